@@ -12,12 +12,48 @@ public static class StaffSounds
     private static readonly ClipRecipe[] Gulps = ClipRecipe.Siblings("staff_gulps", 6, Gulp);
     private static readonly ClipRecipe[] Whistles = ClipRecipe.Siblings("staff_whistles", 4, Blow);
     private static readonly ClipRecipe[] Telephones = ClipRecipe.Siblings("staff_telephones", 4, Ring);
+    private static readonly ClipRecipe[] Flames = ClipRecipe.Siblings("staff_flames", 4, Flare);
+    private static readonly ClipRecipe[] Horns = ClipRecipe.Siblings("staff_horns", 4, Hoot);
+    private static readonly ClipRecipe[] Motors = ClipRecipe.Siblings("staff_motors", 4, Grind);
+    private static readonly ClipRecipe[] Tapes = ClipRecipe.Siblings("staff_tapes", 4, Tear);
+    private static readonly ClipRecipe[] Staples = ClipRecipe.Siblings("staff_staples", 4, Click);
+    private static readonly ClipRecipe[] Scissors = ClipRecipe.Siblings(
+        "staff_scissors",
+        4,
+        static seed => Snip(seed, pitch: 1100, cuts: 3)
+    );
+    private static readonly ClipRecipe[] Shears = ClipRecipe.Siblings(
+        "staff_shears",
+        4,
+        static seed => Snip(seed, pitch: 620, cuts: 1)
+    );
+    private static readonly ClipRecipe[] Blades = ClipRecipe.Siblings("staff_blades", 4, Hoist);
+    private static readonly ClipRecipe[] Shovels = ClipRecipe.Siblings("staff_shovels", 4, Scoop);
+    private static readonly ClipRecipe[] Knuckles = ClipRecipe.Siblings("staff_knuckles", 4, Crack);
+    private static readonly ClipRecipe[] Counters = ClipRecipe.Siblings("staff_counters", 4, Chime);
+    private static readonly ClipRecipe[] Flasks = ClipRecipe.Siblings("staff_flasks", 4, Shake);
+    private static readonly ClipRecipe[] Engines = ClipRecipe.Siblings("staff_engines", 4, Reckon);
+    private static readonly ClipRecipe[] Weights = ClipRecipe.Siblings("staff_weights", 4, Roll);
 
     public static OskelSoundAsset Paper => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, Papers));
     public static OskelSoundAsset Snow => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, Snows));
     public static OskelSoundAsset Puddle => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, Gulps));
     public static OskelSoundAsset Whistle => Assets.Asset<OskelSoundAsset>(sound => sound.Use(2, Whistles));
     public static OskelSoundAsset Telephone => Assets.Asset<OskelSoundAsset>(sound => sound.Use(2, Telephones));
+    public static OskelSoundAsset Flame => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Flames));
+    public static OskelSoundAsset Horn => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Horns));
+    public static OskelSoundAsset Motor => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Motors));
+    public static OskelSoundAsset Tape => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Tapes));
+    public static OskelSoundAsset Staple => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Staples));
+    public static OskelSoundAsset Scissor => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Scissors));
+    public static OskelSoundAsset Shear => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Shears));
+    public static OskelSoundAsset Blade => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Blades));
+    public static OskelSoundAsset Shovel => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Shovels));
+    public static OskelSoundAsset Knuckle => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Knuckles));
+    public static OskelSoundAsset Counter => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Counters));
+    public static OskelSoundAsset Flask => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Flasks));
+    public static OskelSoundAsset Engine => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Engines));
+    public static OskelSoundAsset Weight => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Weights));
 
     /// <summary>A form is shaken until it is straight.</summary>
     private static float[] RattlePaper(int seed)
@@ -79,5 +115,169 @@ public static class StaffSounds
                 scatter: .003f
             );
         return sound.Finish(-18, 300);
+    }
+
+    /// <summary>A small flame takes a breath.</summary>
+    private static float[] Flare(int seed)
+    {
+        var sound = new SoundSketch(.5f, seed);
+        float size = sound.Vary(.12f);
+        return sound
+            .Noise(1, FilterKind.BandPass, (500 * size, 2100 * size), fade: .22f, attack: .05f, flutter: .7f)
+            .Rubble(.4f, stones: 12, (1800, 3600), seconds: .2f, at: .05f)
+            .Tone(.35f, (310 * size, 560 * size), fade: .12f, glide: .06f, attack: .02f)
+            .Finish(-18, 150);
+    }
+
+    /// <summary>Out of the way: this is urgent.</summary>
+    private static float[] Hoot(int seed)
+    {
+        var sound = new SoundSketch(.5f, seed);
+        float pitch = 392 * sound.Vary(.03f);
+        foreach (float at in (float[])[0, .15f])
+            for (int part = 1; part <= 5; part++)
+                sound.Tone(
+                    .5f / part,
+                    (pitch * part * .94f, pitch * part),
+                    fade: .11f,
+                    glide: .012f,
+                    attack: .008f,
+                    at
+                );
+        return sound.Filter(FilterKind.LowPass, 2600).Finish(-18, 200);
+    }
+
+    /// <summary>A motor that has got hold of something.</summary>
+    private static float[] Grind(int seed)
+    {
+        var sound = new SoundSketch(.6f, seed);
+        float size = sound.Vary(.06f);
+        for (int tooth = 0; tooth < 16; tooth++)
+            sound.Strike(.25f + .02f * tooth, Resonance.Tin, (420 + 34 * tooth) * size, at: .026f * tooth);
+        return sound
+            .Tone(.5f, (150 * size, 330 * size), fade: .4f, glide: .12f, attack: .02f)
+            .Noise(.4f, FilterKind.BandPass, (900, 2400), fade: .4f, attack: .05f, flutter: .9f)
+            .Finish(-18, 130);
+    }
+
+    /// <summary>Tape is torn off its roll.</summary>
+    private static float[] Tear(int seed)
+    {
+        var sound = new SoundSketch(.6f, seed);
+        float size = sound.Vary(.1f);
+        return sound
+            .Swish(.9f, (900 * size, 3300 * size), seconds: .34f, resonance: 5)
+            .Noise(.7f, FilterKind.BandPass, (1300 * size, 2700 * size), fade: .3f, attack: .02f, flutter: 1)
+            .Strike(.6f, Resonance.Click, 1500 * size, at: .33f)
+            .Finish(-18, 250);
+    }
+
+    /// <summary>Up, and nearly down.</summary>
+    private static float[] Click(int seed)
+    {
+        var sound = new SoundSketch(.5f, seed);
+        float size = sound.Vary(.07f);
+        return sound
+            .Strike(.8f, Resonance.Steel, 620 * size, softness: .001f)
+            .Strike(.9f, Resonance.Click, 1250 * size, at: .1f)
+            .Strike(.9f, Resonance.Steel, 830 * size, at: .11f, softness: .001f)
+            .Finish(-18, 200);
+    }
+
+    /// <param name="pitch">Of the blades.</param>
+    /// <param name="cuts">How often they close.</param>
+    private static float[] Snip(int seed, float pitch, int cuts)
+    {
+        var sound = new SoundSketch(.7f, seed);
+        float size = sound.Vary(.05f);
+        for (int cut = 0; cut < cuts; cut++)
+            sound
+                .Swish(.5f, (pitch * size, pitch * 2.1f * size), seconds: .1f, resonance: 6, at: .15f * cut)
+                .Strike(.7f, Resonance.Blade, pitch * 1.3f * size, at: .15f * cut + .08f);
+        return sound.Finish(-18, 250);
+    }
+
+    /// <summary>A long blade is drawn up.</summary>
+    private static float[] Hoist(int seed)
+    {
+        var sound = new SoundSketch(.8f, seed);
+        float size = sound.Vary(.06f);
+        for (int notch = 0; notch < 7; notch++)
+            sound.Strike(.35f, Resonance.Steel, (300 + 60 * notch) * size, at: .055f * notch, softness: .001f);
+        return sound.Swish(.7f, (700 * size, 1900 * size), seconds: .45f, resonance: 7).Finish(-18, 200);
+    }
+
+    /// <summary>A shovel goes into coal.</summary>
+    private static float[] Scoop(int seed)
+    {
+        var sound = new SoundSketch(.7f, seed);
+        float size = sound.Vary(.08f);
+        return sound
+            .Strike(.5f, Resonance.Steel, 410 * size, softness: .003f)
+            .Noise(.9f, FilterKind.BandPass, (420 * size, 1100 * size), fade: .25f, attack: .03f, flutter: .9f)
+            .Rubble(.9f, stones: 26, (350, 1300), seconds: .32f, at: .04f)
+            .Finish(-18, 120);
+    }
+
+    /// <summary>Two knuckles, one after the other.</summary>
+    private static float[] Crack(int seed)
+    {
+        var sound = new SoundSketch(.6f, seed);
+        float size = sound.Vary(.08f);
+        foreach (float at in (float[])[0, .06f, .2f, .25f])
+            sound
+                .Strike(.9f, Resonance.Wood, (at < .1f ? 520 : 430) * size, at, softness: .0008f)
+                .Noise(.4f, FilterKind.BandPass, 1400 * size, fade: .03f, at: at);
+        return sound.Finish(-18, 150);
+    }
+
+    /// <summary>The next one, please.</summary>
+    private static float[] Chime(int seed)
+    {
+        var sound = new SoundSketch(.9f, seed);
+        float size = sound.Vary(.01f);
+        return sound
+            .Bell(.7f, 523 * size, fade: .4f)
+            .Bell(.8f, 392 * size, fade: .5f, at: .18f)
+            .Noise(.3f, FilterKind.BandPass, 500, fade: .1f)
+            .Finish(-18, 150);
+    }
+
+    /// <summary>Two flasks are shaken.</summary>
+    private static float[] Shake(int seed)
+    {
+        var sound = new SoundSketch(.7f, seed);
+        float size = sound.Vary(.06f);
+        for (int drop = 0; drop < 5; drop++)
+            sound.Tone(.4f, (380 * size, 760 * size), fade: .06f, glide: .02f, attack: .004f, at: .07f * drop);
+        return sound
+            .Strike(.5f, Resonance.Glass, 1240 * size)
+            .Strike(.5f, Resonance.Glass, 1470 * size, at: .16f)
+            .Finish(-18, 200);
+    }
+
+    /// <summary>The sum is drawn.</summary>
+    private static float[] Reckon(int seed)
+    {
+        var sound = new SoundSketch(.9f, seed);
+        float size = sound.Vary(.04f);
+        for (int tooth = 0; tooth < 9; tooth++)
+            sound.Strike(.5f, Resonance.Click, 900 * size, at: .035f * tooth);
+        return sound
+            .Strike(.6f, Resonance.Steel, 340 * size, at: .3f, softness: .002f)
+            .Bell(.4f, 1319 * size, fade: .35f, at: .33f)
+            .Finish(-18, 200);
+    }
+
+    /// <summary>Something heavy begins to roll.</summary>
+    private static float[] Roll(int seed)
+    {
+        var sound = new SoundSketch(.8f, seed);
+        float size = sound.Vary(.08f);
+        return sound
+            .Strike(.8f, Resonance.Stone, 260 * size, softness: .003f)
+            .Noise(1, FilterKind.BandPass, (240 * size, 620 * size), fade: .4f, attack: .06f, flutter: .8f)
+            .Tone(.6f, (120 * size, 190 * size), fade: .35f, glide: .2f, attack: .03f)
+            .Finish(-18, 100);
     }
 }

@@ -10,6 +10,12 @@ public static class GameLoops
     public static OskelSoundAsset NightMusic => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameMusic.Night));
 
     public static OskelSoundAsset CaveAmbience => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameAmbience.Cave));
+    public static OskelSoundAsset OfficeAmbience =>
+        Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameAmbience.Office));
+    public static OskelSoundAsset BoilerAmbience =>
+        Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameAmbience.Boilers));
+    public static OskelSoundAsset ColdAmbience => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameAmbience.Cold));
+    public static OskelSoundAsset HighAmbience => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameAmbience.Heights));
     public static OskelSoundAsset TownAmbience => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameAmbience.Town));
     public static OskelSoundAsset RiverAmbience => Assets.Asset<OskelSoundAsset>(loop => loop.Use(GameAmbience.River));
 

@@ -169,6 +169,10 @@ public static class TownLife
             GameLoops.CampMusic.ToBackground(out var camp, MusicVolume, BackgroundMusicPriority.SpecialBackground),
             GameLoops.TownAmbience.ToLoop(out var air, AirVolume, isLazy: true),
             GameLoops.CaveAmbience.ToLoop(out var drips, AirVolume, isLazy: true),
+            GameLoops.OfficeAmbience.ToLoop(out var office, AirVolume, isLazy: true),
+            GameLoops.BoilerAmbience.ToLoop(out var boilers, AirVolume, isLazy: true),
+            GameLoops.ColdAmbience.ToLoop(out var cold, AirVolume, isLazy: true),
+            GameLoops.HighAmbience.ToLoop(out var heights, AirVolume, isLazy: true),
             new TownBand(),
             new CombatMusic { Usual = camp },
         };
@@ -178,6 +182,15 @@ public static class TownLife
                 Town = [air],
                 Hall = [air],
                 Cave = [drips],
+                FloorAirs = new Dictionary<int, OskelSoundSourceCompatibilityWrapper>
+                {
+                    [CaveList.PostGallery.CaveLevel] = office,
+                    [CaveList.Records.CaveLevel] = office,
+                    [CaveList.BoilerFloor.CaveLevel] = boilers,
+                    [CaveList.ColdFloor.CaveLevel] = cold,
+                    [CaveList.CountingHouse.CaveLevel] = office,
+                    [CaveList.Penthouse.CaveLevel] = heights,
+                },
                 TownMusic = town,
                 HallMusic = AddAll(GameMusic.Halls.Length, GameLoops.GetHallMusic),
                 CaveMusic = AddAll(GameMusic.Floors.Length, GameLoops.GetFloorMusic),

@@ -15,8 +15,11 @@ public sealed class DebugMethodAttribute(string name = "") : Attribute
 
     /// <summary>Lower ones come first in their category.</summary>
     public int Order { get; init; }
+
+    /// <summary>A function beside it that says what stands below the button: <c>nameof(DescribeTea)</c>.</summary>
+    public string? Status { get; init; }
 }
 
-/// <summary>The static function returns <see cref="DebugMethodEntry">entries</see> of its own making.</summary>
+/// <summary>The function, static or of a component in the scene, returns <see cref="DebugMethodEntry">entries</see> of its own making.</summary>
 [AttributeUsage(AttributeTargets.Method, Inherited = false)]
 public sealed class DebugActionsProviderAttribute : Attribute;

@@ -22,7 +22,8 @@ public static class DebugMethodRegistry
             if (method.GetCustomAttribute<DebugMethodAttribute>() is { } mark)
                 entries.AddRange(Describe(type, method, mark));
             else if (method.IsDefined(typeof(DebugActionsProviderAttribute)))
-                entries.AddRange((IEnumerable<DebugMethodEntry>)method.Invoke(null, null)!);
+                foreach (var target in TargetsOf(type, method))
+                    entries.AddRange(Ask(method, target));
         }
         return
         [
@@ -36,12 +37,32 @@ public static class DebugMethodRegistry
     private static IEnumerable<DebugMethodEntry> Describe(Type type, MethodInfo method, DebugMethodAttribute mark)
     {
         var name = mark.Name.Length > 0 ? mark.Name : method.Name;
-        if (method.IsStatic)
-            return [Describe(name, method, null, mark)];
-        return Game
-            .Current.Scenes.FindAll<Component>()
-            .Where(type.IsInstanceOfType)
-            .Select(component => Describe($"{name} ({component.Name})", method, component, mark));
+        return TargetsOf(type, method)
+            .Select(target => Describe(target is null ? name : $"{name} ({target.Name})", method, target, mark));
+    }
+
+    /// <summary>Null stands for a static function's class.</summary>
+    private static Component?[] TargetsOf(Type type, MethodInfo method) =>
+        method.IsStatic
+            ? new Component?[1]
+            : [.. Game.Current.Scenes.FindAll<Component>().Where(type.IsInstanceOfType)];
+
+    /// <summary>One who fails costs the others nothing.</summary>
+    private static IReadOnlyList<DebugMethodEntry> Ask(MethodInfo provider, Component? target)
+    {
+        try
+        {
+            return
+            [
+                .. (IEnumerable<DebugMethodEntry>)
+                    provider.Invoke(target, BindingFlags.DoNotWrapExceptions, null, null, null)!,
+            ];
+        }
+        catch (Exception error)
+        {
+            Game.Current.Report(error, target);
+            return [];
+        }
     }
 
     private static DebugMethodEntry Describe(
@@ -54,6 +75,9 @@ public static class DebugMethodRegistry
             name,
             mark.Category,
             mark.Order,
-            () => method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, null, null)
+            () => method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, null, null),
+            mark.Status is { } status
+                ? () => $"{method.DeclaringType!.GetMethod(status, Declared)?.Invoke(target, null)}"
+                : null
         );
 }

@@ -1,10 +1,11 @@
 namespace Torvik.Combat;
 
 /// <summary>Heals whoever is left alone: after a whole cycle without a hit, and with each further one.</summary>
-public sealed class RemoteHealthRegenerator : Component
+public sealed class RemoteHealthRegenerator : Component, IHealthRegenerator
 {
     private LegacyHealth _health = null!;
     private float _currentCycleTimeLeft;
+    private bool _isTurnedOff;
 
     /// <summary>Seconds.</summary>
     public required FloatRemoteValue CycleDuration { get; init; }
@@ -12,8 +13,22 @@ public sealed class RemoteHealthRegenerator : Component
     /// <summary>Of the full health, from 0 to 1.</summary>
     public required FloatRemoteValue RegeneratePercentPerCycle { get; init; }
 
+    /// <summary>On top of that share.</summary>
+    public IntRemoteValue? RegenerateAmountPerCycle { get; init; }
+
     /// <summary>For what is heard and seen of it.</summary>
     public Signal OnRegenerated { get; } = [];
+
+    private int AmountPerCycle =>
+        _health.PercentToValue(RegeneratePercentPerCycle.Value) + (RegenerateAmountPerCycle?.Value ?? 0);
+
+    public void SkipTime(int time) => Heal((int)(time / CycleDuration.Value));
+
+    public void Pause() => Enabled = false;
+
+    public void Resume() => Enabled = true;
+
+    public void TurnOff(bool value) => _isTurnedOff = value;
 
     protected override void OnCreate() => _health = Need<LegacyHealth>();
 
@@ -27,13 +42,20 @@ public sealed class RemoteHealthRegenerator : Component
 
     protected override void OnFrame()
     {
+        if (_isTurnedOff)
+            return;
         _currentCycleTimeLeft -= Time.Delta;
         if (_currentCycleTimeLeft > 0 || _health.IsFull || _health.IsDead)
             return;
 
         RestartCycle();
-        var amount = Math.Min(_health.MissingValue, _health.PercentToValue(RegeneratePercentPerCycle.Value));
-        if (amount <= 0)
+        Heal(cycles: 1);
+    }
+
+    private void Heal(int cycles)
+    {
+        var amount = Math.Min(_health.MissingValue, AmountPerCycle * cycles);
+        if (amount <= 0 || _health.IsDead)
             return;
 
         _health.Add(amount);

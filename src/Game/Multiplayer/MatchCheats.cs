@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.DevTools;
+using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 
@@ -19,6 +20,9 @@ public static class MatchCheats
             if (nexus.TeamMember.Team == TeamManager.Instance.LocalPlayerTeam)
                 nexus.Need<LegacyHealth>().OnHit(new() { Amount = 1_000_000 });
     }
+
+    [DebugWindowProperty("Faint")]
+    public static void Faint() => PlayerFacade.Instance?.Health.Kill();
 
     [DebugWindowInfo("Match")]
     public static string Figures()

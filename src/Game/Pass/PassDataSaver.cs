@@ -51,7 +51,9 @@ public sealed class PassDataSaver : Singleton<PassDataSaver>
         // Before the cloud has answered, its good claims would be replaced by none.
         if (_repaired.Value >= RepairVersion || !DataSaveManager.Instance.IsReady)
             return;
-        GameLog.Current.Message($"[PassDataSaver] Claim data repair v{RepairVersion} resets {Records.Count} claims.");
+        GameLog.Current.Message(
+            $"[PassDataSaver] Claim data repair v{RepairVersion} applied, {Records.Count} claim flag(s) reset."
+        );
         DataSaveManager.Instance.Together(() =>
         {
             Records.Clear();

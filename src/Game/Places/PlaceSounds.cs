@@ -24,6 +24,10 @@ public sealed class PlaceSounds : Component
     public required OskelSoundSourceCompatibilityWrapper[] Hall { get; init; }
     public required OskelSoundSourceCompatibilityWrapper[] Cave { get; init; }
 
+    /// <summary>Of floors that have another air than <see cref="Cave"/>, by their number from below, from 1.</summary>
+    public IReadOnlyDictionary<int, OskelSoundSourceCompatibilityWrapper> FloorAirs { get; init; } =
+        new Dictionary<int, OskelSoundSourceCompatibilityWrapper>();
+
     public BackgroundMusic? TownMusic { get; init; }
 
     /// <summary>Of each hall of doors, from below. Silent while the map is open.</summary>
@@ -94,7 +98,8 @@ public sealed class PlaceSounds : Component
         if (!CaveTrigger.IsPlayerInCave)
             return;
 
-        Play(Cave, Of((CaveLoader.CurrentSettings?.CaveLevel ?? 1) - 1, CaveMusic), CaveRoom);
+        var floor = CaveLoader.CurrentSettings?.CaveLevel ?? 1;
+        Play(FloorAirs.TryGetValue(floor, out var air) ? [air] : Cave, Of(floor - 1, CaveMusic), CaveRoom);
     }
 
     private static BackgroundMusic? Of(int place, BackgroundMusic[] all) =>

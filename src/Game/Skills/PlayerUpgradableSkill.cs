@@ -17,6 +17,9 @@ public abstract class PlayerUpgradableSkill : ConfigAssetWithId
     /// <summary>Has to be known before; null for the first of its kind.</summary>
     public PlayerUpgradableSkill? Requirement { get; set; }
 
+    /// <summary>How well that has to be known.</summary>
+    public int RequiredLevel { get; set; } = 1;
+
     public abstract int MaxLevel { get; }
 
     public bool IsUnlocked => Level > 0;
@@ -25,7 +28,7 @@ public abstract class PlayerUpgradableSkill : ConfigAssetWithId
     public int Level => Saved.Value is { IsUnlocked: true, Level: var level } ? Math.Clamp(level, 1, MaxLevel) : 0;
 
     /// <summary>Whether it can be learned, if one can pay for it.</summary>
-    public bool IsOpen => Requirement is not { IsUnlocked: false };
+    public bool IsOpen => Requirement is null || Requirement.Level >= RequiredLevel;
 
     /// <summary>Of the next level; null on the last.</summary>
     public int? NextPrice => Level < MaxLevel ? GetPrice(Level + 1) : null;

@@ -209,9 +209,13 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
     {
         if (Core.GetService<IGameServicesService>() is not { } account)
             return "";
-        var end = Time.RealNow + SignInPatience;
-        await Frames.Until(() => account.IsLoggedIn || Time.RealNow >= end);
+        var (end, hasFailed) = (Time.RealNow + SignInPatience, false);
+        account.LogInFailed += OnFailed;
+        await Frames.Until(() => account.IsLoggedIn || hasFailed || Time.RealNow >= end);
+        account.LogInFailed -= OnFailed;
         return account.PlayerID;
+
+        void OnFailed() => hasFailed = true;
     }
 
     private async Task<Dictionary<string, object?>> CollectAsync()

@@ -9,7 +9,7 @@ public sealed class SelectorData
     /// <summary>Whether players who have bought something have a pattern of their own.</summary>
     public bool PayerPatternOn { get; set; }
 
-    public string PayerPattern { get; set; } = "cmm";
+    public string PayerPattern { get; set; } = "mcm";
 
     /// <summary>Otherwise it stays at its last letter.</summary>
     public bool LoopPayerPattern { get; set; }

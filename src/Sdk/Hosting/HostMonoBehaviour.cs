@@ -5,6 +5,7 @@ internal sealed class HostMonoBehaviour : Component
 {
     public event Action? UpdateEvent;
     public event Action? LateUpdateEvent;
+    public event Action? DisableEvent;
     public event Action<bool>? ApplicationPauseEvent;
     public event Action<bool>? ApplicationFocusEvent;
     public event Action? ApplicationQuitEvent;
@@ -12,6 +13,8 @@ internal sealed class HostMonoBehaviour : Component
     protected override void OnFrame() => UpdateEvent?.Invoke();
 
     protected override void OnLateFrame() => LateUpdateEvent?.Invoke();
+
+    protected override void OnDisable() => DisableEvent?.Invoke();
 
     protected override void OnPause(bool paused) => ApplicationPauseEvent?.Invoke(paused);
 

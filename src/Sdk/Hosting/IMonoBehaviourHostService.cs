@@ -7,6 +7,9 @@ public interface IMonoBehaviourHostService : ICoreService
 {
     event Action Update;
     event Action LateUpdate;
+
+    /// <summary>The frame loop is about to end for the services.</summary>
+    event Action Disable;
     event Action<bool> ApplicationPause;
     event Action<bool> ApplicationFocus;
     event Action ApplicationQuit;

@@ -20,6 +20,12 @@ public sealed class MonoBehaviourHostService : CoreService, IMonoBehaviourHostSe
         remove => _behaviour.LateUpdateEvent -= value;
     }
 
+    public event Action Disable
+    {
+        add => _behaviour.DisableEvent += value;
+        remove => _behaviour.DisableEvent -= value;
+    }
+
     public event Action<bool> ApplicationPause
     {
         add => _behaviour.ApplicationPauseEvent += value;

@@ -61,16 +61,19 @@ internal sealed class StateLink(int place)
             {
                 var record = records[next];
                 ref var sent = ref record.Sent[place];
-                if (record.Authority == player != isOwner || record.LastVersion <= sent.Before)
+                if (record.Authority == player != isOwner || sent.KnownFrom > MessagesAnswered)
                     continue;
-                if (sent.KnownFrom > MessagesAnswered)
+                if (!record.HasToTell(sent))
+                {
+                    (sent.Before, sent.Newest) = (sent.Newest, version);
                     continue;
+                }
                 if (sending.Count > 0 && _writer.Length + MostBytesOf(record) > connection.LongestPacket)
                     break;
 
                 _writer.Put(record.Id - lastId);
                 lastId = record.Id;
-                WriteChanges(record, sent.Before);
+                WriteChanges(record, sent);
                 sending.Add(new(record, sent.Before));
                 (sent.Before, sent.Newest) = (sent.Newest, version);
             }
@@ -127,15 +130,14 @@ internal sealed class StateLink(int place)
         _writer.Put(tick);
     }
 
-    private void WriteChanges(StateRecord record, int since)
+    private void WriteChanges(StateRecord record, in StateRecord.Progress sent)
     {
         _writer.Put((uint)record.Words.Length);
         for (var first = 0; first < record.Words.Length; first += 64)
         {
-            var versions = record.Versions.AsSpan(first, Math.Min(64, record.Words.Length - first));
             var mask = 0ul;
-            for (var i = 0; i < versions.Length; i++)
-                mask |= versions[i] > since ? 1ul << i : 0;
+            for (var word = first; word < Math.Min(first + 64, record.Words.Length); word++)
+                mask |= record.IsToTell(word, sent) ? 1ul << word - first : 0;
             _writer.Put(mask);
             for (; mask != 0; mask &= mask - 1)
                 _writer.Put((int)record.Words[first + BitOperations.TrailingZeroCount(mask)]);

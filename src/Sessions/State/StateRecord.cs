@@ -10,6 +10,9 @@ public sealed class StateRecord(uint id, int words, int texts)
     public const int MostTexts = 16;
     public const int LongestText = 256;
 
+    /// <summary>In versions: what changes again so soon is told once.</summary>
+    private const int Often = 4;
+
     /// <summary>Bytes that say how to make the object.</summary>
     private const int LongestOrigin = 160;
 
@@ -17,6 +20,9 @@ public sealed class StateRecord(uint id, int words, int texts)
     private const uint FirstSpawned = 1 << SpawnBits;
     private const int SpawnBits = 20;
     private const int SceneBits = 12;
+
+    /// <summary>The versions in which the words had changed before their last change.</summary>
+    private readonly int[] _earlier = new int[words];
 
     public uint Id => id;
 
@@ -43,6 +49,7 @@ public sealed class StateRecord(uint id, int words, int texts)
     public object? Owner { get; set; }
 
     internal int[] Versions { get; } = new int[words];
+
     internal int LastVersion { get; private set; }
 
     /// <summary>The words that have come with the packet that is being read.</summary>
@@ -63,11 +70,29 @@ public sealed class StateRecord(uint id, int words, int texts)
     /// <param name="scene">Counts the scenes of the session.</param>
     public static uint IdInScene(int scene, int place) => (uint)(scene << SceneBits | place) & FirstSpawned - 1;
 
+    /// <summary>What is new to one of the others.</summary>
+    internal bool IsToTell(int word, in Progress sent)
+    {
+        var version = Versions[word];
+        return version > sent.Newest || version > sent.Before && version - _earlier[word] > Often;
+    }
+
+    internal bool HasToTell(in Progress sent)
+    {
+        if (LastVersion > sent.Before)
+            for (var word = 0; word < Versions.Length; word++)
+                if (IsToTell(word, sent))
+                    return true;
+        return false;
+    }
+
     internal bool IsFrom(uint visit) => id >> SpawnBits == visit;
 
     internal void Change(int word, uint value, int version)
     {
         Words[word] = value;
+        if (Versions[word] != version)
+            _earlier[word] = Versions[word];
         Versions[word] = LastVersion = version;
     }
 
@@ -75,6 +100,7 @@ public sealed class StateRecord(uint id, int words, int texts)
     internal void ForgetChanges()
     {
         Array.Clear(Versions);
+        Array.Clear(_earlier);
         LastVersion = 0;
     }
 
@@ -155,7 +181,10 @@ public sealed class StateRecord(uint id, int words, int texts)
         /// <summary>By the newest packet.</summary>
         public int Newest;
 
-        /// <summary>By the one before it. Each change goes into two packets, so that a single loss costs no time.</summary>
+        /// <summary>
+        /// By the one before it. A change goes into two packets, so that a single loss costs no time; but not that of a word
+        /// which is replaced all the time, as the place of somebody who walks.
+        /// </summary>
         public int Before;
 
         /// <summary>The message that told of the object; no state is sent before it has arrived.</summary>

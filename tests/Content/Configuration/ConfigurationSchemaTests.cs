@@ -42,6 +42,19 @@ public sealed class ConfigurationSchemaTests
         }
     }
 
+    /// <summary>Players would get for nothing what others pay for.</summary>
+    [Fact]
+    public void NothingThatIsSoldIsMadeUp()
+    {
+        using var game = new TestGame();
+        var document = Json.GetPropertyTreeFromJson(File.ReadAllText(Path.Combine(Folder, "config.json")));
+        foreach (
+            var path in (string[])
+                ["iapsService/useSimulatedProviderOnDevice", "AdvertisementsConfigNode/useDummyProvidersOnDevice"]
+        )
+            Assert.NotEqual("true", document.GetProperty(path)?.Value);
+    }
+
     /// <summary>Editors complete and check the configuration with it. A new one takes the place of the old.</summary>
     [Fact]
     public void TheSchemaBesideItIsOfToday()

@@ -10,8 +10,14 @@ public sealed class DevModeTests
     {
         public int Rings { get; private set; }
 
-        [DebugMethod("Ring", Category = "Bells")]
+        [DebugMethod("Ring", Category = "Bells", Status = nameof(CountRings))]
         public void Ring() => Rings++;
+
+        [DebugActionsProvider]
+        private IEnumerable<DebugMethodEntry> Offer() =>
+            Name == "Small" ? throw new InvalidOperationException() : [new($"Paint {Name}", "Bells", 1, Ring)];
+
+        private string CountRings() => $"{Rings} rings";
     }
 
     [Fact]
@@ -68,7 +74,13 @@ public sealed class DevModeTests
         paper.Press("Ring (Large)");
         paper.Press("Set: Low");
 
-        Assert.Equal((0, 1), (small.Rings, large.Rings));
+        // The other one fails, which costs nobody anything.
+        Assert.Contains("1 rings", paper.Read());
+        paper.Press("Paint Large");
+
+        Assert.IsType<InvalidOperationException>(game.Game.Errors[0].error);
+        game.Game.Errors.Clear();
+        Assert.Equal((0, 2), (small.Rings, large.Rings));
         Assert.Equal(Quality.Low, Display.Current.Quality);
         paper.Press("Disable Dev Mode");
         Assert.Empty(Overlays.Current.Open);

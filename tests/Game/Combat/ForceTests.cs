@@ -16,8 +16,23 @@ public sealed class ForceTests
         target.ForceCap = 100;
         target.ApplyExternalForce(new DragForce(new(10, 0, 0), drag: 3));
         Run(4);
+        target.ApplyExternalForce(new FrameUseForce(new(8, 0, 0), frames: 2, new Curve { { 0, .5f }, { 2, .5f } }));
+        Run(3);
 
-        Assert.Equal([new(1.2f, 1.6f, 0), default, new(7, 0, 0), new(4, 0, 0), new(1, 0, 0), default], target.Log);
+        Assert.Equal(
+            [
+                new(1.2f, 1.6f, 0),
+                default,
+                new(7, 0, 0),
+                new(4, 0, 0),
+                new(1, 0, 0),
+                default,
+                new(4, 0, 0),
+                new(2, 0, 0),
+                default,
+            ],
+            target.Log
+        );
 
         void Run(int steps)
         {

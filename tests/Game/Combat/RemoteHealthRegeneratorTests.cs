@@ -38,4 +38,29 @@ public sealed class RemoteHealthRegeneratorTests
         game.RunFor(5);
         Assert.True(health.IsDead);
     }
+
+    [Fact]
+    public void ItCanBeHeldAndMakesUpForLostTime()
+    {
+        using var game = new TestGame();
+        var health = new LegacyHealth { InitHealth = 100 };
+        var healer = new RemoteHealthRegenerator
+        {
+            CycleDuration = new FloatRemoteValue("no_such_cycle", 2),
+            RegeneratePercentPerCycle = new FloatRemoteValue("no_such_percent", .1f),
+            RegenerateAmountPerCycle = new IntRemoteValue("no_such_amount", 5),
+        };
+        game.Add(new GameObject("Patient") { health, healer });
+        game.Step();
+        health.Add(-90);
+
+        healer.TurnOff(true);
+        game.RunFor(5);
+        Assert.Equal(10, health.CurrentValue);
+        healer.SkipTime(5);
+        Assert.Equal(40, health.CurrentValue);
+        healer.TurnOff(false);
+        game.RunFor(2.1f);
+        Assert.Equal(55, health.CurrentValue);
+    }
 }

@@ -1,4 +1,3 @@
-using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;

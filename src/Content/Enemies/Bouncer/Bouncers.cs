@@ -24,7 +24,7 @@ public static class Bouncers
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.Growl,
+            Threat = StaffSounds.Knuckle,
             Blow = GameSounds.HeavySwing,
             Cry = GameSounds.StepOnWood,
             LastCry = GameSounds.BigGrowl,

@@ -26,7 +26,7 @@ public static class Cinders
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.NibSqueaks,
+            Threat = StaffSounds.Flame,
             Blow = GameSounds.Fireball,
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.Splash,

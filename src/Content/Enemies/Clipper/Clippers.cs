@@ -21,7 +21,7 @@ public static class Clippers
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.SwordRing,
+            Threat = StaffSounds.Shear,
             Blow = GameSounds.Staple,
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.NibGivesUp,

@@ -40,7 +40,7 @@ public static class CountingEngines
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.Lever,
+            Threat = StaffSounds.Engine,
             Blow = GameSounds.HitMetal,
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.CoinsPour,

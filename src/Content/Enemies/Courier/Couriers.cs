@@ -26,7 +26,7 @@ public static class Couriers
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.NibSqueaks,
+            Threat = StaffSounds.Horn,
             Blow = GameSounds.HeavySwing,
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.NibGivesUp,

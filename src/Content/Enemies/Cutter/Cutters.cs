@@ -30,7 +30,7 @@ public static class Cutters
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.SwordRing,
+            Threat = StaffSounds.Blade,
             Blow = GameSounds.HeavySwing,
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.CageRattles,

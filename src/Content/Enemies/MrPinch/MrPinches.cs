@@ -24,7 +24,7 @@ public static class MrPinches
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.SwordRing,
+            Threat = StaffSounds.Scissor,
             Blow = GameSounds.Staple,
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.NibGivesUp,

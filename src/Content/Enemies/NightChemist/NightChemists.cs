@@ -33,7 +33,7 @@ public static class NightChemists
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.Potion,
+            Threat = StaffSounds.Flask,
             Blow = GameSounds.Swing,
             Cry = GameSounds.Shatter,
             LastCry = GameSounds.Burp,

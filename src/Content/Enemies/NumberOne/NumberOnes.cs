@@ -25,7 +25,7 @@ public static class NumberOnes
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.BigGrowl,
+            Threat = StaffSounds.Counter,
             Blow = GameSounds.HeavySwing,
             Cry = GameSounds.HitBody,
             LastCry = GameSounds.BigGrowl,

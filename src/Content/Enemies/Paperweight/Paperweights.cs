@@ -21,7 +21,7 @@ public static class Paperweights
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.CageRattles,
+            Threat = StaffSounds.Weight,
             Blow = GameSounds.HeavySwing,
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.Shatter,

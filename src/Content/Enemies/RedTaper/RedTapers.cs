@@ -28,7 +28,7 @@ public static class RedTapers
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.RatChatter,
+            Threat = StaffSounds.Tape,
             Blow = GameSounds.Staple,
             Cry = StaffSounds.Paper,
             LastCry = GameSounds.NibGivesUp,

@@ -25,7 +25,7 @@ public static class Shredders
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.RatChatter,
+            Threat = StaffSounds.Motor,
             Blow = GameSounds.Staple,
             Cry = GameSounds.RatChatter,
             LastCry = GameSounds.NibGivesUp,

@@ -15,7 +15,7 @@ public static class Staplers
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.RatChatter,
+            Threat = StaffSounds.Staple,
             Blow = GameSounds.Staple,
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.NibGivesUp,

@@ -25,7 +25,7 @@ public static class Stokers
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.Growl,
+            Threat = StaffSounds.Shovel,
             Blow = GameSounds.HeavySwing,
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.BigGrowl,

@@ -42,8 +42,8 @@ internal static class BossMusic
             Loudness = -16,
             Hall = new Echo(1.9f, .4f, 1.1f),
         };
-        return song.Add(LowStrings(band.Run))
-            .Add(Bass())
+        return song.Add(LowStrings(band))
+            .Add(Bass(band))
             .Add(new SongPart("stabs", band.Chords, -24, .28f) { Hold = .9f }.Play(0, Stabs, strength: .6f))
             .Add(Lead(band))
             .Add(new SongPart("choir", new Choir { Width = .6f }, -23, .5f).Play(64, Voices, step: 4))
@@ -60,15 +60,20 @@ internal static class BossMusic
 
     private const string Fill = "............o.ox";
 
-    private static SongPart LowStrings(string run)
+    private static SongPart LowStrings(BossBand band)
     {
-        string chase = string.Join(" | ", Chords.Select(chord => Spell(run, chord)));
+        string chase = string.Join(" | ", Chords.Select(chord => Spell(band.Run, chord)));
+        chase = Lift(band, chase);
         return new SongPart("strings", SawEnsemble.Strings(), -19.5f, .1f) { Hold = .8f }
             .Play(0, chase, step: .25f)
             .Play(32, chase, step: .25f)
-            .Play(64, Rest)
+            .Play(64, Lift(band, Rest))
             .Play(96, chase, step: .25f);
     }
+
+    /// <summary>In low keys the lowest tones would be felt rather than heard: they are played an octave above.</summary>
+    private static string Lift(BossBand band, string notes) =>
+        band.HalfSteps < -2 ? notes.Replace("A1", "A2").Replace("Bb1", "Bb2") : notes;
 
     /// <summary>Puts the tones of a chord where a run names them.</summary>
     private static string Spell(string run, string[] chord) =>
@@ -87,12 +92,12 @@ internal static class BossMusic
             )
         );
 
-    private static SongPart Bass()
+    private static SongPart Bass(BossBand band)
     {
         var part = new SongPart("bass", WindInstrument.Bass(), -27, .03f);
         foreach (int line in new[] { 0, 32, 96 })
-            AddRoots(part, line, Roots);
-        AddRoots(part, 64, RestingRoots);
+            AddRoots(part, line, Lift(band, Roots));
+        AddRoots(part, 64, Lift(band, RestingRoots));
         return part;
     }
 

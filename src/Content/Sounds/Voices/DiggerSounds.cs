@@ -100,7 +100,7 @@ public static class DiggerSounds
     /// <summary>The first notes of the town's tune, through closed lips.</summary>
     public static readonly ClipRecipe[] HumsOfHome = ClipRecipe.Siblings("digger_hums", 2, HumTune);
 
-    private static Phone Hum(float seconds) => new(seconds, 260, 1050, 2200, .6f);
+    private static Phone Hum(float seconds) => new(seconds, 320, 1250, 2300, .8f);
 
     private static Phone Breath(float seconds) => new(seconds, 560, 1250, 2400, .02f, .3f, 1400);
 

@@ -69,21 +69,13 @@ public sealed class BotSpawner : Component
             Spawn();
     }
 
-    /// <summary>Where nobody stands, and by what its side defends.</summary>
+    /// <summary>One of its side's places, if there is one where nobody stands.</summary>
     private Vector3 ChooseStart(int team)
     {
-        var home = Game.Current.Scenes.FindAll<NexusBuilding>().Find(nexus => nexus.TeamMember.Team == team);
-        var (chosen, least) = (Transform.Position, float.PositiveInfinity);
-        foreach (var start in GetAllInChildren<PlayerSpawnPoint>())
-        {
-            var place = start.Transform.Position;
-            var distance = home.Exists() ? Vectors.FlatDistance(home.Transform.Position, place) : 0;
-            if (
-                distance < least
-                && !PlayerFacade.All.Any(one => Vectors.FlatDistance(one.Transform.Position, place) < Room)
-            )
-                (chosen, least) = (place, distance);
-        }
-        return chosen;
+        Vector3[] starts = [.. Need<GameStateController>().StartsOf(team)];
+        return Array.Find(starts, IsFree) is var free && free != default ? free : starts[0];
     }
+
+    private static bool IsFree(Vector3 place) =>
+        PlayerFacade.All.All(one => Vectors.FlatDistance(one.Transform.Position, place) > Room);
 }

@@ -142,6 +142,8 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     internal static bool WantsAgain(PlayerRef player) =>
         GameStateController.Current?.Players.GetValueOrDefault(player) is { WantsAgain: true };
 
+    private static int MyTeam => PlayerFacade.Instance?.Get<ITeamMember>()?.Team ?? 0;
+
     private PlayerController? MyController => PlayerFacade.Instance?.Get<PlayerController>();
 
     private void Begin()
@@ -158,15 +160,14 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     {
         var me = PlayerFacade.Instance!;
         _isAlone = Runner!.ActivePlayers.Count == 1;
-        _match.IsWin = WinnerTeam == (me.Get<ITeamMember>()?.Team ?? 0);
+        _match.IsWin = WinnerTeam == MyTeam;
         GameEvents.FinishMultiplayerGame(_match.IsWin ? "won" : "lose");
         _done = Step.End;
         Finished?.Invoke();
         me.DisablePlayer(lights: true);
         foreach (var plate in Game.Current.Scenes.FindAll<NamePlatePresenter>())
             plate.Enabled = false;
-        if (_match.IsWin)
-            Cheer(me);
+        Gather(me);
         OverState?.ResetToState();
         foreach (var behaviour in _behaviours)
             behaviour.OnGameEnd(_match);
@@ -177,21 +178,24 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         TellEnd().Forget();
     }
 
-    /// <summary>All winners gather round their chest.</summary>
-    private void Cheer(PlayerFacade me)
+    /// <summary>Winners stand round their chest; the others where they began, before what is left.</summary>
+    private void Gather(PlayerFacade me)
     {
-        if (MultiplayerMapChestReward.Of(WinnerTeam) is not { } chest)
-            return;
+        var chest = _match.IsWin ? MultiplayerMapChestReward.Of(WinnerTeam) : null;
         var number = Runner!.ActivePlayers.Count(player => player.Number < Runner.LocalPlayer.Number);
-        var place = chest.PlaceBeside(number);
-        // Whoever lies there yet wakes beside it, too.
+        var place = chest?.PlaceBeside(number) ?? me.RespawnBehaviour.CustomSpawnPoint ?? me.Transform.Position;
+        // Whoever lies there yet wakes at that place, too.
         me.OverrideSpawnPoint(place);
         if (me.Health.IsDead)
             return;
         me.Warp(place);
-        me.Transform.Rotation = chest.PlaceToSpawn.Rotation;
+        var turn = chest?.PlaceToSpawn.Rotation;
+        if (NexusManager.Instance?.GetNexusByTeam(MyTeam) is { } nexus)
+            turn ??= Angles.Look((nexus.Transform.Position - place).Flat());
+        me.Transform.Rotation = turn ?? me.Transform.Rotation;
         me.SetTargetRotation(me.Transform.Rotation);
-        me.Animator.PlayCustomAnimation(PlayerAnimatorHashes.Cheer);
+        if (_match.IsWin)
+            me.Animator.PlayCustomAnimation(PlayerAnimatorHashes.Cheer);
     }
 
     private async Job TellEnd()

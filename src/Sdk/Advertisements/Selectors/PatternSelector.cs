@@ -77,5 +77,6 @@ public sealed class PatternSelector<T> : ISelector<T>
             ["adUnitName"] = $"{Unit}",
             ["timeSinceStartup"] = Time.RealNow.ToString(CultureInfo.InvariantCulture),
             ["reason"] = $"{_reason}",
+            ["wasOfflineFillCp"] = $"{_reason == SelectionReason.OfflineFill}",
         };
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orlith.BusinessLogic;
+using Orlith.CrossPromo;
 using Orlith.TesterGUI;
 
 namespace Orlith.Advertisements.Selectors;
@@ -12,6 +13,24 @@ public sealed class PatternSelectorFoldout : ITesterGUIFoldout
     public string Name => "Pattern Selector";
 
     public void FillContent(ElementFactory factory)
+    {
+        SelectorData[]? shown = null;
+        Refresh();
+
+        // A pattern may arrive while the page is open.
+        void Refresh()
+        {
+            SelectorData[] known = [.. PatternParameters.Known.Select(static parameters => parameters.Data)];
+            if (shown?.SequenceEqual(known) == true)
+                return;
+            shown = known;
+            factory.Clear();
+            AddAll(factory);
+            factory.Content.Every(1, Refresh);
+        }
+    }
+
+    private static void AddAll(ElementFactory factory)
     {
         var loaded = PatternParameters.Known.ToArray();
         factory.AddLabel(loaded.Length > 0 ? "Loaded Patterns:" : "No patterns loaded");

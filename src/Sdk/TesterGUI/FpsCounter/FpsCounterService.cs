@@ -1,7 +1,7 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Measures frames while the overlay or the graph is open, and shows the graph over the game.</summary>
-[RequiredServices(typeof(IMonoBehaviourHostService), typeof(ITesterGUIService))]
+/// <summary>Measures frames from the start on, and shows their graph over the game.</summary>
+[RequiredServices(typeof(IMonoBehaviourHostService))]
 public sealed class FpsCounterService : CoreService
 {
     private readonly PrefsParam<float> _left = new("fpsXStart", .02f);
@@ -12,7 +12,6 @@ public sealed class FpsCounterService : CoreService
 
     private FrameTimes _times = null!;
     private FpsGraph _graph = null!;
-    private bool _isMeasuring;
 
     public bool IsVisible => Overlays.Current.Open.Contains(_graph);
 
@@ -33,11 +32,7 @@ public sealed class FpsCounterService : CoreService
         }
     }
 
-    public void Show()
-    {
-        Measure();
-        Overlays.Current.Show(_graph);
-    }
+    public void Show() => Overlays.Current.Show(_graph);
 
     public void Hide() => Overlays.Current.Hide(_graph);
 
@@ -49,29 +44,13 @@ public sealed class FpsCounterService : CoreService
         var settings = Core.Config.GetConfigNode<TesterGUIConfigNode>().FpsCounterSettings;
         _times = new FrameTimes(settings.SampleCount);
         _graph = new FpsGraph(_times, settings) { Opacity = Opacity, Place = Place };
-        Core.GetService<ITesterGUIService>()!.OnVisibilityChanged += OnOverlayShown;
+        Core.MonoBehaviourHost!.Update += OnUpdate;
     }
 
     protected override void Deinitialize()
     {
         Hide();
-        Core.GetService<ITesterGUIService>()!.OnVisibilityChanged -= OnOverlayShown;
-        if (_isMeasuring)
-            Core.MonoBehaviourHost!.Update -= OnUpdate;
-        _isMeasuring = false;
-    }
-
-    private void OnOverlayShown(bool isShown)
-    {
-        if (isShown)
-            Measure();
-    }
-
-    private void Measure()
-    {
-        if (!_isMeasuring)
-            Core.MonoBehaviourHost!.Update += OnUpdate;
-        _isMeasuring = true;
+        Core.MonoBehaviourHost!.Update -= OnUpdate;
     }
 
     private void OnUpdate() => _times.Add(Time.RealDelta);

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Orlith.TesterGUI;
 
 /// <summary>A member that is chosen from a list. The page "Basic Inspector" offers it.</summary>
@@ -42,11 +44,15 @@ public sealed class TypeSelectorAttribute(Type baseType) : SelectorAttribute
 
     protected override IEnumerable<(string Element, string Visible)> CreateElements() =>
         from assembly in AppDomain.CurrentDomain.GetAssemblies()
-        where !assembly.IsDynamic
+        where !assembly.IsDynamic && Knows(assembly, BaseType.Assembly)
         from type in assembly.GetExportedTypes()
         where type.IsSubclassOf(BaseType)
         orderby type.FullName
         select (type.AssemblyQualifiedName!, type.FullName!.Replace('.', '/'));
+
+    /// <summary>Others can't have such classes, and some of them can't even be read.</summary>
+    private static bool Knows(Assembly assembly, Assembly other) =>
+        assembly == other || assembly.GetReferencedAssemblies().Any(name => name.FullName == other.FullName);
 }
 
 /// <summary>A configuration asset, by its key.</summary>

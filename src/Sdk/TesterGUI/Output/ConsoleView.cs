@@ -6,14 +6,19 @@ internal sealed class ConsoleView
     private readonly PrefsParam<bool> _hasLineNumbers = new("lineNumbers", false);
     private readonly PrefsParam<bool> _ignoresCase = new("filterCase", true);
     private readonly PrefsParam<string> _typed = new("Custom Filter", "");
+    private readonly PrefsParam<string> _chosen = new("Chosen Filters", "");
 
-    public ConsoleView() => Apply();
+    public ConsoleView()
+    {
+        Chosen = [.. _chosen.Value.Split('\n', StringSplitOptions.RemoveEmptyEntries)];
+        Apply();
+    }
 
     /// <summary>Grows with each change of the lines' look.</summary>
     public int Version { get; private set; }
 
     /// <summary>Texts that are chosen on the page.</summary>
-    public HashSet<string> Chosen { get; } = [];
+    public HashSet<string> Chosen { get; }
 
     /// <summary>Those colours that are in use; while there are any, all other lines are dim.</summary>
     public HashSet<ColorFilterConfiguration> Colors { get; } = [];
@@ -77,6 +82,7 @@ internal sealed class ConsoleView
             Chosen.Add(text);
         else
             Chosen.Remove(text);
+        _chosen.Value = string.Join('\n', Chosen);
         Apply();
     }
 

@@ -13,6 +13,7 @@ public sealed class BasicAppInfoFoldout : ITesterGUIFoldout
         factory.AddLabel($"Company name: {Application.Company}");
         factory.AddCopiableValue("Product Name", Application.Product);
         factory.AddCopiableValue("Version", Application.Version);
+        factory.AddCopiableValue("Installed by the store of", $"{Device.Handset.Current.Store.Brand}");
         factory.AddCopiableValue("Runtime Version", Environment.Version.ToString());
         factory.AddCopiableValue("Operating System", Machine.OperatingSystemName);
         factory.AddCopiableValue("Graphics Device Name", Machine.Graphics.Name);

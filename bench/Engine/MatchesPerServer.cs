@@ -4,7 +4,7 @@ using Sessions;
 namespace Bench.Engine;
 
 /// <summary>How many matches does one server carry? Two players each, with thirty enemies that never stand still.</summary>
-internal sealed class MatchServers : Section
+internal sealed class MatchesPerServer : Section
 {
     private const int Matches = 100;
     private const int Players = 2;
@@ -52,7 +52,7 @@ internal sealed class MatchServers : Section
     }
 
     /// <summary>A player whose messages wait until the server takes them.</summary>
-    private sealed class Player : IGameLink, IConnection, ISessionListener
+    private sealed class Player : SilentListener, IGameLink, IConnection
     {
         private readonly Queue<byte[]> _sent = new();
         private readonly Answers _answers = new();
@@ -101,36 +101,6 @@ internal sealed class MatchServers : Section
         public void Close() { }
 
         public void Dispose() { }
-
-        public void PlayerJoined(byte player) { }
-
-        public void PlayerLeft(byte player) { }
-
-        public void MasterChanged() { }
-
-        public void SceneChanged() { }
-
-        public void SessionsListed(IReadOnlyList<SessionEntry> sessions) { }
-
-        public void Entered() { }
-
-        public void Refused(EndReason reason) => throw new InvalidOperationException($"{reason}");
-
-        public void Ended(EndReason reason) { }
-
-        public void Appeared(StateRecord record) { }
-
-        public void Disappeared(StateRecord record) { }
-
-        public void Changed(StateRecord record, IReadOnlyList<int> words) { }
-
-        public void TextChanged(StateRecord record, int text) { }
-
-        public void Passed(StateRecord record, byte before) { }
-
-        public void Called(StateRecord record, byte sender, ref WireReader call) { }
-
-        public void Failed(Exception error) => throw error;
     }
 
     private sealed class Answers : IConnection

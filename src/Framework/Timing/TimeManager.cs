@@ -1,0 +1,26 @@
+namespace Velmora;
+
+/// <summary>Lets events of a scene slow the game down or speed it up.</summary>
+public sealed class TimeManager : MonoSingleton<TimeManager>
+{
+    /// <summary>For those who walk about: it changes nothing else.</summary>
+    public float GameplayTimeScale { get; set; } = 1;
+
+    public void SetTimeScale(float value) => Time.Scale = value;
+
+    /// <param name="seconds">Of real time.</param>
+    public void SetTimeScaleFor(float value, float seconds) => Run(Hold(value, seconds));
+
+    private static IEnumerator<Wait> Hold(float value, float seconds)
+    {
+        var request = Time.RequestScale(value);
+        try
+        {
+            yield return Wait.RealSeconds(seconds);
+        }
+        finally
+        {
+            request.Release();
+        }
+    }
+}

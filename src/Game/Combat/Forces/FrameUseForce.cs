@@ -1,0 +1,20 @@
+namespace Torvik.Combat.Forces;
+
+/// <summary>Works for so many physics steps.</summary>
+/// <param name="startValue">Units a second.</param>
+/// <param name="forceCurve">
+/// What each step leaves of the force of the step before, by all steps over those that are done: down to 1 in the last.
+/// </param>
+public sealed class FrameUseForce(Vector3 startValue, int frames, Curve forceCurve) : IForce
+{
+    private Vector3 _forceValue = startValue;
+    private int _framesCount;
+
+    public bool IsExpired => _framesCount >= frames;
+
+    public Vector3 Evaluate()
+    {
+        _framesCount++;
+        return _forceValue *= forceCurve.At((float)frames / _framesCount);
+    }
+}
