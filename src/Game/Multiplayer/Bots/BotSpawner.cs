@@ -73,7 +73,7 @@ public sealed class BotSpawner : Component
     private Vector3 ChooseStart(int team)
     {
         Vector3[] starts = [.. Need<GameStateController>().StartsOf(team)];
-        return Array.Find(starts, IsFree) is var free && free != default ? free : starts[0];
+        return starts.Where(IsFree).Append(starts[0]).First();
     }
 
     private static bool IsFree(Vector3 place) =>
