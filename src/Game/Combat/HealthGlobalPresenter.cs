@@ -1,6 +1,7 @@
 using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Localization;
+using Torvik.Multiplayer;
 
 namespace Torvik.Combat;
 
@@ -10,13 +11,18 @@ namespace Torvik.Combat;
 /// </summary>
 public sealed class HealthGlobalPresenter : Component, IHealthPresenter
 {
+    /// <summary>World units, in a match.</summary>
+    private const float Company = 14;
+
     private IHealth _health = null!;
     private IEnemy? _enemy;
     private IBossIntro? _intro;
     private PlayerFacade? _player;
     private HealthBar? _bar;
     private Color? _color;
+    private EnemyInMatch? _inMatch;
     private bool _isAlwaysShown;
+    private bool _isMet;
 
     public required PoolData HealthBarPool { get; set; }
 
@@ -70,7 +76,9 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
     /// <summary>Looks whether the fight goes on. It does while the player hits a rock in between.</summary>
     public void Refresh()
     {
-        if (RefreshOnPlayerCombatChange && _intro is not { IsCutsceneDone: false })
+        if (_inMatch is { IsSpawned: true })
+            ToggleBar(_isMet);
+        else if (RefreshOnPlayerCombatChange && _intro is not { IsCutsceneDone: false })
             ToggleBar(
                 _player is { IsInCombat: true } or { IsInCombatZone: true }
                     && (_enemy?.CanReachTarget(_player.Transform) ?? true)
@@ -89,6 +97,7 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         _health = Need<IHealth>();
         _enemy = Get<IEnemy>();
         _intro = Get<IBossIntro>();
+        _inMatch = Get<EnemyInMatch>();
         _health.Died += OnDied;
         _health.ValueChanged += ShowValue;
         _health.MaxValueChanged += ShowMaximum;
@@ -112,6 +121,23 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         _player = null;
         if (ReturnToPoolOnDisable)
             ReturnBarToPool();
+    }
+
+    /// <summary>In a match others may fight it: the bar is for whoever stands by.</summary>
+    protected override void OnFrame()
+    {
+        if (_inMatch is not { IsSpawned: true })
+            return;
+
+        var isMet =
+            _inMatch.IsFighting
+            && _player.Exists()
+            && Vectors.FlatDistance(_player.Transform.Position, Transform.Position) < Company;
+        if (isMet == _isMet)
+            return;
+
+        _isMet = isMet;
+        Refresh();
     }
 
     protected override void OnDestroy()

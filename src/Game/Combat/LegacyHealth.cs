@@ -177,8 +177,10 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         if (value < 0)
             ShowText(new HitResult { DamageWithoutReduction = -value, DamageDealt = -value });
         Settle(value);
-        if (IsSpawned && IsDead && !wasDead)
-            RPC_Succumb(SharedHit.IdOf(author));
+        if (!IsSpawned || !IsDead || wasDead)
+            return;
+        Beaten?.Invoke(author);
+        RPC_Succumb(SharedHit.IdOf(author));
     }
 
     public void AddEffect(EffectInfo effect) => AddEffect(effect, author: null);
@@ -385,7 +387,11 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
 
     /// <summary>It has died of something that it had taken along.</summary>
     [Rpc(From.StateAuthority, To.All)]
-    private void Succumb(uint author) => Beaten?.Invoke(Runner!.Find(author)?.GameObject);
+    private void Succumb(uint author)
+    {
+        if (!HasStateAuthority)
+            Beaten?.Invoke(Runner!.Find(author)?.GameObject);
+    }
 
     [Rpc(From.StateAuthority, To.All)]
     private void Show(SharedHit hit, SharedResult result, bool isLast)

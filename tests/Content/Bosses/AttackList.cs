@@ -1,6 +1,7 @@
 using Torvik.Bosses;
 using Torvik.Enemies;
 using Torvik.Enemies.Specials;
+using Torvik.Enemies.Targets;
 
 namespace Torvik.Content.Bosses.Tests;
 
@@ -61,7 +62,8 @@ internal sealed class AttackList
 
     private void Collect(TreeTask task, HashSet<SpecialAttack> before)
     {
-        if (task is SpecialAttack attack)
+        // There is nothing to besiege in a hall.
+        if (task is SpecialAttack { Against: not AggressorType.Nexus } attack)
             _all.Add((attack, before));
         if (task is not ParentTask parent)
             return;

@@ -65,6 +65,19 @@ public sealed class FightTests : IDisposable
         Assert.All(spawners, static spawner => Assert.Empty(spawner.SpawnedEnemies));
     }
 
+    [Fact]
+    public void ABlowByShareOfHealthPassesWhateverProtects()
+    {
+        var (_, _) = Place(amounts: []);
+        var player = PlayerFacade.Instance!;
+        var full = player.Health.MaxValue;
+        player.Hittable.SetInvincibility(true);
+
+        var result = player.Hittable.OnHit(new HitInfo { Amount = 20, PercentAmount = .1f });
+
+        Assert.Equal((full / 10, full - full / 10), (result.DamageDealt, player.Health.CurrentValue));
+    }
+
     private (NetworkCombatZone Zone, NetworkEnemySpawner[] Spawners) Place(int[] amounts)
     {
         var kind = Nibs.OnFloor(1);

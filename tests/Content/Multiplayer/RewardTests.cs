@@ -29,6 +29,9 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(1, _rewards);
         Strike(other, by: player);
         Assert.Equal(2, _rewards);
+        // It burns to death a while after it was hit.
+        Call().Health.AddImmediately(-10_000, author: player);
+        Assert.Equal(3, _rewards);
         match.Shutdown();
     }
 

@@ -42,7 +42,13 @@ public static class MatchSummaryScreen
                                 shown.List(
                                     Row(4, along: 0.5f).Across(1).Fill((20, 14, 20, Foot)),
                                     static match =>
-                                        match.Players.Select(player => new Seen(player, WidthOf(match))).ToArray(),
+                                        match
+                                            .Players.Select(player => new Seen(
+                                                player,
+                                                WidthOf(match),
+                                                match.Outcome.IsWon
+                                            ))
+                                            .ToArray(),
                                     Player
                                 ),
                                 Image(Panels.Frame(Wood))
@@ -95,7 +101,7 @@ public static class MatchSummaryScreen
 
     private static GameObject Player(Seen seen)
     {
-        var (player, width) = seen;
+        var (player, width, isWon) = seen;
         return Box().Size(width, PlayerWidth * 1.5f)[
             player.Answer == AgainAnswer.Gone
                 ? Image(Stationery.Note).Size(MathF.Min(150, width - 8), 62).At(At.Bottom, 0, 40).Turn(-5)[
@@ -106,8 +112,18 @@ public static class MatchSummaryScreen
                     .Size(width, width * 1.12f)
                     .At(At.Bottom)
                     .Center()
+                    // Whoever has lost lets his head hang.
+                    .Turn(
+                        isWon ? 0
+                        : player.Face.IsMe ? 9
+                        : -8
+                    )
                     .With<Floating>(head =>
-                        (head.Breath, head.Period, head.Phase) = (0.012f, 1.7f, player.Face.Avatar * 0.13f)
+                        (head.Breath, head.Period, head.Phase) = (
+                            0.012f,
+                            isWon ? 1.7f : 3.6f,
+                            player.Face.Avatar * 0.13f
+                        )
                     ),
             player.Answer == AgainAnswer.Again
                 ? Image(Panels.Bubble)
@@ -236,7 +252,7 @@ public static class MatchSummaryScreen
         ];
     }
 
-    private sealed record Seen(SummaryPlayer Player, float Width);
+    private sealed record Seen(SummaryPlayer Player, float Width, bool IsWon);
 
     private sealed record Named(PlayerFace Face, float Width);
 

@@ -5,6 +5,9 @@ namespace Torvik.Multiplayer;
 /// <summary>Tells the player how a match has ended and what it has brought, and lets all of them vote for another one.</summary>
 public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryView>
 {
+    /// <summary>At what the others answer.</summary>
+    private const float SecondsBetweenLooks = .2f;
+
     private readonly List<Member> _members = [];
     private NetworkMatchInfo? _match;
 
@@ -42,9 +45,14 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
         Summary.Wished += Answer;
     }
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        base.OnFrame();
+        base.OnStart();
+        Every(SecondsBetweenLooks, Redraw);
+    }
+
+    private void Redraw()
+    {
         if (SummaryState.IsActive && NetworkRunner.Current is { } runner)
             Summary.Show(Tell(runner));
     }
@@ -65,6 +73,7 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
             flow.BackToLobby();
         else if (Mode.CanAfford)
             flow.Rematch();
+        Redraw();
     }
 
     private MatchSummary Tell(NetworkRunner runner)

@@ -125,7 +125,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         base.OnFrame();
         if (!IsSpawned || !PlayerFacade.InstanceExists)
             return;
-        if (_done != State)
+        if (_done < State)
         {
             if (State == Step.Playing)
                 Begin();
@@ -135,7 +135,8 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         else if (IsOver && !_isParting && PlayersReady is > 0 and var ready && ready == Runner!.ActivePlayers.Count)
         {
             _isParting = true;
-            Later(SecondsToPart, () => MultiplayerMapLoader.Rematch(Runner!));
+            // The others may be gone by then.
+            Later(SecondsToPart, () => MultiplayerMapLoader.Rematch(Runner!, isAlone: ready == 1));
         }
     }
 

@@ -51,11 +51,14 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     {
         var saves = DataSaveManager.Instance;
         var paid = saves.GetProperty(PaidKey, 0);
+        var from = Season.Value + Season.Percent;
         if (paid.Value == match)
+        {
+            Gain = new(0, from, from, []);
             return;
+        }
 
         var exp = Exp + ExpForAll.Value + (IsWin ? ExpForWinners.Value : 0);
-        var from = Season.Value + Season.Percent;
         var to = from + Season.HowManyLevelsWillGet(exp);
         IReadOnlyList<OfferItem> items = [];
         saves.InEarnest(() =>

@@ -66,10 +66,11 @@ public sealed class MultiplayerMapLoader : Component
         });
     }
 
-    /// <summary>Leaves the match, to meet the same players in the next one. Whoever was alone looks for others again.</summary>
-    public static void Rematch(NetworkRunner runner)
+    /// <summary>Leaves the match, to meet the same players in the next one.</summary>
+    /// <param name="isAlone">There is nobody to meet: others are looked for.</param>
+    public static void Rematch(NetworkRunner runner, bool isAlone = false)
     {
-        LastMultiplayerSession.PlanRematch(MultiplayerGame.BotData is null ? runner.Session.Name : "");
+        LastMultiplayerSession.PlanRematch(isAlone ? "" : runner.Session.Name);
         runner.Shutdown();
     }
 
