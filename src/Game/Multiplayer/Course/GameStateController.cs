@@ -148,15 +148,11 @@ public sealed partial class GameStateController : NetworkBehaviour
             case GameState.Starting when Timer.IsExpired:
                 (State, Timer) = (GameState.Running, TickTimer.None);
                 break;
+            // Whoever led the start may have been lost in the middle of it, and the next one gets one object after the other.
+            case GameState.Running:
+                NetworkMapGameFlow.Instance?.StartGame();
+                break;
         }
-    }
-
-    /// <summary>The one who led the start may have been lost in the middle of it.</summary>
-    protected override void AuthorityChanged(PlayerRef before)
-    {
-        base.AuthorityChanged(before);
-        if (HasStateAuthority && State == GameState.Running)
-            NetworkMapGameFlow.Instance?.StartGame();
     }
 
     protected override void OnFrame()
@@ -182,7 +178,5 @@ public sealed partial class GameStateController : NetworkBehaviour
         MultiplayerMapLoader.TryPaying();
         ConnectingWindow.TryHiding();
         PerformanceController.Instance?.StartBenchmark();
-        if (HasStateAuthority)
-            NetworkMapGameFlow.Instance?.StartGame();
     }
 }
