@@ -179,7 +179,11 @@ static class BotMind
 
     /// <summary>Whoever shoots at a building can do so from afar.</summary>
     private static SequenceTask FindShooter(Shared<Vector3> spot) =>
-        new() { new FightRangeEnemy { TargetPosition = spot }, new WalkThere { TargetPosition = spot, Range = 6 } };
+        new()
+        {
+            new FightRangeEnemy { TargetPosition = spot },
+            new WalkThere { TargetPosition = spot, Range = 6 },
+        };
 
     /// <summary>Somebody must be here somewhere.</summary>
     private static SequenceTask LookRound(Shared<Vector3> place, Shared<Vector3> spot) =>
