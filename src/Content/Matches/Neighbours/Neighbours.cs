@@ -97,6 +97,9 @@ public static class Neighbours
             parts: new PvpNetworkMapEndInvoker()
         );
         course.GetInChildren<GameStateController>()!.GameObject.Add(new SetupPvpNetworkPlayer());
+        // The gardens take turns.
+        foreach (var (i, start) in course.GetAllInChildren<PlayerSpawnPoint>().Index())
+            start.Team = Garden.Both[i % Garden.Both.Length].Team;
         return course;
     }
 }

@@ -16,6 +16,9 @@ public sealed partial class GameStateController : NetworkBehaviour
     private List<ISetupNetworkPlayer> _setups = [];
     private bool _hasStarted;
 
+    /// <summary>The one who was to start it may be lost before.</summary>
+    private bool _isCountdownDue;
+
     public enum GameState
     {
         None,
@@ -70,6 +73,7 @@ public sealed partial class GameStateController : NetworkBehaviour
     /// <summary>For whoever has brought the players together: the match begins as soon as all of them have arrived.</summary>
     public void OnStartCountdown()
     {
+        _isCountdownDue = true;
         if (!HasStateAuthority || State >= GameState.Starting)
             return;
         if (AreAllHere)
@@ -155,8 +159,12 @@ public sealed partial class GameStateController : NetworkBehaviour
     protected override void AuthorityChanged(PlayerRef before)
     {
         base.AuthorityChanged(before);
-        if (HasStateAuthority && State == GameState.Running)
+        if (!HasStateAuthority)
+            return;
+        if (State == GameState.Running)
             NetworkMapGameFlow.Instance?.StartGame();
+        else if (State == GameState.None && _isCountdownDue)
+            OnStartCountdown();
     }
 
     protected override void OnFrame()
