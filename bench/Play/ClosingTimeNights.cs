@@ -27,7 +27,10 @@ internal sealed class ClosingTimeNights : Section
         var words = Environment.GetCommandLineArgs();
         var matches = words.Length > 2 ? int.Parse(words[2], CultureInfo.InvariantCulture) : 25;
         var players = words.Length > 3 ? int.Parse(words[3], CultureInfo.InvariantCulture) : 2;
-        float[] skills = words.Length > 4 ? [float.Parse(words[4], CultureInfo.InvariantCulture)] : Skills;
+        var skills =
+            words.Length > 4
+                ? Array.ConvertAll(words[4].Split(','), static word => float.Parse(word, CultureInfo.InvariantCulture))
+                : Skills;
         foreach (var skill in skills)
         {
             var clock = Stopwatch.StartNew();
@@ -38,7 +41,7 @@ internal sealed class ClosingTimeNights : Section
                         0,
                         matches,
                         new ParallelOptions { MaxDegreeOfParallelism = AtOnce },
-                        seed => played.Add(Play(players, skill, seed, isTold: words.Length > 4))
+                        seed => played.Add(Play(players, skill, seed, isTold: matches == 1))
                     )
                 )
                 .Wait();

@@ -18,18 +18,18 @@ public static class SharedTools
             oil.PriceValues = new("match_lamp_price", 50, 50, 90, 140, 200, 270);
         });
 
-    /// <summary>Barnaby's till in something that suits it. It is mended by as much.</summary>
+    /// <summary>Barnaby's till in something that suits it. It stands so much more, and is mended by as much.</summary>
     public static UpgradeNode IronApron =>
         Assets.Asset<UpgradeNode>(static apron =>
         {
             Begin(apron, "iron_apron", "till", Palette.Red);
-            apron.Values = new("match_till_health", 1000, 1000, 1300, 1650, 2050, 2500, 3000);
+            apron.Values = new("match_till_health", 0, 0, 250, 520, 800, 999);
             apron.PriceValues = new("match_till_price", 60, 60, 110, 170, 240, 320);
         });
 
     /// <summary>With the text keys of what their numbers mean.</summary>
     internal static IReadOnlyList<(UpgradeNode Upgrade, string Effect)> All =>
-        [(LampOil, "lamp_glare"), (IronApron, "till_holds")];
+        [(LampOil, "weapon_effect"), (IronApron, "till_extra")];
 
     internal static GameObject Build(LegacyHealth till, IReadOnlyList<NexusDefender> lamps)
     {
@@ -42,7 +42,7 @@ public static class SharedTools
         };
         apron.Raised += more =>
         {
-            till.SetMaxHealth((int)IronApron.Value);
+            till.SetMaxHealth(Nexuses.Usual.MaxHealth + (int)IronApron.Value);
             till.Add((int)more);
         };
         return new("Shared tools")

@@ -68,9 +68,10 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
             return;
 
         trigger.OnTogglerHide();
-        // Another place may wait already, but the screen of this one must go first.
+        // Another place may wait already, but the screen of this one must go first. A screen that the player has opened
+        // by other means, while a place without one went away, stays.
         if (wasOpen || _registered.Count == 0)
-            Restart(resetToDefault: true);
+            Restart(resetToDefault: wasOpen && trigger.State != null);
         SelectTheOnlyOne();
     }
 

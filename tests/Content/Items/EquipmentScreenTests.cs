@@ -101,12 +101,14 @@ public sealed class EquipmentScreenTests
         foreach (var hat in hats)
             hat.Upgrades.AddCard(6);
         hats[0].Upgrades.AddLevel(2);
+        PotatoSack.AddCard(3);
         var (_, page) = Open(game);
-        page.Wish(new GearWish.OpenType("helmet"));
+        page.Wish(new GearWish.OpenType("pickaxe"));
         page.Wish(new GearWish.Turn(InventoryView.Mode.Dismantle));
+        Assert.Equal("helmet", page.Shown!.Slots.Single(static slot => slot.IsOpen).Type);
 
         page.Wish(new GearWish.Fill());
-        Assert.Equal((MergeTray.Places, false), (page.Shown!.Mill!.Cards.Count, page.Shown.Mill.CanFill));
+        Assert.Equal((MergeTray.Places, false), (page.Shown.Mill!.Cards.Count, page.Shown.Mill.CanFill));
         page.Wish(new GearWish.Run());
         game.RunFor(2);
         page.Wish(new GearWish.Fill());
@@ -116,6 +118,7 @@ public sealed class EquipmentScreenTests
         Assert.False(page.Shown.Mill!.CanFill);
         Assert.All(hats, static hat => Assert.Equal((true, 0), (hat.Upgrades.HasItem, hat.Upgrades.Cards)));
         Assert.Equal(3, hats[0].Upgrades.Level);
+        Assert.Equal("armour", page.Shown.Slots.Single(static slot => slot.HasNews).Type);
 
         static bool IsHat(InventoryItem item) => item.Type == ItemTypes.Helmet;
     }

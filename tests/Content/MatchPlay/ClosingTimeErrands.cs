@@ -32,7 +32,8 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
             + $"till {till.CurrentValue}/{till.MaxValue}, health {me.Health.CurrentValue}/{me.Health.MaxValue}, "
             + $"weapon {me.WeaponUpgrade.Level}, pickaxe {me.PickaxeUpgrade.Level}, pack {me.BackpackUpgrade.Level} "
             + $"({me.Backpack.Count}/{me.Backpack.Size}), lamps {SharedTools.LampOil.Level}, apron {SharedTools.IronApron.Level}, "
-            + $"{Currencies.MatchCoins.Value} tokens, at {me.Transform.Position:0}";
+            + $"{Currencies.MatchCoins.Value} tokens, "
+            + $"{game.Scenes.FindAll<MultiplayerRock>().Sum(static rock => rock.Left * rock.Health) / 10:0} ore left, at {me.Transform.Position:0}";
     }
 
     private Vector3? Rest(PlayerFacade me) => me.Health.Percent < .2f + .25f * skill ? Tea : null;
@@ -100,14 +101,23 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
             var offers = Tools(me).Where(static tool => tool.CanAfford).ToList();
             if (offers.Count == 0)
                 return;
-            // Whoever knows the shop takes what is cheapest for what it gives; others what they see first.
             var choice =
                 game.Random.NextSingle() < skill
-                    ? offers.MinBy(static tool => tool.Price)!
+                    ? offers.MinBy(tool => tool.Price * Regret(tool, me))!
                     : offers[game.Random.Next(offers.Count)];
             choice.BuyLevel();
         }
     }
+
+    /// <summary>What somebody who knows the shop thinks of a tool: he buys what strikes, and mends what breaks.</summary>
+    private static float Regret(UpgradeNode tool, PlayerFacade me) =>
+        tool == me.WeaponUpgrade.Node ? 1
+        : tool == me.PickaxeUpgrade.Node ? 1.2f
+        : tool == SharedTools.LampOil ? 1.6f
+        : tool == SharedTools.IronApron
+            ? NexusManager.Instance!.Nexuses[0].Health.Percent < .6f ? .5f
+                : 3
+        : 3;
 
     private static Vector3 Place(Vector2 place) => new(place.X, 0, place.Y);
 }

@@ -107,6 +107,25 @@ public sealed class PassTests
         Assert.Equal(2, season.Claimable.Count());
     }
 
+    [Fact]
+    public void TheNextSeasonBeginsAnewAndThePlayerKeepsHisOwnLevel()
+    {
+        using var game = new TestGame();
+        var season = PassSeasons.FirstLease;
+        // Progress from before the season had a level of its own.
+        LevelNodes.Main.Value = 3;
+        season.TakeOverFormerLevel();
+        Assert.Equal(3, season.Level.Value);
+
+        LevelNodes.Main.AddExp(LevelNodes.Main.RequiredExp);
+        Assert.Equal((4, 4), (LevelNodes.Main.Value, season.Level.Value));
+        Assert.Null(season.EndInTime(Mayor));
+        game.Game.Clock.Utc += TimeSpan.FromDays(100);
+        Assert.NotNull(season.EndInTime(Mayor));
+        season.TakeOverFormerLevel();
+        Assert.Equal((4, 0), (LevelNodes.Main.Value, season.Level.Value));
+    }
+
     [Theory]
     [InlineData(null, false)]
     [InlineData(false, false)]

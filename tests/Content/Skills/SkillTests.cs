@@ -113,6 +113,22 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void ASkillThatIsNoLongerTaughtIsPaidForOnce()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        Learn(player.Skills, "party_popper");
+        Lessons.All.Retired = [Lessons.PartyPopper];
+        Currencies.Gems.Value = 0;
+
+        game.RunFor(6);
+        Assert.Equal((10, false), (Currencies.Gems.Value, Lessons.PartyPopper.IsUnlocked));
+        player.GameObject.Add(new RetiredSkills { Collection = Lessons.All, Gems = Currencies.Gems });
+        game.RunFor(6);
+        Assert.Equal(10, Currencies.Gems.Value);
+    }
+
+    [Fact]
     public void WhoeverIsPutElsewhereDashesNoFurther()
     {
         using var game = new TestGame();

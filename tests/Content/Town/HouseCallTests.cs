@@ -31,6 +31,10 @@ public sealed class HouseCallTests
         game.WaitFor(() => player.Health.IsFull, limit: 2);
 
         player.Warp(camp.Transform.Position + new Vector3(0, 0, -12));
-        game.WaitFor(() => !visit.GameObject.IsActive, limit: visit.LifeTime + 2);
+        game.RunFor(3);
+        Assert.True(visit.GameObject.IsActive);
+        // Who has been healed by hand needs her no longer.
+        visit.Place.GetInChildren<HealerPlace>()!.OnHealed();
+        game.WaitFor(() => !visit.GameObject.IsActive, limit: 2);
     }
 }

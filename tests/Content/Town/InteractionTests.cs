@@ -78,6 +78,25 @@ public sealed class InteractionTests
         Assert.True(ScreenStates.Blacksmith.IsActive);
     }
 
+    /// <summary>As when the shop is opened from the screen while a building is finished and its board goes.</summary>
+    [Fact]
+    public void APlaceThatGoesAwayClosesNoScreenButItsOwn()
+    {
+        using var game = new TestGame();
+        var (_, counter) = Arrange(game);
+        counter.State = null;
+        Walk(game, Key.D, seconds: .6f);
+        game.RunFor(1);
+        Assert.Equal(PlayerUiTriggerInteractor.State.Selected, PlayerUiTriggerInteractor.Instance!.CurrentState);
+
+        UiAnimStateMachine.ChangeAndRegisterState(ScreenStates.Shop);
+        counter.GameObject.Active = false;
+        game.RunFor(1);
+
+        Assert.True(ScreenStates.Shop.IsActive);
+        Assert.Equal(PlayerUiTriggerInteractor.State.None, PlayerUiTriggerInteractor.Instance.CurrentState);
+    }
+
     [Fact]
     public void APlaceCanShowAnotherPictureWhileThePlayerIsBusyThere()
     {

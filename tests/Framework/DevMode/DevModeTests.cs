@@ -14,7 +14,7 @@ public sealed class DevModeTests
         public void Ring() => Rings++;
 
         [DebugActionsProvider]
-        private IEnumerable<DebugMethodEntry> Offer() =>
+        public IEnumerable<DebugMethodEntry> Offer() =>
             Name == "Small" ? throw new InvalidOperationException() : [new($"Paint {Name}", "Bells", 1, Ring)];
 
         private string CountRings() => $"{Rings} rings";

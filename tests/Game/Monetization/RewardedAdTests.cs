@@ -1,6 +1,7 @@
 using Device;
 using Orlith;
 using Orlith.Advertisements;
+using Torvik.Conditions;
 using Torvik.Ui;
 
 namespace Torvik.Monetization.Tests;
@@ -38,6 +39,23 @@ public sealed class RewardedAdTests
 
         Assert.Equal([expected], answers);
         Assert.Equal((false, 1, 1), (WaitingScreen.IsShown, Time.Scale, game.Game.Audio.Volume));
+    }
+
+    [Fact]
+    public void WithoutFilmsTheirRewardComesByItselfButNoFasterThanByWatching()
+    {
+        using var game = new TestGame();
+        AdsConfig.Instance.RewardedVideoDisabled = new ConditionGroup();
+        var film = Film();
+        var answers = "";
+        void Ask() => film.Show(null, () => answers += "y", () => answers += "n");
+
+        Ask();
+        Ask();
+        game.RunFor(60);
+        Ask();
+
+        Assert.Equal("yny", answers);
     }
 
     private static RewardedAdConfig Film() => Assets.Create<RewardedAdConfig>("film", film => film.Placement = "here");

@@ -1,5 +1,3 @@
-using Torvik.Enemies.Specials;
-
 namespace Torvik.Content.Bosses;
 
 /// <summary>

@@ -20,7 +20,7 @@ public static class ClosingTime
     public const string Mode = "closing_time";
 
     /// <summary>Below the waves.</summary>
-    private const float BossBars = 150;
+    private const float BossBars = 168;
 
     [InScene(Scene)]
     [InScene(ClosingTimeRehearsal.Scene)]

@@ -7,7 +7,7 @@ namespace Torvik.Content.Matches;
 /// </summary>
 static class ClosingTimeNumbers
 {
-    private const int SecondsBetweenWaves = 34;
+    private const int SecondsBetweenWaves = 38;
 
     /// <summary>What a clerk is worth, in tokens.</summary>
     private const int Wage = 4;
@@ -35,20 +35,20 @@ static class ClosingTimeNumbers
             Delay = SecondsBetweenWaves,
             Waves =
             [
-                Wave(6, (Kind.Nib, 4, 60, 8)),
-                Wave(8, (Kind.Damp, 5, 70, 9)),
-                Wave(10, (Kind.Stapler, 5, 80, 10)),
-                Wave(12, (Kind.Nib, 8, 100, 11)),
-                Wave(20, (Kind.Stamper, 3, 320, 14)),
-                Wave(14, (Kind.Shredder, 10, 110, 12)),
-                Wave(16, (Kind.Nib, 6, 170, 14), (Kind.Stapler, 4, 150, 14)),
-                Wave(18, (Kind.Damp, 10, 200, 15)),
-                Wave(30, (Kind.Stamper, 4, 520, 20), (Kind.Nib, 4, 220, 16)),
-                Wave(20, (Kind.Stapler, 9, 230, 17)),
-                Wave(22, (Kind.Courier, 6, 330, 18), (Kind.Shredder, 6, 200, 16)),
-                Wave(24, (Kind.Nib, 8, 330, 20), (Kind.Stamper, 3, 700, 24), (Kind.Stapler, 4, 280, 18)),
+                Wave(6, (Kind.Nib, 4, 66, 7)),
+                Wave(8, (Kind.Damp, 4, 77, 8)),
+                Wave(10, (Kind.Stapler, 4, 77, 8)),
+                Wave(12, (Kind.Nib, 7, 99, 9)),
+                Wave(20, (Kind.Stamper, 2, 290, 13)),
+                Wave(14, (Kind.Shredder, 8, 99, 10)),
+                Wave(16, (Kind.Nib, 5, 150, 11), (Kind.Stapler, 3, 120, 11)),
+                Wave(18, (Kind.Damp, 8, 180, 12)),
+                Wave(30, (Kind.Stamper, 3, 460, 18), (Kind.Nib, 4, 180, 13)),
+                Wave(20, (Kind.Stapler, 7, 190, 13)),
+                Wave(22, (Kind.Courier, 4, 290, 16), (Kind.Shredder, 6, 160, 13)),
+                Wave(24, (Kind.Nib, 7, 260, 16), (Kind.Stamper, 2, 620, 20), (Kind.Stapler, 3, 220, 15)),
             ],
-            Boss = Wave(60, (Kind.Bailiff, 1, 14000, 30)),
+            Boss = Wave(60, (Kind.Bailiff, 1, 9000, 24)),
         };
 
     public static WaveConfiguration.Config Elites =>

@@ -15,8 +15,8 @@ public static class LampPosts
     /// <summary>Seconds from its trigger until the light leaves the lamp.</summary>
     public const float Fires = .34f;
 
-    /// <summary>World units that its light reaches.</summary>
-    const float Sight = 14;
+    /// <summary>World units that its light reaches: not to those who only guard their rocks.</summary>
+    const float Sight = 11.5f;
 
     static readonly Color LampGold = Color.Hex(0xFFD070);
 

@@ -18,9 +18,9 @@ public static class MatchRocks
     public const string Cut = "Cut";
 
     /// <summary>Health in the same measure as the pickaxe's blows: ten for a piece of ore.</summary>
-    private const int SmallHealth = 600;
-    internal const int MediumHealth = 1500;
-    internal const int LargeHealth = 4000;
+    internal const int SmallHealth = 900;
+    internal const int MediumHealth = 2200;
+    internal const int LargeHealth = 6000;
 
     public static GameObject Small() =>
         Rock(

@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Multiplayer;
 using Torvik.Ui;
 
 namespace Torvik.Hud;
@@ -17,7 +18,9 @@ public sealed class BackpackOreDisplay : Component
     {
         if (price == Value)
             return;
-        Price.Text = $"+{PlayerFacade.Instance?.Coins.ToDisplay(price) ?? price}<sprite name=coin>";
+        // Matches have money of their own.
+        var money = MultiplayerPlayerSetter.Instance?.MultiplayerCurrency ?? PlayerFacade.Instance?.Coins;
+        Price.Text = $"+{money?.ToDisplay(price) ?? price}<sprite name={money?.Icon ?? "coin"}>";
         Image.Sprite = icon;
     }
 

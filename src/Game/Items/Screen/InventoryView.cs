@@ -66,6 +66,9 @@ public sealed class InventoryView : UIPanel
     /// <param name="types">None stands for all.</param>
     public static bool HasNews(params InventoryItemType[] types) => FindNews(types) is not null;
 
+    private static bool HasSpare(InventoryItemType type) =>
+        InventoryItemsCollection.Instance.GetOwnedByType(type).Exists(static item => item.Upgrades.HasSpareCards);
+
     private static InventoryItem? FindNews(params InventoryItemType[] types) =>
         InventoryItemsCollection
             .Instance.Get(
@@ -164,6 +167,8 @@ public sealed class InventoryView : UIPanel
             case GearWish.Turn turn when turn.Mode != CurrentMode:
                 _hasMerged.Value |= turn.Mode == Mode.Merge;
                 SwitchMode(turn.Mode);
+                if (turn.Mode == Mode.Dismantle && !HasSpare(_type) && Types.FirstOrDefault(HasSpare) is { } full)
+                    OpenType(full);
                 if (turn.Mode != Mode.Inventory)
                     TutorialPopup.ShowOnce(Lesson, CurrentLesson);
                 break;
@@ -266,7 +271,7 @@ public sealed class InventoryView : UIPanel
     private void FindDust(InventoryItemType type)
     {
         InfoMessage.Show(type.Dust.NotEnough, 1.5f);
-        if (InventoryItemsCollection.Instance.GetOwnedByType(type).Exists(static item => item.Upgrades.HasSpareCards))
+        if (HasSpare(type))
             SwitchMode(Mode.Dismantle);
     }
 
@@ -277,7 +282,13 @@ public sealed class InventoryView : UIPanel
         var isMakingBetter = CurrentMode == Mode.Inventory;
         var canMerge = MergeUnlock.IsConditionMet();
         // The cards of the open kind tell by themselves which is new, and one kind at a time asks to be looked at.
-        var news = isMakingBetter ? Types.FirstOrDefault(type => type != _type && HasNews(type)) : null;
+        var news = CurrentMode switch
+        {
+            Mode.Inventory => Types.FirstOrDefault(type => type != _type && HasNews(type)),
+            // The mill leads from one kind to the next.
+            Mode.Dismantle => Types.FirstOrDefault(type => type != _type && HasSpare(type)),
+            _ => null,
+        };
         Page.Show(
             new GearPage(
                 CurrentMode,

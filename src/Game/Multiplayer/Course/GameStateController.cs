@@ -142,6 +142,9 @@ public sealed partial class GameStateController : NetworkBehaviour
     {
         switch (State)
         {
+            case GameState.None when _isCountdownDue:
+                OnStartCountdown();
+                break;
             case GameState.Connecting when ConnectedPlayers == RequiredPlayers:
                 Runner!.Session.SetRoom(isOpen: true, isVisible: false);
                 State = GameState.Waiting;
@@ -152,19 +155,11 @@ public sealed partial class GameStateController : NetworkBehaviour
             case GameState.Starting when Timer.IsExpired:
                 (State, Timer) = (GameState.Running, TickTimer.None);
                 break;
+            // Whoever led the start may have been lost in the middle of it, and the next one gets one object after the other.
+            case GameState.Running:
+                NetworkMapGameFlow.Instance?.StartGame();
+                break;
         }
-    }
-
-    /// <summary>The one who led the start may have been lost in the middle of it.</summary>
-    protected override void AuthorityChanged(PlayerRef before)
-    {
-        base.AuthorityChanged(before);
-        if (!HasStateAuthority)
-            return;
-        if (State == GameState.Running)
-            NetworkMapGameFlow.Instance?.StartGame();
-        else if (State == GameState.None && _isCountdownDue)
-            OnStartCountdown();
     }
 
     protected override void OnFrame()
@@ -190,7 +185,5 @@ public sealed partial class GameStateController : NetworkBehaviour
         MultiplayerMapLoader.TryPaying();
         ConnectingWindow.TryHiding();
         PerformanceController.Instance?.StartBenchmark();
-        if (HasStateAuthority)
-            NetworkMapGameFlow.Instance?.StartGame();
     }
 }

@@ -4,6 +4,20 @@ namespace Kits;
 
 public static partial class Icons
 {
+    /// <summary>What is dug at night: the rarer, the warmer.</summary>
+    public static Sprite EveningStar { get; } = StarOre(0x3FE0FF);
+    public static Sprite NightStar { get; } = StarOre(0xFFC23A);
+    public static Sprite MorningStar { get; } = StarOre(0xFF6FC0);
+
+    private static Sprite StarOre(uint color, [System.Runtime.CompilerServices.CallerMemberName] string name = "") =>
+        Draw(
+            pen =>
+                pen.Solid(Svg("M50 8 L64 35 L94 40 L72 61 L77 91 L50 77 L23 91 L28 61 L6 40 L36 35 Z", 5), color)
+                    .Flat("M50 31 L57 45 L72 47 L61 58 L64 73 L50 66 L36 73 L39 58 L28 47 L43 45 Z", 0xFFFFFF, 0.45f)
+                    .Solid(Svg("M86 3 L88 14 L99 18 L89 24 L89 36 L80 28 L69 31 L74 21 L67 11 L79 12 Z", 2), color),
+            name
+        );
+
     /// <summary>The money of one match: six-sided, so that nobody takes it for a coin.</summary>
     public static Sprite Token { get; } =
         Draw(pen =>

@@ -1,0 +1,32 @@
+using Torvik.Caves;
+using Torvik.Content.Floors;
+using Torvik.Content.Hero.Tests;
+
+namespace Torvik.Content.Doors.Tests;
+
+public sealed class CarriedRuneTests
+{
+    [Fact]
+    public void ARuneIsSeenInTheHandAndOnTheScreenUntilItsDoorIsOpen()
+    {
+        using var game = new TestGame();
+        CaveList.RootCellar.Unlock();
+        CaveList.RootCellar.PlayTimeline();
+        var hand = PlayerWalkTests.Place(game).GetInChildren<RuneHandAnchor>()!;
+        var sign = game.Add(CarriedRune.Sign()).GetInChildren<RuneUiAnchor>()!;
+        game.RunFor(1);
+        Assert.Equal((false, 0), (hand.Stone.GameObject.Active, sign.Sign.Alpha));
+
+        CaveList.PostGallery.Unlock();
+        CaveList.Records.Unlock();
+        game.RunFor(4);
+        Assert.Equal((true, 1, "5"), (hand.Stone.GameObject.Active, sign.Sign.Alpha, sign.Floor.Text));
+
+        CaveList.Records.PlayTimeline();
+        game.RunFor(1);
+        Assert.Equal("2", sign.Floor.Text);
+        CaveList.PostGallery.PlayTimeline();
+        game.RunFor(1);
+        Assert.Equal((false, 0), (hand.Stone.GameObject.Active, sign.Sign.Alpha));
+    }
+}

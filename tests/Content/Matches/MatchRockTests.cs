@@ -1,0 +1,70 @@
+using Torvik.Combat;
+using Torvik.Content.Mining.Tests;
+using Torvik.Mining;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Matches.Tests;
+
+public sealed class MatchRockTests : IDisposable
+{
+    private const int Health = MatchRocks.SmallHealth;
+
+    private readonly TestGame _game = new();
+    private readonly MultiplayerRock _rock;
+    private readonly TestBackpack _backpack;
+
+    public MatchRockTests()
+    {
+        _backpack = _game.Add(new TestBackpack());
+        _rock = _game.Add(MatchRocks.Small()).GetInChildren<MultiplayerRock>()!;
+        _rock.SetTarget(_backpack);
+        // Until it has settled.
+        _game.RunFor(3.2f);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>What makes no whole piece counts with the next blow; what is more than one can carry at once is lost.</summary>
+    [Theory]
+    [InlineData(new[] { 25, 25, 10 }, new[] { 2, 3, 1 })]
+    [InlineData(new[] { 4, 4, 4 }, new[] { 0, 0, 1 })]
+    [InlineData(new[] { 400, 10 }, new[] { 25, 1 })]
+    public void EachTenthOfABlowIsAPieceOfOre(int[] blows, int[] pieces)
+    {
+        var got = blows.Select(blow =>
+        {
+            var before = Pieces;
+            _rock.Hit(blow);
+            return Pieces - before;
+        });
+
+        Assert.Equal(pieces, got);
+    }
+
+    [Fact]
+    public void ItLosesItsPartsForGoodAndThenItself()
+    {
+        var (solid, cut) = (Find(MatchRocks.Solid), Find(MatchRocks.Cut));
+        var parts = cut.Transform.Children.Count;
+        var broken = 0;
+        _rock.OnDestroyed += _ => broken++;
+        Assert.True(solid.IsActive && !cut.IsActive);
+
+        _rock.Hit(Health * 3 / 5);
+        Assert.True(!solid.IsActive && cut.IsActive);
+        var left = cut.Transform.Children.Count;
+        Assert.Equal(parts - (int)(parts * .6f), left);
+
+        _rock.Need<LegacyHealth>().HealFully();
+        Assert.True(solid.IsActive);
+        Assert.Equal(left, cut.Transform.Children.Count);
+
+        Assert.True(_rock.Hit(Health).IsDestroyed);
+        _rock.Hit(Health);
+        Assert.Equal((1, false), (broken, _rock.IsActive));
+    }
+
+    private int Pieces => _game.Game.Scenes.FindAll<ResourceFlying>().Count;
+
+    private GameObject Find(string name) => _rock.GameObject.Find($"Shown/{name}")!;
+}
