@@ -33,10 +33,7 @@ public sealed class TeamTests
         Assert.All(
             table.AskAll(static _ => PlayerFacade.Instance!),
             static player =>
-                Assert.Equal(
-                    player.Need<ITeamMember>().Team == 0 ? -1 : 1,
-                    MathF.Sign(player.Transform.Position.X)
-                )
+                Assert.Equal(player.Need<ITeamMember>().Team == 0 ? -1 : 1, MathF.Sign(player.Transform.Position.X))
         );
     }
 }
