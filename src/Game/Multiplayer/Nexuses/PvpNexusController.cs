@@ -12,6 +12,9 @@ public sealed partial class PvpNexusController : NetworkBehaviour
 
     public required PvpNexusConfig PvpNexusConfig { get; init; }
 
+    /// <summary>Seconds since the match has begun; 0 before.</summary>
+    public float Age => StartTick == 0 ? 0 : (NetworkClock.Current.Tick - StartTick) * NetworkClock.TickSeconds;
+
     /// <summary>When the match has begun; 0 before.</summary>
     [Networked]
     private partial int StartTick { get; set; }
@@ -22,15 +25,6 @@ public sealed partial class PvpNexusController : NetworkBehaviour
     {
         base.OnCreate();
         _levelableSpawner = GetInChildren<LevelableSpawner>()!;
-    }
-
-    protected override void Spawned()
-    {
-        base.Spawned();
-        // Whoever takes it over leaves it as it is.
-        var health = GetInChildren<LegacyHealth>()!;
-        if (health.MaxValue != PvpNexusConfig.MaxHealth)
-            health.Setup(PvpNexusConfig.MaxHealth, PvpNexusConfig.MaxHealth);
     }
 
     protected override void NetworkTick()
@@ -44,13 +38,15 @@ public sealed partial class PvpNexusController : NetworkBehaviour
         var level = _levelableSpawner.CurrentIndex;
         if (_levelableSpawner.IsMaxIndex || level >= PvpNexusConfig.GameTimeLevelUp.Count)
             return;
-        var seconds = (NetworkClock.Current.Tick - StartTick) * NetworkClock.TickSeconds;
-        if (seconds >= PvpNexusConfig.GameTimeLevelUp[level])
+        if (Age >= PvpNexusConfig.GameTimeLevelUp[level])
             LevelUp();
     }
 
     private void TryStarting()
     {
+        var health = GetInChildren<LegacyHealth>()!;
+        if (health.MaxValue != PvpNexusConfig.MaxHealth || health.IsDead)
+            health.Setup(PvpNexusConfig.MaxHealth, PvpNexusConfig.MaxHealth);
         if (NetworkMapGameFlow.Instance is not { IsPlaying: true })
             return;
 
