@@ -80,7 +80,16 @@ internal sealed class NeighboursGames : Section
             using var game = new Game { Random = new Random(seed) };
             Application.Folders = ApplicationFolders.Under(folder.FullName);
             GameStart.Register();
-            BotMatches.Begin(Neighbours.Scene, BotSkill.Of(.5f), BotSkill.Of(.5f));
+            var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Of(.5f), BotSkill.Of(.5f));
+            // The first one counts as this game's player: that must not speak for either garden.
+            if (seed % 2 == 1)
+                for (var i = 0; i < bots.Count; i++)
+                {
+                    var start = Garden.Both[1 - i].At(NeighboursPlan.Starts[0]);
+                    TeamManager.Instance.SetTeam(bots[i].Need<PlayerFacade>(), 1 - i);
+                    bots[i].Need<PlayerFacade>().OverrideSpawnPoint(new(start.X, .2f, start.Y));
+                    bots[i].Need<PlayerFacade>().Warp(new(start.X, .2f, start.Y));
+                }
             game.Step(FrameSeconds);
 
             var stoves = NexusManager.Instance!.Nexuses.OrderBy(static one => one.TeamMember.Team).ToArray();
@@ -92,6 +101,8 @@ internal sealed class NeighboursGames : Section
             {
                 game.Step(FrameSeconds);
                 time += FrameSeconds;
+                if (NetworkMapGameFlow.Instance is { IsPlaying: false, IsOver: false } flow)
+                    flow.StartGame();
                 Watch(game, time);
                 for (var i = 0; i < places.Count; i++)
                     if (places[i].Team != owners[i])

@@ -88,13 +88,15 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
     /// players meet it, and this game leads it.
     /// </summary>
     /// <param name="id">Of the spawner.</param>
-    public Enemy Spawn(Vector3 at, Quaternion turn, string id)
+    /// <param name="before">What it has to know before anybody sees it, such as its side.</param>
+    public Enemy Spawn(Vector3 at, Quaternion turn, string id, Action<Enemy>? before = null)
     {
         if (NetworkRunner.Current is { } match)
-            return EnemyInMatch.Spawn(match, this, at, turn, id);
+            return EnemyInMatch.Spawn(match, this, at, turn, id, before);
 
         var enemy = Pools.Get<Enemy>(Pool, at: at, turn: turn);
         enemy.SetStats(this, id);
+        before?.Invoke(enemy);
         enemy.ReadyToBackToPool += Return;
         return enemy;
     }

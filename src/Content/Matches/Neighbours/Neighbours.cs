@@ -1,9 +1,11 @@
+using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Cameras;
 using Torvik.Content.Guidance;
 using Torvik.Content.Matches.Screens;
 using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Multiplayer;
 
@@ -62,7 +64,12 @@ public static class Neighbours
         var alarm = MatchMoments.Alarm("stove", out var warning);
         var back = MatchMoments.BackIn(out var counter);
         foreach (var stove in street.GetAllInChildren<NexusBuilding>())
+        {
             stove.GameObject.Add(new GameObject("Warning") { new NexusProximityWarningSystem { Alarm = warning } });
+            stove.GameObject.Add(Boil(out var steam, out var hiss));
+            stove.GameObject.Add(new BoilingKettle { Steam = steam, Sound = hiss });
+            stove.GameObject.Add(new Firewood());
+        }
         return new GameObject("Neighbours")
         {
             street,
@@ -89,6 +96,28 @@ public static class Neighbours
         ];
     }
 
+    /// <summary>All that was in the kettle, in all directions.</summary>
+    private static GameObject Boil(out ParticleSystem steam, out OskelSoundSourceCompatibilityWrapper hiss) =>
+        new("Boiling over", at: StoveModels.KettlePlace)
+        {
+            new ParticleSystem
+            {
+                PlaysAtOnce = false,
+                Bursts = [new(0, 60), new(.5f, 40), new(1, 30)],
+                Duration = 1.2f,
+                Shape = new Ring(2),
+                Lifetime = (1.2f, 2.6f),
+                Speed = (7, 13),
+                Drag = 1.6f,
+                Gravity = 1.2f,
+                Size = (1.4f, 2.8f),
+                SizeOverLife = static age => .5f + age,
+                Color = Color.White.WithAlpha(.7f),
+                MaxCount = 140,
+            }.As(out steam),
+            GameSounds.Fireball.ToObject(out hiss, reach: 60),
+        };
+
     /// <summary>Whoever comes goes to the side with fewer people, and begins in its garden.</summary>
     private static GameObject Course()
     {
@@ -97,6 +126,9 @@ public static class Neighbours
             parts: new PvpNetworkMapEndInvoker()
         );
         course.GetInChildren<GameStateController>()!.GameObject.Add(new SetupPvpNetworkPlayer());
+        // Nobody wakes next door.
+        foreach (var start in course.GetAllInChildren<PlayerSpawnPoint>())
+            start.Team = Array.Find(Garden.Both, garden => garden.Side * start.Transform.LocalPosition.X > 0)!.Team;
         return course;
     }
 }

@@ -14,10 +14,12 @@ public sealed class NeighboursSunday : Component
     private const float OverviewSeconds = 3;
     private const float OpeningSeconds = 5;
     private const int OverviewPriority = 50;
+    private const string RingName = "Side";
 
     private List<CaptureSystemFacade> _places = [];
     private readonly Dictionary<CaptureSystemFacade, int> _owners = [];
     private bool _isDown;
+    private bool _isWoodLow;
 
     public required GameObject Street { get; init; }
     public required OpeningBanner Opening { get; init; }
@@ -36,6 +38,11 @@ public sealed class NeighboursSunday : Component
     {
         base.OnStart();
         _places = Street.GetAllInChildren<CaptureSystemFacade>();
+        foreach (var kettle in Street.GetAllInChildren<BoilingKettle>())
+            kettle.BoiledOver += () =>
+                PassingNote.Instance?.Say(
+                    kettle.Need<ITeamMember>().Team == Ours ? "our_kettle_boils" : "their_kettle_boils"
+                );
         Run(Day());
     }
 
@@ -56,6 +63,7 @@ public sealed class NeighboursSunday : Component
         Opening.Show(OpeningSeconds);
         yield return Wait.Seconds(OverviewSeconds);
         overview.Priority = usual;
+        PassingNote.Instance?.Say("neighbours_begin");
 
         var flow = NetworkMapGameFlow.Instance!;
         while (!flow.IsOver)
@@ -125,6 +133,11 @@ public sealed class NeighboursSunday : Component
 
     private void TellNews()
     {
+        if (!_isWoodLow && Street.GetInChildren<Firewood>() is { IsLow: true })
+        {
+            _isWoodLow = true;
+            PassingNote.Instance?.Say("wood_is_low");
+        }
         foreach (var place in _places)
         {
             var before = _owners.GetValueOrDefault(place, TeamManager.NeutralTeam);
@@ -144,9 +157,24 @@ public sealed class NeighboursSunday : Component
         _isDown = isDown;
     }
 
+    /// <summary>Whose side somebody is on is seen from the other end of the street.</summary>
+    private static void Dress(PlayerFacade player, Color color)
+    {
+        foreach (var part in player.GetAllInChildren<SkinnedRenderer>(inactive: true))
+            part.Tint = color;
+        var ring = player.GameObject.Find(RingName)?.Need<Decal>();
+        if (ring is null)
+        {
+            ring = new Decal { Size = new(1.25f), Hole = .78f };
+            player.GameObject.Add(new GameObject(RingName) { ring });
+        }
+        ring.Color = color.WithAlpha(.85f);
+    }
+
     /// <summary>Sides are shared out when everybody has come already, and a garden has the color of its side.</summary>
     private void GoToOwnGarden(PlayerFacade player, int team)
     {
+        Dress(player, Garden.Both[team].Color);
         if (!player.IsLocal)
             return;
 

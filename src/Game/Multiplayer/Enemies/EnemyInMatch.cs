@@ -58,10 +58,26 @@ public sealed partial class EnemyInMatch : NetworkTransform
     [Networked]
     private partial int Roster { get; set; }
 
-    /// <param name="id">Of the spawner.</param>
-    public static Enemy Spawn(NetworkRunner match, EnemyTemplate kind, Vector3 at, Quaternion turn, string id) =>
+    /// <inheritdoc cref="EnemyTemplate.Spawn"/>
+    public static Enemy Spawn(
+        NetworkRunner match,
+        EnemyTemplate kind,
+        Vector3 at,
+        Quaternion turn,
+        string id,
+        Action<Enemy>? before
+    ) =>
         match
-            .Spawn(kind.Pool.Reference, at, turn, before: shared => shared.Need<EnemyInMatch>().Begin(kind, id))
+            .Spawn(
+                kind.Pool.Reference,
+                at,
+                turn,
+                before: shared =>
+                {
+                    shared.Need<EnemyInMatch>().Begin(kind, id);
+                    before?.Invoke(shared.Need<Enemy>());
+                }
+            )
             .Need<Enemy>();
 
     // The caller is looked up as soon as it is set.

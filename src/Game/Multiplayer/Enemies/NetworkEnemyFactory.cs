@@ -26,12 +26,18 @@ public sealed class NetworkEnemyFactory : Component, IEnemyFactory
         if (!this.IsLedHere)
             return null;
 
-        var enemy = kind.Spawn(at, turn, id);
-        if (DropCurrency is { } currency)
-            enemy.Get<NetworkCurrencyForKill>()?.Promise(currency, kind.CurrencyDrop);
-        if (Get<ITeamMember>() is { } member)
-            SetupTeam(enemy, member.Team);
-        return enemy;
+        return kind.Spawn(
+            at,
+            turn,
+            id,
+            before: enemy =>
+            {
+                if (DropCurrency is { } currency)
+                    enemy.Get<NetworkCurrencyForKill>()?.Promise(currency, kind.CurrencyDrop);
+                if (Get<ITeamMember>() is { } member)
+                    SetupTeam(enemy, member.Team);
+            }
+        );
     }
 
     public void Dispose(Enemy enemy)

@@ -12,6 +12,9 @@ public sealed partial class PvpNexusController : NetworkBehaviour
 
     public required PvpNexusConfig PvpNexusConfig { get; init; }
 
+    /// <summary>Seconds since the match has begun; 0 before.</summary>
+    public float Age => StartTick == 0 ? 0 : (NetworkClock.Current.Tick - StartTick) * NetworkClock.TickSeconds;
+
     /// <summary>When the match has begun; 0 before.</summary>
     [Networked]
     private partial int StartTick { get; set; }
@@ -44,8 +47,7 @@ public sealed partial class PvpNexusController : NetworkBehaviour
         var level = _levelableSpawner.CurrentIndex;
         if (_levelableSpawner.IsMaxIndex || level >= PvpNexusConfig.GameTimeLevelUp.Count)
             return;
-        var seconds = (NetworkClock.Current.Tick - StartTick) * NetworkClock.TickSeconds;
-        if (seconds >= PvpNexusConfig.GameTimeLevelUp[level])
+        if (Age >= PvpNexusConfig.GameTimeLevelUp[level])
             LevelUp();
     }
 

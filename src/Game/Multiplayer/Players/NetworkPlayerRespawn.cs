@@ -5,7 +5,7 @@ using Torvik.Hero.Spawning;
 namespace Torvik.Multiplayer;
 
 /// <summary>Brings a player of a match back: with all of its health, and never into the arms of whoever has beaten it.</summary>
-public sealed class NetworkPlayerRespawn : PlayerDefaultRespawn
+public class NetworkPlayerRespawn : PlayerDefaultRespawn
 {
     /// <summary>World units that an enemy has to be away from where one gets up.</summary>
     private const float Peace = 7;

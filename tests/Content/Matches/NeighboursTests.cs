@@ -1,0 +1,73 @@
+using Torvik.Combat;
+using Torvik.Content.Economy;
+using Torvik.Content.Multiplayer;
+using Torvik.Enemies;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Matches.Tests;
+
+/// <summary>The match against each other, within one game.</summary>
+public sealed class NeighboursTests : IDisposable
+{
+    private readonly TestGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AStoveBoilsOverTwiceBeforeItGoesOutAndTheOtherSideHasWon()
+    {
+        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
+        foreach (var bot in bots)
+            bot.StopBot();
+        var stove = NexusManager.Instance!.GetNexusByTeam(0)!;
+        var besieger = bots[1].Need<PlayerFacade>();
+        besieger.Warp(stove.Transform.Position + new Vector3(0, .2f, -5));
+        _game.RunFor(.2f);
+        var blow = new HitInfo { Amount = stove.Health.MaxValue * 2 / 5, Source = besieger.GameObject };
+
+        for (var third = 0; third < 2; third++)
+        {
+            besieger.Health.HealFully();
+            stove.Need<IHittable>().OnHit(blow);
+            _game.RunFor(.3f);
+            Assert.InRange(besieger.Health.Percent, .1f, .8f);
+            var left = stove.Health.CurrentValue;
+            stove.Need<IHittable>().OnHit(blow);
+            Assert.InRange(stove.Health.CurrentValue, left - 1, left);
+            _game.RunFor(7.5f);
+        }
+        stove.Need<IHittable>().OnHit(blow);
+        _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsOver: true }, limit: 2);
+
+        Assert.Equal(1, NetworkMapGameFlow.Instance!.WinnerTeam);
+    }
+
+    [Fact]
+    public void WhoeverCanPayHiresClerksForItsSide()
+    {
+        _game.Add(
+            new GameObject("Ground")
+            {
+                new BoxCollider { Size = new(80, 1, 80), Centre = new(0, -.5f, 0) },
+            }
+        );
+        var shop = _game.Add(MatchStalls.Agency(team: 1, exit: new(4, 0, 0))).GetInChildren<MinionSpawnShop>()!;
+        var match = NetworkRunner.StartSolo();
+        match.RegisterScene(_game.Game.Scenes.Active);
+        match.Spawn(MatchPlayers.MatchPlayer, at: new(0, 0, 30), inputAuthority: match.LocalPlayer);
+        _game.Step();
+        var cheapest = TempWages.Agency.Items[0];
+        Currencies.MatchCoins.Value = cheapest.Price * 5 / 2;
+
+        for (var i = 0; i < 3; i++)
+            shop.Buy(cheapest);
+        _game.RunFor(.5f);
+
+        Assert.Equal(cheapest.Price / 2, Currencies.MatchCoins.Value);
+        var clerks = _game.Game.Scenes.FindAll<GoesNextDoor>();
+        Assert.Equal([1, 1], clerks.Select(static clerk => clerk.Need<ITeamMember>().Team));
+        Assert.All(clerks, static clerk => Assert.Null(clerk.Need<Enemy>().Target));
+    }
+}
