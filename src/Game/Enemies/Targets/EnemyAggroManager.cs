@@ -29,7 +29,8 @@ public sealed class EnemyAggroManager : Component
             if (aggro > most || aggro == most && distance < nearest)
                 (top, most, nearest) = (target, aggro, distance);
         }
-        return _top = IsFocused && AggroAggressor.Of(top) != AggressorType.Nexus ? Aggrogator.GetNexus(GameObject) ?? top : top;
+        return _top =
+            IsFocused && AggroAggressor.Of(top) != AggressorType.Nexus ? Aggrogator.GetNexus(GameObject) ?? top : top;
     }
 
     public void AddAggro(GameObject aggressor, int amount)
@@ -84,6 +85,9 @@ public sealed class EnemyAggroManager : Component
     private void AddAggroFromHitInfo(HitInfo hit)
     {
         if (hit.Offender is { } aggressor)
-            AddAggro(aggressor, Math.Max(hit.AggroAmount, Aggrogator.PlayerAggroCap * hit.Amount / Math.Max(1, _health.MaxValue)));
+            AddAggro(
+                aggressor,
+                Math.Max(hit.AggroAmount, Aggrogator.PlayerAggroCap * hit.Amount / Math.Max(1, _health.MaxValue))
+            );
     }
 }
