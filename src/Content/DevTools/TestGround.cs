@@ -106,12 +106,17 @@ public static class TestGround
         return player;
     }
 
-    /// <summary>Whoever stands there is well again, for a coin.</summary>
-    private static GameObject FirstAid() =>
-        StandingPlaces
-            .Make(Start with { X = 5, Y = 0 }, radius: 1.4f, new UiTrigger { RestartOnSelected = true })
+    /// <summary>Whoever comes there is well again, for a coin.</summary>
+    private static GameObject FirstAid()
+    {
+        var trigger = new UiTrigger();
+        var sale = new UiTriggerTransaction { CurrencyNode = Currencies.Coins, Price = 1 };
+        trigger.OnTrigger.Add(sale.Buy);
+        return StandingPlaces
+            .Make(Start with { X = 5, Y = 0 }, radius: 1.4f, trigger)
             .With(new UiTriggerHealOffer())
-            .With(new UiTriggerTransaction { CurrencyNode = Currencies.Coins, Price = 1 });
+            .With(sale);
+    }
 
     private static CaveBuilder Map(
         string name,

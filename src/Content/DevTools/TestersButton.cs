@@ -1,4 +1,5 @@
 using Orlith.TesterGUI;
+using Torvik.Content.Town;
 using Torvik.DevTools;
 using Velmora.DevMode;
 using static Kits.Ui;
