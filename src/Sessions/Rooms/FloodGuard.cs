@@ -3,7 +3,8 @@ namespace Sessions;
 /// <summary>Notices whoever sends more than any honest game would.</summary>
 internal sealed class FloodGuard
 {
-    private const double MessagesPerSecond = 400;
+    /// <summary>Sixty enemies that are struck all at once tell a lot.</summary>
+    private const double MessagesPerSecond = 1200;
     private const double BytesPerSecond = 200_000;
 
     /// <summary>So many seconds' worth may come at once, as when somebody enters.</summary>

@@ -126,6 +126,9 @@ public static class Neighbours
             parts: new PvpNetworkMapEndInvoker()
         );
         course.GetInChildren<GameStateController>()!.GameObject.Add(new SetupPvpNetworkPlayer());
+        // Nobody wakes next door.
+        foreach (var start in course.GetAllInChildren<PlayerSpawnPoint>())
+            start.Team = Array.Find(Garden.Both, garden => garden.Side * start.Transform.LocalPosition.X > 0)!.Team;
         return course;
     }
 }

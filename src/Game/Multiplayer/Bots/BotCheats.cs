@@ -1,5 +1,4 @@
 using System.Globalization;
-using Torvik.Combat;
 using Torvik.DevTools;
 
 namespace Torvik.Multiplayer;
@@ -8,21 +7,17 @@ namespace Torvik.Multiplayer;
 public static class BotCheats
 {
     private const int MostWishes = 4;
+    private const int MostAvatars = 6;
 
     /// <summary>What each of them does, and what else it would like to do.</summary>
     [DebugWindowInfo("Bots")]
     public static string Thoughts() =>
         string.Join('\n', Game.Current.Scenes.FindAll<Bot>().Select(static bot => bot.Describe()));
 
-    /// <summary>One more who plays along, on the smaller side. It exists in this game only.</summary>
-    /// <param name="skill">In percent.</param>
+    /// <summary>One more who plays along, against the player if there are sides. It exists in this game only.</summary>
     [DebugWindowProperty("Bring a Bot")]
-    public static void Bring(int skill = 50)
-    {
-        var course = GameStateController.Current!;
-        var team = course.HasTeams ? 1 - TeamManager.Instance.LocalPlayerTeam : 0;
-        course.Need<BotSpawner>().Bring(new("Bot", 0), BotSkill.Of(skill / 100f), team);
-    }
+    public static void Bring() =>
+        GameStateController.Current?.Need<BotSpawner>().Bring(new("Digby Bot", Dice.Range(0, MostAvatars)));
 
     /// <summary>Its greatest wishes with what they are worth; what it does stands first.</summary>
     public static string Describe(this Bot bot) =>

@@ -22,16 +22,19 @@ public sealed class BotSpawner : Component
 
     public void Spawn()
     {
-        if (_bot.Exists() || MultiplayerGame.BotData is not { } who)
-            return;
-
-        var isAgainst = GameStateController.Current is { HasTeams: true };
-        _bot = Bring(who, BotSkill.Of(Skill.Value), isAgainst ? 1 - TeamManager.Instance.LocalPlayerTeam : 0);
+        if (!_bot.Exists() && MultiplayerGame.BotData is { } who)
+            _bot = Bring(who);
     }
 
     public void Despawn() => _bot.OrNull()?.GameObject.Active = false;
 
-    /// <summary>The same for whoever has a mind to.</summary>
+    /// <summary>Somebody for this game's player: against him, if there are sides.</summary>
+    public Bot Bring(BotData who)
+    {
+        var isAgainst = GameStateController.Current is { HasTeams: true };
+        return Bring(who, BotSkill.Of(Skill.Value), isAgainst ? 1 - TeamManager.Instance.LocalPlayerTeam : 0);
+    }
+
     public Bot Bring(BotData who, BotSkill skill, int team)
     {
         var digger = BotPrefab.Spawn(at: ChooseStart(team));
@@ -66,21 +69,13 @@ public sealed class BotSpawner : Component
             Spawn();
     }
 
-    /// <summary>Where nobody stands, and by what its side defends.</summary>
+    /// <summary>One of its side's places, if there is one where nobody stands.</summary>
     private Vector3 ChooseStart(int team)
     {
-        var home = Game.Current.Scenes.FindAll<NexusBuilding>().Find(nexus => nexus.TeamMember.Team == team);
-        var (chosen, least) = (Transform.Position, float.PositiveInfinity);
-        foreach (var start in GetAllInChildren<PlayerSpawnPoint>())
-        {
-            var place = start.Transform.Position;
-            var distance = home.Exists() ? Vectors.FlatDistance(home.Transform.Position, place) : 0;
-            if (
-                distance < least
-                && !PlayerFacade.All.Any(one => Vectors.FlatDistance(one.Transform.Position, place) < Room)
-            )
-                (chosen, least) = (place, distance);
-        }
-        return chosen;
+        Vector3[] starts = [.. Need<GameStateController>().StartsOf(team)];
+        return starts.Where(IsFree).Append(starts[0]).First();
     }
+
+    private static bool IsFree(Vector3 place) =>
+        PlayerFacade.All.All(one => Vectors.FlatDistance(one.Transform.Position, place) > Room);
 }

@@ -120,6 +120,14 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
             EndGame(info);
     }
 
+    /// <summary>The leader may change at the very moment of the start: whoever decides here then catches up on it.</summary>
+    protected override void NetworkTick()
+    {
+        base.NetworkTick();
+        if (State == Step.Init && GameStateController.Current is { State: GameStateController.GameState.Running })
+            StartGame();
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();

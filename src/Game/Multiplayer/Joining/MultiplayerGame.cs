@@ -28,6 +28,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private NetworkRunner? _runner;
     private string _sessionName = "";
     private float _waited;
+    private int _startsIn;
 
     /// <summary>The town lies behind the player.</summary>
     private bool _isAway;
@@ -129,6 +130,8 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         base.OnFrame();
         _waited += Time.RealDelta;
         TellOfSilence();
+        if (_isAway && GameStateController.Current?.StartsIn is { } left && left != _startsIn)
+            ConnectingWindow.Instance?.SetMessage(MatchNews.Starting, _startsIn = left);
         // Whoever leads the session waits for all: if it goes, the next one goes on waiting.
         if (!_isAway && Status == ConnectionStatus.WaitingForPlayers && _runner is { IsMaster: true })
             WaitForPlayers(_runner);

@@ -5,7 +5,7 @@ using Torvik.Hero.Spawning;
 namespace Torvik.Multiplayer;
 
 /// <summary>Brings a player of a match back: with all of its health, and never into the arms of whoever has beaten it.</summary>
-public sealed class NetworkPlayerRespawn : PlayerDefaultRespawn
+public class NetworkPlayerRespawn : PlayerDefaultRespawn
 {
     /// <summary>World units that an enemy has to be away from where one gets up.</summary>
     private const float Peace = 7;
@@ -23,7 +23,7 @@ public sealed class NetworkPlayerRespawn : PlayerDefaultRespawn
     {
         var usual = base.FindPlace();
         return GameStateController.Current is { } course && PeaceAt(usual) < Peace
-            ? course.StartsOf(Get<ITeamMember>()?.Team ?? 0).Append(usual).MaxBy(PeaceAt)
+            ? course.StartsOf(Team).Append(usual).MaxBy(PeaceAt)
             : usual;
     }
 
@@ -40,12 +40,14 @@ public sealed class NetworkPlayerRespawn : PlayerDefaultRespawn
         base.OnDestroy();
     }
 
+    private int Team => Get<ITeamMember>()?.Team ?? 0;
+
     /// <summary>World units to the nearest enemy, as far as it matters.</summary>
-    private static float PeaceAt(Vector3 place)
+    private float PeaceAt(Vector3 place)
     {
         var nearest = Peace;
         foreach (var enemy in Game.Current.Scenes.FindAll<Enemy>())
-            if (!enemy.Health.IsDead)
+            if (!enemy.Health.IsDead && enemy.Get<ITeamMember>()?.Team != Team)
                 nearest = MathF.Min(nearest, Vectors.FlatDistance(enemy.Transform.Position, place));
         return nearest;
     }

@@ -4,5 +4,5 @@ namespace Torvik.Multiplayer;
 public sealed class PlayerSpawnPoint : Component
 {
     /// <summary>Only for that team; null for everybody.</summary>
-    public int? Team { get; init; }
+    public int? Team { get; set; }
 }
