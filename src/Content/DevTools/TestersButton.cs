@@ -17,8 +17,7 @@ public static class TestersButton
     [InScene(AdminOptions.TestGroundScene)]
     [InScene(AdminOptions.FootageScene)]
     [Unseen]
-    public static GameObject Build() =>
-        Build(At.Bottom);
+    public static GameObject Build() => Build(At.Bottom);
 
     [InScene(MainScene.Key)]
     [Unseen]
