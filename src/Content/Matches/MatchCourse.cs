@@ -55,7 +55,6 @@ public static class MatchCourse
             },
             flow,
             Summary(waves),
-            new MultiplayerAdditionalHealthUpgrade { HealthUpgradeNode = MatchUpgrades.Health },
             new MultiplayerPlayerSetter
             {
                 MultiplayerCurrency = Currencies.MatchCoins,

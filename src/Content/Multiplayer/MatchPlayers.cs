@@ -29,6 +29,7 @@ public static class MatchPlayers
         typeof(Collector),
         typeof(InventoryLoader),
         typeof(MilestoneCeremony),
+        typeof(MultiplayerAdditionalHealthUpgrade),
         typeof(NetworkCurrencyForKillCollector),
         typeof(PickupDrops),
         typeof(PlayerMoveIndicator),
@@ -63,6 +64,7 @@ public static class MatchPlayers
         player.Add(new PlayerController());
         player.Add(new NetworkPlayerRespawn { RespawnState = ScreenStates.Death });
         player.Add(new MultiplayerPlayerStatsSetter());
+        player.Add(new MultiplayerAdditionalHealthUpgrade { HealthUpgradeNode = MatchUpgrades.Health });
         player.Add(new NetworkCurrencyForKillCollector());
         player.Add(new NamePlatePresenter { Pool = NamePlates.Pool });
         player.Add(new TeamMember());

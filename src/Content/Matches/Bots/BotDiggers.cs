@@ -21,7 +21,7 @@ public static class BotDiggers
     /// <summary>Nobody sits before it who could read, listen, choose or be rewarded.</summary>
     private static readonly Type[] OnlyForPeople =
     [
-        .. MatchPlayers.OnlyForPlayer.Except([typeof(PickupDrops)]),
+        .. MatchPlayers.OnlyForPlayer.Except([typeof(MultiplayerAdditionalHealthUpgrade), typeof(PickupDrops)]),
         typeof(CallToArms),
         typeof(MultiplayerPlayerStatsSetter),
         typeof(NetworkObject),

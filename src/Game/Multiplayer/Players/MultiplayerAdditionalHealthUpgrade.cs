@@ -1,42 +1,41 @@
 using Torvik.Economy;
 using Torvik.Effects;
 using Torvik.Hero;
+using Torvik.Hero.Attacks;
 using Torvik.Statistics;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>During a match the player of this game holds out longer the better his weapon is.</summary>
+/// <summary>During a match its digger, a player or a bot, holds out longer the better the weapon is.</summary>
 public sealed class MultiplayerAdditionalHealthUpgrade : Component
 {
-    private PlayerFacade? _player;
+    private PlayerUpgradeNodeHolder _weapon = null!;
     private float _given;
 
-    /// <summary>Its value is the health that comes on top. It has the level of the weapon.</summary>
+    /// <summary>Its value at the level of the weapon is the health that comes on top.</summary>
     public required UpgradeNode HealthUpgradeNode { get; init; }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        HealthUpgradeNode.SetLevel(1);
-        PlayerFacade.Follow(this, Accompany, Leave);
+        _weapon = Need<PlayerAttack>().CombatUpgrade;
+        _weapon.LevelChanged += Grow;
     }
 
-    private void Accompany(PlayerFacade player)
+    protected override void OnDestroy()
     {
-        _player = player;
-        player.WeaponUpgrade.LevelChanged += Grow;
+        _weapon.LevelChanged -= Grow;
+        base.OnDestroy();
     }
-
-    private void Leave(PlayerFacade player) => player.WeaponUpgrade.LevelChanged -= Grow;
 
     private void Grow()
     {
-        HealthUpgradeNode.SetLevel(_player!.WeaponUpgrade.Level);
-        var more = HealthUpgradeNode.Value - _given;
+        var more = HealthUpgradeNode.GetValueForLevel(_weapon.Level) - _given;
         if (more <= 0)
             return;
         _given += more;
-        _player.EffectsHandler.TryAddBuff(new BuffInfo { StatId = StatsNames.Hp, Value = more });
-        _player.Health.Add((int)more);
+        var player = Need<PlayerFacade>();
+        player.EffectsHandler.TryAddBuff(new BuffInfo { StatId = StatsNames.Hp, Value = more });
+        player.Health.Add((int)more);
     }
 }

@@ -70,6 +70,22 @@ public sealed class BotTests : IDisposable
     }
 
     [Fact]
+    public void ABetterWeaponBringsEveryBotHealth()
+    {
+        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        _game.RunFor(1, FrameSeconds);
+        Assert.All(
+            bots,
+            static bot =>
+            {
+                var before = bot.Health.MaxValue;
+                bot.CombatUpgrade.SetLevel(4);
+                Assert.Equal(MatchUpgrades.Health.GetValueForLevel(4), bot.Health.MaxValue - before);
+            }
+        );
+    }
+
+    [Fact]
     public void ItStrikesBackFaintsAndReturns()
     {
         var bot = BotMatches.Begin(ClosingTime.Scene, BotSkill.Usual)[0];
