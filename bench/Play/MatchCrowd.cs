@@ -3,21 +3,17 @@ using Engine.Desktop;
 using Torvik.App;
 using Torvik.Content.Enemies;
 using Torvik.Content.Hero;
-using Torvik.Content.Multiplayer;
-using Torvik.Enemies;
-using Torvik.Hero;
+using Torvik.Content.Matches;
+using Torvik.Multiplayer;
 
 namespace Bench.Play;
 
-/// <summary>
-/// The fullest moment of a match as its leader sees it: three players and sixty enemies round the till, on Low. Needs a screen.
-/// A picture lies in artifacts/matches.
-/// </summary>
+/// <summary>Does Closing Time hold 30 frames a second on Low when three diggers and sixty clerks are there? Needs a screen.</summary>
 internal sealed class MatchCrowd : Section
 {
-    private const int Enemies = 60;
-    private const int Players = 3;
-    private const int Frames = 150;
+    private const int Clerks = 60;
+    private const int Frames = 240;
+    private const int Settled = 150;
 
     public override void Run(Game game)
     {
@@ -25,37 +21,31 @@ internal sealed class MatchCrowd : Section
         Application.Folders = ApplicationFolders.Under(folder);
         using var host = new DesktopHost(game, new DesktopOptions { FixedFrame = 1 / 30f });
         using var world = new WorldRenderer();
+        using var canvas = new CanvasLayer(Display.Current.Pixels);
         host.Add(world);
+        host.Add(canvas);
         GameStart.Register();
         GameStart.Open(game, PracticeGround.Name, Quality.Low);
         Display.Current.VerticalSync = false;
-        game.Scenes.Load("Closing Time Alone");
-        Measure(host, world, "nobody but those who wait there");
-
-        var match = NetworkRunner.StartSolo();
-        // The first one sits here and is there already.
-        for (byte i = 2; i <= Players; i++)
-            match.Spawn(MatchPlayers.MatchPlayer, at: new(i * 3 - 7, .2f, -8), inputAuthority: new PlayerRef(i));
-        foreach (var player in PlayerFacade.All)
-            player.Hittable.SetInvincibility(true);
-        EnemyTemplate[] kinds = [Nibs.OnFloor(1), Damps.OnFloor(1), Staplers.OnFloor(1)];
-        for (var i = 0; i < Enemies; i++)
+        BotMatches.Begin(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual, BotSkill.Usual);
+        Measure(host, "three diggers");
+        for (var i = 0; i < Clerks; i++)
         {
-            var (x, z) = MathF.SinCos(i * MathF.Tau / Enemies);
-            kinds[i % kinds.Length].Spawn(new Vector3(x, 0, z) * (9 + i % 3), Quaternion.Identity, "crowd");
+            var (sine, cosine) = MathF.SinCos(i * 2.4f);
+            var place = new Vector3(sine, 0, cosine) * (8 + i * .12f);
+            Nibs.OnFloor(4).Spawn(place, Quaternion.Identity, "crowd");
         }
-        Measure(host, world, $"{Players} players and {Enemies} enemies");
+        Measure(host, $"and {Clerks} clerks, with {world.DrawnTriangles} triangles before");
         Display.Current.SavePicture(
-            Path.Combine(Directory.CreateDirectory(Path.Combine("artifacts", "matches")).FullName, "Crowd.png")
+            Path.Combine(Directory.CreateDirectory(Path.Combine("artifacts", "matches")).FullName, "crowd.png")
         );
         host.RunFrame();
-        match.Shutdown();
         game.Ended += () => Directory.Delete(folder, recursive: true);
     }
 
-    private static void Measure(DesktopHost host, WorldRenderer world, string what)
+    private static void Measure(DesktopHost host, string what)
     {
-        for (var i = 0; i < Frames; i++)
+        for (var i = 0; i < Settled; i++)
             host.RunFrame();
         var times = new double[Frames];
         for (var i = 0; i < Frames; i++)
@@ -65,9 +55,6 @@ internal sealed class MatchCrowd : Section
             times[i] = Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
         }
         Array.Sort(times);
-        Print(
-            $"{what}, {world.DrawnTriangles} triangles",
-            $"{times[Frames / 2]:0.0} ms, {times[Frames / 10]:0.0} ms undisturbed"
-        );
+        Print(what, $"{times[Frames / 2]:0.0} ms, {times[Frames / 10]:0.0} ms undisturbed");
     }
 }

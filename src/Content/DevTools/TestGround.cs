@@ -1,10 +1,12 @@
 using Torvik.Content.Cameras;
+using Torvik.Content.Economy;
 using Torvik.Content.Enemies;
 using Torvik.Content.Hero;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
+using Torvik.Counters;
 using Torvik.DevTools;
 using Torvik.DevTools.Testing;
 using Torvik.Lighting;
@@ -60,9 +62,11 @@ public static class TestGround
             pillars.Put(stone.Pillars[0], x, z, room: 1.3f, scale: 1.2f);
         var yard = Map("Yard", Yard, YardGround, CaveStones.RootCellar, PlaceLooks.RootCellar);
         yard.Root.Add(TestYard.Build(out var thrower));
+        var open = Map("Open ground", Open, OpenGround, CaveStones.RootCellar, PlaceLooks.RootCellar);
+        open.Root.Add(FirstAid());
         GameObject[] maps =
         [
-            Map("Open ground", Open, OpenGround, CaveStones.RootCellar, PlaceLooks.RootCellar).Root,
+            open.Root,
             pillars.Root,
             Map("Narrow ways", Narrow, NarrowGround, CaveStones.Drains, PlaceLooks.Drains).Root,
             yard.Root,
@@ -100,6 +104,18 @@ public static class TestGround
         player.Transform.LocalPosition = Start;
         player.Add(new AnimatorDebug());
         return player;
+    }
+
+    /// <summary>Whoever comes there is well again, for a coin.</summary>
+    private static GameObject FirstAid()
+    {
+        var trigger = new UiTrigger();
+        var sale = new UiTriggerTransaction { CurrencyNode = Currencies.Coins, Price = 1 };
+        trigger.OnTrigger.Add(sale.Buy);
+        return StandingPlaces
+            .Make(Start with { X = 5, Y = 0 }, radius: 1.4f, trigger)
+            .With(new UiTriggerHealOffer())
+            .With(sale);
     }
 
     private static CaveBuilder Map(

@@ -1,10 +1,15 @@
 using Orlith.TesterGUI;
+using Torvik.Content.Town;
 using Torvik.DevTools;
+using Velmora.DevMode;
 using static Kits.Ui;
 
 namespace Torvik.Content.DevTools;
 
-/// <summary>The way into the testers' overlay for hands without a keyboard, in the scenes where things are tried.</summary>
+/// <summary>
+/// The way into the testers' overlay for hands without a keyboard: in the scenes where things are tried, and in the game while
+/// the developer mode is on.
+/// </summary>
 [Content]
 public static class TestersButton
 {
@@ -12,11 +17,17 @@ public static class TestersButton
     [InScene(AdminOptions.TestGroundScene)]
     [InScene(AdminOptions.FootageScene)]
     [Unseen]
-    public static GameObject Build() =>
+    public static GameObject Build() => Build(At.Bottom);
+
+    [InScene(MainScene.Key)]
+    [Unseen]
+    public static GameObject InGame() => Build(At.Left).With<DeveloperModeTarget>();
+
+    private static GameObject Build(At place) =>
         Canvas("Testers", CanvasLevels.Debug, ScreenParts.NarrowScreen)[
             Button("Open Tester GUI", Palette.Navy, style: TextStyles.ButtonSmall)
                 .Size(170, 40)
-                .At(At.Bottom, 0, 10)
+                .At(place, 0, 10)
                 .With<OpenTesterGUIButton>()
         ];
 }

@@ -33,6 +33,7 @@ public static class CarriedRune
     }
 
     [InScene(MainScene.Key)]
+    [Unseen]
     public static GameObject Sign()
     {
         var shine = Light(Panels.Glow, 104, Color.White).At(At.Center);

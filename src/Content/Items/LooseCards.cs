@@ -20,8 +20,10 @@ public static class LooseCards
         {
             trigger,
             Picture("", Color.White).Out(out SpriteRenderer picture).Out(out Halo shine),
+            GameSounds.LegendaryPrize.ToObject(out var call, volume: .6f, reach: 30),
             new InventoryItemCollectable
             {
+                LegendarySound = call,
                 Trigger = trigger,
                 Picture = picture,
                 Shine = shine,

@@ -10,7 +10,6 @@ public sealed class AdDisplay
     private TimeScaleRequest? _stillness;
     private Action? _bannerClicked;
     private object? _bannerOwner;
-    private bool _isCovered;
 
     /// <summary>Somebody has to draw it: without a listener nothing can be shown.</summary>
     public event Action<AdShowing>? Opened;
@@ -24,7 +23,10 @@ public sealed class AdDisplay
     /// <summary>Names of the pictures and films that whoever draws them has.</summary>
     public IReadOnlyList<string> Creatives { get; set; } = [];
 
-    /// <summary>What covers the screen now.</summary>
+    /// <summary>The game is covered: by an advertisement, or by a list of games.</summary>
+    public bool IsCovered { get; private set; }
+
+    /// <summary>The advertisement that covers the screen now.</summary>
     public AdShowing? Showing { get; private set; }
 
     /// <summary>The creative on the strip; null without one.</summary>
@@ -70,7 +72,7 @@ public sealed class AdDisplay
             [.. places.Select(static place => place.Film)],
             [.. places.Where(place => installed(place.PlatformId)).Select(static place => place.Film)]
         );
-        if (_isCovered || ListOpened == null || list.Games.Count == 0)
+        if (IsCovered || ListOpened == null || list.Games.Count == 0)
             return null;
         list.Closed += Uncover;
         ListOpened(list);
@@ -81,7 +83,7 @@ public sealed class AdDisplay
     /// <returns>Whether it is seen.</returns>
     internal bool Open(AdShowing showing)
     {
-        if (_isCovered || Opened == null)
+        if (IsCovered || Opened == null)
             return false;
 
         Showing = showing;
@@ -93,7 +95,7 @@ public sealed class AdDisplay
 
     private void Cover()
     {
-        _isCovered = true;
+        IsCovered = true;
         _game.Pause(true);
         _game.Paused += OnPaused;
         _game.FrameStarted += HoldStill;
@@ -103,7 +105,7 @@ public sealed class AdDisplay
     private void Uncover()
     {
         Showing = null;
-        _isCovered = false;
+        IsCovered = false;
         _game.Paused -= OnPaused;
         _game.FrameStarted -= HoldStill;
         _stillness?.Release();
@@ -113,7 +115,7 @@ public sealed class AdDisplay
     /// <summary>A scene that is loaded meanwhile ends all requests.</summary>
     private void HoldStill()
     {
-        if (_isCovered && Time.Scale > 0)
+        if (IsCovered && Time.Scale > 0)
             _stillness = Time.RequestScale(0);
     }
 
@@ -123,7 +125,7 @@ public sealed class AdDisplay
         if (!paused)
             _game.Post(() =>
             {
-                if (_isCovered)
+                if (IsCovered)
                     _game.Pause(true);
             });
     }

@@ -28,6 +28,8 @@ public sealed class DevModeManager : Component
         _window = active ? new DebugMethodWindow() : null;
         if (_window != null)
             Overlays.Current.Show(_window);
+        foreach (var target in Game.Current.Scenes.FindAll<DeveloperModeTarget>(inactive: true))
+            target.GameObject.Active = active;
         OnDevModeToggled?.Invoke(active);
     }
 

@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Items;
 
 namespace Torvik.Collectables;
@@ -5,6 +6,9 @@ namespace Torvik.Collectables;
 /// <summary>Cards of a piece of equipment, which shows its picture and shines in the colour of its rarity.</summary>
 public sealed class InventoryItemCollectable : GenericCollectable
 {
+    /// <summary>It has popped up by then, and is known.</summary>
+    private const float SecondsToCall = .3f;
+
     [Runtime]
     public InventoryItem? InvItem
     {
@@ -23,7 +27,22 @@ public sealed class InventoryItemCollectable : GenericCollectable
     public required SpriteRenderer Picture { get; init; }
     public required Halo Shine { get; init; }
 
+    /// <summary>A legendary one can be heard before it is seen.</summary>
+    public OskelSoundSourceCompatibilityWrapper? LegendarySound { get; init; }
+
     public int CardsToAdd { get; set; } = 1;
+
+    protected override void OnAppear()
+    {
+        base.OnAppear();
+        Later(SecondsToCall, Call);
+    }
+
+    private void Call()
+    {
+        if (InvItem is { Rarity: Rarity.Legendary })
+            LegendarySound.OrNull()?.PlaySound();
+    }
 
     protected override void OnCollect()
     {

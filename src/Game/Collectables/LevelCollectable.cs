@@ -11,5 +11,12 @@ public sealed class LevelCollectable : GenericCollectable
 
     public void SetAmount(int amount) => ExpAmount = amount;
 
-    protected override void OnCollect() => Node.AddExp(ExpAmount);
+    /// <summary>That of the main level flies to where it is shown.</summary>
+    protected override void OnCollect()
+    {
+        if (MainLevelLabelContainer.Instance is { } label && label.Label.Node == Node)
+            label.AddExp(ExpAmount);
+        else
+            Node.AddExp(ExpAmount);
+    }
 }

@@ -265,6 +265,8 @@ public sealed class Enemy : Component, IEnemy, IShareable
     {
         GameObject.Add(new NetworkObject());
         GameObject.Add(new EnemyInMatch());
+        if (Get<EnemyRangeAttackState>() is not null)
+            GameObject.Add(new RegisterToRangedEnemies());
         GameObject.Add(new NetworkCurrencyForKill());
         GameObject.Add(new PreyRing());
         GameObject.Add(new AnalyticsEnemyKilled { IsMultiplayer = true, AnalyticsId = GameObject.Name });

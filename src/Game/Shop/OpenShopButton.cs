@@ -1,15 +1,19 @@
 using Torvik.Caves;
 using Torvik.Economy;
+using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
 
-/// <summary>Opens the shop, unless the player has other things to do. A dot tells of new wares until they were looked at.</summary>
+/// <summary>
+/// Opens the shop, unless the player has other things to do. A dot tells of new wares until they were looked at; at first all
+/// are new, and whoever has seen the rent double knows the way.
+/// </summary>
 public sealed class OpenShopButton : UIButton
 {
     private readonly InputState _input = InputState.Current;
-    private readonly IDataProperty<bool> _hasNews = DataSaveManager.Instance.GetProperty("shop_has_news", false);
+    private readonly IDataProperty<bool> _hasNews = DataSaveManager.Instance.GetProperty("shop_has_news", true);
 
     public required UiAnimState ShopState { get; init; }
     public required UiAnimScalable Anim { get; init; }
@@ -20,7 +24,7 @@ public sealed class OpenShopButton : UIButton
         base.OnCreate();
         ShopShelves.Instance.Today.Renewed += ShowDot;
         CaveLoadSettings.OnAnyUnlocked += ShowDot;
-        NotyDot.Active = _hasNews.Value;
+        ShowDot(_hasNews.Value);
     }
 
     protected override void OnStart() => SpecialOfferManager.Instance?.Begun.Add(ShowDot);
@@ -55,5 +59,9 @@ public sealed class OpenShopButton : UIButton
 
     private void ShowDot() => ShowDot(true);
 
-    private void ShowDot(bool isShown) => NotyDot.Active = _hasNews.Value = isShown;
+    private void ShowDot(bool isShown)
+    {
+        _hasNews.Value = isShown;
+        NotyDot.Active = isShown && HardModeController.Instance is not { PlayedTimeline: true };
+    }
 }

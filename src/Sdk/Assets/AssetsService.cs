@@ -3,6 +3,8 @@ namespace Orlith.Assets;
 [RequiredServices]
 public sealed class AssetsService : CoreService, IAssetsService
 {
+    private const string Cancelled = "Request has been cancelled.";
+
     private readonly HashSet<string> _defaultVariants = [];
     private readonly Dictionary<string, Task<AssetFile>> _downloads = [];
 
@@ -107,20 +109,19 @@ public sealed class AssetsService : CoreService, IAssetsService
             progress?.Report(1);
             return new AssetFile(known);
         }
-        if (_downloads.TryGetValue(path, out var running))
-            return await running;
+        while (_downloads.TryGetValue(path, out var running))
+        {
+            var file = await running;
+            // Whoever has begun it may not want it any more; others still do.
+            if (file.Error != Cancelled || cancellation.IsCancellationRequested)
+                return file;
+        }
 
         Log.InfoFormat("Downloading {0}", url);
-        try
-        {
-            var download = DownloadAsync(cache, path, url, version, progress, cancellation);
+        var download = DownloadAsync(cache, path, url, version, progress, cancellation);
+        if (!download.IsCompleted)
             _downloads[path] = download;
-            return await download;
-        }
-        finally
-        {
-            _downloads.Remove(path);
-        }
+        return await download;
     }
 
     private async Task<AssetFile> DownloadAsync(
@@ -142,12 +143,16 @@ public sealed class AssetsService : CoreService, IAssetsService
         }
         catch (OperationCanceledException)
         {
-            return new AssetFile(null, "Request has been cancelled.");
+            return new AssetFile(null, Cancelled);
         }
         catch (IOException error)
         {
             Log.ErrorFormat("Could not keep {0}: {1}", url, error.Message);
             return new AssetFile(null, error.Message);
+        }
+        finally
+        {
+            _downloads.Remove(path);
         }
     }
 }

@@ -169,7 +169,7 @@ internal sealed class BannerAd(Creative creative, AdQueue queue, bool isOffline)
     /// <summary>Not over something that covers the game.</summary>
     protected override bool Open()
     {
-        if (Display.Showing != null)
+        if (Display.IsCovered)
             return false;
         Display.ShowBanner(this, Picture, Click);
         return true;

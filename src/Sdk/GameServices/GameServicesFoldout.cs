@@ -65,7 +65,7 @@ public sealed class GameServicesFoldout : ITesterGUIFoldout
             var row = part.AddRow();
             row.AddButton("Set 0", () => account.ResetAchievement(one.Id));
             row.AddButton("Set 100", () => service.ReportAchievement(one.Name, 100));
-            row.AddLabel(() => $"{one.Name}: {account.Achievements.GetValueOrDefault(one.Id):0}%");
+            row.AddProgressBar(one.Name, () => account.Achievements.GetValueOrDefault(one.Id) / 100);
         }
         part.AddConfirmation(
             "Reset all",

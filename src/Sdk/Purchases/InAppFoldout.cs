@@ -98,10 +98,28 @@ public sealed class InAppFoldout : ITesterGUIFoldout
     {
         var ids = store.GetProductsByType(ProductType.Subscription);
         var part = factory.AddSubFactory($"Subscriptions ({ids.Count})");
-        foreach (var id in ids)
+        var groups = (store as InAppPurchasesProvider)?.ConfigNode.SubscriptionGroups ?? [];
+        for (var i = 0; i < groups.Count; i++)
         {
-            part.AddBoolStatus(id, () => store.IsSubscriptionActive(id));
-            var row = part.AddRow();
+            var group = part.AddRoundedBox();
+            group.AddLabel($"Subscription group {i + 1}: one takes the place of the other").Color = UIStyles.DimColor;
+            foreach (var id in groups[i].ProductIds.Intersect(ids))
+                AddSubscription(group, service, store, id);
+        }
+        foreach (var id in ids.Except(groups.SelectMany(static group => group.ProductIds)))
+            AddSubscription(part, service, store, id);
+    }
+
+    private static void AddSubscription(
+        ElementFactory part,
+        InAppPurchasesService service,
+        IInAppPurchasesProvider store,
+        string id
+    )
+    {
+        part.AddBoolStatus(id, () => store.IsSubscriptionActive(id));
+        var row = part.AddRow();
+        {
             if (store is ISimulatedInAppProvider simulated)
             {
                 row.AddButton("Start", () => simulated.StartSubscription(id));

@@ -1,5 +1,7 @@
 using Orlith.TesterGUI;
 using Torvik.Caves;
+using Torvik.Content.Economy;
+using Torvik.Counters;
 using Torvik.DevTools.Footage;
 using Torvik.DevTools.Testing;
 using Torvik.Enemies;
@@ -39,6 +41,26 @@ public sealed class TestingSceneTests
 
         Assert.Equal(0, enemies.EnemyCount);
         Assert.True(PlayerFacade.Instance!.Transform.Position.Y > -1);
+    }
+
+    [Fact]
+    public void FirstAidCostsACoinAndNothingForTheHealthy()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load("Test Ground");
+        game.RunFor(.5f);
+        var player = PlayerFacade.Instance!;
+        Currencies.Coins.Add(2);
+        var coins = Currencies.Coins.Value;
+        var aid = game.Game.Scenes.Find<UiTriggerTransaction>()!;
+
+        aid.Buy();
+        Assert.Equal(coins, Currencies.Coins.Value);
+        player.Health.SetPercent(.5f);
+        player.Warp(aid.Transform.Position);
+
+        Assert.True(game.RunUntil(() => player.Health.IsFull, 5));
+        Assert.Equal(coins - 1, Currencies.Coins.Value);
     }
 
     [Fact]

@@ -15,8 +15,13 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
     private static readonly Vector3 Stall = Place(ClosingTimePlan.Counter);
     private static readonly Vector3 Tea = Place(ClosingTimePlan.TeaTable + new Vector2(-1.6f, -.6f));
 
+    /// <summary>Seconds.</summary>
+    private const float Patience = 3;
+
     private MultiplayerRock? _rock;
     private bool _isShopping;
+    private double _standsSince;
+    private double _comesAnewAt;
 
     public IReadOnlyList<Errand> All => [Rest, Defend, Trade, Dig];
 
@@ -61,12 +66,19 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
         var value = me.Backpack.CalculateValue() + Currencies.MatchCoins.Value;
         var isWorthIt =
             load > .95f - .2f * skill || skill > .4f && Tools(me).Any(tool => tool.Price <= value) && load > .3f;
-        if (!_isShopping && !isWorthIt)
+        if (!_isShopping && !isWorthIt || Time.Now < _comesAnewAt)
             return null;
 
         _isShopping = true;
         if (!ScreenStates.MatchTools.IsActive)
+        {
+            if (Vectors.FlatDistance(me.Transform.Position, Stall) > 1)
+                _standsSince = Time.Now;
+            // Whoever stood there before has to leave and come anew.
+            else if (Time.Now > _standsSince + Patience)
+                _comesAnewAt = Time.Now + Patience;
             return Stall;
+        }
         Buy(me);
         _isShopping = false;
         return null;

@@ -131,19 +131,33 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(SaveMergeSource.Cloud, 0, 1)]
-    [InlineData(SaveMergeSource.Local, 1, 0)]
-    public void TheChosenSideGoesOnWholeWithoutAnythingOfTheOther(SaveMergeSource answer, int hats, int boats)
+    [InlineData(SaveMergeSource.Cloud, false, 0, 1)]
+    [InlineData(SaveMergeSource.Cloud, true, 0, 1)]
+    [InlineData(SaveMergeSource.Local, false, 1, 0)]
+    [InlineData(SaveMergeSource.Local, true, 1, 0)]
+    public void TheChosenSideGoesOnWholeWithoutAnythingOfTheOther(
+        SaveMergeSource answer,
+        bool isKilled,
+        int hats,
+        int boats
+    )
     {
         using (var phone = new Run(this, "phone"))
             phone.Level = 3;
         using (var offline = new Run(this, "phone", new CloudTrouble { Status = RequestStatus.TimeoutError }))
+        {
             offline.Saves.GetProperty("hats", 0).Value = 1;
+            if (isKilled)
+                offline.Kill();
+        }
         using (var tablet = new Run(this, "tablet"))
             tablet.Saves.GetProperty("boats", 0).Value = 1;
 
         using (var phone = new Run(this, "phone", answer: answer))
+        {
             Assert.Single(phone.Questions);
+            Assert.Equal(hats, phone.Saves.GetProperty("hats", 0).Value);
+        }
 
         foreach (var device in (string[])["phone", "tablet"])
         {

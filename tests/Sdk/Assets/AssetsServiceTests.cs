@@ -74,6 +74,23 @@ public sealed class AssetsServiceTests
     }
 
     [Fact]
+    public void WhoeverLosesInterestLeavesTheFileToTheOthers()
+    {
+        using var game = new TestGame();
+        using var server = new PictureServer();
+        using var interest = new CancellationTokenSource();
+        Start(game);
+        var assets = Core.GetService<IAssetsService>()!;
+
+        var first = assets.DownloadTemporaryResourceAsync(server.Address, 1, cancellation: interest.Token);
+        var second = assets.DownloadTemporaryResourceAsync(server.Address, 1);
+        interest.Cancel();
+        game.Await(() => first.IsCompleted && second.IsCompleted);
+
+        Assert.Equal((false, true), (first.Result.IsSuccessful, second.Result.IsSuccessful));
+    }
+
+    [Fact]
     public void AMissingServerIsAFailureAndNothingElse()
     {
         using var game = new TestGame();

@@ -107,8 +107,15 @@ public static class GrandUsher
                             new ThroneWaves
                             {
                                 IsFixed = true,
-                                Waves = [3, 3],
+                                Waves = [new(Staff: 3, Elites: 0), new(Staff: 2, Elites: 1)],
                                 Staff = StaffNumbers.Make("queue_nib", Nibs.Pool, Floor, health: .7f, damage: .7f),
+                                Elite = StaffNumbers.MakeHelper(
+                                    "queue_number_one",
+                                    NumberOnes.Pool,
+                                    Floor,
+                                    health: 1.8f,
+                                    damage: .8f
+                                ),
                                 Voice = voice,
                                 Usher = usher,
                                 OnStrike = { bell.PlaySound },

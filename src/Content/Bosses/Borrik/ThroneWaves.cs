@@ -16,9 +16,11 @@ public sealed class ThroneWaves : SpecialAttack
     CalledStaff _staff = null!;
     VirtualCamera _view = null!;
 
-    /// <summary>How many come for each number.</summary>
-    public required int[] Waves { get; init; }
+    public required Wave[] Waves { get; init; }
     public required EnemyTemplate Staff { get; init; }
+
+    /// <summary>Those who have waited longest.</summary>
+    public required EnemyTemplate Elite { get; init; }
     public required BossVoice Voice { get; init; }
 
     /// <summary>What is seen of him on his throne.</summary>
@@ -50,7 +52,7 @@ public sealed class ThroneWaves : SpecialAttack
         Self.ToggleDetection(false);
         try
         {
-            foreach (var count in Waves)
+            foreach (var wave in Waves)
             {
                 // One sees who calls, and then who comes.
                 _view.Enabled = true;
@@ -59,7 +61,8 @@ public sealed class ThroneWaves : SpecialAttack
                 queue?.CallNext();
                 yield return Wait.Seconds(SecondsToSee);
                 _view.Enabled = false;
-                yield return Wait.For(_staff.Call(Staff, count, count, distance: 4.5f));
+                yield return Wait.For(_staff.Call(Staff, wave.Staff, wave.Staff, distance: 4.5f));
+                yield return Wait.For(_staff.Call(Elite, wave.Elites, wave.Staff + wave.Elites, distance: 5.5f));
                 var end = Time.Now + LongestWave;
                 while (_staff.Count > 0 && Time.Now < end && borrik.HasVisitor)
                 {
@@ -78,4 +81,7 @@ public sealed class ThroneWaves : SpecialAttack
             Self.ToggleDetection(true);
         }
     }
+
+    /// <summary>How many come for one number.</summary>
+    public readonly record struct Wave(int Staff, int Elites);
 }

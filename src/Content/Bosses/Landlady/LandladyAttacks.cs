@@ -60,12 +60,13 @@ sealed class LandladyAttacks
         );
     }
 
-    public SpecialAttack Claw(int times) =>
+    public SpecialAttack Claw(int times, float warning = 1) =>
         new BlowAttack
         {
             Weight = 3,
             Within = 7,
             Times = times,
+            Warning = warning,
             NextWarning = .7f,
             Shape = AttackShape.Fan(6, 120),
             Movement = LandladyMoves.ClawRight,
@@ -91,10 +92,28 @@ sealed class LandladyAttacks
             OnStrike = { _swing },
         };
 
-    public SpecialAttack BreatheFire() =>
-        new StreamAttack
+    /// <summary>Every other time a quick claw follows, for whoever has come close meanwhile.</summary>
+    public TreeTask BreatheFire() =>
+        new WeightTask
         {
             Weight = 2,
+            Children =
+            {
+                new SequenceTask
+                {
+                    Fire(),
+                    new RandomSelectorTask
+                    {
+                        Claw(times: 1, warning: .75f),
+                        new WeightTask { Weight = 3, Children = { new WaitTask { Seconds = .1f } } },
+                    },
+                },
+            },
+        };
+
+    SpecialAttack Fire() =>
+        new StreamAttack
+        {
             Breath = LandladyMoves.LongFire,
             Ready = AshworthClips.FireBegins,
             Shape = AttackShape.Fan(13, 44),

@@ -27,6 +27,9 @@ public sealed class SwallowAttack : VolleyAttack
     private const float SofaSpeed = 17;
     private const float SofaWay = 11;
 
+    /// <summary>How much harder one lands whom the sofa has carried against a wall.</summary>
+    private const float Crash = 1.5f;
+
     private readonly List<LooseThing> _things = [];
     private GameObject _room = null!;
     private Task _furnishing = Task.CompletedTask;
@@ -148,6 +151,7 @@ public sealed class SwallowAttack : VolleyAttack
     private IEnumerator<Wait> Lodge(PlayerFacade player)
     {
         var hold = Film(player);
+        var isWayFree = true;
         OnSwallowed.Raise();
         try
         {
@@ -156,7 +160,12 @@ public sealed class SwallowAttack : VolleyAttack
             yield return Wait.For(Visit(player));
             yield return WindUp(SumpMoves.Spit, _ => player.Transform.Position = Inside, SumpClips.SpitLetsGo);
             OnSpat.Raise();
-            yield return Wait.For(Ride(player.Transform));
+            isWayFree = Game.Current.Navigation.Walk(
+                BeforeMouth,
+                BeforeMouth + Transform.Forward * SofaWay,
+                out var end
+            );
+            yield return Wait.For(Ride(player.Transform, end));
         }
         finally
         {
@@ -166,7 +175,7 @@ public sealed class SwallowAttack : VolleyAttack
                 player.Transform.Position = BeforeMouth;
             hold.Dispose();
         }
-        player.GameObject.Hit(Hit);
+        player.GameObject.Hit(isWayFree ? Hit : HarderHit());
         AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded);
         yield return Wait.For(Hiccup());
     }
@@ -222,16 +231,14 @@ public sealed class SwallowAttack : VolleyAttack
     }
 
     /// <summary>Standing on it, since nobody has said how one gets off.</summary>
-    private IEnumerator<Wait> Ride(Transform player)
+    private IEnumerator<Wait> Ride(Transform player, Vector3 end)
     {
         const float Seat = .9f;
 
-        var start = BeforeMouth;
-        Game.Current.Navigation.Walk(start, start + Transform.Forward * SofaWay, out var end);
         Sofa.Transform.Rotation = Angles.Look(-Transform.Forward);
         Sofa.GameObject.Active = false;
         Sofa.GameObject.Active = true;
-        for (var place = start; Vectors.FlatDistance(place, end) > .1f; )
+        for (var place = BeforeMouth; Vectors.FlatDistance(place, end) > .1f; )
         {
             place = place.MoveTowards(end, SofaSpeed * Time.Delta);
             player.Position = place + new Vector3(0, Seat, 0);
@@ -240,6 +247,12 @@ public sealed class SwallowAttack : VolleyAttack
         }
         player.Position = end;
         Sofa.Break();
+    }
+
+    private HitInfo HarderHit()
+    {
+        CameraRig.Main?.Shake(3, .4f);
+        return Hit with { Amount = (int)(Hit.Amount * Crash), PercentAmount = Hit.PercentAmount * Crash };
     }
 
     private IEnumerator<Wait> Hiccup()

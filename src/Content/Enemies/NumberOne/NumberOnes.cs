@@ -54,7 +54,12 @@ public static class NumberOnes
                 Weight = 7,
             }.AddTo,
             StaffBody.Fist(at: new(0, 1.2f, 1.8f), radius: 1.5f).Out(out HitTrigger post),
-            new EnemyMeleeAttackState { TriggerOne = post, KnockBack = 10 },
+            new EnemyMeleeAttackState
+            {
+                TriggerOne = post,
+                KnockBack = 10,
+                RandomSequence = true,
+            },
             new GameObject("Crack", at: new(0, .1f, 4)).As(out var crack),
             GameSounds.RamThud.ToObject(out var thud, reach: 40),
             GameSounds.Explosion.ToObject(out var bang, reach: 40),

@@ -25,6 +25,7 @@ static class BotMind
                 Flee(),
                 Fight(),
                 Revenge(),
+                Hide(spot),
                 Recover(place),
                 Defend(place, spot),
                 Take(place, spot),
@@ -114,6 +115,29 @@ static class BotMind
             },
         };
 
+    /// <summary>Running away from arrows only turns one's back on them.</summary>
+    private static UtilitySequence Hide(Shared<Vector3> spot) =>
+        new()
+        {
+            Name = "Hide",
+            Considerations =
+            [
+                Weigh<RangedEnemiesConsideration>((0, 0), (.4f, .8f), (1, 1)),
+                Weigh<HealthConsideration>((.2f, 1), (.45f, .5f), (.6f, 0)),
+                Weigh<GettingAttackedConsideration>((0, .2f), (1, 1)),
+                Weigh<PotionConsideration>((0, 1), (1, .3f)),
+                Weigh<RestedConsideration>((0, 1), (1, 0)),
+            ],
+            Commitment = .25f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Idle },
+                new HideBehindRocks { TargetPosition = spot },
+                new WalkThere { TargetPosition = spot },
+                new Rest { Patience = 6 },
+            },
+        };
+
     private static UtilitySequence Recover(Shared<Vector3> place) =>
         new()
         {
@@ -149,8 +173,16 @@ static class BotMind
                 new SetBotState { BotState = BotStates.Fighting },
                 new FindNexus { TargetPosition = place },
                 new WalkThere { TargetPosition = place, Range = 5 },
-                new SelectorTask { new Engage(), LookRound(place, spot) },
+                new SelectorTask { new Engage(), FindShooter(spot), LookRound(place, spot) },
             },
+        };
+
+    /// <summary>Whoever shoots at a building can do so from afar.</summary>
+    private static SequenceTask FindShooter(Shared<Vector3> spot) =>
+        new()
+        {
+            new FightRangeEnemy { TargetPosition = spot },
+            new WalkThere { TargetPosition = spot, Range = 6 },
         };
 
     /// <summary>Somebody must be here somewhere.</summary>

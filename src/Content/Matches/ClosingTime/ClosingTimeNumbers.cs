@@ -35,20 +35,20 @@ static class ClosingTimeNumbers
             Delay = SecondsBetweenWaves,
             Waves =
             [
-                Wave(6, (Kind.Nib, 4, 66, 7)),
-                Wave(8, (Kind.Damp, 4, 77, 8)),
-                Wave(10, (Kind.Stapler, 4, 77, 8)),
-                Wave(12, (Kind.Nib, 7, 99, 9)),
-                Wave(20, (Kind.Stamper, 2, 290, 13)),
-                Wave(14, (Kind.Shredder, 8, 99, 10)),
-                Wave(16, (Kind.Nib, 5, 150, 11), (Kind.Stapler, 3, 120, 11)),
-                Wave(18, (Kind.Damp, 8, 180, 12)),
-                Wave(30, (Kind.Stamper, 3, 460, 18), (Kind.Nib, 4, 180, 13)),
-                Wave(20, (Kind.Stapler, 7, 190, 13)),
-                Wave(22, (Kind.Courier, 4, 290, 16), (Kind.Shredder, 6, 160, 13)),
-                Wave(24, (Kind.Nib, 7, 260, 16), (Kind.Stamper, 2, 620, 20), (Kind.Stapler, 3, 220, 15)),
+                Wave(6, (Kind.Nib, 4, 60, 6)),
+                Wave(8, (Kind.Damp, 4, 70, 7)),
+                Wave(10, (Kind.Stapler, 4, 75, 7)),
+                Wave(12, (Kind.Nib, 7, 95, 8)),
+                Wave(20, (Kind.Stamper, 2, 270, 12)),
+                Wave(14, (Kind.Shredder, 8, 95, 9)),
+                Wave(16, (Kind.Nib, 5, 145, 10), (Kind.Stapler, 3, 115, 10)),
+                Wave(18, (Kind.Damp, 8, 170, 11)),
+                Wave(30, (Kind.Stamper, 3, 440, 16), (Kind.Nib, 4, 170, 12)),
+                Wave(20, (Kind.Stapler, 7, 180, 12)),
+                Wave(22, (Kind.Courier, 4, 270, 14), (Kind.Shredder, 6, 155, 12)),
+                Wave(24, (Kind.Nib, 7, 250, 15), (Kind.Stamper, 2, 590, 19), (Kind.Stapler, 3, 210, 14)),
             ],
-            Boss = Wave(60, (Kind.Bailiff, 1, 9000, 24)),
+            Boss = Wave(60, (Kind.Bailiff, 1, 8500, 22)),
         };
 
     public static WaveConfiguration.Config Elites =>

@@ -123,7 +123,7 @@ public static class Neighbours
     {
         var course = MatchCourse.Build(
             NeighboursPlan.Starts.SelectMany(static start => Garden.Both.Select(garden => garden.At(start))),
-            parts: new PvpNetworkMapEndInvoker()
+            parts: [new PvpNetworkMapEndInvoker(), new StreetWisdom()]
         );
         course.GetInChildren<GameStateController>()!.GameObject.Add(new SetupPvpNetworkPlayer());
         // Nobody wakes next door.

@@ -1,4 +1,6 @@
 using Torvik.Collectables;
+using Torvik.Content.Economy;
+using Torvik.Places;
 using static Kits.Shape;
 
 namespace Torvik.Content.Matches;
@@ -16,12 +18,19 @@ public static class MatchCoins
     /// <summary>Some wages, on the ground.</summary>
     public static Model Heap { get; } = Modeller.Make(BuildHeap, name: "Heap of match tokens");
 
-    /// <summary>As it lies about for whoever comes first.</summary>
-    public static GameObject Loose() =>
-        new("Match token")
+    public static PoolData Finds => Assets.Asset<PoolData>(static pool => pool.Reference = Loose);
+
+    /// <summary>As it lies about for whoever comes by.</summary>
+    public static GameObject Loose()
+    {
+        var trigger = new SphereCollider { Radius = 1.4f, IsTrigger = true };
+        return new("Match token", layer: WorldLayers.Collectables)
         {
+            trigger,
+            new CurrencyCollectable { Trigger = trigger, CurrencyNode = Currencies.MatchCoins },
+            new CollectablePoolReturn { Pool = Finds, Delay = .8f },
             new ContactShade { Radius = .4f },
-            new GameObject("Token", at: new(0, 1.1f, 0))
+            new GameObject("Token", at: new(0, 1.1f, 0), size: new(1.6f))
             {
                 new MeshRenderer { Model = Token },
                 new Hovering(),
@@ -33,6 +42,7 @@ public static class MatchCoins
                 },
             },
         };
+    }
 
     static Geometry BuildToken()
     {

@@ -1,5 +1,6 @@
 using Torvik.Analytics;
 using Torvik.Combat;
+using Torvik.Content.Economy;
 using Torvik.Content.Models;
 using Torvik.Mining;
 using Torvik.Multiplayer;
@@ -18,6 +19,9 @@ public static class MatchRocks
     public const string Cut = "Cut";
 
     /// <summary>Health in the same measure as the pickaxe's blows: ten for a piece of ore.</summary>
+    /// <summary>What has lain below it is worth a token for so much of its health.</summary>
+    private const int HealthForToken = 50;
+
     internal const int SmallHealth = 900;
     internal const int MediumHealth = 2200;
     internal const int LargeHealth = 6000;
@@ -99,9 +103,22 @@ public static class MatchRocks
             parts.OrderByDescending(static part => part.Transform.LocalPosition.Y)
         ];
         var shown = new GameObject("Shown") { solid, cut };
+        var rock = new MultiplayerRock
+        {
+            RockSettings = settings,
+            ShakeTransform = shown,
+            Health = health,
+        };
         return new GameObject(name)
         {
             new NetworkObject(),
+            new MultiplayerRockReward
+            {
+                Rock = rock,
+                CurrencyNode = Currencies.MatchCoins,
+                Amount = health / HealthForToken,
+                RewardPool = MatchCoins.Finds,
+            },
             new GameObject("Rock", layer: WorldLayers.Rocks)
             {
                 new CapsuleCollider { Radius = radius, Height = radius * 2.6f },
@@ -114,12 +131,7 @@ public static class MatchRocks
                     Range = 3 + radius * 2.2f,
                 },
                 shown,
-                new MultiplayerRock
-                {
-                    RockSettings = settings,
-                    ShakeTransform = shown,
-                    Health = health,
-                },
+                rock,
                 new LegacyHealth
                 {
                     InitHealth = health,

@@ -30,7 +30,8 @@ public static class MatchStalls
                     static () => PlayerFacade.Instance?.Backpack is { } pack && pack.Count > pack.Size / 2
                 )
                 .With(new ShopUiTrigger { ShopController = shop, SellMode = ShopUiTrigger.Mode.AutoSell })
-                .With(new DisableIfNotLocalPlayerTeam { Team = team }),
+                .As(out var counter),
+            new OpenForSide { Team = team, Counter = counter },
         };
     }
 
@@ -52,7 +53,8 @@ public static class MatchStalls
             StandingPlaces
                 .Make(default, Radius, new UiTrigger { State = ScreenStates.Temps })
                 .WithSign("rake", SignHeight, () => Currencies.MatchCoins.CanAfford(items.Items[0].Price))
-                .With(new DisableIfNotLocalPlayerTeam { Team = team }),
+                .As(out var counter),
+            new OpenForSide { Team = team, Counter = counter },
         };
     }
 }

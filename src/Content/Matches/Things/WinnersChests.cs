@@ -37,6 +37,8 @@ public static class WinnersChests
         };
     }
 
+    /// <summary>It waits high above the place.</summary>
+    [Unseen]
     public static GameObject WinnersChest()
     {
         var whole = new GameObject("Winners' chest", size: new(2));

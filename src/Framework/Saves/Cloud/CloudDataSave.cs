@@ -121,7 +121,7 @@ public sealed class CloudDataSave : IDataSave
     {
         // Killed in the very frame of its first change, a value is saved but not on record.
         if (Preferences.Has(key) && _record.TypeOf(key) == null)
-            _record.NoteChange(key, type, isProgress: false);
+            _record.NoteFound(key, type);
         _properties.Add(key, property);
     }
 

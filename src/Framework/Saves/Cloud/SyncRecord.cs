@@ -94,6 +94,9 @@ internal sealed class SyncRecord
             Set(key, type, isChanged: true);
     }
 
+    /// <summary>An earlier run has saved it and was killed before it could say so.</summary>
+    public void NoteFound(string key, Type type) => Set(key, type, isChanged: true);
+
     public void NoteSame(string key, Type type)
     {
         if (!_entries.TryGetValue(key, out var entry) || entry.IsChanged)

@@ -18,6 +18,7 @@ public sealed class EnemyBuilding : Component
     private IReadOnlyList<EnemyBuildingPart> _parts = [];
     private Collider _collider = null!;
     private LegacyHealth _health = null!;
+    private int _ownHitReduction;
 
     public required PlayerDetector PlayerDetector { get; init; }
 
@@ -51,27 +52,43 @@ public sealed class EnemyBuilding : Component
 
     protected override void OnEnable()
     {
-        PlayerDetector.Detected.Add(ShowBar);
-        PlayerDetector.DetectionLost.Add(HideBar);
+        PlayerDetector.Detected.Add(OnPlayerCame);
+        PlayerDetector.DetectionLost.Add(OnPlayerLeft);
         _health.HealthChangedWithAmount += OnHit;
         _health.Died += OnDied;
         foreach (var spawner in _spawners)
             spawner.EnemyDied += OnEnemyDied;
     }
 
-    protected override void OnStart() => _bodies.Register(_parts.Select(static part => part.Rigidbody));
+    protected override void OnStart()
+    {
+        _ownHitReduction = _health.HitReduction;
+        _bodies.Register(_parts.Select(static part => part.Rigidbody));
+    }
 
     protected override void OnDisable()
     {
-        PlayerDetector.Detected.Remove(ShowBar);
-        PlayerDetector.DetectionLost.Remove(HideBar);
+        PlayerDetector.Detected.Remove(OnPlayerCame);
+        PlayerDetector.DetectionLost.Remove(OnPlayerLeft);
         _health.HealthChangedWithAmount -= OnHit;
         _health.Died -= OnDied;
         foreach (var spawner in _spawners)
             spawner.EnemyDied -= OnEnemyDied;
     }
 
-    private void ShowBar() => _health.WorldBar.Toggle(!_health.IsDead);
+    /// <summary>It is as hard as those who live in it.</summary>
+    private void OnPlayerCame()
+    {
+        if (_spawners is [{ SpawnSettings: [var staff, ..] }, ..])
+            _health.HitReduction = staff.Template.HitReduction;
+        _health.WorldBar.Toggle(!_health.IsDead);
+    }
+
+    private void OnPlayerLeft()
+    {
+        _health.HitReduction = _ownHitReduction;
+        HideBar();
+    }
 
     private void HideBar() => _health.WorldBar.Toggle(false);
 

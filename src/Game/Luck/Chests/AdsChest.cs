@@ -87,6 +87,8 @@ public sealed class AdsChest : Component
         base.OnCreate();
         Trigger.OnSelected.Add(() => ChestPanel.Instance?.Show(this));
         Trigger.OnExit.Add(() => ChestPanel.Instance?.Hide(this));
+        Trigger.OnTrigger.Add(() => MoveLid(Dropper.Lift));
+        Trigger.OnExit.Add(() => MoveLid(Dropper.Close));
         if (Refill != null)
             return;
         _isOpened = new BoolSaveContextProperty(this, CaveKeys.Of(this, "chest"));
@@ -106,6 +108,13 @@ public sealed class AdsChest : Component
     {
         base.OnDisable();
         ChestPanel.Instance?.Hide(this);
+    }
+
+    /// <summary>Once it is being opened, its lid stays up.</summary>
+    private void MoveLid(Action move)
+    {
+        if (IsFull)
+            move();
     }
 
     private void Look() => Outline.Active = Trigger.GameObject.Active = IsFull;

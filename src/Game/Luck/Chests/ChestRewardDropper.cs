@@ -14,6 +14,7 @@ public sealed class ChestRewardDropper : Component
 
     /// <summary>Degrees.</summary>
     private const float OpenAngle = -115;
+    private const float AjarAngle = -24;
 
     /// <summary>Degrees before the chest over which things are spread.</summary>
     private const float DropAngle = 135;
@@ -49,6 +50,9 @@ public sealed class ChestRewardDropper : Component
         _landed = landed;
         Run(Throw([.. prizes]));
     }
+
+    /// <summary>For whoever stands before it and wonders.</summary>
+    public void Lift() => Lid.LocalRotateTo(new(AjarAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
 
     public void Close() => Lid.LocalRotateTo(default, LidSeconds);
 

@@ -36,10 +36,10 @@ public sealed partial class CaptureSystemFacade : NetworkBehaviour
     public partial float Progress { get; private set; }
 
     /// <summary>The side that is at it.</summary>
-    [Networked(OnChanged = nameof(ShowProgress))]
+    [Networked(OnChanged = nameof(ShowProgress), Default = TeamManager.NeutralTeam)]
     public partial int Taker { get; private set; }
 
-    [Networked(OnChanged = nameof(ShowOwner))]
+    [Networked(OnChanged = nameof(ShowOwner), Default = TeamManager.NeutralTeam)]
     private partial int Owner { get; set; }
 
     /// <summary>It has its first owner; all others come by themselves.</summary>
@@ -61,26 +61,18 @@ public sealed partial class CaptureSystemFacade : NetworkBehaviour
         _presenter = Get<TakingOverPresenter>();
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        // Without a match nobody else decides.
-        if (NetworkRunner.Current is null)
-            Open();
-    }
-
     protected override void Spawned()
     {
         base.Spawned();
-        if (HasStateAuthority && !IsOpen)
-            Open();
-        else
-            Join(Owner);
+        Join(Owner);
     }
 
     protected override void NetworkTick()
     {
         base.NetworkTick();
+        // Whoever decides here may have been lost before it was opened.
+        if (!IsOpen)
+            Open();
         Progress = IsDefenderSpawned ? 1 - _defender.Health : 0;
         if (DefenderLastHitSourceObject.OrNull()?.Get<ITeamMember>() is { } taker)
             Taker = taker.Team;

@@ -16,6 +16,9 @@ public sealed partial class GameStateController : NetworkBehaviour
     private List<ISetupNetworkPlayer> _setups = [];
     private bool _hasStarted;
 
+    /// <summary>The one who was to start it may be lost before.</summary>
+    private bool _isCountdownDue;
+
     public enum GameState
     {
         None,
@@ -70,6 +73,7 @@ public sealed partial class GameStateController : NetworkBehaviour
     /// <summary>For whoever has brought the players together: the match begins as soon as all of them have arrived.</summary>
     public void OnStartCountdown()
     {
+        _isCountdownDue = true;
         if (!HasStateAuthority || State >= GameState.Starting)
             return;
         if (AreAllHere)
@@ -138,6 +142,9 @@ public sealed partial class GameStateController : NetworkBehaviour
     {
         switch (State)
         {
+            case GameState.None when _isCountdownDue:
+                OnStartCountdown();
+                break;
             case GameState.Connecting when ConnectedPlayers == RequiredPlayers:
                 Runner!.Session.SetRoom(isOpen: true, isVisible: false);
                 State = GameState.Waiting;

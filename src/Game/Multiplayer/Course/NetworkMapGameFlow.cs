@@ -24,6 +24,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     private EndGameInfo? _seen;
     private bool _isAlone;
     private bool _isParting;
+    private bool _isPaid;
 
     public enum Step
     {
@@ -140,6 +141,12 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
             else
                 Finish();
         }
+        else if (IsOver && !_isPaid && _match.IsClosed)
+        {
+            _isPaid = true;
+            _match.TakeHome(Number);
+            LastMultiplayerSession.EndSession(deleteSave: true);
+        }
         else if (IsOver && !_isParting && PlayersReady is > 0 and var ready && ready == Runner!.ActivePlayers.Count)
         {
             _isParting = true;
@@ -182,8 +189,6 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
             behaviour.OnGameEnd(_match);
         foreach (var needless in DisableOnOver)
             needless.Active = false;
-        _match.TakeHome(Number);
-        LastMultiplayerSession.EndSession(deleteSave: true);
         TellEnd().Forget();
     }
 

@@ -27,6 +27,10 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     [Networked]
     public partial int Exp { get; private set; }
 
+    /// <summary>Nothing is added any more, so that all get the same.</summary>
+    [Networked]
+    public partial bool IsClosed { get; private set; }
+
     /// <summary>Seconds until a player who has fainted is back.</summary>
     public int RespawnTime => Math.Max(MinRespawnTime, InitRespawnTime + AddedRespawnTime);
 
@@ -41,6 +45,13 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     /// <summary>The sum of all changes, also of those that the least time swallows.</summary>
     [Networked]
     private partial int AddedRespawnTime { get; set; }
+
+    /// <summary>The last fights that count have been counted, too.</summary>
+    protected override void NetworkTick()
+    {
+        if (NetworkMapGameFlow.Instance is { IsOver: true })
+            IsClosed = true;
+    }
 
     /// <summary>
     /// Experience and rewards are the player's as soon as the match is decided, whatever is shown afterwards, and once: he may
@@ -73,7 +84,11 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     }
 
     [Rpc(From.StateAuthority, To.StateAuthority)]
-    private void AddExpToReward(int exp) => Exp += exp;
+    private void AddExpToReward(int exp)
+    {
+        if (!IsClosed)
+            Exp += exp;
+    }
 
     [Rpc(From.StateAuthority, To.StateAuthority)]
     private void IncreaseRespawnTime(int amount) => AddedRespawnTime += amount;

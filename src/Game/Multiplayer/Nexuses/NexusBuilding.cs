@@ -33,6 +33,9 @@ public sealed class NexusBuilding : Component
 
     private void Fall(IHealth health)
     {
+        // Before the match nobody can have struck it: its health is only on its way from another game.
+        if (NetworkMapGameFlow.Instance is { IsPlaying: false, IsOver: false })
+            return;
         var died = NexusDied;
         NexusDied = null;
         died?.Invoke(this);

@@ -27,15 +27,6 @@ public sealed partial class PvpNexusController : NetworkBehaviour
         _levelableSpawner = GetInChildren<LevelableSpawner>()!;
     }
 
-    protected override void Spawned()
-    {
-        base.Spawned();
-        // Whoever takes it over leaves it as it is.
-        var health = GetInChildren<LegacyHealth>()!;
-        if (health.MaxValue != PvpNexusConfig.MaxHealth)
-            health.Setup(PvpNexusConfig.MaxHealth, PvpNexusConfig.MaxHealth);
-    }
-
     protected override void NetworkTick()
     {
         base.NetworkTick();
@@ -53,6 +44,9 @@ public sealed partial class PvpNexusController : NetworkBehaviour
 
     private void TryStarting()
     {
+        var health = GetInChildren<LegacyHealth>()!;
+        if (health.MaxValue != PvpNexusConfig.MaxHealth || health.IsDead)
+            health.Setup(PvpNexusConfig.MaxHealth, PvpNexusConfig.MaxHealth);
         if (NetworkMapGameFlow.Instance is not { IsPlaying: true })
             return;
 

@@ -23,7 +23,7 @@ public class NetworkPlayerRespawn : PlayerDefaultRespawn
     {
         var usual = base.FindPlace();
         return GameStateController.Current is { } course && PeaceAt(usual) < Peace
-            ? course.StartsOf(Get<ITeamMember>()?.Team ?? 0).Append(usual).MaxBy(PeaceAt)
+            ? course.StartsOf(Team).Append(usual).MaxBy(PeaceAt)
             : usual;
     }
 
@@ -40,12 +40,14 @@ public class NetworkPlayerRespawn : PlayerDefaultRespawn
         base.OnDestroy();
     }
 
+    private int Team => Get<ITeamMember>()?.Team ?? 0;
+
     /// <summary>World units to the nearest enemy, as far as it matters.</summary>
-    private static float PeaceAt(Vector3 place)
+    private float PeaceAt(Vector3 place)
     {
         var nearest = Peace;
         foreach (var enemy in Game.Current.Scenes.FindAll<Enemy>())
-            if (!enemy.Health.IsDead)
+            if (!enemy.Health.IsDead && enemy.Get<ITeamMember>()?.Team != Team)
                 nearest = MathF.Min(nearest, Vectors.FlatDistance(enemy.Transform.Position, place));
         return nearest;
     }

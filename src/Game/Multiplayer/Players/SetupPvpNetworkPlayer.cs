@@ -21,12 +21,8 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
 
     public void Setup(PlayerController playerController, PlayerRef player)
     {
-        if (HasStateAuthority && (Placed & Bit(player)) == 0)
-        {
-            if (SmallerTeam == 1)
-                SecondTeam |= Bit(player);
-            Placed |= Bit(player);
-        }
+        if (HasStateAuthority)
+            Place(player);
         TakeSides();
     }
 
@@ -41,9 +37,23 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
         // The place of whoever has left for good is free again.
         uint present = 0;
         foreach (var player in _course.Players.Keys)
+        {
             present |= Bit(player);
+            // Somebody may have come while nobody decided here.
+            Place(player);
+        }
         SecondTeam &= present;
         Placed &= present;
+    }
+
+    private void Place(PlayerRef player)
+    {
+        if ((Placed & Bit(player)) != 0)
+            return;
+
+        if (SmallerTeam == 1)
+            SecondTeam |= Bit(player);
+        Placed |= Bit(player);
     }
 
     private static uint Bit(PlayerRef player) => 1u << (player.Number & 31);

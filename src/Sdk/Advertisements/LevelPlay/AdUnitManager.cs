@@ -102,7 +102,7 @@ internal sealed class AdUnitManager
         network.LoadFailed += error => OnLoadFailed(ad, error);
         // What an earlier one still has to say is not about the one that is shown now.
         network.Displayed += info => If(ad, () => OnDisplayed(ad, info));
-        network.DisplayFailed += error => If(ad, () => DisplayFailed?.Invoke(error.Message));
+        network.DisplayFailed += error => If(ad, () => OnDisplayFailed(ad, error));
         network.Clicked += _ => If(ad, () => Clicked?.Invoke());
         network.Rewarded += _ => If(ad, () => Rewarded?.Invoke());
         network.Closed += _ => If(ad, () => OnClosed(ad));
@@ -129,7 +129,7 @@ internal sealed class AdUnitManager
     {
         if (!ad.IsLoading)
             return;
-        ad.IsLoading = false;
+        (ad.IsLoading, ad.WasLoaded) = (false, true);
         ad.IsRevenuePresumed = info.Revenue <= 0;
         ad.Revenue = ad.IsRevenuePresumed ? _presumedRevenue : info.Revenue;
         if (ad.IsRevenuePresumed)
@@ -155,7 +155,7 @@ internal sealed class AdUnitManager
     {
         if (!ad.IsLoading)
             return;
-        ad.IsLoading = false;
+        (ad.IsLoading, ad.IsFailed) = (false, true);
         Log.InfoFormat("[LevelPlay] {0} found nothing: {1}", ad.Network.UnitId, error.Message);
         // Without an offer to beat, the next search is the controller's.
         if (IsReady && _floor.CanTryAgain && _ads.Count > 1)
@@ -185,6 +185,14 @@ internal sealed class AdUnitManager
         Displayed?.Invoke(info);
         // A banner stays while the next one is looked for.
         if (_format == AdFormat.Banner)
+            Renew(ad, bidFloor: 0);
+    }
+
+    private void OnDisplayFailed(LevelPlayAd ad, AdError error)
+    {
+        ad.IsFailed = true;
+        DisplayFailed?.Invoke(error.Message);
+        if (_settings.AdUnitManagerConfiguration.ReloadAdsOnFailed)
             Renew(ad, bidFloor: 0);
     }
 

@@ -18,6 +18,11 @@ internal sealed class LevelPlayAd(NetworkAd ad)
     /// <summary>The network has forgotten it.</summary>
     public bool IsStuck => IsLoading && Time.RealNow - _loadsSince > LongestLoad;
 
+    public bool WasLoaded { get; set; }
+
+    /// <summary>Its last search, or its showing, came to nothing.</summary>
+    public bool IsFailed { get; set; }
+
     public bool WasShown { get; set; }
 
     /// <summary>What it will bring, in dollars.</summary>
@@ -28,7 +33,7 @@ internal sealed class LevelPlayAd(NetworkAd ad)
 
     public void Load()
     {
-        IsLoading = true;
+        (IsLoading, IsFailed) = (true, false);
         _loadsSince = Time.RealNow;
         ad.Load();
     }

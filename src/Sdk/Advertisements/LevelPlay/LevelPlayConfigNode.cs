@@ -83,6 +83,10 @@ public sealed class AdUnitManagerConfiguration
     public bool ReloadAdsDespiteReady { get; set; }
 
     public bool ReloadAdsOnClose { get; set; } = true;
+
+    /// <summary>A place that could not show what it had looks again at once, not only with the next search.</summary>
+    public bool ReloadAdsOnFailed { get; set; }
+
     public AdLoadStrategy LoadStrategy { get; set; }
 
     /// <summary>How much more than the best offer the next one must pay.</summary>

@@ -61,6 +61,8 @@ public sealed class LevelPlayDebugFoldout : ITesterGUIFoldout
             tries.AddButton("Show Ad", () => ad.Network.Show("test"));
             box.AddBoolStatus("Ready", () => ad.IsReady);
             box.AddBoolStatus("Loading", () => ad.IsLoading);
+            box.AddBoolStatus("WasLoaded", () => ad.WasLoaded);
+            box.AddBoolStatus("Failed", () => ad.IsFailed);
             box.AddBoolStatus("WasShown", () => ad.WasShown);
             box.AddLabel(() => string.Create(CultureInfo.InvariantCulture, $"Revenue: {ad.Revenue:0.####} USD"));
             Follow(page, ad.Network, box.AddLogFoldout("Logs"));

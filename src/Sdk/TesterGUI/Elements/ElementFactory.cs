@@ -134,6 +134,9 @@ public sealed class ElementFactory
 
     public void AddBoolStatus(string name, Func<bool> isOn) => Add(new LampElement(name, isOn));
 
+    /// <param name="part">From 0 to 1.</param>
+    public void AddProgressBar(string name, Func<float> part) => Add(new ProgressElement(name, part));
+
     public LogFoldout AddLogFoldout(string name = "Log")
     {
         var log = new LogFoldout(name);

@@ -1,0 +1,36 @@
+using Torvik.Enemies;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>Lets everybody on the map know of an enemy who shoots, as long as it has somebody before it.</summary>
+public sealed class RegisterToRangedEnemies : Component
+{
+    private Enemy _enemy = null!;
+    private CoopMapEnemiesStatus? _registered;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _enemy = Need<Enemy>();
+        _enemy.StateChanged += Register;
+    }
+
+    protected override void OnDisable()
+    {
+        Register(Enemy.State.None);
+        base.OnDisable();
+    }
+
+    protected override void OnDestroy()
+    {
+        _enemy.StateChanged -= Register;
+        base.OnDestroy();
+    }
+
+    private void Register(Enemy.State state)
+    {
+        _registered.OrNull()?.RemoveFromRangedList(Transform);
+        _registered = state == Enemy.State.Attack ? CoopMapEnemiesStatus.Instance : null;
+        _registered?.AddToRangedList(Transform);
+    }
+}

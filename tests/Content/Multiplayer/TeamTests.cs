@@ -1,0 +1,39 @@
+using Torvik.Combat;
+using Torvik.Content.Matches;
+using Torvik.Content.MatchPlay.Tests;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Multiplayer.Tests;
+
+public sealed class TeamTests
+{
+    /// <summary>All games know the same sides, and whoever faints among enemies wakes in his own garden.</summary>
+    [Fact]
+    public void PlayersAreSharedOutAndStayWithTheirOwn()
+    {
+        using var table = new MatchTable(Neighbours.Scene, players: 4, seed: 1, static _ => { });
+        for (var i = 0; i < 8 * MatchTable.TicksPerSecond; i++)
+            table.Step();
+
+        var seen = table.AskAll(static _ =>
+            string.Join(
+                ' ',
+                PlayerFacade
+                    .All.OrderBy(static player => player.Object!.InputAuthority.Number)
+                    .Select(static player => player.Need<ITeamMember>().Team)
+            )
+        );
+        Assert.Equal(["0 1 0 1", "0 1 0 1", "0 1 0 1", "0 1 0 1"], seen);
+
+        foreach (var seat in table.Seats)
+            seat.Do(static _ => PlayerFacade.Instance!.Health.Kill());
+        for (var i = 0; i < 5 * MatchTable.TicksPerSecond; i++)
+            table.Step();
+        Assert.All(
+            table.AskAll(static _ => PlayerFacade.Instance!),
+            static player =>
+                Assert.Equal(player.Need<ITeamMember>().Team == 0 ? -1 : 1, MathF.Sign(player.Transform.Position.X))
+        );
+    }
+}
