@@ -43,7 +43,7 @@ public static class Camps
 
     private static readonly Color Firelight = Color.Hex(0xFFA650);
 
-    /// <summary>A camp that can be won again and again, with a chest for it each time.</summary>
+    /// <summary>A camp that can be won again and again, with a chest for it each time. Nobody knows who comes next.</summary>
     /// <param name="name">Begins with the cave's id. That the camp was won is saved under it.</param>
     /// <param name="radius">Of the room.</param>
     public static GameObject Camp(
@@ -70,6 +70,7 @@ public static class Camps
             new EnemySpawner
             {
                 SpawnSettings = staff,
+                SelectSetMethod = new SpawnerRandomWithProbabilityEqualToAmountSelectMethod(),
                 SpawnedLimit = MostAtOnce,
                 SpawnEffectPool = StaffArrival.Pool,
             },

@@ -28,6 +28,7 @@ public static class UpgradeCard
         var savings = SavingsBar(out var bar, out var amount);
 
         var action = Text("", TextStyles.ButtonSmall);
+        action.Add(new VideoIconTest { Variant1 = Icons.Set, Variant2 = new ReelIcons() });
         ground.Add(action.At(At.Left, 20, 3));
         ground.Add(price.At(At.Right, 20, 3));
         ground.Add(
@@ -100,5 +101,11 @@ public static class UpgradeCard
         bar = whole.Find("Amount")!.Need<Image>();
         amount = whole.GetInChildren<Label>()!;
         return whole;
+    }
+
+    /// <summary>A film looks like a reel instead of a screen.</summary>
+    private sealed class ReelIcons : IIconSet
+    {
+        public Sprite? Find(string nameOrNumber) => Icons.Find(nameOrNumber == "video" ? "film_reel" : nameOrNumber);
     }
 }

@@ -85,6 +85,13 @@ public sealed class PreferenceStore : IDisposable
             return _values.ContainsKey(key);
     }
 
+    /// <returns>All keys that begin so.</returns>
+    public string[] KeysFrom(string beginning)
+    {
+        lock (_valuesLock)
+            return [.. _values.Keys.Where(key => key.StartsWith(beginning, StringComparison.Ordinal))];
+    }
+
     public void Delete(string key)
     {
         lock (_valuesLock)

@@ -17,7 +17,7 @@ public sealed class SummonerTests
         {
             SpawnSettings = [new SpawnSet(Nibs.OnFloor(1), 3)],
             SpawnInterval = .1f,
-            Summoner = summoner,
+            SpawnMethod = new SpawnerAnimatedSpawnMethod(summoner),
         };
         game.Add(new GameObject("Camp", at: new(0, 0, 25)) { spawner });
 

@@ -95,6 +95,25 @@ public sealed class TargetTests
     }
 
     [Fact]
+    public void WhoeverMustTurnToABuildingFindsThatOfAnotherSideOutOfSight()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        var elite = Spawn(SergeantBolts.OnFloor(Floor), place + new Vector3(0, 0, 4));
+        elite.GameObject.Add(new TeamMember { Team = 1 });
+        var own = game.Add(Building(place + new Vector3(-90, 0, 4)));
+        own.Add(new TeamMember { Team = 1 });
+        var building = game.Add(Building(place + new Vector3(-120, 0, 4)));
+        game.WaitFor(() => elite.Target == player.GameObject);
+
+        elite.Need<EnemyAggroManager>().ForceFocusOnNexus(1);
+        Assert.Equal(building, elite.Target);
+        building.Need<LegacyHealth>().Kill();
+        Assert.Equal(player.GameObject, elite.Target);
+    }
+
+    [Fact]
     public void ABuildingIsBurntEveryTwoSecondsUntilAPlayerComes()
     {
         using var game = new TestGame();

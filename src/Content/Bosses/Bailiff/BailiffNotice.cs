@@ -58,7 +58,7 @@ public static class BailiffNotice
             new SkinnedRenderer { Model = Knell.Scythe },
             new GameObject("Hand", at: new(1, 3.4f, 1)) { new Summoner { Lights = Souls }.As(out var summoner) },
         };
-        spawner.Summoner = summoner;
+        spawner.SpawnMethod = new SpawnerAnimatedSpawnMethod(summoner);
         var visit = new GameObject("Notice")
         {
             body,

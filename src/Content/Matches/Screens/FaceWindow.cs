@@ -30,16 +30,19 @@ public static class FaceWindow
             .Range(0, Portraits.AvatarCount)
             .Select(static _ => Icon(Panels.Selection, 0).Fill(3))
             .ToArray();
-        var picker = new FacePicker
+        var names = new ChangeNameView
         {
             NameField = name.Need<InputField>(),
-            Picture = picture.Need<Image>(),
-            Draw = Portraits.Avatar,
-            Frames = frames,
             KeepButton = keep.Need<Button>(),
             Ideas = NightNames.All,
         };
-        keep.Need<Button>().Clicked.Add(() => page.Wish(picker.Face));
+        var pictures = new ChangeAvatarView
+        {
+            Picture = picture.Need<Image>(),
+            Draw = Portraits.Avatar,
+            Frames = frames,
+        };
+        keep.Need<Button>().Clicked.Add(() => page.Wish(new(names.NickName, pictures.Selected, IsMe: true)));
         var whole = Box()
             .Fill()[
                 Veil,
@@ -50,21 +53,23 @@ public static class FaceWindow
                         .With<Spinning>(static rays => rays.Speed = 8),
                     picture,
                     name,
-                    IconButton("dice", Palette.Purple, 46, picker.DrawName).At(At.TopLeft, 212, 294),
+                    IconButton("dice", Palette.Purple, 46, names.DrawName).At(At.TopLeft, 212, 294),
                     Image(Panels.Well).Size(404, 306).At(At.TopRight, 22, 82)[
                         Grid(ChoiceSize, ChoiceSize, 9, (13, 12, 13, 12), columns: 4).Fill()[
-                            frames.Select((frame, number) => Choice(number, frame, picker))
+                            frames.Select((frame, number) => Choice(number, frame, pictures))
                         ]
                     ],
                     keep
                 ]
             ]
-            .With(picker)
+            .With(names)
+            .With(pictures)
             .WithKeys(close.Need<Button>(), first: keep.Need<Button>());
-        picker.Begin(face);
+        names.Begin(face.Name);
+        pictures.Select(face.Avatar);
         return whole;
     }
 
-    private static GameObject Choice(int number, GameObject frame, FacePicker picker) =>
-        Box().OnClick(() => picker.Choose(number))[frame, Icon(Portraits.Avatar(number), 0).Fill(4)];
+    private static GameObject Choice(int number, GameObject frame, ChangeAvatarView pictures) =>
+        Box().OnClick(() => pictures.Select(number))[frame, Icon(Portraits.Avatar(number), 0).Fill(4)];
 }

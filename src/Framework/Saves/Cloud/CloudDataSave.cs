@@ -119,9 +119,9 @@ public sealed class CloudDataSave : IDataSave
 
     private void Add(string key, Type type, ICloudDataProperty property)
     {
-        // Killed in the very frame of its first change, a value is saved but not on record.
+        // A value that did not belong to the cloud before.
         if (Preferences.Has(key) && _record.TypeOf(key) == null)
-            _record.NoteFound(key, type);
+            _record.NoteChange(key, type, isProgress: false);
         _properties.Add(key, property);
     }
 

@@ -14,12 +14,20 @@ internal sealed class SyncRecord
 {
     private const string SyncedFlagKey = "__csb_synced";
     private const string ValuesKey = "__csb_values";
+
+    /// <summary>
+    /// Before the key of each value that is new to the list. The list is long and follows a frame later; whoever is killed
+    /// meanwhile has these.
+    /// </summary>
+    private const string FreshKey = "__csb_fresh ";
+
     private const string ProgressKey = "__csb_progress";
     private const string CloudKey = "__csb_cloud";
     private const string SentCloudKey = "__csb_sent_cloud";
     private const string StartedOverKey = "__csb_started_over";
 
     private readonly Dictionary<string, Entry> _entries = [];
+    private readonly List<string> _fresh = [];
     private readonly HashSet<string> _sending = [];
     private readonly HashSet<string> _ofThisStart = [];
     private bool _isSaveDue;
@@ -28,6 +36,7 @@ internal sealed class SyncRecord
     {
         foreach (var entry in DeviceFormat.Read<List<Entry>>(ValuesKey, []))
             _entries[entry.Key] = entry;
+        TakeInFresh();
         HasProgress = Preferences.GetBool(ProgressKey);
     }
 
@@ -94,9 +103,6 @@ internal sealed class SyncRecord
             Set(key, type, isChanged: true);
     }
 
-    /// <summary>An earlier run has saved it and was killed before it could say so.</summary>
-    public void NoteFound(string key, Type type) => Set(key, type, isChanged: true);
-
     public void NoteSame(string key, Type type)
     {
         if (!_entries.TryGetValue(key, out var entry) || entry.IsChanged)
@@ -152,6 +158,7 @@ internal sealed class SyncRecord
     public void Clear()
     {
         _entries.Clear();
+        _fresh.Clear();
         _sending.Clear();
         HasProgress = false;
     }
@@ -164,6 +171,29 @@ internal sealed class SyncRecord
 
         _isSaveDue = false;
         DeviceFormat.Write(ValuesKey, _entries.Values.ToList());
+        foreach (var key in _fresh)
+            Preferences.Delete(key);
+        _fresh.Clear();
+    }
+
+    private void TakeInFresh()
+    {
+        _fresh.AddRange(Preferences.Store.KeysFrom(FreshKey));
+        foreach (var fresh in _fresh)
+        {
+            var key = fresh[FreshKey.Length..];
+            _entries.TryAdd(
+                key,
+                new Entry
+                {
+                    Key = key,
+                    TypeName = Preferences.GetString(fresh),
+                    IsChanged = true,
+                }
+            );
+        }
+        _isSaveDue = _fresh.Count > 0;
+        Save();
     }
 
     private void Agree()
@@ -178,6 +208,11 @@ internal sealed class SyncRecord
     {
         if (BinaryTypeNames.Find(BinaryTypeNames.Of(type)) == null)
             GameLog.Current.Error($"'{key}' stays on this device: the cloud takes no {type}.");
+        if (!_entries.ContainsKey(key))
+        {
+            _fresh.Add(FreshKey + key);
+            Preferences.SetString(FreshKey + key, BinaryTypeNames.Of(type));
+        }
         _entries[key] = new Entry
         {
             Key = key,

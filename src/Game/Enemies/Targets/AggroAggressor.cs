@@ -25,4 +25,16 @@ public sealed class AggroAggressor : Component
     public static AggressorType Of(GameObject? target) =>
         target?.Get<AggroAggressor>()?.Type
         ?? (target?.Layer == WorldLayers.Enemies ? AggressorType.Staff : AggressorType.Player);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Aggrogator.Register(this);
+    }
+
+    protected override void OnDisable()
+    {
+        Aggrogator.Unregister(this);
+        base.OnDisable();
+    }
 }

@@ -8,15 +8,13 @@ namespace Torvik.Enemies.Targets;
 /// </summary>
 public sealed class EnemyAggroManager : Component
 {
-    public const int PlayerAggroCap = 50;
-    private const int PlayerAggroDecay = 5;
-    private const int NexusAggro = 6;
-
-    private readonly List<(GameObject Aggressor, float Aggro)> _grudges = [];
+    private readonly List<AggressorInfo> _aggroList = [];
     private IHittable _hittable = null!;
     private IHealth _health = null!;
     private GameObject? _top;
     private double _focusesOnNexusUntil;
+
+    private bool IsFocused => Time.Now < _focusesOnNexusUntil;
 
     /// <summary>One of those whom it sees; of those whom it likes as little, whom it was after already, or the nearest.</summary>
     public GameObject? GetTargetWithMostAggro(IDetector eyes)
@@ -31,19 +29,18 @@ public sealed class EnemyAggroManager : Component
             if (aggro > most || aggro == most && distance < nearest)
                 (top, most, nearest) = (target, aggro, distance);
         }
-        return _top = top;
+        return _top =
+            IsFocused && AggroAggressor.Of(top) != AggressorType.Nexus ? Aggrogator.GetNexus(GameObject) ?? top : top;
     }
 
     public void AddAggro(GameObject aggressor, int amount)
     {
-        var index = _grudges.FindIndex(grudge => grudge.Aggressor == aggressor);
-        if (index < 0)
-            _grudges.Add((aggressor, Math.Min(amount, PlayerAggroCap)));
-        else
-            _grudges[index] = (aggressor, Math.Min(_grudges[index].Aggro + amount, PlayerAggroCap));
+        if (Find(aggressor) is not { } info)
+            _aggroList.Add(info = new AggressorInfo(aggressor));
+        info.Add(amount);
     }
 
-    /// <summary>For so many seconds nobody can distract it from a building.</summary>
+    /// <summary>For so many seconds nobody can distract it from a building, wherever that stands.</summary>
     public void ForceFocusOnNexus(float seconds) => _focusesOnNexusUntil = Time.Now + seconds;
 
     protected override void OnCreate()
@@ -57,41 +54,40 @@ public sealed class EnemyAggroManager : Component
     /// <summary>Nothing is left of it in its next life.</summary>
     protected override void OnDisable()
     {
-        _grudges.Clear();
+        _aggroList.Clear();
         (_top, _focusesOnNexusUntil) = (null, 0);
     }
 
     protected override void OnFrame()
     {
-        for (var i = _grudges.Count - 1; i >= 0; i--)
-        {
-            var (aggressor, aggro) = _grudges[i];
-            aggro -= PlayerAggroDecay * Time.Delta;
-            if (aggro <= 0 || !aggressor.Exists() || aggressor.Get<IHealth>() is { IsDead: true })
-                _grudges.RemoveAt(i);
-            else
-                _grudges[i] = (aggressor, aggro);
-        }
+        foreach (var info in _aggroList)
+            info.Decay(Time.Delta);
+        _aggroList.RemoveAll(static info => info.IsForgiven);
     }
 
     private float AggroOf(GameObject target)
     {
         var type = AggroAggressor.Of(target);
-        if (type == AggressorType.Nexus && Time.Now < _focusesOnNexusUntil)
+        if (type == AggressorType.Nexus && IsFocused)
             return float.MaxValue;
-        if (type != AggressorType.Player)
-            return NexusAggro;
+        return type == AggressorType.Player ? Find(target)?.CurrentAggro ?? 0 : Aggrogator.NexusAggroCap;
+    }
 
-        foreach (var grudge in _grudges)
-            if (grudge.Aggressor == target)
-                return grudge.Aggro;
-        return 0;
+    private AggressorInfo? Find(GameObject aggressor)
+    {
+        foreach (var info in _aggroList)
+            if (info.Aggressor == aggressor)
+                return info;
+        return null;
     }
 
     /// <summary>The weak are as angry about a small blow as the strong about a hard one.</summary>
     private void AddAggroFromHitInfo(HitInfo hit)
     {
         if (hit.Offender is { } aggressor)
-            AddAggro(aggressor, Math.Max(hit.AggroAmount, PlayerAggroCap * hit.Amount / Math.Max(1, _health.MaxValue)));
+            AddAggro(
+                aggressor,
+                Math.Max(hit.AggroAmount, Aggrogator.PlayerAggroCap * hit.Amount / Math.Max(1, _health.MaxValue))
+            );
     }
 }

@@ -9,7 +9,7 @@ public sealed class Loyalty : Component
     /// <summary>From it to the rocks that it guards.</summary>
     private const float GuardedDistance = 22;
 
-    private const int Revenge = EnemyAggroManager.PlayerAggroCap;
+    private const int Revenge = Aggrogator.PlayerAggroCap;
     private const int Theft = Revenge / 2;
 
     private Enemy _enemy = null!;

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Torvik.Multiplayer;
 
 /// <summary>All names that hang in the world. Distances are those on the ground.</summary>
@@ -24,4 +26,16 @@ public static class NamePlatesRegistry
             else
                 plate.Hide();
     }
+
+    /// <summary>Of equally near ones the first who has come.</summary>
+    public static bool TryFindClosestTo(INamePlatePresenter plate, [NotNullWhen(true)] out INamePlatePresenter? closest)
+    {
+        closest = Plates
+            .Value.Where(other => other != plate)
+            .MinBy(other => Vectors.FlatDistance(other.Position, plate.Position));
+        return closest is not null;
+    }
+
+    public static bool IsAnyInRangeTo(INamePlatePresenter plate, float range) =>
+        TryFindClosestTo(plate, out var closest) && Vectors.FlatDistance(closest.Position, plate.Position) < range;
 }

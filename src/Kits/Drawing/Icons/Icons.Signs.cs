@@ -65,6 +65,18 @@ public static partial class Icons
                 .Inlay(Svg("M39 33 L70 50 L39 67 Z", 4), 0xFFFFFF, shade: 0.2f, gloss: 0)
         );
 
+    /// <summary>Another way to say the same.</summary>
+    public static Sprite FilmReel { get; } =
+        Draw(pen =>
+        {
+            pen.Solid(Circle(50, 50, 42), 0x9B5CFF).Flat(Circle(50, 50, 6), 0xFFFFFF);
+            for (var i = 0; i < 5; i++)
+            {
+                var (sine, cosine) = MathF.SinCos(i * MathF.Tau / 5);
+                pen.Flat(Circle(50 + sine * 25, 50 - cosine * 25, 10), 0xFFFFFF);
+            }
+        });
+
     public static Sprite Lock { get; } =
         Draw(pen =>
             pen.Solid(

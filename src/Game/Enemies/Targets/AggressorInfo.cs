@@ -1,0 +1,20 @@
+using Torvik.Combat;
+
+namespace Torvik.Enemies.Targets;
+
+/// <summary>What one enemy has against somebody who has struck it.</summary>
+public sealed class AggressorInfo(GameObject aggressor)
+{
+    private readonly IHealth? _health = aggressor.Get<IHealth>();
+
+    public GameObject Aggressor => aggressor;
+
+    public float CurrentAggro { get; private set; }
+
+    /// <summary>Whoever faints or leaves is forgiven at once.</summary>
+    public bool IsForgiven => CurrentAggro <= 0 || !aggressor.Exists() || _health is { IsDead: true };
+
+    public void Add(float amount) => CurrentAggro = Math.Min(CurrentAggro + amount, Aggrogator.PlayerAggroCap);
+
+    public void Decay(float seconds) => CurrentAggro -= Aggrogator.PlayerAggroDecay * seconds;
+}

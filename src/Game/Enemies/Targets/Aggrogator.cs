@@ -1,0 +1,34 @@
+using Torvik.Combat;
+
+namespace Torvik.Enemies.Targets;
+
+/// <summary>
+/// Knows what there is to be angry with beside players, also where no enemy sees it, and how angry enemies get: a building
+/// annoys them a little all the time, whoever strikes them more, for a while.
+/// </summary>
+public static class Aggrogator
+{
+    public const int PlayerAggroCap = 50;
+
+    /// <summary>In a second.</summary>
+    public const int PlayerAggroDecay = 5;
+
+    public const int NexusAggroCap = 6;
+
+    private static readonly PerGame<List<AggroAggressor>> Present = new(static () => []);
+
+    /// <returns>The nearest that stands, unless it is on the enemy's own side.</returns>
+    public static GameObject? GetNexus(GameObject enemy)
+    {
+        var team = enemy.Get<ITeamMember>()?.Team;
+        return Present
+            .Value.Where(static one => one.Type == AggressorType.Nexus && one.Get<IHealth>() is { IsDead: false })
+            .Where(one => one.Get<ITeamMember>() is not { } side || side.Team != team)
+            .MinBy(one => Vectors.FlatDistance(one.Transform.Position, enemy.Transform.Position))
+            ?.GameObject;
+    }
+
+    internal static void Register(AggroAggressor aggressor) => Present.Value.Add(aggressor);
+
+    internal static void Unregister(AggroAggressor aggressor) => Present.Value.Remove(aggressor);
+}
