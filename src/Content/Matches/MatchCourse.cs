@@ -55,6 +55,7 @@ public static class MatchCourse
             },
             flow,
             Summary(waves),
+            MatchHud.Exit(),
             new MultiplayerPlayerSetter
             {
                 MultiplayerCurrency = Currencies.MatchCoins,

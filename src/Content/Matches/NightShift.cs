@@ -16,6 +16,8 @@ public static class NightShift
     /// <summary>Before Ida, beside her bell.</summary>
     private static readonly Vector3 Place = new(-9.6f, 0, -15.8f);
 
+    private const float SignHeight = 3.4f;
+
     private static MultiplayerGameConfig[] Doors => [MatchModes.ClosingTime, MatchModes.Neighbours];
 
     [InScene(MainScene.Key)]
@@ -46,6 +48,7 @@ public static class NightShift
             radius: 1.9f,
             new UiTrigger { State = ScreenStates.Matches, RestartOnSelected = true }
         );
+        place.WithSign("ticket", SignHeight, static () => Doors.Any(static mode => mode.CanJoinForFree));
         var closed = Signs.Board("sign_closed");
         closed.Transform.LocalPosition = new(-16.2f, 0, -15.4f);
         closed.Transform.LocalAngles = new(0, 160, 0);

@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Content.Combat;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Skills;

@@ -1,3 +1,4 @@
+using Torvik.Content.Combat;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
 using Torvik.Skills;

@@ -2,7 +2,6 @@ using Torvik.Combat;
 using Torvik.Content.Matches;
 using Torvik.Content.MatchPlay.Tests;
 using Torvik.Hero;
-using Torvik.Multiplayer;
 
 namespace Torvik.Content.Multiplayer.Tests;
 

@@ -26,14 +26,15 @@ public sealed class DevModeTests
         using var game = new TestGame();
         TesterAccess.Open();
         var mode = game.Add(new DevModeManager());
+        var tool = game.Add(new GameObject("Tool") { new DeveloperModeTarget() });
 
         Hold(game, fingers: 3, seconds: 6);
         Hold(game, fingers: 4, seconds: 4.8f);
-        Assert.False(mode.IsDevModeActive);
+        Assert.Equal((false, false), (mode.IsDevModeActive, tool.Active));
         Hold(game, fingers: 4, seconds: 5.2f);
-        Assert.True(mode.IsDevModeActive);
+        Assert.Equal((true, true), (mode.IsDevModeActive, tool.Active));
         Hold(game, fingers: 4, seconds: 5.2f);
-        Assert.False(mode.IsDevModeActive);
+        Assert.Equal((false, false), (mode.IsDevModeActive, tool.Active));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Torvik.Content.Combat;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Bosses;
@@ -62,7 +63,7 @@ public static class BorrikEffects
             Roll(40, (2, 5), (.6f, 1.1f), .62f),
             new GameObject("Crumbs", turn: Upwards)
             {
-                Chips(22, new Cone(50, 1.2f), (3, 8), Color.Hex(0xE8C890), Dust),
+                Bursts.Chips(22, new Cone(50, 1.2f), (3, 8), Color.Hex(0xE8C890), Dust, new Shard { Glow = 0 }),
             },
             new GameObject("Tickets", turn: Upwards) { Tickets(12, new Cone(50, 1), (5, 9)) },
         };
@@ -75,7 +76,14 @@ public static class BorrikEffects
             Roll(48, (7, 11), (.6f, 1.1f), .6f),
             new GameObject("Plates", turn: Upwards)
             {
-                Chips(18, new Cone(55, 1), (5, 11), Color.Hex(0x5A4448), Color.Hex(0x8A6458)),
+                Bursts.Chips(
+                    18,
+                    new Cone(55, 1),
+                    (5, 11),
+                    Color.Hex(0x5A4448),
+                    Color.Hex(0x8A6458),
+                    new Shard { Glow = 0 }
+                ),
             },
             new GameObject("Sparks", turn: Upwards) { Sparks(40, new Cone(76, 1.2f), (7, 15)) },
         };
@@ -155,24 +163,6 @@ public static class BorrikEffects
             Color = Dust.WithAlpha(opacity),
             OtherColor = Color.Hex(0x8A6A68).WithAlpha(opacity),
             Look = new Puff { Hardness = .3f },
-            MaxCount = count * 2,
-        };
-
-    static ParticleSystem Chips(int count, ParticleShape shape, Between speed, Color one, Color other) =>
-        new()
-        {
-            Bursts = [new(0, count)],
-            Duration = .1f,
-            Shape = shape,
-            Lifetime = (.5f, 1),
-            Speed = speed,
-            Gravity = 20,
-            Bounce = .25f,
-            Size = (.08f, .22f),
-            Spin = (-500, 500),
-            Color = one,
-            OtherColor = other,
-            Look = new Shard { Glow = 0 },
             MaxCount = count * 2,
         };
 

@@ -1,3 +1,5 @@
+using Torvik.Content.Combat;
+
 namespace Torvik.Content.Bosses;
 
 /// <summary>Snow, splinters and breath round Madam Rime.</summary>
@@ -200,24 +202,6 @@ public static class RimeEffects
         return splinters;
     }
 
-    static ParticleSystem Burst(int count, ParticleShape shape, Between speed, Between size) =>
-        new()
-        {
-            Bursts = [new(0, count)],
-            Duration = .1f,
-            Shape = shape,
-            Lifetime = (.5f, 1),
-            Speed = speed,
-            Gravity = 20,
-            Bounce = .3f,
-            Size = size,
-            Spin = (-600, 600),
-            Color = Rime.IceHigh,
-            OtherColor = Rime.IceLow,
-            Look = new Shard { Glow = .55f },
-            MaxCount = count * 2,
-        };
-
     static ParticleSystem Flakes(int count, ParticleShape shape, Between speed) =>
         new()
         {
@@ -233,4 +217,7 @@ public static class RimeEffects
             Look = new Puff { Hardness = .8f },
             MaxCount = count * 2,
         };
+
+    static ParticleSystem Burst(int count, ParticleShape shape, Between speed, Between size) =>
+        Bursts.Chips(count, shape, speed, Rime.IceHigh, Rime.IceLow, new Shard { Glow = .55f }, size);
 }

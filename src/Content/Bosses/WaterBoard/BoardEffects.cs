@@ -1,3 +1,4 @@
+using Torvik.Content.Combat;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Bosses;
@@ -191,20 +192,14 @@ public static class BoardEffects
         };
 
     static ParticleSystem Splinters(int count, Model piece, Between size, Between speed) =>
-        new()
-        {
-            Bursts = [new(0, count)],
-            Duration = .1f,
-            Shape = new Ball(.8f) { Upwards = true },
-            Lifetime = (.8f, 1.5f),
-            Speed = speed,
-            Gravity = 18,
-            Bounce = .3f,
-            Spin = (-500, 500),
-            Size = size,
-            Color = Color.White,
-            OtherColor = Paints.Paper,
-            Look = new Shard { Model = piece, Glow = 0 },
-            MaxCount = count * 3,
-        };
+        Bursts.Chips(
+            count,
+            new Ball(.8f) { Upwards = true },
+            speed,
+            Color.White,
+            Paints.Paper,
+            new Shard { Model = piece, Glow = 0 },
+            size,
+            lifetime: (.8f, 1.5f)
+        );
 }

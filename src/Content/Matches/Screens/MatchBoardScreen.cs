@@ -114,7 +114,12 @@ public static class MatchBoardScreen
     /// <summary>Who one is, how far the season is, and who lets one in.</summary>
     private static GameObject Side(Page<MatchBoard, MatchBoardWish> page)
     {
-        var ida = Speaker("ida", Mood.Calm, "ida_matches").Size(0, 250).Grow();
+        var ida = Box().Size(0, 250).Grow()[
+            page.Part(
+                static board => new IdaLook(!board.Entries.Any(static entry => entry.IsFree || entry.Price.CanPay)),
+                static look => Speaker("ida", Mood.Calm, look.IsClosed ? "ida_no_ticket" : "ida_matches").Fill()
+            )
+        ];
         return Row(10).Stretch().Size(SideWidth, 112).With(new PaneFlow { IsAcross = true, OnlyWide = ida })[
             Box().Size(0, 112).Grow(0.0001f)[page.Part(static board => board.Me, me => Me(page, me))],
             Box().Size(0, 84).Grow(0.0001f)[
@@ -152,4 +157,7 @@ public static class MatchBoardScreen
     private sealed record EntryLook(Cost Price, bool IsFree);
 
     private sealed record TicketLook(int Count);
+
+    /// <param name="IsClosed">The player can't pay for any match.</param>
+    private sealed record IdaLook(bool IsClosed);
 }

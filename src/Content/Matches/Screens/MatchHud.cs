@@ -87,6 +87,18 @@ public static class MatchHud
         return canvas;
     }
 
+    /// <summary>The way out before the end, below the purse.</summary>
+    public static GameObject Exit()
+    {
+        var button = IconButton("home", Palette.Navy, HudDock.ButtonSize).Pops().In(ScreenStates.Gameplay);
+        var exit = new MatchExit { Button = button.Need<UiAnimScalable>() };
+        button.Need<Button>().Clicked.Add(exit.Ask);
+        return Canvas("Match Exit", CanvasLevels.Hud, NarrowScreen)[
+            Box().With<SafeArea>()[button.At(At.TopRight, 24, 74)]
+        ]
+            .With(exit);
+    }
+
     private static GameObject Fellow(FellowView fellow)
     {
         const float FaceSize = 46;

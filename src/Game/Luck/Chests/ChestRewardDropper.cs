@@ -14,7 +14,7 @@ public sealed class ChestRewardDropper : Component
 
     /// <summary>Degrees.</summary>
     private const float OpenAngle = -115;
-    private const float AjarAngle = -24;
+    private const float AjarAngle = -13;
 
     /// <summary>Degrees before the chest over which things are spread.</summary>
     private const float DropAngle = 135;

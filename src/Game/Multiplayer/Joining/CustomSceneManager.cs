@@ -40,6 +40,8 @@ public sealed class CustomSceneManager : Component
         for (var frame = 0; frame < PostLoadDelayFrames; frame++)
             await NextFrame();
         runner.RegisterScene(scenes.Active);
+        // Until then the clock shows how long the player has been at home, and whatever is timed by it would wait as long.
+        await NextFrame();
     }
 
     public bool TryFindScene(int number, out string key)

@@ -152,9 +152,12 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         BotData = null;
     }
 
-    /// <summary>Games of another version would understand each other wrongly.</summary>
+    /// <summary>
+    /// Games of another version would understand each other wrongly. The ids that modules have would tell apart what was built
+    /// from the same code in two folders.
+    /// </summary>
     private static string Version =>
-        Registry.Template(MultiplayerMapLoader.Key).Method.Module.ModuleVersionId.ToString();
+        ModulePrint.Of(Registry.Template(MultiplayerMapLoader.Key).Method.Module, typeof(MultiplayerGame).Module);
 
     private SessionRequest Request(string lobby, bool isMatchmaking)
     {

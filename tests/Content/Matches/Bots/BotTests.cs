@@ -48,8 +48,10 @@ public sealed class BotTests : IDisposable
     public void ItTakesThePlaceOfWhoeverDoesNotCome(string mode)
     {
         using var hall = new MatchHall();
-        using var player = new MatchGame(_ =>
+        using var player = new MatchGame(game =>
         {
+            // However long somebody has been at home, the match begins at once.
+            game.RunFor(600, step: .2f);
             MatchServer.Address = $"127.0.0.1:{hall.Port}";
             Assets.All<MultiplayerGameConfig>().First(one => one.Id == mode).Activate();
             MultiplayerMapLoader.Load(isFree: true);

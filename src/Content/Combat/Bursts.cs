@@ -1,6 +1,6 @@
-namespace Torvik.Content.Skills;
+namespace Torvik.Content.Combat;
 
-/// <summary>What flies about where a skill has hit.</summary>
+/// <summary>What flies about where something has hit.</summary>
 internal static class Bursts
 {
     public static ParticleSystem Steam(float radius) =>
@@ -35,6 +35,34 @@ internal static class Bursts
             Size = (.08f, .2f),
             Spin = (-600, 600),
             Color = color,
+            OtherColor = other,
+            Look = look,
+            MaxCount = count * 2,
+        };
+
+    /// <summary>Pieces of whatever was struck, at once.</summary>
+    public static ParticleSystem Chips(
+        int count,
+        ParticleShape shape,
+        Between speed,
+        Color one,
+        Color other,
+        Shard look,
+        Between? size = null,
+        Between? lifetime = null
+    ) =>
+        new()
+        {
+            Bursts = [new(0, count)],
+            Duration = .1f,
+            Shape = shape,
+            Lifetime = lifetime ?? (.5f, 1),
+            Speed = speed,
+            Gravity = 20,
+            Bounce = .25f,
+            Size = size ?? (.08f, .22f),
+            Spin = (-500, 500),
+            Color = one,
             OtherColor = other,
             Look = look,
             MaxCount = count * 2,
