@@ -18,6 +18,9 @@ internal sealed class NeighboursGames : Section
     private const float FrameSeconds = 1 / 20f;
     private const float LongestMatch = 15 * 60;
 
+    /// <summary>Random numbers of neighbouring seeds begin alike: all matches would have the same gear.</summary>
+    private const int BetweenSeeds = 104_729_131;
+
     public override void Run(Game game)
     {
         var words = Environment.GetCommandLineArgs();
@@ -77,7 +80,7 @@ internal sealed class NeighboursGames : Section
         {
             var clock = Stopwatch.StartNew();
             var folder = Directory.CreateTempSubdirectory("bench-neighbours-");
-            using var game = new Game { Random = new Random(seed) };
+            using var game = new Game { Random = new Random(unchecked(seed * BetweenSeeds)) };
             Application.Folders = ApplicationFolders.Under(folder.FullName);
             GameStart.Register();
             var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Of(.5f), BotSkill.Of(.5f));

@@ -72,10 +72,15 @@ public sealed class BotTests : IDisposable
     }
 
     [Fact]
-    public void ABetterWeaponBringsEveryBotHealth()
+    public void BothSidesHaveTheSameChance()
     {
         var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
         _game.RunFor(1, FrameSeconds);
+        var gear = bots.Select(static bot =>
+            bot.Need<PlayerFacade>().Inventory.Controller.GetAllEquippedItems().ConvertAll(static item => item?.Rarity)
+        );
+        Assert.Equal(gear.First(), gear.Last());
+        // A better weapon brings health.
         Assert.All(
             bots,
             static bot =>
