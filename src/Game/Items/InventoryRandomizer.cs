@@ -23,9 +23,8 @@ public sealed class InventoryRandomizer : Component
         model is null
             ? otherwise
             : Dice.Pick(
-                InventoryItemsCollection.Instance.List.Where(item =>
-                        item.Type == model.Type && item.Rarity == model.Rarity
-                    )
+                InventoryItemsCollection
+                    .Instance.List.Where(item => item.Type == model.Type && item.Rarity == model.Rarity)
                     .ToList()
             );
 
