@@ -68,8 +68,8 @@ public sealed class NetworkTests
             Run(.02);
         }
         first.Session.Change(thing, 0, 4711);
-        WaitFor(() => second.Session.Find(thing.Id)?.Words[0] == 4711);
-        Assert.Equal(first.State, second.State);
+        // What got lost among the noise is sent again.
+        WaitFor(() => second.Session.Find(thing.Id)?.Words[0] == 4711 && first.State == second.State);
         Assert.Null(first.End ?? second.End);
         vandals.ForEach(static vandal => vandal.Dispose());
 

@@ -69,6 +69,7 @@ public static class MatchCourse
     private static GameObject Summary(Func<WavesView>? waves)
     {
         var over = MatchOverScreen.Build(out var outcome);
+        var stars = MatchOverScreen.RewardBanner("star", out var reward);
         var breakfast = MatchSummaryScreen.Build(out var summary);
         return new GameObject("Summary")
         {
@@ -76,10 +77,11 @@ public static class MatchCourse
             {
                 Outcome = outcome,
                 OutcomeState = ScreenStates.MatchOver,
+                Reward = reward,
                 Summary = summary,
                 SummaryState = ScreenStates.MatchSummary,
                 Waves = waves,
             },
-        }[over, breakfast];
+        }[over, stars, breakfast];
     }
 }

@@ -8,12 +8,19 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
     /// <summary>At what the others answer.</summary>
     private const float SecondsBetweenLooks = .2f;
 
+    /// <summary>Whoever doesn't take it gets it all the same.</summary>
+    private const float SecondsForReward = 4;
+
     private readonly List<Member> _members = [];
     private NetworkMatchInfo? _match;
+    private bool _hasGoneOn;
 
     /// <summary>Won or lost. It goes on by itself after a while.</summary>
     public required Page<MatchOutcome, bool> Outcome { get; init; }
     public required UiAnimState OutcomeState { get; init; }
+
+    /// <summary>Between the two, if it has brought anything for the season.</summary>
+    public required GameOverRewardView Reward { get; init; }
     public required Page<MatchSummary, MatchSummaryWish> Summary { get; init; }
     public required UiAnimState SummaryState { get; init; }
 
@@ -58,6 +65,20 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
     }
 
     private void GoOn(bool wish)
+    {
+        if (_hasGoneOn)
+            return;
+        _hasGoneOn = true;
+        if (_match!.Gain.Experience == 0)
+        {
+            ShowSummary();
+            return;
+        }
+        Reward.Show(_match.Gain.Experience, ShowSummary);
+        Later(SecondsForReward, Reward.Click);
+    }
+
+    private void ShowSummary()
     {
         if (NetworkRunner.Current is not { } runner)
             return;
