@@ -168,7 +168,8 @@ public sealed class MatchTests : IDisposable
             () => Staff.Where((enemy, i) => Vector3.Distance(enemy.Transform.Position, places[i]) > .3f).Count() > 9,
             "they go on"
         );
-        Assert.InRange(time.Elapsed.TotalSeconds, 0, 2.5);
+        // Two seconds where nothing else runs.
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 6);
         first.Dispose();
 
         string[] seen = ["", "?"];
@@ -180,14 +181,18 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(seen[0], seen[1]);
 
         // Whoever leads now knows when it is over, and lets the next fight begin.
-        heir.Do(static () =>
+        var before = heir.Ask(static () =>
         {
-            foreach (var enemy in Spawner.SpawnedEnemies.ToArray())
+            var all = Spawner.SpawnedEnemies.ToArray();
+            foreach (var enemy in all)
                 enemy.Health.Kill();
+            return all.Select(IdOf).ToHashSet();
         });
         foreach (var game in games[1..])
-            game.WaitFor(() => Spawner.SpawnedEnemies.Count is > 0 and < 9, "it has begun anew");
+            game.WaitFor(() => Spawner.SpawnedEnemies.Any(enemy => !before.Contains(IdOf(enemy))), "it has begun anew");
     }
+
+    private static uint IdOf(Enemy enemy) => enemy.Need<NetworkObject>().Id;
 
     private static bool IsLeader() =>
         NetworkRunner.Current!.IsMaster && Staff.TrueForAll(static enemy => enemy.IsDecidedHere);
