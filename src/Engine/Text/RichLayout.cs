@@ -51,6 +51,8 @@ internal sealed class RichLayout
             _block.Layout();
             if (width > 0 && Language == Korean)
                 KeepWordsWhole();
+            else if (width > 0 && align == TextAlign.Center)
+                ShareWords(width);
             Take(style, align, result);
         }
     }
@@ -116,6 +118,38 @@ internal sealed class RichLayout
             if (word > line.Start && word < line.End)
                 _block.InsertText(word, "\n");
         }
+    }
+
+    /// <summary>A last line of one word looks forgotten: lines in the middle become as narrow as their number allows.</summary>
+    private void ShareWords(float width)
+    {
+        const float Exactness = 6;
+        var lines = _block.LineCount;
+        if (lines < 2)
+            return;
+        var (tooNarrow, wideEnough) = (width / 2, width);
+        while (wideEnough - tooNarrow > Exactness)
+        {
+            var middle = (tooNarrow + wideEnough) / 2;
+            _block.MaxWidth = middle;
+            if (_block.LineCount == lines && BreaksBetweenWords())
+                wideEnough = middle;
+            else
+                tooNarrow = middle;
+        }
+        _block.MaxWidth = wideEnough;
+    }
+
+    private bool BreaksBetweenWords()
+    {
+        const int FirstOfScriptsWithoutSpaces = 0x2E80;
+        for (var i = 0; i < _block.Lines.Count - 1; i++)
+        {
+            var last = _block.CodePoints[_block.Lines[i].End - 1];
+            if (last < FirstOfScriptsWithoutSpaces && !char.IsWhiteSpace((char)last) && last != '-')
+                return false;
+        }
+        return true;
     }
 
     private void LayOutPlain(string line, TextStyle style)
