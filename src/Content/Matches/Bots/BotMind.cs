@@ -240,11 +240,7 @@ static class BotMind
         new()
         {
             Name = "Hire",
-            Considerations =
-            [
-                Weigh<HireConsideration>((1, 0), (1.3f, .6f), (3, .9f)),
-                Weigh<StrengthConsideration>((2, 0), (4, .9f), (6, 1)),
-            ],
+            Considerations = [Weigh<HireConsideration>((0, 0), (1, .87f))],
             Commitment = .2f,
             Children =
             {

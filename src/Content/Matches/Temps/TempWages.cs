@@ -16,6 +16,9 @@ public static class TempWages
     public static NetworkEnemyTemplateSO SecondTemp => Temp(TempStaff.RakePool, health: 160, damage: 12, coins: 6);
     public static NetworkEnemyTemplateSO ThirdTemp => Temp(TempStaff.PotPool, health: 320, damage: 18, coins: 9);
 
+    /// <summary>Who has saved for him gets more for his money than from three with a trowel.</summary>
+    public static NetworkEnemyTemplateSO BestTemp => Temp(TempStaff.PotPool, health: 520, damage: 28, coins: 12);
+
     /// <summary>They guard washing, and nobody has ever told them to stop.</summary>
     public static NetworkEnemyTemplateSO FirstGuard => Temp(TempStaff.GuardPool, health: 300, damage: 12, coins: 30);
     public static NetworkEnemyTemplateSO SecondGuard => Temp(TempStaff.GuardPool, health: 500, damage: 16, coins: 40);
@@ -27,7 +30,7 @@ public static class TempWages
 
     public static MinionSpawnItem TrowelOffer => Offer(Trowel, "trowel", 60, FirstTemp);
     public static MinionSpawnItem RakeOffer => Offer(Rake, "rake", 100, SecondTemp);
-    public static MinionSpawnItem PotOffer => Offer(Pot, "flower_pot", 180, ThirdTemp);
+    public static MinionSpawnItem PotOffer => Offer(Pot, "flower_pot", 180, BestTemp);
 
     private static NetworkEnemyTemplateSO Temp(
         PoolData body,

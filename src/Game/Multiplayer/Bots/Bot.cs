@@ -19,10 +19,12 @@ public sealed class Bot : Component
     private const float SecondsToLookRound = 1;
 
     private const float SecondsBetweenRests = 30;
+    private const float SecondsBetweenCups = 5;
     private const float LostDistance = 4;
     private const int MostTimesLost = 3;
 
     private double _nexusAttacked = double.NegativeInfinity;
+    private double _drank = double.NegativeInfinity;
     private double _rested = double.NegativeInfinity;
     private double _gotDamage = double.NegativeInfinity;
     private float _damageTimer;
@@ -81,6 +83,9 @@ public sealed class Bot : Component
 
     public bool IsAnyPotionsLeft => HealPotionsLeft > 0;
 
+    /// <summary>As with anybody's tea, the next cup has to draw first.</summary>
+    public bool CanDrink => IsAnyPotionsLeft && Time.Now - _drank >= SecondsBetweenCups;
+
     /// <summary>Somebody has struck it in the last two seconds.</summary>
     public bool IsGettingDamage => Time.Now - _gotDamage < FlagSeconds;
 
@@ -106,11 +111,11 @@ public sealed class Bot : Component
     /// <param name="usePotion">False heals for nothing.</param>
     public void Heal(bool usePotion)
     {
-        if (usePotion && !IsAnyPotionsLeft)
+        if (usePotion && !CanDrink)
             return;
 
         if (usePotion)
-            HealPotionsLeft--;
+            (HealPotionsLeft, _drank) = (HealPotionsLeft - 1, Time.Now);
         Health.HealFully();
     }
 
