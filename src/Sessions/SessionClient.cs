@@ -186,7 +186,7 @@ public sealed class SessionClient : IStateReceiver
         if (_network.Failure is not { } reason || _hasEnded)
             return;
         _hasEnded = true;
-        if (reason == EndReason.TimedOut && Scene != 0)
+        if (reason is EndReason.TimedOut or EndReason.Dismissed && Scene != 0)
             Snapshot = TakeSnapshot();
         _listener.Ended(reason);
     }

@@ -16,7 +16,8 @@ public abstract partial class MigrationBehaviour : NetworkBehaviour
     public bool IsPendingMigration => Object is { IsHeld: true };
 
     /// <summary>It is there, in every game.</summary>
-    protected virtual void Migrated() { }
+    /// <param name="isBack">Not for the first time.</param>
+    protected virtual void Migrated(bool isBack) { }
 
     protected override void Spawned()
     {
@@ -36,7 +37,8 @@ public abstract partial class MigrationBehaviour : NetworkBehaviour
         _migrated = !IsPendingMigration;
         if (wasThere || !_migrated)
             return;
+        var isBack = !LastKnownInputAuth.IsNone;
         LastKnownInputAuth = Object!.InputAuthority;
-        Migrated();
+        Migrated(isBack);
     }
 }
