@@ -74,6 +74,9 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     [DebugWindowProperty("Unlock 7-12 Caves")]
     public static void Unlock7To12Caves() => UnlockCaves(6..12);
 
+    [DebugWindowProperty("Unlock 13-18 Caves")]
+    public static void Unlock13To18Caves() => UnlockCaves(12..18);
+
     [DebugWindowProperty("Unlock Hard Mode")]
     public static void UnlockAllCaves() => UnlockCaves(..Options.Caves.Count);
 
