@@ -134,8 +134,8 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     [DebugWindowProperty("Make player Immortal")]
     public static void MakePlayerImmortal(bool isImmortal = false) => Player.Hittable.SetInvincibility(isImmortal);
 
-    [DebugWindowProperty("Game Speed")]
-    public static void SetGameSpeed(float speed = 1) => Time.Scale = Math.Clamp(speed, SlowestGame, FastestGame);
+    [DebugWindowProperty("Game Speed", From = SlowestGame, To = FastestGame)]
+    public static void SetGameSpeed(float speed = 1) => Time.Scale = speed;
 
     /// <summary>As if the next missing part of a relic had been found.</summary>
     [DebugWindowProperty("Unlock Museum")]

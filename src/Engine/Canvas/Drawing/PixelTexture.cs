@@ -9,6 +9,9 @@ public sealed class PixelTexture(int width, int height) : ITexture, ISharedData
 
     public int Height => height;
 
+    /// <summary>Beyond its edges it begins anew, for pictures that run past.</summary>
+    public bool Repeats { get; init; }
+
     public int Version { get; private set; }
 
     public byte[] Pixels { get; } = new byte[width * height * 4];
