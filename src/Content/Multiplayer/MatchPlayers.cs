@@ -57,6 +57,7 @@ public static class MatchPlayers
         player.Add(new NetworkObject { OnLeave = LeaveRule.Hold, OnlyForPlayer = OnlyForPlayer });
         player.Add(new PlayerController());
         player.Add(new NetworkPlayerRespawn { RespawnState = ScreenStates.Death });
+        player.Add(new SparedOnReturn());
         player.Add(new MultiplayerPlayerStatsSetter());
         player.Add(new MultiplayerAdditionalHealthUpgrade { HealthUpgradeNode = MatchUpgrades.Health });
         player.Add(new NetworkCurrencyForKillCollector());
