@@ -97,6 +97,10 @@ public static class Townsfolk
 
     public static GameObject Ida() => Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_1");
 
+    /// <summary>Behind the only counter that is open.</summary>
+    public static GameObject IdaAtWork() =>
+        Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_market");
+
     public static GameObject Trundle() =>
         Person(
             TrundleFigure.Trundle,
