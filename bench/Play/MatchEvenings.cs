@@ -8,6 +8,7 @@ using Torvik.Content.MatchPlay.Tests;
 using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Multiplayer;
+using Torvik.Ui;
 
 namespace Bench.Play;
 
@@ -110,7 +111,9 @@ internal sealed class MatchEvenings : Section
     private sealed class Evening(Game game, SeatedPlayer player, string mode, float skill)
     {
         private static bool IsInTown =>
-            PlayerFacade.Instance is { IsInTown: true, Control.IsLocked: false } && MultiplayerGame.Instance is null;
+            PlayerFacade.Instance is { IsInTown: true, Control.IsLocked: false }
+            && MultiplayerGame.Instance is null
+            && LoadingPage.Instance?.IsActive != true;
 
         private static bool IsPlaying => NetworkMapGameFlow.Instance is { IsPlaying: true };
 
@@ -183,12 +186,11 @@ internal sealed class MatchEvenings : Section
                 }
             );
             player.Tell($"team {NetworkMapGameFlow.Instance?.WinnerTeam} has won; {digger.Fainted:0} s on the floor");
-            player.Press("reward", static () => !ScreenStates.MatchOver.IsActive, patience: 40, ["go_on"]);
             player.Press(
                 "summary",
                 static () => ScreenStates.MatchSummary.IsActive,
-                patience: 20,
-                ["match_take_reward"]
+                patience: 60,
+                ["go_on", "match_take_reward"]
             );
         }
     }

@@ -21,7 +21,7 @@ internal sealed class NeighboursErrands(Game game, float skill)
     private readonly Trader _trader = new(game, skill, At(NeighboursPlan.Barrow + new Vector2(0, 2.8f)), Tools);
     private MultiplayerRock? _rock;
 
-    public IReadOnlyList<Errand> All => [Recover, Defend, _trader.Trade, Hire, GoNextDoor, Take, Dig];
+    public IReadOnlyList<Errand> All => [Defend, _trader.Trade, Hire, GoNextDoor, Take, Dig];
 
     private static Garden Mine => Garden.Both[TeamManager.Instance.LocalPlayerTeam];
 
@@ -42,9 +42,6 @@ internal sealed class NeighboursErrands(Game game, float skill)
                 + $"{Currencies.MatchCoins.Value} tokens, at {me.Transform.Position:0}"
         );
     }
-
-    private static Vector3? Recover(PlayerFacade me) =>
-        me.Health.Percent < .35f ? At(NeighboursPlan.Starts[0]) : null;
 
     private Vector3? Defend(PlayerFacade me)
     {
