@@ -21,7 +21,7 @@ internal sealed class NeighboursErrands(Game game, float skill)
     private readonly Trader _trader = new(game, skill, At(NeighboursPlan.Barrow + new Vector2(0, 2.8f)), Tools);
     private MultiplayerRock? _rock;
 
-    public IReadOnlyList<Errand> All => [Defend, _trader.Trade, Hire, GoNextDoor, Take, Dig];
+    public IReadOnlyList<Errand> All => [_trader.Trade, Defend, Hire, GoNextDoor, Take, Dig];
 
     private static Garden Mine => Garden.Both[TeamManager.Instance.LocalPlayerTeam];
 
