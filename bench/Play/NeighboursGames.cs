@@ -82,6 +82,9 @@ internal sealed class NeighboursGames : Section
         private readonly Dictionary<Bot, (Vector3 Place, float Since)> _still = [];
         private float _longestStill;
 
+        /// <summary>Seconds for which nobody has a reason to stand about.</summary>
+        private const float Long = 20;
+
         public Result Play()
         {
             var clock = Stopwatch.StartNew();
@@ -166,6 +169,8 @@ internal sealed class NeighboursGames : Section
                     (place, since) = (bot.Transform.Position, time);
                 _still[bot] = (place, since);
                 _longestStill = Math.Max(_longestStill, time - since);
+                if (time - since is > Long and <= Long + FrameSeconds)
+                    Console.WriteLine($"  {seed}: stands at {place.X:0},{place.Z:0} after {time:0} s: {bot.Describe()}");
             }
         }
 

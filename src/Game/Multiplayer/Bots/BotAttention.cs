@@ -160,6 +160,15 @@ public sealed class BotAttention : Component
     {
         foreach (var seen in _bot.EnemyDetector.AllDetected)
             Notice(seen.GameObject);
+        // Whoever has fainted, or got away, is far from here by now.
+        if (
+            _offender.Exists()
+            && (
+                _offender.Get<IHealth>() is { IsDead: true }
+                || Vectors.FlatDistance(_offender.Transform.Position, Transform.Position) > _bot.SightRadius * 1.3f
+            )
+        )
+            _offender = null;
         // From a kettle that boils over one only steps back.
         if (Offender is { } offender && AggroAggressor.Of(offender) != AggressorType.Nexus)
             Notice(offender);
