@@ -269,6 +269,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
             GameObject.Add(new RegisterToRangedEnemies());
         GameObject.Add(new NetworkCurrencyForKill());
         GameObject.Add(new PreyRing());
+        GameObject.Add(new HealthBarFade { StartDistance = 7, MaxFade = .35f });
         GameObject.Add(new AnalyticsEnemyKilled { IsMultiplayer = true, AnalyticsId = GameObject.Name });
         if (Get<ITeamMember>() is null)
             GameObject.Add(new NetworkTeamMember { NetworkTeam = TeamManager.NeutralTeam });
