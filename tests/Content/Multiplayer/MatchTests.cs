@@ -14,12 +14,12 @@ public sealed class MatchTests : IDisposable
 
     private readonly MatchHall _hall = new();
 
-    private static Enemy? Clerk => Game.Current.Scenes.Find<EnemyInMatch>()?.Get<Enemy>();
+    private static Enemy? Clerk => Game.Current.Scenes.Find<NetworkEnemy>()?.Get<Enemy>();
 
     private static List<Enemy> Staff =>
         [
             .. Game
-                .Current.Scenes.FindAll<EnemyInMatch>()
+                .Current.Scenes.FindAll<NetworkEnemy>()
                 .Select(static one => one.Need<Enemy>())
                 .Where(static enemy => !enemy.Health.IsDead)
                 .OrderBy(static enemy => enemy.Need<NetworkObject>().Id),
