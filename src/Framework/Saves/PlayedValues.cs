@@ -32,7 +32,8 @@ public sealed class PlayedValues
         _isSaved = null;
     }
 
-    internal void InEarnest(Action change)
+    /// <summary>Meanwhile all reads and writes mean what is saved.</summary>
+    public void InEarnest(Action change)
     {
         _earnest++;
         try
