@@ -1,4 +1,3 @@
-using Torvik.Combat;
 using Torvik.Counters;
 using Torvik.Enemies;
 using Torvik.Hero;

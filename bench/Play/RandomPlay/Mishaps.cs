@@ -1,5 +1,4 @@
 using Device;
-using Torvik.Content;
 
 namespace Bench.Play;
 

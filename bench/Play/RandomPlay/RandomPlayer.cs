@@ -5,7 +5,6 @@ using Device;
 using Engine.Desktop;
 using Kits;
 using Orlith.Localization;
-using Torvik.App;
 using Torvik.Caves;
 using Torvik.Content;
 using Torvik.Content.Economy;
@@ -15,10 +14,8 @@ using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Matches;
 using Torvik.Counters;
 using Torvik.DevTools;
-using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Multiplayer;
-using Torvik.Places;
 using Torvik.Travel;
 using Torvik.Ui;
 
@@ -116,7 +113,7 @@ internal sealed class RandomPlayer
         {
             lock (log)
                 log.WriteLine($"{DateTime.Now:HH:mm:ss} {line.Severity} {line.Text}");
-            var isOfService = line.Trace?.Contains("Orlith.EngineOutput.Log") == true;
+            var isOfService = line.Trace?.TrimStart().StartsWith("at Orlith.", StringComparison.Ordinal) == true;
             if (line.Severity >= LogSeverity.Error && !(isOfService && _mishaps.AreFelt))
                 Complain($"{line.Text.Split('\n')[0]}{line.Trace?.Split('\n').FirstOrDefault()}", line.Trace);
         };
@@ -316,7 +313,10 @@ internal sealed class RandomPlayer
         InputState.Current.MoveStick(Stick.Left, default);
         if (UiAnimStateMachine.CurrentState != ScreenStates.Matches)
         {
-            Tell("has not come to the board");
+            Tell(
+                $"has not come to the board, but to {PlayerFacade.Instance?.Transform.Position:0} on screen {UiAnimStateMachine.CurrentState?.Name}, "
+                    + $"in town {PlayerFacade.Instance?.IsInTown}, held by \"{PlayerFacade.Instance?.Control}\", {walker}"
+            );
             return;
         }
         _game.Scenes.Find<MatchBoardPanel>()!.Page.Wish(new MatchBoardWish.Join(mode, default));
