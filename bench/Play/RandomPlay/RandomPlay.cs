@@ -156,7 +156,7 @@ internal sealed class RandomPlay : Section
         {
             var amounts = reason.Select(static change => int.Parse(change.words[1], CultureInfo.InvariantCulture)).ToList();
             Console.WriteLine(
-                $"  {reason.Key.Currency, -14} {amounts.Count, 5} x, {amounts.Min()} to {amounts.Max()}: {reason.Key.Reason}"
+                $"  {reason.Key.Currency,-14} {amounts.Count,5} x, {amounts.Min()} to {amounts.Max()}: {reason.Key.Reason}"
             );
         }
         // A match takes its ticket once, and gives each of its rewards once.

@@ -292,7 +292,7 @@ internal sealed class RandomPlayer
             Currencies.Tickets.Add(20);
         }
         var walker = new Walker(_game);
-        for (var end = Time.RealNow + WayToBoard; Time.RealNow < end && UiAnimStateMachine.CurrentState != ScreenStates.Matches; )
+        for (var end = Time.RealNow + WayToBoard; Time.RealNow < end && UiAnimStateMachine.CurrentState != ScreenStates.Matches;)
         {
             if (PlayerFacade.Instance is not { Control.IsLocked: false, IsInTown: true } me)
             {
@@ -330,7 +330,7 @@ internal sealed class RandomPlayer
         _mishaps.Calm();
         _game.Pause(true);
         _game.Pause(false);
-        for (var end = Environment.TickCount64 + CalmSeconds * 1000; Environment.TickCount64 < end; )
+        for (var end = Environment.TickCount64 + CalmSeconds * 1000; Environment.TickCount64 < end;)
             _game.RunFor(.5f, Frame);
         var open = Handset.Current.Store.GetPurchases().Where(static one => one is { State: 1, IsRestored: false }).ToList();
         if (open.Count > 0)
