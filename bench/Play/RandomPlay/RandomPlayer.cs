@@ -255,7 +255,7 @@ internal sealed class RandomPlayer
         Tell($"plays {MultiplayerGameConfig.Active!.GameName}, {(MultiplayerGame.BotData is null ? "with others" : "with a bot")}");
         var whims = new MatchWhims(_game);
         var digger = new MatchDigger(_game, _random.NextSingle(), whims.Follow);
-        var end = Time.RealNow + 20 + _random.Next(200);
+        var end = Time.RealNow + 15 + _random.Next(100);
         while (NetworkRunner.Current is not null && !_orders.Contains(RandomPlay.Home))
         {
             _orders.Clear();

@@ -16,7 +16,6 @@ public sealed partial class EnemyInMatch : NetworkTransform
     private Roster? _roster;
     private Vector3 _lastPlace;
     private bool _isOver;
-    private bool _isCalledHere;
 
     [Networked(OnChanged = nameof(Follow))]
     private partial Enemy.State State { get; set; }
@@ -111,8 +110,7 @@ public sealed partial class EnemyInMatch : NetworkTransform
     protected override void Spawned()
     {
         base.Spawned();
-        // Whoever comes back may lead at once whom others have called.
-        if (!_isCalledHere)
+        if (_enemy.Template is null)
             Meet();
         TakeLead();
         Torvik.Enemies.Spawning.Roster.Gather(Object!);
@@ -150,7 +148,6 @@ public sealed partial class EnemyInMatch : NetworkTransform
 
     private void Begin(EnemyTemplate kind, string id)
     {
-        _isCalledHere = true;
         _enemy.SetStats(kind, id);
         (Kind, Level, Tint) = (kind.Name, kind.DisplayLevel, kind.Tint.ToRgba32());
         (Damage, PercentageDamage) = (_enemy.Damage, _enemy.PercentageDamage);
