@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Machines;
 using Torvik.Travel;
 
@@ -22,6 +23,9 @@ internal sealed class FloorMap
         "penthouse",
     ];
 
+    /// <summary>Also those that only some players get: the number is that of the layout.</summary>
+    public static readonly string[] Layouts = [.. Floors, "post_gallery 1"];
+
     private const float Step = 1.5f;
 
     private readonly Dictionary<(int X, int Z), float> _ways = [];
@@ -29,7 +33,7 @@ internal sealed class FloorMap
 
     public FloorMap(TestGame game, string id)
     {
-        Root = CaveList.All.List.Single(settings => settings.Id == id).Asset();
+        Root = Build(id);
         game.Add(Root);
         foreach (var bridge in game.Game.Scenes.FindAll<Bridge>())
             bridge.Build();
@@ -41,6 +45,14 @@ internal sealed class FloorMap
     }
 
     public GameObject Root { get; }
+
+    /// <param name="layout">One of <see cref="Layouts"/>.</param>
+    public static GameObject Build(string layout)
+    {
+        var words = layout.Split(' ');
+        var cave = CaveList.All.List.Single(settings => settings.Id == words[0]);
+        return words.Length > 1 ? ((ABCaveLoadSettings)cave).AbAsset[words[1][0] - '0']() : cave.Asset();
+    }
 
     /// <summary>World units on foot from the entrance to the farthest spot.</summary>
     public float Length => _ways.Values.Max();
