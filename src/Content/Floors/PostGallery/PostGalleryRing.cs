@@ -54,6 +54,9 @@ public static class PostGalleryRing
         cave.RelicRock(12, -Side, 37);
         GuardRoom(cave, Guard);
         LightWays(cave);
+        // Whoever steps up to the edge sees what he is missing.
+        foreach (var side in (float[])[-1, 1])
+            cave.Vista(side * 20, 45.6f, new(24, 4), ahead: 6.5f);
         var life = Begin(cave)
             .Chunk(0, 17)
             .Chunk(20, 39.25f)
@@ -82,7 +85,12 @@ public static class PostGalleryRing
             foreach (var (x, z) in ((float, float)[])[(9, 54.6f), (25.6f, 62), (3, 70)])
                 Lamp(cave, side * x, z);
         }
-        LetterBox(cave, 18, 90);
+        // What came after closing time, between the notice and the postmaster.
+        foreach (var (x, z, facing) in ((float, float, float)[])[(18.6f, 86, 24), (23.6f, 90, -12), (27, 83.6f, 8)])
+            cave.PutWide(PostGallery.PigeonHolesFull, x, z, 3.4f, 1, facing);
+        cave.Put(PostGallery.LetterDrift, 21, 83, scale: 1.5f, facing: 40);
+        cave.Put(PostGallery.LetterDrift, 28.4f, 88.6f, scale: 1.3f);
+        LetterBox(cave, 18, 91);
         LetterBox(cave, -Side + 6, 32);
     }
 }
