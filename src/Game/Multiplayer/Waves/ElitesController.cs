@@ -7,9 +7,18 @@ namespace Torvik.Multiplayer;
 /// <summary>Brings those of a place who wait there by themselves. They mind players, and not what these defend.</summary>
 public sealed class ElitesController : WaveFactory<WaveConfiguration.Config>
 {
+    /// <summary>
+    /// For each spawner the name of the shared detector that covers what its staff guards: it minds whoever is there, and nobody
+    /// else. Without any they go by their own eyes.
+    /// </summary>
+    public IReadOnlyList<string> Yards { get; init; } = [];
+
     protected override void SetupWaves()
     {
         base.SetupWaves();
+        foreach (var (spawner, yard) in Spawners.Zip(Yards))
+            spawner.EnemySpawned += elite =>
+                elite.GameObject.Add(new NetworkEnemyDetectorOverride { DetectorId = yard });
         foreach (var spawner in Spawners)
             spawner.EnemySpawned += Calm;
     }
