@@ -11,8 +11,6 @@ namespace Torvik.Content.Matches;
 /// <summary>Lets somebody walk alone through the place of a match: whoever will be met there waits there, as in a camp.</summary>
 static class Rehearsal
 {
-    /// <summary>The staff fights as it does there.</summary>
-    private const int Floor = 1;
     private const int RestSeconds = 30;
 
     public static GameObject Root(string key, GameObject place, params GameObject[] meetings)
@@ -52,9 +50,6 @@ static class Rehearsal
         bool IsNear(Component thing, float reach) =>
             Vectors.FlatDistance(thing.Transform.Position, meeting.Transform.Position) < reach;
     }
-
-    public static EnemyTemplate Temp(int level) =>
-        StaffNumbers.Make($"temp_{level}", TempStaff.Pools[level], Floor, health: 1 + level, damage: 1 + level * .3f);
 
     /// <param name="team">Whose colour those have who take one.</param>
     public static GameObject Meeting(string name, Vector2 place, float radius, int team, params SpawnSet[] staff)
