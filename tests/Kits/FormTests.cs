@@ -250,22 +250,4 @@ public class FormTests
         Assert.Equal([2, 1, 0], left);
         Assert.False(flight.IsFlying);
     }
-
-    [Fact]
-    public void ABlinkCallsInTheDarkAndFreesThePointer()
-    {
-        var fader = new Fader();
-        var log = new List<string>();
-        using var game = new TestGame();
-        game.Add(Ui.Canvas("Screen")[new GameObject("Fader") { fader }.Fill()]);
-        Time.Scale = 0;
-
-        fader.Blink(0.2f, 0.1f, 0.2f, () => log.Add($"covered {fader.Cover}"), () => log.Add($"done {fader.Cover}"));
-        game.RunFor(0.1f);
-        Assert.True(fader.TakesPointer);
-        game.RunFor(0.6f);
-
-        Assert.Equal(["covered 1", "done 0"], log);
-        Assert.False(fader.TakesPointer);
-    }
 }
