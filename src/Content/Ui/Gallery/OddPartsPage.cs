@@ -1,5 +1,4 @@
 using Torvik.Content.Matches;
-using Torvik.DevTools;
 using Torvik.Economy;
 using Torvik.Monetization;
 using Torvik.Ui;
