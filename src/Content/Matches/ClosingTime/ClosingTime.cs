@@ -78,12 +78,12 @@ public static class ClosingTime
                 new CoopNetworkMapEndInvoker(),
                 new NexusManager()
             ),
+            new FirstLook { Place = market, Opening = banner },
             new ClosingTimeNight
             {
                 Waves = waves,
                 Till = till,
                 Market = market,
-                Opening = banner,
                 Hud = view,
                 Back = counter,
             },
