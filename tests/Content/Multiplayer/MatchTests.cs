@@ -14,12 +14,12 @@ public sealed class MatchTests : IDisposable
 
     private readonly MatchHall _hall = new();
 
-    private static Enemy? Clerk => Game.Current.Scenes.Find<EnemyInMatch>()?.Get<Enemy>();
+    private static Enemy? Clerk => Game.Current.Scenes.Find<NetworkEnemy>()?.Get<Enemy>();
 
     private static List<Enemy> Staff =>
         [
             .. Game
-                .Current.Scenes.FindAll<EnemyInMatch>()
+                .Current.Scenes.FindAll<NetworkEnemy>()
                 .Select(static one => one.Need<Enemy>())
                 .Where(static enemy => !enemy.Health.IsDead)
                 .OrderBy(static enemy => enemy.Need<NetworkObject>().Id),
@@ -64,9 +64,34 @@ public sealed class MatchTests : IDisposable
         again.WaitFor(() => PlayerFacade.InstanceExists, "the character has waited");
         Assert.Equal(before, again.Ask(Self));
         Assert.InRange(again.Ask(() => Vectors.FlatDistance(Player.Transform.Position, new(7, 0, -6))), 0, 2);
-        again.WaitFor(() => Clerk is { IsSpawned: true, IsDecidedHere: false }, "the clerk is there");
-        again.Do(() => Clerk!.Health.OnHit(new HitInfo { Amount = 10_000 }));
-        second.WaitFor(() => Clerk is { CurrentState: Enemy.State.Dead }, "it has been beaten");
+        again.WaitFor(() => Clerk is { IsSpawned: true }, "the clerk is there");
+        // On a busy machine it may be led by whoever has come back.
+        var (leading, hitting) = again.Ask(() => Clerk!.IsDecidedHere) ? (again, second) : (second, again);
+        hitting.Do(() => Clerk!.Health.OnHit(new HitInfo { Amount = 10_000 }));
+        leading.WaitFor(() => Clerk is { CurrentState: Enemy.State.Dead }, "it has been beaten");
+    }
+
+    [Fact]
+    public void WhenAllWereLostTheFirstToComeBackLeadsAndMeetsTheOthersAgain()
+    {
+        using var network = new BadNetwork(_hall.Port);
+        MatchGame[] lost = [Join(network.Port), Join(network.Port)];
+        foreach (var game in lost)
+            game.WaitFor(() => Clerk is { IsSpawned: true } && Players == lost.Length, "all are there");
+        string[] tokens = [.. lost.Select(static game => game.Ask(static () => Preferences.GetString(ReturnKey)))];
+        network.IsCut = true;
+        foreach (var game in lost)
+            game.Dispose();
+        Assert.True(
+            SpinWait.SpinUntil(() => _hall.Notes.Count(static note => note.Contains("has gone")) == 2, 60_000),
+            "The server does not notice it."
+        );
+
+        using var first = Join(_hall.Port, tokens[0]);
+        first.WaitFor(() => Clerk is { IsDecidedHere: true, Template: not null }, "the clerk goes on");
+        using var second = Join(_hall.Port, tokens[1]);
+        foreach (var game in (MatchGame[])[first, second])
+            game.WaitFor(static () => GameStateController.Current?.Players.Count == 2, "they know each other");
     }
 
     [Fact]

@@ -67,6 +67,9 @@ public sealed partial class GameStateController : NetworkBehaviour
     /// <summary>Whole seconds until the match starts; null at any other time.</summary>
     public int? StartsIn => State == GameState.Starting ? Whole(Timer.RemainingSeconds) : null;
 
+    /// <summary>Whole seconds until everybody leaves; null while nobody has to.</summary>
+    public int? EndsIn => State == GameState.Ending ? Whole(Timer.RemainingSeconds) : null;
+
     /// <summary>For whoever has brought the players together: the match begins as soon as all of them have arrived.</summary>
     public void OnStartCountdown()
     {
