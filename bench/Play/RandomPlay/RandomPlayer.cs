@@ -5,6 +5,7 @@ using Device;
 using Engine.Desktop;
 using Kits;
 using Orlith.Localization;
+using Sessions;
 using Torvik.Caves;
 using Torvik.Content;
 using Torvik.Content.Economy;
@@ -15,6 +16,7 @@ using Torvik.Content.Matches;
 using Torvik.Counters;
 using Torvik.DevTools;
 using Torvik.Hero;
+using Torvik.Hero.Controls;
 using Torvik.Multiplayer;
 using Torvik.Travel;
 using Torvik.Ui;
@@ -253,6 +255,8 @@ internal sealed class RandomPlayer
     {
         Do("plays a match");
         Tell($"plays {MultiplayerGameConfig.Active!.GameName}, {(MultiplayerGame.BotData is null ? "with others" : "with a bot")}");
+        var (reason, outcome) = (EndReason.Ok, "undecided");
+        NetworkRunner.Current!.Ended += end => reason = end;
         var whims = new MatchWhims(_game);
         var digger = new MatchDigger(_game, _random.NextSingle(), whims.Follow);
         var end = Time.RealNow + 15 + _random.Next(100);
@@ -260,6 +264,8 @@ internal sealed class RandomPlayer
         {
             _orders.Clear();
             digger.Act();
+            if (NetworkMapGameFlow.Instance is { IsOver: true })
+                outcome = NetworkMatchInfo.Instance!.IsWin ? "won" : "lost";
             _game.Step(Frame);
             if (_random.Next(NetworkMapGameFlow.Instance is { IsOver: true } ? 40 : 400) == 0)
                 Meddle();
@@ -271,7 +277,7 @@ internal sealed class RandomPlayer
             else
                 MatchCheats.Lose();
         }
-        Tell($"comes home from the match, {MultiplayerGame.Status}");
+        Tell($"comes home from the match, which is {outcome}: {reason}");
     }
 
     private void Obey(string order)
@@ -303,6 +309,9 @@ internal sealed class RandomPlayer
                 _game.Step(Frame);
                 continue;
             }
+            // Something lies over the town.
+            if (MainInput.Current.Player.Map.Locks.IsLocked && _random.Next(30) == 0)
+                Tap(Key.Escape);
             var board = _game.Scenes.FindAll<UiTrigger>().Find(static one => one.State == ScreenStates.Matches);
             InputState.Current.MoveStick(
                 Stick.Left,
@@ -315,7 +324,7 @@ internal sealed class RandomPlayer
         {
             Tell(
                 $"has not come to the board, but to {PlayerFacade.Instance?.Transform.Position:0} on screen {UiAnimStateMachine.CurrentState?.Name}, "
-                    + $"in town {PlayerFacade.Instance?.IsInTown}, held by \"{PlayerFacade.Instance?.Control}\", {walker}"
+                    + $"in town {PlayerFacade.Instance?.IsInTown}, keys held by \"{MainInput.Current.Player.Map.Locks}\", held by \"{PlayerFacade.Instance?.Control}\", {walker}"
             );
             return;
         }
