@@ -227,7 +227,7 @@ internal sealed class RandomPlayer
             return;
         Complain(
             $"Nobody can do anything for {Patience} s on screen {UiAnimStateMachine.CurrentState?.Name} in {_game.Scenes.Active.Name}, "
-                + $"match {MultiplayerGame.Status}, held by \"{PlayerFacade.Instance?.Control}\", loading {CaveLoader.IsLoading}"
+                + $"match {MultiplayerGame.Status}, covered {Handset.Current.CoversGame}, held by \"{PlayerFacade.Instance?.Control}\", loading {CaveLoader.IsLoading}"
         );
         Process.GetCurrentProcess().Kill();
     }
@@ -305,13 +305,13 @@ internal sealed class RandomPlayer
                 if (TeleportTrigger.Instance is { CanTeleport: true } way && PlayerFacade.Instance is { IsInTown: false })
                     way.StartTeleport();
                 else if (_random.Next(60) == 0)
-                    Tap(Key.Escape);
+                    GetFree();
                 _game.Step(Frame);
                 continue;
             }
             // Something lies over the town.
             if (MainInput.Current.Player.Map.Locks.IsLocked && _random.Next(30) == 0)
-                Tap(Key.Escape);
+                GetFree();
             var board = _game.Scenes.FindAll<UiTrigger>().Find(static one => one.State == ScreenStates.Matches);
             InputState.Current.MoveStick(
                 Stick.Left,
@@ -330,6 +330,15 @@ internal sealed class RandomPlayer
         }
         _game.Scenes.Find<MatchBoardPanel>()!.Page.Wish(new MatchBoardWish.Join(mode, default));
         _game.RunFor(2, Frame);
+    }
+
+    /// <summary>Whatever lies over the game, a film that somebody has paid for too.</summary>
+    private void GetFree()
+    {
+        if (_random.Next(2) == 0)
+            Tap(Key.Escape);
+        else
+            ClickAnyControl();
     }
 
     /// <summary>Nothing is wrong any more: all that was paid for has to arrive.</summary>
