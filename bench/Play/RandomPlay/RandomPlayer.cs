@@ -18,6 +18,8 @@ using Torvik.DevTools;
 using Torvik.Hero;
 using Torvik.Hero.Controls;
 using Torvik.Multiplayer;
+using Torvik.Purchases;
+using Torvik.Shop;
 using Torvik.Travel;
 using Torvik.Ui;
 
@@ -188,9 +190,11 @@ internal sealed class RandomPlayer
         _diary.Begin();
         _game.FrameStarted += _diary.Note;
         _game.FrameStarted += Watch;
-        new MoneyTrail(change => File.AppendAllText(Path.Combine(_folder, "money"), change + "\n")).Changed += MayDie;
+        new MoneyTrail(change => File.AppendAllText(MoneyFile, change + "\n")).Changed += MayDie;
         _lastFree = Time.RealNow;
     }
+
+    private string MoneyFile => Path.Combine(_folder, "money");
 
     private string ClockFile => Path.Combine(_folder, "clock");
 
@@ -346,19 +350,35 @@ internal sealed class RandomPlayer
     {
         _isCalm = true;
         _mishaps.Calm();
-        _game.Pause(true);
-        _game.Pause(false);
-        for (var end = Environment.TickCount64 + CalmSeconds * 1000; Environment.TickCount64 < end;)
-            _game.RunFor(.5f, Frame);
-        var open = Handset.Current.Store.GetPurchases().Where(static one => one is { State: 1, IsRestored: false }).ToList();
+        // Twice: the second time the store tells what has been handed over after the first.
+        for (var time = 0; time < 2; time++)
+        {
+            _game.Pause(true);
+            _game.Pause(false);
+            for (var end = Environment.TickCount64 + CalmSeconds * 1000; Environment.TickCount64 < end; )
+                _game.RunFor(.5f, Frame);
+        }
+        var paid = Handset.Current.Store.GetPurchases();
+        var open = paid.Where(static one => one is { State: 1, IsRestored: false }).ToList();
         if (open.Count > 0)
             Complain($"Paid and never delivered: {string.Join(", ", open.Select(static one => one.ProductId))}");
+        var deliveries = File.Exists(MoneyFile)
+            ? File.ReadLines(MoneyFile)
+                .Where(static line => line.Contains($"{nameof(PurchasingController)}.Deliver"))
+                .CountBy(static line => line.Split('\t')[0])
+                .Select(static one => one.Value)
+                .DefaultIfEmpty()
+                .Max()
+            : 0;
+        Tell($"has paid {paid.Count} times, and was given money {deliveries} times");
+        if (deliveries > paid.Count)
+            Complain("Something was delivered twice.");
     }
 
     private void Meddle()
     {
         var display = Display.Current;
-        switch (_random.Next(22))
+        switch (_random.Next(24))
         {
             case 0 when _window is null:
                 display.Pixels = Windows[_random.Next(Windows.Length)];
@@ -388,13 +408,17 @@ internal sealed class RandomPlayer
                 Do(_mishaps.Happen());
                 File.WriteAllText(ClockFile, _mishaps.Ahead.ToString("c", CultureInfo.InvariantCulture));
                 break;
-            case 6:
+            case 6
+            or 7:
+                BuyAnything();
+                break;
+            case 8:
                 InputState.Current.Type(Typed[_random.Next(Typed.Length)]);
                 break;
-            case < 11:
+            case < 13:
                 Tap(Keys[_random.Next(Keys.Length)]);
                 break;
-            case < 19:
+            case < 21:
                 ClickAnyControl();
                 break;
             default:
@@ -405,6 +429,23 @@ internal sealed class RandomPlayer
     }
 
     private Vector2 Anywhere() => new Vector2(_random.NextSingle(), _random.NextSingle()) * Display.Current.Pixels;
+
+    /// <summary>For money, at the till.</summary>
+    private void BuyAnything()
+    {
+        var products = Assets.All<ProductNode>().ToList();
+        var product = products[_random.Next(products.Count)];
+        Do($"buys {product.Id}");
+        PurchasingController.Instance.Buy(product);
+        _game.RunFor(1, Frame);
+        if (!Handset.Current.Store.IsOpen)
+            return;
+        _game.Scenes.Find<StoreTill>()?.Page.Wish(TillWish.Pay);
+        // The money is taken after a moment; what follows is the worst time for a kill.
+        _game.RunFor(1.2f + _random.NextSingle(), Frame);
+        if (_random.Next(4) == 0 && !_isCalm)
+            Process.GetCurrentProcess().Kill();
+    }
 
     private void ClickAnyControl()
     {
@@ -455,7 +496,7 @@ internal sealed class RandomPlayer
         lock (_diary)
             File.AppendAllText(
                 Path.Combine(_folder, "troubles"),
-                $"{trouble}\n{trace ?? "-"}\n    {string.Join("\n    ", _deeds)}\n\n"
+                $"{trouble}\n    {trace?.Trim()}\n    {string.Join("\n    ", _deeds)}\n\n"
             );
     }
 
