@@ -355,7 +355,7 @@ internal sealed class RandomPlayer
         {
             _game.Pause(true);
             _game.Pause(false);
-            for (var end = Environment.TickCount64 + CalmSeconds * 1000; Environment.TickCount64 < end; )
+            for (var end = Environment.TickCount64 + CalmSeconds * 1000; Environment.TickCount64 < end;)
                 _game.RunFor(.5f, Frame);
         }
         var paid = Handset.Current.Store.GetPurchases();
