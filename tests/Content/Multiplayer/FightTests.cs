@@ -65,6 +65,27 @@ public sealed class FightTests : IDisposable
         Assert.All(spawners, static spawner => Assert.Empty(spawner.SpawnedEnemies));
     }
 
+    /// <summary>As much for each of them, and nobody comes twice who was to come alone.</summary>
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 3)]
+    [InlineData(3, 4)]
+    public void TheMorePlayersThereAreTheMoreTheyMeet(int players, int group)
+    {
+        var (zone, spawners) = Place(amounts: [3, 1], players);
+        foreach (var spawner in spawners)
+            spawner.PlayersMeant = 2;
+        zone.Activate();
+        _game.RunFor(4);
+
+        Assert.Equal([group, 1], spawners.Select(static spawner => spawner.SpawnedEnemies.Count));
+        Assert.Equal(
+            [3 * 55 * players / 2, 55 * players / 2],
+            spawners.Select(static spawner => spawner.SpawnedEnemies.Sum(static enemy => enemy.Health.MaxValue)),
+            static (expected, actual) => Math.Abs(expected - actual) <= 4
+        );
+    }
+
     [Fact]
     public void ABlowByShareOfHealthPassesWhateverProtects()
     {
@@ -78,7 +99,7 @@ public sealed class FightTests : IDisposable
         Assert.Equal((full / 10, full - full / 10), (result.DamageDealt, player.Health.CurrentValue));
     }
 
-    private (NetworkCombatZone Zone, NetworkEnemySpawner[] Spawners) Place(int[] amounts)
+    private (NetworkCombatZone Zone, NetworkEnemySpawner[] Spawners) Place(int[] amounts, int players = 1)
     {
         var kind = Nibs.OnFloor(1);
         kind.CurrencyDrop = Worth;
@@ -106,7 +127,8 @@ public sealed class FightTests : IDisposable
 
         var match = NetworkRunner.StartSolo();
         match.RegisterScene(_game.Game.Scenes.Active);
-        match.Spawn(MatchPlayers.MatchPlayer, at: new(0, 0, 30), inputAuthority: match.LocalPlayer);
+        for (var i = 0; i < players; i++)
+            match.Spawn(MatchPlayers.MatchPlayer, at: new(i * 3, 0, 30), inputAuthority: match.LocalPlayer);
         _game.Step();
         return (zone, spawners);
     }

@@ -124,6 +124,7 @@ static class ClosingTimeFights
         spawner = new NetworkEnemySpawner
         {
             Goal = goal,
+            PlayersMeant = ClosingTimeNumbers.Players,
             SpawnInterval = .9f,
             SpawnEffectPool = MatchArrivals.BurstPool,
         };

@@ -7,6 +7,9 @@ namespace Torvik.Content.Matches;
 /// </summary>
 static class ClosingTimeNumbers
 {
+    /// <summary>For so many.</summary>
+    public const int Players = 2;
+
     private const int SecondsBetweenWaves = 38;
 
     /// <summary>What a clerk is worth, in tokens.</summary>

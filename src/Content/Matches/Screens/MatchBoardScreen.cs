@@ -63,7 +63,12 @@ public static class MatchBoardScreen
             Text(
                     kind.IsAgainst
                         ? Say("match_against", kind.Players / 2, kind.Players - kind.Players / 2)
-                        : Say("match_together", kind.Players),
+                        : Say(
+                            "match_together",
+                            kind.Players == kind.LeastPlayers
+                                ? kind.Players
+                                : $"{kind.LeastPlayers}\u2009–\u2009{kind.Players}"
+                        ),
                     TextStyles.Small
                 )
                 .Fill((40, 0, 14, 2))

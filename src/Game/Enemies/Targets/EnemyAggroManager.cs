@@ -8,11 +8,21 @@ namespace Torvik.Enemies.Targets;
 /// </summary>
 public sealed class EnemyAggroManager : Component
 {
+    /// <summary>
+    /// Of each blow against a boss, however strong he is: whoever goes on striking him takes his mind off what he burns.
+    /// </summary>
+    private const int BossAggro = 6;
+
     private readonly List<AggressorInfo> _aggroList = [];
     private IHittable _hittable = null!;
     private IHealth _health = null!;
     private GameObject? _top;
+    private int _leastAggro;
     private double _focusesOnNexusUntil;
+
+    /// <summary>Whoever is farther than that from its own place is none of its business, in world units.</summary>
+    [Runtime]
+    public float Territory { get; set; } = float.PositiveInfinity;
 
     private bool IsFocused => Time.Now < _focusesOnNexusUntil;
 
@@ -24,6 +34,8 @@ public sealed class EnemyAggroManager : Component
         for (var i = 0; i < eyes.AllDetected.Count; i++)
         {
             var target = eyes.AllDetected[i].GameObject;
+            if (!IsIn(Territory, target))
+                continue;
             var aggro = AggroOf(target);
             var distance = target == _top ? 0 : Vectors.FlatDistance(target.Transform.Position, Transform.Position);
             if (aggro > most || aggro == most && distance < nearest)
@@ -46,6 +58,7 @@ public sealed class EnemyAggroManager : Component
     protected override void OnCreate()
     {
         (_hittable, _health) = (Need<IHittable>(), Need<IHealth>());
+        _leastAggro = Get<IBossIntro>() is null ? 0 : BossAggro;
         _hittable.HitInfoEvent += AddAggroFromHitInfo;
     }
 
@@ -55,7 +68,7 @@ public sealed class EnemyAggroManager : Component
     protected override void OnDisable()
     {
         _aggroList.Clear();
-        (_top, _focusesOnNexusUntil) = (null, 0);
+        (_top, _focusesOnNexusUntil, Territory) = (null, 0, float.PositiveInfinity);
     }
 
     protected override void OnFrame()
@@ -64,6 +77,10 @@ public sealed class EnemyAggroManager : Component
             info.Decay(Time.Delta);
         _aggroList.RemoveAll(static info => info.IsForgiven);
     }
+
+    private bool IsIn(float territory, GameObject target) =>
+        float.IsInfinity(territory)
+        || Vectors.FlatDistance(target.Transform.Position, Need<Enemy>().SpawnPosition) < territory;
 
     private float AggroOf(GameObject target)
     {
@@ -84,10 +101,9 @@ public sealed class EnemyAggroManager : Component
     /// <summary>The weak are as angry about a small blow as the strong about a hard one.</summary>
     private void AddAggroFromHitInfo(HitInfo hit)
     {
-        if (hit.Offender is { } aggressor)
-            AddAggro(
-                aggressor,
-                Math.Max(hit.AggroAmount, Aggrogator.PlayerAggroCap * hit.Amount / Math.Max(1, _health.MaxValue))
-            );
+        if (hit.Offender is not { } aggressor)
+            return;
+        var part = Aggrogator.PlayerAggroCap * hit.Amount / Math.Max(1, _health.MaxValue);
+        AddAggro(aggressor, Math.Max(_leastAggro, Math.Max(hit.AggroAmount, part)));
     }
 }

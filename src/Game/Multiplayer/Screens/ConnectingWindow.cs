@@ -62,17 +62,14 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
 
     private void Draw()
     {
-        if (_lobby is not null)
-            Page.Show(
-                _lobby with
-                {
-                    Players =
-                    [
-                        .. PlayersPanel
-                            .Players.Select(static one => one.Value)
-                            .OrderByDescending(static face => face.IsMe),
-                    ],
-                }
-            );
+        if (_lobby is null)
+            return;
+        PlayerFace[] players =
+        [
+            .. PlayersPanel.Players.Select(static one => one.Value).OrderByDescending(static face => face.IsMe),
+        ];
+        // Nobody waits any more for whoever has not come.
+        var isFull = _lobby.News is MatchNews.Starting or MatchNews.StandInComes;
+        Page.Show(_lobby with { Players = players, Seats = isFull ? players.Length : _lobby.Seats });
     }
 }

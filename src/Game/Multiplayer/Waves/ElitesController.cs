@@ -4,9 +4,14 @@ using Torvik.Enemies.Targets;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Brings those of a place who wait there by themselves. They mind players, and not what these defend.</summary>
+/// <summary>
+/// Brings those of a place who wait there by themselves. They mind players who come near, and not what these defend.
+/// </summary>
 public sealed class ElitesController : WaveFactory<WaveConfiguration.Config>
 {
+    /// <summary>From its post, in world units. Nobody can lead it to what the players defend.</summary>
+    private const float Territory = 12;
+
     protected override void SetupWaves()
     {
         base.SetupWaves();
@@ -19,6 +24,7 @@ public sealed class ElitesController : WaveFactory<WaveConfiguration.Config>
         if (elite.GameObject.Get<Enemy>() is not { Detector: TriggerDetector eyes })
             return;
 
+        elite.GameObject.Need<EnemyAggroManager>().Territory = Territory;
         eyes.SetFilters([.. eyes.GetAllInChildren<IGameObjectFilter>(inactive: true), new PlayersOnly()]);
         eyes.Clear();
         eyes.LookAgain();
