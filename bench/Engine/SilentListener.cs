@@ -33,5 +33,5 @@ internal abstract class SilentListener : ISessionListener
 
     public void Passed(StateRecord record, byte before) { }
 
-    public void Called(StateRecord record, byte sender, ref WireReader call) { }
+    public void Called(StateRecord? record, byte sender, ref WireReader call) { }
 }

@@ -52,18 +52,25 @@ internal static class NetworkedClass
 
         var bodies = new StringBuilder();
         var cases = new StringBuilder();
+        var staticCases = new StringBuilder();
+        var staticCalls = 0;
         foreach (var call in RemoteCall.Of(type))
         {
-            bodies.Append(call.Write(calls));
-            cases.Append(call.WriteCase(calls++));
+            var number = call.IsStatic ? staticCalls++ : calls++;
+            bodies.Append(call.Write(number));
+            (call.IsStatic ? staticCases : cases).Append(call.WriteCase(number));
         }
 
-        code.Append($"[global::{SizeAttribute.Replace("Attribute", "")}({words}, {texts}, {calls})]\n");
+        if (Symbols.IsNetworkBehaviour(type))
+            code.Append($"[global::{SizeAttribute.Replace("Attribute", "")}({words}, {texts}, {calls})]\n");
         code.Append($"partial class {NameOf(type)}\n{{\n{properties}");
         if (properties.Length > 0)
             code.Append(Overrides(words, texts, names, groups, handlers, defaults));
+        code.Append(bodies);
         if (cases.Length > 0)
-            code.Append(bodies).Append(Receiver(cases));
+            code.Append(Receiver(cases));
+        if (staticCases.Length > 0)
+            code.Append(StaticReceiver(staticCases));
         code.Append("}\n");
     }
 
@@ -81,6 +88,23 @@ internal static class NetworkedClass
                             base.Receive(call, sender, ref arguments);
                             break;
                     }
+                }
+
+            """;
+
+    /// <summary>Found by its name: see StaticCalls.</summary>
+    private static string StaticReceiver(StringBuilder cases) =>
+        $$"""
+                private static void ReceiveStatic(
+                    global::Engine.NetworkRunner match,
+                    int call,
+                    global::Engine.PlayerRef sender,
+                    ref global::Engine.NetworkCallReader arguments
+                )
+                {
+                    switch (call)
+                    {
+            {{cases}}        }
                 }
 
             """;
@@ -140,7 +164,7 @@ internal static class NetworkedClass
             words += property.Words;
             texts += property.IsText ? 1 : 0;
         }
-        return (words, texts, calls + RemoteCall.Of(type).Count());
+        return (words, texts, calls + RemoteCall.Of(type).Count(call => !call.IsStatic));
     }
 
     private static string KindOf(INamedTypeSymbol type) => type.TypeKind == TypeKind.Struct ? "struct" : "class";

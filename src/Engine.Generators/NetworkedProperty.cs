@@ -8,8 +8,9 @@ namespace Engine.Generators;
 internal sealed class NetworkedProperty(IPropertySymbol property, NetworkedType type)
 {
     private const string Attribute = "Engine.NetworkedAttribute";
+    private const string Array = "Engine.NetworkArray<T>";
 
-    public int Words => type.Words;
+    public int Words => type.Words * (ElementOf(property) is null ? 1 : LengthOf(property));
     public bool IsText => type.Words == 0;
 
     /// <summary>The method to call after a change.</summary>
@@ -21,7 +22,7 @@ internal sealed class NetworkedProperty(IPropertySymbol property, NetworkedType 
         {
             // A partial property has two symbols here once its other half is generated; the first one counts.
             if (Symbols.AttributeOf(property, Attribute) != null && FindMisuse(property) == null)
-                yield return new NetworkedProperty(property, NetworkedType.Of(property.Type)!.Value);
+                yield return new NetworkedProperty(property, TypeOf(property)!.Value);
         }
     }
 
@@ -29,9 +30,14 @@ internal sealed class NetworkedProperty(IPropertySymbol property, NetworkedType 
     {
         if (!Symbols.IsNetworkBehaviour(property.ContainingType))
             return "is networked, but its class is no NetworkBehaviour.";
-        if (!property.IsPartialDefinition || property.IsStatic || property.SetMethod is not { IsInitOnly: false })
+        var isArray = ElementOf(property) is not null;
+        if (isArray && (!property.IsPartialDefinition || property.IsStatic || property.SetMethod is not null))
+            return "is a networked array: write it as 'partial' with 'get' alone.";
+        if (isArray && LengthOf(property) < 1)
+            return "is a networked array: say its Length.";
+        if (!isArray && (!property.IsPartialDefinition || property.IsStatic || property.SetMethod is not { IsInitOnly: false }))
             return "is networked: write it as 'partial' with 'get' and 'set'.";
-        if (NetworkedType.Of(property.Type) == null)
+        if (TypeOf(property) == null)
             return $"is of type {property.Type.ToDisplayString()}, which can't be networked.";
         if (Argument(property, "OnChanged")?.Value is string handler && !HasMethod(property.ContainingType, handler))
             return $"names {handler} as its handler, which must be a method without parameters.";
@@ -46,6 +52,11 @@ internal sealed class NetworkedProperty(IPropertySymbol property, NetworkedType 
         var syntax = (PropertyDeclarationSyntax)property.DeclaringSyntaxReferences[0].GetSyntax();
         var accessors = syntax.AccessorList!.Accessors;
         var typeName = Symbols.NameOf(property.Type);
+        if (ElementOf(property) is { } element)
+            return $$"""
+                    {{syntax.Modifiers}} {{typeName}} {{property.Name}} => field ??= {{WriteArray(element, place)}};
+
+                """;
         var isEnum = property.Type.TypeKind == TypeKind.Enum;
         var read = $"{(isEnum ? $"({typeName})" : "")}Read{type.Name}({place})";
         var write = $"Write({place}, {(isEnum ? "(int)" : "")}value{(IsText ? $", {Capacity}" : "")})";
@@ -70,6 +81,37 @@ internal sealed class NetworkedProperty(IPropertySymbol property, NetworkedType 
     public string Name => property.Name;
 
     private int Capacity => Argument(property, "Capacity")?.Value is int capacity ? capacity : 16;
+
+    private string WriteArray(ITypeSymbol element, int place)
+    {
+        var owner = $"(({Symbols.NameOf(property.ContainingType)})one)";
+        var name = Symbols.NameOf(element);
+        var isEnum = element.TypeKind == TypeKind.Enum;
+        var read = type.Name == "Struct" ? $"{owner}.ReadStruct<{name}>(place)" : $"{owner}.Read{type.Name}(place)";
+        var write = type.Name == "Struct" ? "WriteStruct" : "Write";
+        return $"""
+            new(
+                        this,
+                        {place},
+                        {LengthOf(property)},
+                        {type.Words},
+                        static (one, place) => {(isEnum ? $"({name})" : "")}{read},
+                        static (one, place, value) => {owner}.{write}(place, {(isEnum ? "(int)" : "")}value)
+                    )
+            """;
+    }
+
+    /// <summary>Of what an array has so many; null for any other type.</summary>
+    private static ITypeSymbol? ElementOf(IPropertySymbol property) =>
+        property.Type is INamedTypeSymbol { TypeArguments.Length: 1 } type
+        && type.ConstructedFrom.ToDisplayString() == Array
+            ? type.TypeArguments[0]
+            : null;
+
+    private static NetworkedType? TypeOf(IPropertySymbol property) =>
+        ElementOf(property) is { } element ? NetworkedType.OfElement(element) : NetworkedType.Of(property.Type);
+
+    private static int LengthOf(IPropertySymbol property) => Argument(property, "Length")?.Value as int? ?? 0;
 
     private static string ModifiersOf(SyntaxList<AccessorDeclarationSyntax> accessors, SyntaxKind kind) =>
         accessors.First(accessor => accessor.IsKind(kind)).Modifiers.ToString();

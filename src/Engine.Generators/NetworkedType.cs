@@ -30,6 +30,40 @@ internal readonly struct NetworkedType(string name, int words)
         };
     }
 
+    /// <summary>The values of an array, which may be structs. Null for texts and whatever else can't be one of them.</summary>
+    public static NetworkedType? OfElement(ITypeSymbol type) =>
+        Of(type) is { } plain ? (plain.Words == 0 ? null : plain)
+        : CanTravel(type) ? new("Struct", (Measure(type).Size + 3) / 4)
+        : null;
+
+    /// <summary>As it lies in memory: its fields in their order, each where its own kind may begin.</summary>
+    private static (int Size, int Step) Measure(ITypeSymbol type)
+    {
+        if (type is INamedTypeSymbol { EnumUnderlyingType: { } number })
+            return Measure(number);
+        switch (type.SpecialType)
+        {
+            case SpecialType.System_Boolean or SpecialType.System_Byte or SpecialType.System_SByte:
+                return (1, 1);
+            case SpecialType.System_Int16 or SpecialType.System_UInt16:
+                return (2, 2);
+            case SpecialType.System_Int64 or SpecialType.System_UInt64:
+                return (8, 8);
+            case not SpecialType.None:
+                return (4, 4);
+        }
+        var (size, widest) = (0, 1);
+        foreach (var field in type.GetMembers().OfType<IFieldSymbol>().Where(field => !field.IsStatic))
+        {
+            var (bytes, step) = Measure(field.Type);
+            size = Align(size, step) + bytes;
+            widest = Math.Max(widest, step);
+        }
+        return (Align(size, widest), widest);
+    }
+
+    private static int Align(int place, int step) => (place + step - 1) / step * step;
+
     /// <summary>Remote calls also take structs of such values, but for texts.</summary>
     public static bool CanTravel(ITypeSymbol type) =>
         Of(type) != null

@@ -6,6 +6,10 @@ namespace Engine.Generators;
 internal sealed class RemoteCall(IMethodSymbol body)
 {
     private const string Attribute = "Engine.RpcAttribute";
+    private const string Runner = "Engine.NetworkRunner";
+
+    /// <summary>It belongs to no object.</summary>
+    public bool IsStatic => body.IsStatic;
 
     public static IEnumerable<RemoteCall> Of(INamedTypeSymbol type) =>
         from method in type.GetMembers().OfType<IMethodSymbol>()
@@ -14,32 +18,41 @@ internal sealed class RemoteCall(IMethodSymbol body)
 
     public static string? FindMisuse(IMethodSymbol method)
     {
-        if (!Symbols.IsNetworkBehaviour(method.ContainingType))
+        if (!method.IsStatic && !Symbols.IsNetworkBehaviour(method.ContainingType))
             return "is a remote call, but its class is no NetworkBehaviour.";
-        if (method.DeclaredAccessibility != Accessibility.Private || method.IsStatic || method.IsGenericMethod)
+        if (method.IsStatic && Symbols.WithContainers(method.ContainingType).Exists(type => type.IsGenericType))
+            return "is a static remote call: its class can't have type parameters.";
+        if (method.IsStatic && method.Parameters.FirstOrDefault()?.Type.ToDisplayString() != Runner)
+            return "is a static remote call: its first parameter says in which match, as a NetworkRunner.";
+        if (method.DeclaredAccessibility != Accessibility.Private || method.IsGenericMethod)
             return "is the body of a remote call: make it private, so that everybody goes through the call itself.";
         if (!method.ReturnsVoid || method.IsAsync)
             return "is a remote call: nobody can wait for it, so it must return void.";
 
-        var wrong = method.Parameters.FirstOrDefault(parameter =>
+        var wrong = ArgumentsOf(method).FirstOrDefault(parameter =>
             parameter.RefKind != RefKind.None || !NetworkedType.CanTravel(parameter.Type)
         );
         return wrong == null ? null : $"has the parameter {wrong.Name}, whose type can't travel in a remote call.";
     }
 
-    /// <param name="number">Counts the calls of the class and those above it.</param>
+    /// <param name="number">Counts the calls of the class and those above it; static ones are counted apart.</param>
     public string Write(int number)
     {
         var parameters = body.Parameters.Select(parameter => $"{Symbols.NameOf(parameter.Type)} {parameter.Name}");
         var arguments = body.Parameters.Select(parameter => parameter.Name);
+        var match = IsStatic ? body.Parameters[0].Name : "";
+        var begin = IsStatic
+            ? $"global::Engine.StaticCalls.Begin({match}, typeof({Symbols.NameOf(body.ContainingType)}), {number}, {Rule})"
+            : $"BeginCall({number}, {Rule}, \"{body.Name}\")";
+        var runsHere = IsStatic ? $"global::Engine.StaticCalls.RunsHere({match}, {Rule})" : $"RunsHere({Rule})";
         return $$"""
-                public void {{PublicName}}({{string.Join(", ", parameters)}})
+                public {{(IsStatic ? "static " : "")}}void {{PublicName}}({{string.Join(", ", parameters)}})
                 {
-                    if (BeginCall({{number}}, {{Rule}}, "{{body.Name}}") is { } call)
+                    if ({{begin}} is { } call)
                     {
-            {{string.Concat(body.Parameters.Select(WriteArgument))}}            call.Send();
+            {{string.Concat(ArgumentsOf(body).Select(WriteArgument))}}            call.Send();
                     }
-                    if (RunsHere({{Rule}}))
+                    if ({{runsHere}})
                         {{body.Name}}({{string.Join(", ", arguments)}});
                 }
 
@@ -47,14 +60,22 @@ internal sealed class RemoteCall(IMethodSymbol body)
     }
 
     /// <summary>The case that runs the body for others.</summary>
-    public string WriteCase(int number) =>
-        $"""
+    public string WriteCase(int number)
+    {
+        var obeys = IsStatic ? $"global::Engine.StaticCalls.Obeys(match, sender, {Rule})" : $"Obeys(sender, {Rule})";
+        var arguments = (IsStatic ? ["match"] : Enumerable.Empty<string>()).Concat(ArgumentsOf(body).Select(ReadArgument));
+        return $"""
                         case {number}:
-                            if (Obeys(sender, {Rule}))
-                                {body.Name}({string.Join(", ", body.Parameters.Select(ReadArgument))});
+                            if ({obeys})
+                                {body.Name}({string.Join(", ", arguments)});
                             break;
 
             """;
+    }
+
+    /// <summary>What travels.</summary>
+    private static IEnumerable<IParameterSymbol> ArgumentsOf(IMethodSymbol body) =>
+        body.Parameters.Skip(body.IsStatic ? 1 : 0);
 
     private string Rule
     {

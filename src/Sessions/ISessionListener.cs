@@ -31,8 +31,9 @@ public interface ISessionListener
     /// <summary>Another player decides over it now, or it waits for its player.</summary>
     void Passed(StateRecord record, byte before);
 
+    /// <param name="record">Null for what belongs to no object.</param>
     /// <param name="sender">As the server knows it: whoever is called judges whether that player may.</param>
-    void Called(StateRecord record, byte sender, ref WireReader call);
+    void Called(StateRecord? record, byte sender, ref WireReader call);
 
     /// <summary>A message could not be taken in. Those after it still are.</summary>
     void Failed(Exception error);

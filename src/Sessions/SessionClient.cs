@@ -11,6 +11,7 @@ public sealed class SessionClient : IStateReceiver
     private readonly Dictionary<uint, StateRecord> _byId = [];
     private readonly List<StateRecord> _records = [];
     private readonly List<StateRecord> _changed = [];
+    private readonly HashSet<uint> _goneOfScene = [];
     private readonly List<byte> _players = [];
     private readonly Dictionary<byte, string> _cards = [];
 
@@ -46,6 +47,12 @@ public sealed class SessionClient : IStateReceiver
 
     /// <summary>The tick in which the state was sent that is being told of.</summary>
     public int IncomingTick { get; private set; }
+
+    /// <summary>
+    /// All that this game knew when its server was lost; empty before. Whoever gives it to another server by
+    /// <see cref="SessionRequest.Snapshot"/> lets the session go on there.
+    /// </summary>
+    public byte[] Snapshot { get; private set; } = [];
 
     /// <summary>Seconds since the server was heard last. It speaks in every tick.</summary>
     public double Silence { get; private set; }
@@ -118,6 +125,7 @@ public sealed class SessionClient : IStateReceiver
     {
         if (!Remove(record) || record.Authority != Player)
             return;
+        RememberGone(record.Id);
         Begin(MessageKind.Despawn).Put(record.Id);
         Send();
     }
@@ -140,10 +148,11 @@ public sealed class SessionClient : IStateReceiver
         Send();
     }
 
-    /// <param name="isForAll">Else it goes to whoever decides over the object.</param>
-    public void Call(StateRecord record, bool isForAll, ReadOnlySpan<byte> call)
+    /// <param name="record">Null for what belongs to no object.</param>
+    /// <param name="isForAll">Else it goes to whoever decides over the object, or to the master.</param>
+    public void Call(StateRecord? record, bool isForAll, ReadOnlySpan<byte> call)
     {
-        Begin(MessageKind.Call).Put(record.Id);
+        Begin(MessageKind.Call).Put(record?.Id ?? StateRecord.NoId);
         _writer.Put(isForAll);
         _writer.Put(call);
         Send();
@@ -177,6 +186,8 @@ public sealed class SessionClient : IStateReceiver
         if (_network.Failure is not { } reason || _hasEnded)
             return;
         _hasEnded = true;
+        if (reason is EndReason.TimedOut or EndReason.Dismissed && Scene != 0)
+            Snapshot = TakeSnapshot();
         _listener.Ended(reason);
     }
 
@@ -219,6 +230,24 @@ public sealed class SessionClient : IStateReceiver
         TellChanges();
     }
 
+    private byte[] TakeSnapshot()
+    {
+        _writer.Clear();
+        _writer.Put((int)Time);
+        _writer.Put(Scene);
+        _writer.Put(IsOpen);
+        _writer.Put((byte)_players.Count);
+        foreach (var player in _players)
+            _writer.Put(player);
+        _writer.Put((uint)_goneOfScene.Count);
+        foreach (var id in _goneOfScene)
+            _writer.Put(id);
+        _writer.Put((uint)_records.Count);
+        foreach (var record in _records)
+            record.WriteBirth(_writer);
+        return _writer.Length <= SessionRequest.LargestSnapshot ? _writer.Written.ToArray() : [];
+    }
+
     private void ReceiveOfObject(MessageKind kind, ref WireReader reader)
     {
         if (kind == MessageKind.Spawn)
@@ -227,8 +256,18 @@ public sealed class SessionClient : IStateReceiver
             return;
         }
         var sender = kind == MessageKind.Call ? reader.ReadByte() : (byte)0;
-        if (_byId.GetValueOrDefault(reader.ReadUInt()) is not { } record)
+        var id = reader.ReadUInt();
+        if (kind == MessageKind.Despawn)
+            RememberGone(id);
+        if (_byId.GetValueOrDefault(id) is not { } record)
+        {
+            if (kind == MessageKind.Call && id == StateRecord.NoId)
+            {
+                _ = reader.ReadBool();
+                _listener.Called(null, sender, ref reader);
+            }
             return;
+        }
 
         switch (kind)
         {
@@ -287,6 +326,7 @@ public sealed class SessionClient : IStateReceiver
                 break;
             case MessageKind.Scene:
                 Scene = reader.ReadInt();
+                _goneOfScene.Clear();
                 _listener.SceneChanged();
                 break;
         }
@@ -342,6 +382,12 @@ public sealed class SessionClient : IStateReceiver
                 Mark(record, word);
         TellChanges();
         _listener.Passed(record, before);
+    }
+
+    private void RememberGone(uint id)
+    {
+        if (StateRecord.IsIdOfScene(id))
+            _goneOfScene.Add(id);
     }
 
     private void Mark(StateRecord record, int word)

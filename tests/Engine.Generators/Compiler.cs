@@ -17,10 +17,11 @@ internal static class Compiler
     /// <summary>Those of the generator and those of the compiler.</summary>
     public static List<Diagnostic> ErrorsOf(string code)
     {
-        var source = CSharpSyntaxTree.ParseText(code, path: "Code.cs");
+        var language = new CSharpParseOptions(LanguageVersion.Preview);
+        var source = CSharpSyntaxTree.ParseText(code, language, path: "Code.cs");
         var options = new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary);
         CSharpGeneratorDriver
-            .Create(new NetworkGenerator())
+            .Create([new NetworkGenerator().AsSourceGenerator()], parseOptions: language)
             .RunGeneratorsAndUpdateCompilation(
                 CSharpCompilation.Create("Sample", [source], References, options),
                 out var complete,

@@ -21,6 +21,14 @@ public sealed class NetworkMisuseTests
         "Thing.Hit is the body of a remote call: make it private"
     )]
     [InlineData("[Rpc(From.All, To.All)] private int Hit() => 1;", "it must return void")]
+    [InlineData("[Rpc(From.All, To.All)] private static void Hit(NetworkRunner match, int amount) { }", "")]
+    [InlineData("[Rpc(From.All, To.All)] private static void Hit(int amount) { }", "its first parameter says in which match")]
+    [InlineData("[Networked(Length = 3)] public partial NetworkArray<(bool, int)> Steps { get; }", "")]
+    [InlineData("[Networked] public partial NetworkArray<int> Steps { get; }", "is a networked array: say its Length")]
+    [InlineData(
+        "[Networked(Length = 3)] public partial NetworkArray<string> Names { get; }",
+        "is of type Engine.NetworkArray<string>, which can't be networked"
+    )]
     [InlineData(
         "[Rpc(From.All, To.All)] private void Hit(object by) { }",
         "has the parameter by, whose type can't travel"

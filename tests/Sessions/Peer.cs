@@ -76,8 +76,8 @@ internal sealed class Peer : ISessionListener, IDisposable
 
     void ISessionListener.Passed(StateRecord record, byte before) { }
 
-    void ISessionListener.Called(StateRecord record, byte sender, ref WireReader call) =>
-        Calls.Add($"{sender}: {call.ReadText()}");
+    void ISessionListener.Called(StateRecord? record, byte sender, ref WireReader call) =>
+        Calls.Add(record is null ? $"{sender} to all" : $"{sender}: {call.ReadText()}");
 
     void ISessionListener.Failed(Exception error) => throw error;
 }

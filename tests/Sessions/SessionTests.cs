@@ -5,6 +5,7 @@ public sealed class SessionTests
     private static readonly SessionRequest Coop = new() { Lobby = "coop", MostPlayers = 3 };
 
     private readonly SessionHall _hall = new() { SecondsToReturn = 2 };
+    private readonly SessionHall _heir = new() { SecondsToReturn = 2 };
     private readonly List<Peer> _peers = [];
 
     [Fact]
@@ -105,6 +106,51 @@ public sealed class SessionTests
     }
 
     [Fact]
+    public void WhenTheServerIsLostTheSessionGoesOnWithAnother()
+    {
+        CutLink[] links = [new(_hall), new(_hall)];
+        var (first, second) = (Enter(Coop, links[0]), Enter(Coop, links[1]));
+        first.Session.SetScene(3);
+        Run();
+        var character = second.Share(LeaveRule.Hold);
+        var enemy = first.Share();
+        var shot = first.Share(LeaveRule.Despawn);
+        second.Session.Change(character, 0, 37);
+        first.Session.Change(enemy, 2, 9);
+        Run(100);
+
+        foreach (var link in links)
+            link.IsCut = true;
+        Run();
+        var (name, time) = (first.Session.Name, first.Session.Time);
+        Assert.Equal((EndReason.TimedOut, EndReason.TimedOut), (first.End, second.End));
+
+        SessionRequest Back(Peer lost) =>
+            Coop with
+            {
+                Name = name,
+                Token = lost.Session.Token,
+                Snapshot = lost.Session.Snapshot,
+            };
+        var again = Enter(Back(second), new InnerLink(_heir));
+        Assert.Equal((2, 2, 3), (again.Session.Player, again.Session.Master, again.Session.Scene));
+        Assert.InRange(again.Session.Time, time - 5, time + 10);
+        var mine = again.Session.Find(character.Id)!;
+        Assert.Equal((37, 2, false), ((int)mine.Words[0], mine.Authority, mine.IsHeld));
+        Assert.Equal((9, 2), ((int)again.Session.Find(enemy.Id)!.Words[2], again.Session.Find(enemy.Id)!.Authority));
+        Assert.Null(again.Session.Find(shot.Id));
+        Assert.NotEqual(enemy.Id, again.Share().Id);
+
+        // What the second one has kept is older than what the first one has gone on with.
+        again.Session.Change(again.Session.Find(enemy.Id)!, 2, 10);
+        Run();
+        var other = Enter(Back(first), new InnerLink(_heir));
+        Assert.Equal((1, 10), (other.Session.Player, (int)other.Session.Find(enemy.Id)!.Words[2]));
+        var stranger = Back(first) with { Token = [.. new byte[15], 3] };
+        Assert.Equal(EndReason.NotFound, Enter(stranger, new InnerLink(_heir)).End);
+    }
+
+    [Fact]
     public void NobodyChangesWhatIsNotHis()
     {
         var (owner, thief) = (Enter(Coop), Enter(Coop));
@@ -164,16 +210,16 @@ public sealed class SessionTests
         Assert.Null(witness.End);
     }
 
-    private Peer Join()
+    private Peer Join(IGameLink? link = null)
     {
-        var peer = new Peer(new InnerLink(_hall));
+        var peer = new Peer(link ?? new InnerLink(_hall));
         _peers.Add(peer);
         return peer;
     }
 
-    private Peer Enter(SessionRequest request)
+    private Peer Enter(SessionRequest request, IGameLink? link = null)
     {
-        var peer = Join();
+        var peer = Join(link);
         peer.Session.Enter(request);
         Run(ticks: 2);
         return peer;
@@ -186,6 +232,7 @@ public sealed class SessionTests
             foreach (var peer in _peers)
                 peer.Step();
             _hall.Advance();
+            _heir.Advance();
         }
     }
 }

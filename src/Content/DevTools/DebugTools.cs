@@ -66,6 +66,7 @@ public static class DebugTools
         var window = new DebugWindow
         {
             NumberRow = NumberRow,
+            SliderRow = SliderRow,
             ToggleRow = ToggleRow,
             ActionRow = ActionRow,
             PropertyParent = rows,
@@ -102,6 +103,16 @@ public static class DebugTools
         var field = Form.Input("", FieldWidth);
         return Named(field, out var name)
             .With(new DebugWindowPropertyNumber { NameText = name, InputField = field.Need<InputField>() });
+    }
+
+    private static GameObject SliderRow()
+    {
+        var number = Text("", TextStyles.Small, TextAlign.Right).Size(44, 24).At(At.Right, 112);
+        var slider = Form.Slider(FieldWidth, maximum: 1);
+        var field = new DebugSliderField { Slider = slider.Need<Slider>(), Text = number.Need<Label>() };
+        return Named(slider, out var name)[number]
+            .With(field)
+            .With(new DebugWindowPropertySlider { NameText = name, Field = field });
     }
 
     private static GameObject ToggleRow()

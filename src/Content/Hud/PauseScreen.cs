@@ -1,7 +1,9 @@
 using Orlith.Localization;
+using Orlith.Metadata;
 using Torvik.Commentary;
 using Torvik.Content.MadeUpGames;
 using Torvik.Content.Town;
+using Torvik.DevTools;
 using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Ui;
@@ -70,6 +72,7 @@ public static class PauseScreen
                     Community()
                 ],
                 Version().At(At.Bottom, 0, 10),
+                Text(BuildInfo.InfoString, TextStyles.Tiny).At(At.Bottom, 0, 28).With(new ShowInDebug()),
                 PauseGames.Icons().At(At.Center, -284, -170),
                 PauseGames
                     .Square()

@@ -2,6 +2,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Matches.Screens;
 using Torvik.Content.Multiplayer;
 using Torvik.Multiplayer;
+using Torvik.Statistics;
 
 namespace Torvik.Content.Matches;
 
@@ -23,15 +24,42 @@ public static class MatchCourse
         "Skills_Side",
     ];
 
+    // Skills, what hangs on the belt, habits, frenzies, boosts and tea.
+    private static readonly string[] Advantages =
+    [
+        "skills_",
+        "slot_",
+        "upgrade_second_cup_",
+        "upgrade_long_breath_",
+        "turbo_mode_unlocked",
+        "boost_",
+        "currency_tea_",
+    ];
+
+    /// <summary>As many as a bot has on average.</summary>
+    private const int CupsOfRivals = 2;
+
+    /// <summary>Together one may bring along what one is proud of. Nobody wins by it.</summary>
+    public static PlayerStatsModificationConfig GearOfFellows =>
+        Assets.Asset<PlayerStatsModificationConfig>(static gear =>
+            (gear.WeaponDamageMultiplier, gear.PickaxeDamageMultiplier) = (.05f, .05f)
+        );
+
+    /// <summary>Against each other it is only worn: the match decides, and not what somebody has at home.</summary>
+    public static PlayerStatsModificationConfig GearOfRivals =>
+        Assets.Asset<PlayerStatsModificationConfig>(static gear => gear.Share = 0);
+
     /// <param name="starts">Where players begin and wake, in turn.</param>
     /// <param name="waves">How far the players have come, for the summary; null where nobody comes in waves.</param>
     /// <param name="parts">What this kind of match does, and how it is decided: map behaviours and the end invoker.</param>
     public static GameObject Build(
         IEnumerable<Vector2> starts,
         Func<WavesView>? waves = null,
-        params IEnumerable<Component> parts
+        params Component[] parts
     )
     {
+        // Whoever plays against each other begins with the same.
+        var areRivals = parts.OfType<PvpNetworkMapEndInvoker>().Any();
         var flow = new GameObject("Flow")
         {
             new NetworkObject(),
@@ -42,7 +70,7 @@ public static class MatchCourse
             flow.Add(part);
         return new("Course")
         {
-            new MatchProgress { Saved = Saved },
+            new MatchProgress { Saved = Saved, LeftAtHome = areRivals ? Advantages : [] },
             new GameObject("Players")
             {
                 new NetworkObject(),
@@ -62,6 +90,8 @@ public static class MatchCourse
                 AttackUpgrade = MatchUpgrades.Weapon,
                 MineUpgrade = MatchUpgrades.Pickaxe,
                 BackpackUpdate = MatchUpgrades.Backpack,
+                Gear = areRivals ? GearOfRivals : GearOfFellows,
+                Cups = areRivals ? CupsOfRivals : null,
             },
         };
     }

@@ -50,12 +50,6 @@ public static class MatchPlayers
         typeof(TeleportTrigger),
     ];
 
-    /// <summary>Nobody wins a match by what he has at home.</summary>
-    public static PlayerStatsModificationConfig LikeFooting =>
-        Assets.Asset<PlayerStatsModificationConfig>(static gear =>
-            (gear.WeaponDamageMultiplier, gear.PickaxeDamageMultiplier) = (.05f, .05f)
-        );
-
     [Unseen]
     public static GameObject MatchPlayer()
     {
@@ -63,13 +57,13 @@ public static class MatchPlayers
         player.Add(new NetworkObject { OnLeave = LeaveRule.Hold, OnlyForPlayer = OnlyForPlayer });
         player.Add(new PlayerController());
         player.Add(new NetworkPlayerRespawn { RespawnState = ScreenStates.Death });
+        player.Add(new SparedOnReturn());
         player.Add(new MultiplayerPlayerStatsSetter());
         player.Add(new MultiplayerAdditionalHealthUpgrade { HealthUpgradeNode = MatchUpgrades.Health });
         player.Add(new NetworkCurrencyForKillCollector());
         player.Add(new NamePlatePresenter { Pool = NamePlates.Pool });
         player.Add(new TeamMember());
         player.TakeSides();
-        player.Need<PlayerStatisticsHandler>().Modification = LikeFooting;
         return player;
     }
 }

@@ -14,6 +14,9 @@ public sealed class PlayerAccount(Reachability network, string file)
     private Book? _book;
     private string _serverCode = "";
 
+    /// <summary>The player wants to see the platform's list of what he has achieved. Somebody has to draw it.</summary>
+    public event Action? AchievementsOpened;
+
     public bool IsSignedIn { get; private set; }
 
     /// <summary>Signing in fails, as when the player declines, or there is no answer to anything.</summary>
@@ -21,6 +24,9 @@ public sealed class PlayerAccount(Reachability network, string file)
 
     /// <summary>Tells nothing about the player; empty until he has signed in.</summary>
     public string Id => IsSignedIn ? Contents.Id : "";
+
+    /// <summary>What others see. It can be changed in the file.</summary>
+    public string Name => IsSignedIn ? Contents.Name : "";
 
     /// <summary>In percent.</summary>
     public IReadOnlyDictionary<string, float> Achievements => Contents.Achievements;
@@ -58,6 +64,12 @@ public sealed class PlayerAccount(Reachability network, string file)
     {
         if (Contents.Achievements.Remove(name))
             Write();
+    }
+
+    public void OpenAchievements()
+    {
+        if (IsSignedIn)
+            AchievementsOpened?.Invoke();
     }
 
     public void ReportScore(string board, int score)
@@ -145,6 +157,7 @@ public sealed class PlayerAccount(Reachability network, string file)
     private sealed class Book
     {
         public string Id { get; init; } = Guid.NewGuid().ToString("N");
+        public string Name { get; init; } = "Player";
         public DateTimeOffset Opened { get; init; } = Game.Current.Clock.GetUtcNow();
         public Dictionary<string, float> Achievements { get; init; } = [];
         public Dictionary<string, int> Scores { get; init; } = [];

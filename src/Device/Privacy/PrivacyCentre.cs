@@ -28,6 +28,9 @@ public sealed class PrivacyCentre(string file)
     /// <summary>Whatever the player said, nothing is allowed. It holds until his age is known to be enough.</summary>
     public bool ProtectsMinors { get; set; } = true;
 
+    /// <summary>The name of the rules by which it asks. What they say is written where they are kept.</summary>
+    public string RuleSet { get; set; } = "";
+
     /// <summary>Two capital letters; empty if unknown.</summary>
     public string Country => Machine.Locale.Region;
 

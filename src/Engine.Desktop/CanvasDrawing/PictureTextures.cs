@@ -30,6 +30,8 @@ internal sealed unsafe class PictureTextures : IDisposable
         {
             FreeForgotten();
             copy = new Copy(CanvasTextures.Create(texture.Width, texture.Height));
+            if (texture.Repeats)
+                Textures.Repeat(copy.Handle);
             _copies.Add(texture, copy);
             _all.Add((new WeakReference<ITexture>(texture), copy.Handle));
         }

@@ -11,6 +11,7 @@ internal static unsafe class Textures
     private const int WrapY = 0x2803;
     private const int Linear = 0x2601;
     private const int ClampToEdge = 0x812F;
+    private const int Again = 0x2901;
 
     public static uint Load(ReadOnlySpan<byte> rgba, int width, int height)
     {
@@ -34,5 +35,11 @@ internal static unsafe class Textures
         Rlgl.TextureParameters(texture, MagFilter, Linear);
         Rlgl.TextureParameters(texture, WrapX, ClampToEdge);
         Rlgl.TextureParameters(texture, WrapY, ClampToEdge);
+    }
+
+    public static void Repeat(uint texture)
+    {
+        Rlgl.TextureParameters(texture, WrapX, Again);
+        Rlgl.TextureParameters(texture, WrapY, Again);
     }
 }

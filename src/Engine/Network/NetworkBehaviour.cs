@@ -1,4 +1,6 @@
 using System.ComponentModel;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Sessions;
 
 namespace Engine;
@@ -264,6 +266,27 @@ public abstract class NetworkBehaviour : Component
         Tell(~place);
     }
 
+    /// <summary>A struct of such values, as it lies in memory.</summary>
+    [EditorBrowsable(EditorBrowsableState.Never)]
+    protected T ReadStruct<T>(int place)
+        where T : unmanaged
+    {
+        Word(place);
+        var bytes = MemoryMarshal.AsBytes(_words.AsSpan(_firstWord + place));
+        // Another game may have written anything.
+        return FloatsOf<T>.AreNumbers(bytes) ? MemoryMarshal.Read<T>(bytes) : default;
+    }
+
+    [EditorBrowsable(EditorBrowsableState.Never)]
+    protected void WriteStruct<T>(int place, T value)
+        where T : unmanaged
+    {
+        Span<uint> words = stackalloc uint[(Unsafe.SizeOf<T>() + sizeof(uint) - 1) / sizeof(uint)];
+        words.Clear();
+        MemoryMarshal.Write(MemoryMarshal.AsBytes(words), value);
+        Write(place, words);
+    }
+
     private void Write(int place, ReadOnlySpan<uint> words)
     {
         if (_access == Access.None)
@@ -277,7 +300,7 @@ public abstract class NetworkBehaviour : Component
         else
             for (var i = 0; i < words.Length; i++)
                 Runner!.Share(_record, _firstWord + place + i, words[i]);
-        Tell(place);
+        Tell(PropertyOf(place));
     }
 
     private uint Word(int place) => _access == Access.None ? throw NotSpawned(place) : _words[_firstWord + place];
@@ -298,5 +321,5 @@ public abstract class NetworkBehaviour : Component
     }
 
     private InvalidOperationException NotSpawned(int number) =>
-        new($"{GetType().Name}.{NameOfState(number)} can't be used before Spawned().");
+        new($"{GetType().Name}.{NameOfState(number < 0 ? number : PropertyOf(number))} can't be used before Spawned().");
 }

@@ -10,7 +10,7 @@ public sealed class NetworkCall
 {
     private readonly NetworkRunner _runner;
     private readonly WireWriter _writer = new();
-    private StateRecord _record = null!;
+    private StateRecord? _record;
     private bool _isForAll;
 
     internal NetworkCall(NetworkRunner runner) => _runner = runner;
@@ -59,6 +59,15 @@ public sealed class NetworkCall
         (_record, _isForAll) = (record, isForAll);
         _writer.Clear();
         _writer.Put(behaviour);
+        _writer.Put((byte)call);
+        return this;
+    }
+
+    internal NetworkCall Begin(string type, int call, bool isForAll)
+    {
+        (_record, _isForAll) = (null, isForAll);
+        _writer.Clear();
+        _writer.Put(type);
         _writer.Put((byte)call);
         return this;
     }

@@ -48,6 +48,7 @@ public sealed class NetworkClock
     private void Count(Game game)
     {
         Tick++;
+        NetworkRunner.Current?.AskForInput();
         game.Calls.Run(game, Component.Phase.NetworkTick);
     }
 }

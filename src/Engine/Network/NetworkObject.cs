@@ -38,6 +38,9 @@ public sealed class NetworkObject : Component
 
     public bool IsSpawned => Runner != null;
 
+    /// <summary>Its player was lost and may come back. Meanwhile it is inactive.</summary>
+    public bool IsHeld => Record is { IsHeld: true };
+
     /// <summary>A player of another game steers it.</summary>
     public bool IsOfFellow => IsSpawned && !InputAuthority.IsNone && InputAuthority != Runner!.LocalPlayer;
 

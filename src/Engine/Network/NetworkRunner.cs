@@ -1,4 +1,5 @@
 using System.Net;
+using System.Runtime.CompilerServices;
 using Sessions;
 
 namespace Engine;
@@ -23,6 +24,8 @@ public sealed class NetworkRunner : ISessionListener
     private TaskCompletionSource<EndReason>? _entering;
     private StateRecord? _newborn;
     private EndReason? _end;
+    private object? _input;
+    private bool _hasInput;
     private bool _isInPlace;
 
     private NetworkRunner(IGameLink link, SessionHall? hall = null, List<NetworkRunner>? peers = null)
@@ -67,6 +70,9 @@ public sealed class NetworkRunner : ISessionListener
 
     /// <summary>The session by its name, with the token for coming back, and whether others can find and enter it.</summary>
     public SessionClient Session => _session;
+
+    /// <summary>Before each tick: whoever steers something here says by <see cref="SetInput"/> what its player wants.</summary>
+    public event Action<NetworkRunner>? OnInput;
 
     /// <summary>The tick of the state that is coming in.</summary>
     internal int IncomingTick => _session.IncomingTick;
@@ -122,6 +128,24 @@ public sealed class NetworkRunner : ISessionListener
         _entering = new TaskCompletionSource<EndReason>();
         _session.Enter(request);
         return _entering.Task;
+    }
+
+    /// <summary>What the player of this game wants in the tick that begins, in a record of the game's own.</summary>
+    public void SetInput<T>(T input)
+        where T : unmanaged
+    {
+        if (_input is not StrongBox<T> box)
+            _input = box = new StrongBox<T>();
+        (box.Value, _hasInput) = (input, true);
+    }
+
+    /// <summary>What a player wants in this tick. Only the player's own game knows: it decides what comes of it.</summary>
+    public bool TryGetInput<T>(PlayerRef player, out T input)
+        where T : unmanaged
+    {
+        var box = _hasInput && player == LocalPlayer ? _input as StrongBox<T> : null;
+        input = box?.Value ?? default;
+        return box is not null;
     }
 
     /// <summary>The object with that id, as this peer has it.</summary>
@@ -213,6 +237,12 @@ public sealed class NetworkRunner : ISessionListener
         OfGame.Value = null;
     }
 
+    internal void AskForInput()
+    {
+        _hasInput = false;
+        OnInput?.Invoke(this);
+    }
+
     internal void Receive()
     {
         foreach (var peer in _peers.ToArray())
@@ -250,7 +280,11 @@ public sealed class NetworkRunner : ISessionListener
     internal NetworkCall? BeginCall(StateRecord record, byte behaviour, int call, bool isForAll) =>
         isForAll && _players.Count < 2 ? null : _call.Begin(record, behaviour, call, isForAll);
 
-    internal void SendCall(StateRecord record, bool isForAll, ReadOnlySpan<byte> call)
+    /// <summary>One that belongs to no object.</summary>
+    internal NetworkCall? BeginCall(string type, int call, bool isForAll) =>
+        isForAll && _players.Count < 2 ? null : _call.Begin(type, call, isForAll);
+
+    internal void SendCall(StateRecord? record, bool isForAll, ReadOnlySpan<byte> call)
     {
         if (_newborn is null)
         {
@@ -325,8 +359,14 @@ public sealed class NetworkRunner : ISessionListener
         shared.TellPassed(new(before));
     }
 
-    void ISessionListener.Called(StateRecord record, byte sender, ref WireReader call) =>
-        (record.Owner as NetworkObject)?.Receive(new(sender), ref call);
+    void ISessionListener.Called(StateRecord? record, byte sender, ref WireReader call)
+    {
+        if (record is not null)
+            (record.Owner as NetworkObject)?.Receive(new(sender), ref call);
+        // What happens in the place is nothing for whoever is still on the way.
+        else if (_isInPlace)
+            StaticCalls.Receive(this, new(sender), ref call);
+    }
 
     private static void LetWait(Scene scene)
     {
@@ -384,6 +424,9 @@ public sealed class NetworkRunner : ISessionListener
         shared.TellChanged(words);
         foreach (var text in texts)
             shared.TellTextChanged(text);
+        // Somebody has led it who isn't here any more.
+        if (record.Authority == LocalPlayer.Number && words.Count + texts.Count > 0)
+            shared.TellPassed(PlayerRef.None);
         shared.GameObject.Active = !record.IsHeld;
     }
 

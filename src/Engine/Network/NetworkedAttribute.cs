@@ -13,6 +13,9 @@ public sealed class NetworkedAttribute : Attribute
     /// <summary>The value at first, as partial properties can't be given one.</summary>
     public object? Default { get; set; }
 
+    /// <summary>How many values a <see cref="NetworkArray{T}"/> has. Such a property has only a getter.</summary>
+    public int Length { get; set; }
+
     /// <summary>Letters of a text; the rest is cut off.</summary>
     public int Capacity { get; set; } = 16;
 }

@@ -51,6 +51,8 @@ internal sealed class RichLayout
             _block.Layout();
             if (width > 0 && Language == Korean)
                 KeepWordsWhole();
+            else if (width > 0 && align == TextAlign.Center)
+                ShareWords(width);
             Take(style, align, result);
         }
     }
@@ -118,6 +120,38 @@ internal sealed class RichLayout
         }
     }
 
+    /// <summary>A last line of one word looks forgotten: lines in the middle become as narrow as their number allows.</summary>
+    private void ShareWords(float width)
+    {
+        const float Exactness = 6;
+        var lines = _block.LineCount;
+        if (lines < 2)
+            return;
+        var (tooNarrow, wideEnough) = (width / 2, width);
+        while (wideEnough - tooNarrow > Exactness)
+        {
+            var middle = (tooNarrow + wideEnough) / 2;
+            _block.MaxWidth = middle;
+            if (_block.LineCount == lines && BreaksBetweenWords())
+                wideEnough = middle;
+            else
+                tooNarrow = middle;
+        }
+        _block.MaxWidth = wideEnough;
+    }
+
+    private bool BreaksBetweenWords()
+    {
+        const int FirstOfScriptsWithoutSpaces = 0x2E80;
+        for (var i = 0; i < _block.Lines.Count - 1; i++)
+        {
+            var last = _block.CodePoints[_block.Lines[i].End - 1];
+            if (last < FirstOfScriptsWithoutSpaces && !char.IsWhiteSpace((char)last) && last != '-')
+                return false;
+        }
+        return true;
+    }
+
     private void LayOutPlain(string line, TextStyle style)
     {
         Choice.Language = Language;
@@ -135,20 +169,20 @@ internal sealed class RichLayout
         result.BaseLine = _block.Lines.Count > 0 ? _block.Lines[0].BaseLine : 0;
         var left = _block.MaxWidth.HasValue && align != TextAlign.Left ? -_block.MeasuredPadding.Left : 0;
         foreach (var line in _block.Lines)
-        foreach (var run in line.Runs)
-            if (run.RunKind == FontRunKind.TrailingWhitespace)
-                continue;
-            else if (run.Style is RunStyle { Icon: { } icon } iconStyle)
-                result.Add(
-                    new TextGlyph
-                    {
-                        Icon = icon,
-                        Size = iconStyle.Size * Markup.IconSize,
-                        At = new Vector2(run.XCoord + left, line.YCoord + line.BaseLine - iconStyle.Size * 0.93f),
-                    }
-                );
-            else
-                AddLetters(run, (RunStyle)run.Style, style, left, result);
+            foreach (var run in line.Runs)
+                if (run.RunKind == FontRunKind.TrailingWhitespace)
+                    continue;
+                else if (run.Style is RunStyle { Icon: { } icon } iconStyle)
+                    result.Add(
+                        new TextGlyph
+                        {
+                            Icon = icon,
+                            Size = iconStyle.Size * Markup.IconSize,
+                            At = new Vector2(run.XCoord + left, line.YCoord + line.BaseLine - iconStyle.Size * 0.93f),
+                        }
+                    );
+                else
+                    AddLetters(run, (RunStyle)run.Style, style, left, result);
     }
 
     private static void AddLetters(FontRun run, RunStyle runStyle, TextStyle style, float left, ShapedText result)

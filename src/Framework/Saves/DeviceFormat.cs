@@ -66,7 +66,7 @@ internal static class DeviceFormat
     }
 
     /// <summary>Whoever changes a record from within must not change what another progress starts with.</summary>
-    private static T Copy<T>(T initialValue) =>
+    public static T Copy<T>(T initialValue) =>
         initialValue is null or ValueType or string
             ? initialValue
             : Json.DeserializeFromString<T>(Json.SerializeToString(initialValue)) ?? initialValue;

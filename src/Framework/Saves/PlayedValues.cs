@@ -10,6 +10,7 @@ public sealed class PlayedValues
 
     private readonly Dictionary<string, object?> _values = [];
     private Func<string, bool>? _isSaved;
+    private Func<string, bool>? _isNew;
     private int _earnest;
 
     private PlayedValues() { }
@@ -19,17 +20,18 @@ public sealed class PlayedValues
     public bool IsOn => _isSaved is not null;
 
     /// <param name="isSaved">Tells which keys are read and written as ever.</param>
-    public void Begin(Func<string, bool> isSaved)
+    /// <param name="isNew">Tells which of the others begin as if nothing had ever been saved.</param>
+    public void Begin(Func<string, bool> isSaved, Func<string, bool>? isNew = null)
     {
         _values.Clear();
-        _isSaved = isSaved;
+        (_isSaved, _isNew) = (isSaved, isNew);
     }
 
     /// <summary>Forgets all that was only played.</summary>
     public void End()
     {
         _values.Clear();
-        _isSaved = null;
+        (_isSaved, _isNew) = (null, null);
     }
 
     internal void InEarnest(Action change)
@@ -47,12 +49,12 @@ public sealed class PlayedValues
 
     internal bool Has(string key) => _isSaved is { } isSaved && _earnest == 0 && !isSaved(key);
 
-    /// <summary>Begins with what is saved.</summary>
+    /// <summary>Begins with what is saved, unless that has to stay at home.</summary>
     internal T Get<T>(string key, T initialValue)
     {
         if (_values.TryGetValue(key, out var value))
             return (T)value!;
-        var first = DeviceFormat.Read(key, initialValue);
+        var first = _isNew?.Invoke(key) == true ? DeviceFormat.Copy(initialValue) : DeviceFormat.Read(key, initialValue);
         _values[key] = first;
         return first;
     }

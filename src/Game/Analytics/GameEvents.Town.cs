@@ -40,6 +40,10 @@ public static partial class GameEvents
     public static void ViewScreen(string section) =>
         CustomEvent("view_screen", ("section", section), ("caveName", CurrentCave));
 
+    /// <param name="currency">What it is paid with.</param>
+    public static void StoreItemTap(string itemName, int itemPrice, string currency) =>
+        CustomEvent("store_item_tap", ("itemName", itemName), ("itemPrice", itemPrice), ("currency", currency));
+
     public static void StoreOpened() => CustomEvent("store_opened", []);
 
     public static void Discord() => CustomEvent("discord");

@@ -1,6 +1,6 @@
 namespace Torvik.Boot;
 
-/// <summary>Tells when the game enters some of its states, and when it is in none of them any more.</summary>
+/// <summary>Tells when the game enters one of some states, and then of the next change, whatever that leads to.</summary>
 public sealed class GameStateTrigger : Component
 {
     private bool _isEnter;
@@ -11,17 +11,20 @@ public sealed class GameStateTrigger : Component
     public Signal OnTriggered { get; } = [];
     public Signal OnInvalidState { get; } = [];
 
-    protected override void OnCreate() => GameStateController.OnGameStateChangedEvent += OnChanged;
+    protected override void OnStart()
+    {
+        GameStateController.OnGameStateChangedEvent += OnChanged;
+        OnChanged(GameStateController.Instance.CurrentGameState, []);
+    }
 
     protected override void OnDestroy() => GameStateController.OnGameStateChangedEvent -= OnChanged;
 
     private void OnChanged(GameState state, object[] args)
     {
-        var isMeant = TriggerGameStates.Contains(state) || TriggerGameStates.Contains(GameState.ANY);
-        if (isMeant == _isEnter)
+        if (!_isEnter && !TriggerGameStates.Contains(state) && !TriggerGameStates.Contains(GameState.ANY))
             return;
 
-        _isEnter = isMeant;
-        (isMeant ? OnTriggered : OnInvalidState).Raise();
+        _isEnter = !_isEnter;
+        (_isEnter ? OnTriggered : OnInvalidState).Raise();
     }
 }

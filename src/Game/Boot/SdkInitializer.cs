@@ -13,7 +13,8 @@ public static class SdkInitializer
     private const float CloudPatience = 10;
 
     /// <param name="onInitialized">Called whatever happens.</param>
-    public static async Task Init(Action onInitialized)
+    /// <param name="storePatience">Seconds for which the store's prices are waited for.</param>
+    public static async Task Init(Action onInitialized, float storePatience)
     {
         var saves = DataSaveManager.Instance;
         try
@@ -29,6 +30,8 @@ public static class SdkInitializer
         saves.CloudSave.Replacing = LeaveScene;
         saves.CloudSave.Replaced += GameLoader.Load;
         PurchasingController.Instance.Initialize();
+        var end = Time.Now + storePatience;
+        await Frames.Until(() => PurchasingController.Instance.IsInitialized || Time.Now >= end);
         onInitialized();
     }
 

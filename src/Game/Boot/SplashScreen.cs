@@ -23,6 +23,9 @@ public sealed class SplashScreen : Component
 
     public bool SkipLogos { get; set; }
 
+    /// <summary>Seconds for which the game waits for the store's prices. Without them the shop shows them as they come.</summary>
+    public float StorePatience { get; set; }
+
     protected override void OnCreate()
     {
         // Whoever has switched sound off does not hear the logo either.
@@ -56,20 +59,20 @@ public sealed class SplashScreen : Component
         Black.FadeTo(1, FadeSeconds).OnComplete(InitCore);
     }
 
-    private static void InitCore()
+    private void InitCore()
     {
         DataSaveManager.Instance.CloudSave.IsStarting = true;
-        StartGame().Forget();
+        StartGame(StorePatience).Forget();
     }
 
-    private static async Task StartGame()
+    private static async Task StartGame(float storePatience)
     {
         var covered = new TaskCompletionSource();
         Handset.Current.Privacy.Page = new FirstQuestionsDesk(covered.Task);
         await Task.WhenAll(Try(StartSdk), Try(ShowLoadingPage));
         covered.SetResult();
         await Try(SyncWithServer);
-        await SdkInitializer.Init(GameLoader.Load);
+        await SdkInitializer.Init(GameLoader.Load, storePatience);
     }
 
     /// <summary>Whatever becomes of a step, the game goes on.</summary>

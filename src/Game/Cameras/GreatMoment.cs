@@ -22,6 +22,7 @@ public sealed class GreatMoment : Component
             journey.OnTeleport += OnJourney;
         _isShown = true;
         Camera.Enabled = true;
+        Camera.Get<CameraFovAnim>()?.StartFovAnimation();
         PlayerFacade.Instance?.Films.Lock(this);
         Later(Duration, End);
     }

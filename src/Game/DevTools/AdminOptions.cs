@@ -74,6 +74,9 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     [DebugWindowProperty("Unlock 7-12 Caves")]
     public static void Unlock7To12Caves() => UnlockCaves(6..12);
 
+    [DebugWindowProperty("Unlock 13-18 Caves")]
+    public static void Unlock13To18Caves() => UnlockCaves(12..18);
+
     [DebugWindowProperty("Unlock Hard Mode")]
     public static void UnlockAllCaves() => UnlockCaves(..Options.Caves.Count);
 
@@ -131,8 +134,8 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     [DebugWindowProperty("Make player Immortal")]
     public static void MakePlayerImmortal(bool isImmortal = false) => Player.Hittable.SetInvincibility(isImmortal);
 
-    [DebugWindowProperty("Game Speed")]
-    public static void SetGameSpeed(float speed = 1) => Time.Scale = Math.Clamp(speed, SlowestGame, FastestGame);
+    [DebugWindowProperty("Game Speed", From = SlowestGame, To = FastestGame)]
+    public static void SetGameSpeed(float speed = 1) => Time.Scale = speed;
 
     /// <summary>As if the next missing part of a relic had been found.</summary>
     [DebugWindowProperty("Unlock Museum")]

@@ -19,6 +19,9 @@ public sealed class DebugWindow : MonoSingleton<DebugWindow>
     /// <summary>An object with a <see cref="DebugWindowPropertyNumber"/>.</summary>
     public required Template NumberRow { get; init; }
 
+    /// <summary>An object with a <see cref="DebugWindowPropertySlider"/>.</summary>
+    public required Template SliderRow { get; init; }
+
     /// <summary>An object with a <see cref="DebugWindowPropertyToggle"/>.</summary>
     public required Template ToggleRow { get; init; }
 
@@ -55,15 +58,19 @@ public sealed class DebugWindow : MonoSingleton<DebugWindow>
     private GameObject Row(MethodInfo function, string name)
     {
         var parameter = function.GetParameters().FirstOrDefault();
+        var ends = function.GetCustomAttribute<DebugWindowPropertyAttribute>()!;
         var template =
             parameter == null ? ActionRow
             : parameter.ParameterType == typeof(bool) ? ToggleRow
+            : ends.To > ends.From ? SliderRow
             : NumberRow;
         var row = template();
         var property = row.Need<DebugWindowProperty>();
         property.NameText.Text = name;
         if (property is DebugWindowPropertyNumber number)
             number.InputField.TextKind = parameter!.ParameterType == typeof(int) ? TextKind.Integer : TextKind.Decimal;
+        if (property is DebugWindowPropertySlider slider)
+            (slider.Field.Slider.Minimum, slider.Field.Slider.Maximum) = (ends.From, ends.To);
         if (parameter is { HasDefaultValue: true, DefaultValue: { } start })
             property.SetValue(start);
         property.ValueChanged += value => Call(function, parameter?.ParameterType, value);

@@ -5,4 +5,10 @@ namespace Torvik.DevTools;
 public sealed class DebugWindowPropertyAttribute(string name = "") : Attribute, IDebugWindowAttribute
 {
     public string Name { get; set; } = name;
+
+    /// <summary>With both ends given, a number is set by a slider.</summary>
+    public float From { get; set; }
+
+    /// <inheritdoc cref="From"/>
+    public float To { get; set; }
 }

@@ -82,6 +82,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
     private void ShowLine(DialogueLine line)
     {
         Page.Show(new Talk(line));
+        line.Reaction?.Invoke();
         if (line.Voice is { } voice)
             Speak(voice).Forget();
         CancelCalls();

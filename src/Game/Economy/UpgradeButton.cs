@@ -56,6 +56,10 @@ public sealed class UpgradeButton : UIButton
     /// <summary>The ground of the button.</summary>
     public required Image Background { get; init; }
     public required Sprite EnabledBackground { get; init; }
+
+    /// <summary>Instead of it while <see cref="UpgradeGoldenVersion"/> is on.</summary>
+    public Sprite? EnabledGoldenBackground { get; init; }
+    public BoolRemoteValue UpgradeGoldenVersion { get; init; } = new("");
     public required Sprite DisabledBackground { get; init; }
 
     /// <summary>While a film would pay: nobody may take that for the price.</summary>
@@ -109,7 +113,7 @@ public sealed class UpgradeButton : UIButton
         Button.IsInteractable = canBuy;
         Background.Sprite = CurrentLook switch
         {
-            Look.Affordable => EnabledBackground,
+            Look.Affordable => UpgradeGoldenVersion.Value ? EnabledGoldenBackground ?? EnabledBackground : EnabledBackground,
             Look.ForAd => AdBackground,
             _ => DisabledBackground,
         };

@@ -121,7 +121,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
     public LegacyHealth Health { get; private set; } = null!;
 
     [Runtime]
-    public IDetector Detector { get; private set; } = null!;
+    public IDetector Detector { get; set; } = null!;
 
     /// <summary>Whatever it does starts, hits and ends through it.</summary>
     [Runtime]

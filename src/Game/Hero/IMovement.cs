@@ -10,6 +10,9 @@ public interface IMovement
     /// <summary>The stick: x to the right, y up in the picture.</summary>
     Vector2 MoveDirection { get; }
 
+    /// <summary>The way that it wants to go over the ground, of length 1; none while it stands.</summary>
+    Vector3 Way { get; }
+
     /// <summary>Whether it turns to the closest enemy.</summary>
     bool AimTarget { get; set; }
 

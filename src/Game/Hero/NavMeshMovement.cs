@@ -31,6 +31,7 @@ public sealed class NavMeshMovement : Component, IMovement
 
     public Vector2 MoveDirection => new(_agent.Velocity.X, _agent.Velocity.Z);
 
+    public Vector3 Way => _agent.Velocity.Flat().Normalized();
     public PlayerLookAtMode CurrentLookAtMode => PlayerLookAtMode.MoveThenAttack;
 
     public bool AimTarget { get; set; }

@@ -221,11 +221,7 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
 
     private Vector2 Strafe()
     {
-        var stick = _movement!.MoveDirection;
-        var way = new Vector3(stick.X, 0, stick.Y);
-        if (Camera.Main is { } camera)
-            way = camera.Transform.ToWorldDirection(way).Flat().Normalized();
-        var local = Transform.ToLocalDirection(way);
+        var local = Transform.ToLocalDirection(_movement!.Way);
         _strafe.X = Numbers.MoveTowards(_strafe.X, local.X, Time.Delta * StrafeBlend);
         _strafe.Y = Numbers.MoveTowards(_strafe.Y, local.Z, Time.Delta * StrafeBlend);
         return _strafe;

@@ -1,6 +1,7 @@
 using Orlith.TesterGUI;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Controls;
+using Torvik.Multiplayer;
 
 namespace Torvik.Hero;
 
@@ -97,7 +98,15 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     [Networked]
     public partial Vector3 Velocity { get; private set; }
 
-    public Vector2 MoveDirection => _stick;
+    public Vector2 MoveDirection => IsOfOthers ? Steered : _stick;
+
+    public Vector3 Way => IsOfOthers ? new(Steered.X, 0, Steered.Y) : _direction;
+
+    /// <summary>What the others in a match are told: the way over the ground that the stick points.</summary>
+    [Networked]
+    private partial Vector2 Steered { get; set; }
+
+    private bool IsOfOthers => IsSpawned && !HasStateAuthority;
 
     private bool IsLedByStick => HasInputAuthority && _ownHead is null;
 
@@ -230,7 +239,8 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     {
         if (IsSpawned && Enabled)
         {
-            IsWalking = _stick != default;
+            Runner!.TryGetInput<NetworkInputData>(Object!.InputAuthority, out var input);
+            (IsWalking, Steered) = (input.IsMoving, input.Direction);
             IsGrounded = CharacterController.IsGrounded;
             Velocity = _velocity;
         }
@@ -350,7 +360,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     private IEnumerator<Wait> Walk(Transform target)
     {
         var (from, facing) = (Transform.Position, Transform.Rotation);
-        for (var passed = 0f; passed < ScriptSeconds; )
+        for (var passed = 0f; passed < ScriptSeconds;)
         {
             _stick = Vector2.UnitY;
             _direction = (target.Position - from).Flat().Normalized();

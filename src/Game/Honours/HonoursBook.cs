@@ -38,9 +38,14 @@ public sealed class HonoursBook : Component
     {
         Leaders.Wished += OnWished;
         LeadersGuard.Load = ShowLeadersAsync;
+        Handset.Current.Account.AchievementsOpened += OpenAchievements;
     }
 
-    protected override void OnDisable() => Leaders.Wished -= OnWished;
+    protected override void OnDisable()
+    {
+        Leaders.Wished -= OnWished;
+        Handset.Current.Account.AchievementsOpened -= OpenAchievements;
+    }
 
     private static Achievement Read(AchievementDefinition one)
     {

@@ -9,5 +9,12 @@ public sealed class InventoryBackpackSlot : InventoryItemSlot
     /// <summary>Null for nothing, and for an item that is no bag.</summary>
     public IBackpackStats? Stats => (Item?.Upgrades as InventoryItemUpgradesBackpack)?.CurrentStats;
 
-    protected override void OnRefreshStats() => Backpack.ItemSize = Stats?.Capacity ?? 0;
+    /// <param name="share">0 to 1: how much counts of the room that it has beyond the plain bag with which everybody begins.</param>
+    public void Lend(float share)
+    {
+        var plain = (DefaultItem.Upgrades as InventoryItemUpgradesBackpack)?.Rows[0].Capacity ?? 0;
+        Backpack.ItemSize = plain + (int)(((Stats?.Capacity ?? 0) - plain) * share);
+    }
+
+    protected override void OnRefreshStats() => Lend(1);
 }

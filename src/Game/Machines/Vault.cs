@@ -30,8 +30,11 @@ public sealed class Vault : Component
     public required Transform Inside { get; init; }
     public required Transform Outside { get; init; }
 
-    /// <summary>One of them opens the door.</summary>
+    /// <summary>Opens the door.</summary>
     public required CurrencyNode Key { get; init; }
+
+    /// <summary>How many of them.</summary>
+    public IntRemoteValue KeyAmount { get; init; } = new("bonus_cave_keys", 1);
 
     /// <summary>Seconds until one can walk through.</summary>
     public required float OpeningTime { get; init; }
@@ -47,14 +50,14 @@ public sealed class Vault : Component
     /// <summary>The player has no key.</summary>
     public Signal OnRefused { get; } = [];
 
-    public bool HasKey => Key.CanAfford(1);
+    public bool HasKey => Key.CanAfford(KeyAmount.Value);
 
     /// <summary>Takes the key and brings the player in, whichever way it comes.</summary>
     /// <param name="wayBack">Where it leaves to.</param>
     public void LetIn(PlayerFacade player, Transform wayBack)
     {
-        Key.Subtract(1);
-        Analytics.Economy.VirtualCurrencyPayment("bonus_cave", "other", 1, 1, Key.Id);
+        Key.Subtract(KeyAmount.Value);
+        Analytics.Economy.VirtualCurrencyPayment("bonus_cave", "other", 1, KeyAmount.Value, Key.Id);
         _wayBack = wayBack;
         var turn = Math.Clamp(_index.Value, 0, Contents.Count - 1);
         _index.Value = (turn + 1) % Contents.Count;

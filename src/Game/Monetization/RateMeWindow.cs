@@ -9,8 +9,12 @@ namespace Torvik.Monetization;
 /// </summary>
 public sealed class RateMeWindow : WindowSingleton<RateMeWindow>
 {
+    private const string OtherPage = "354";
+
     private readonly BoolRemoteValue _isActive = new("RATE_ME_ACTIVE", true);
     private readonly StringRemoteValue _appLink = new("RATE_ME_GP_LINK");
+    private readonly BoolRemoteValue _usesOtherLink = new("RATE_ME_USE_ALT_LINK_GP");
+    private readonly IntRemoteValue _starsForOtherLink = new("RATE_ME_ALT_LINK_COUNT", 3);
     private IDataProperty<bool>? _isUserRated;
 
     /// <summary>One for each star, the first for one star.</summary>
@@ -46,6 +50,9 @@ public sealed class RateMeWindow : WindowSingleton<RateMeWindow>
     {
         GameEvents.RateMePopupClicked("rate_us");
         IsUserRated = true;
+        // A publisher may want to tell those apart who give few stars: their way leads over a page of its own.
+        if (_usesOtherLink.Value && stars <= _starsForOtherLink.Value)
+            Links.Open(_appLink.Value + OtherPage);
         Links.Open(_appLink.Value);
         Hide();
     }

@@ -11,7 +11,7 @@ public sealed class KillQuest : Quest
         if (EnemyType.Name != QuestEnemyType.Anybody && !IsAmong(kinds))
             return;
         CurrentAmount++;
-        Evaluate();
+        Evaluate(steps: 1);
     }
 
     private bool IsAmong(IReadOnlyList<QuestEnemyType> kinds)

@@ -2,6 +2,7 @@ using Torvik.Analytics;
 using Torvik.Guidance;
 using Torvik.Localization;
 using Torvik.Shop;
+using Velmora.Achievements;
 
 namespace Torvik.Quests;
 
@@ -30,6 +31,12 @@ public abstract class Quest : ConfigAssetWithId
 
     /// <summary>What reports call its collection.</summary>
     public string QuestType { get; set; } = "legendary";
+
+    /// <summary>Comes nearer with each step of the quest, and is done with it.</summary>
+    public AchievementDefinition? LinkedAchievement { get; set; }
+
+    /// <summary>How many steps of the quest are one of the achievement.</summary>
+    public int AchievementProgressDivisor { get; set; } = 1;
 
     public int CurrentAmount
     {
@@ -81,13 +88,18 @@ public abstract class Quest : ConfigAssetWithId
     internal void Finish()
     {
         CurrentAmount = RequiredAmount;
-        Evaluate();
+        Evaluate(steps: 0);
     }
 
-    protected void Evaluate()
+    /// <param name="steps">Made since the last time.</param>
+    protected void Evaluate(int steps)
     {
+        if (LinkedAchievement is { } step)
+            AchievementsManager.Instance.ReportProgress(step, (float)steps / Math.Max(1, AchievementProgressDivisor));
         if (CurrentAmount < RequiredAmount || IsCompleted)
             return;
+        if (LinkedAchievement is { } done)
+            AchievementsManager.Instance.ReportProgress(done, done.TargetValue);
         Completed.Value = true;
         CurrentAmount = 0;
         GameEvents.QuestCompleted(QuestType, Id);

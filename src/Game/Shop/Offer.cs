@@ -114,12 +114,7 @@ public sealed class Offer : ConfigAssetWithId
     {
         if (!CanAfford)
             return;
-        GameEvents.CustomEvent(
-            "store_item_tap",
-            ("itemName", Id),
-            ("itemPrice", Price),
-            ("currency", Payment.AnalyticsName)
-        );
+        GameEvents.StoreItemTap(Id, Price, Payment.AnalyticsName);
         Payment.Pay(this, () => Obtain(Payment.Source).Show(from));
     }
 

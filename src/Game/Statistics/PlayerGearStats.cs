@@ -18,52 +18,49 @@ internal record struct PlayerGearStats
     public float MiningSpeed;
     public float MiningDamage;
 
-    public static PlayerGearStats Of(InventoryController inventory, ToolType tool)
+    /// <param name="share">0 to 1: how much counts of what they give beyond the plain things with which everybody begins.</param>
+    public static PlayerGearStats Of(InventoryController inventory, ToolType tool, float share = 1)
     {
         var sum = new PlayerGearStats();
-        sum.Wear(inventory.ArmorSlot.Stats);
-        sum.Wear(inventory.HelmetSlot.Stats);
-        sum.Wear(inventory.BootsSlot.Stats);
-        if (tool == ToolType.Pickaxe)
-            sum.Dig(inventory.PickaxeSlot.Stats);
-        else if (tool == ToolType.Weapon)
-            sum.Fight(inventory.WeaponSlot.Stats);
+        foreach (var slot in (InventoryArmorSlot[])[inventory.ArmorSlot, inventory.HelmetSlot, inventory.BootsSlot])
+        {
+            sum.Wear(slot.Stats, share);
+            sum.Wear(slot.PlainStats, 1 - share);
+        }
+        if (tool == ToolType.None)
+            return sum;
+
+        var hand = tool == ToolType.Pickaxe ? inventory.PickaxeSlot : inventory.WeaponSlot;
+        sum.Hold(hand.Stats, tool, share);
+        sum.Hold(hand.PlainStats, tool, 1 - share);
         return sum;
     }
 
-    private void Wear(IArmorStats? stats)
+    private void Wear(IArmorStats? stats, float part)
     {
-        if (stats == null)
+        if (stats == null || part == 0)
             return;
-        Armor += stats.HitReduction;
-        Hp += stats.Health;
-        BlockChance += stats.BlockChance;
-        Speed += stats.MoveSpeed;
+        Armor += stats.HitReduction * part;
+        Hp += stats.Health * part;
+        BlockChance += stats.BlockChance * part;
+        Speed += stats.MoveSpeed * part;
     }
 
-    private void Dig(IWeaponStats? stats)
+    private void Hold(IWeaponStats? stats, ToolType tool, float part)
     {
-        if (stats == null)
+        if (stats == null || part == 0)
             return;
-        Hold(stats);
-        MiningDamage += stats.AttackDamage;
-        MiningSpeed += stats.AttackSpeed;
-    }
-
-    private void Fight(IWeaponStats? stats)
-    {
-        if (stats == null)
+        BlockChance += stats.BlockChance * part;
+        CriticalChance += stats.CriticalChance * part;
+        KnockBack += stats.KnockBack * part;
+        Range += stats.AttackRange * part;
+        if (tool == ToolType.Pickaxe)
+        {
+            MiningDamage += stats.AttackDamage * part;
+            MiningSpeed += stats.AttackSpeed * part;
             return;
-        Hold(stats);
-        Damage += stats.AttackDamage;
-        AttackSpeed += stats.AttackSpeed;
-    }
-
-    private void Hold(IWeaponStats stats)
-    {
-        BlockChance += stats.BlockChance;
-        CriticalChance += stats.CriticalChance;
-        KnockBack += stats.KnockBack;
-        Range += stats.AttackRange;
+        }
+        Damage += stats.AttackDamage * part;
+        AttackSpeed += stats.AttackSpeed * part;
     }
 }

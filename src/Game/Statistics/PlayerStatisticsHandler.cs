@@ -182,7 +182,13 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
 
     private void OnItemChanged()
     {
-        var gear = PlayerGearStats.Of(_inventory!.Controller, _inventory.HandSwitch.CurrentToolType);
+        if (Modification.Share < 1)
+            _inventory!.Controller.BackpackSlot.Lend(Modification.Share);
+        var gear = PlayerGearStats.Of(
+            _inventory!.Controller,
+            _inventory.HandSwitch.CurrentToolType,
+            Modification.Share
+        );
         Statistics.SetEquMod(StatsNames.Armor, gear.Armor);
         Statistics.SetEquMod(StatsNames.Hp, gear.Hp);
         Statistics.SetEquMod(StatsNames.Speed, gear.Speed);

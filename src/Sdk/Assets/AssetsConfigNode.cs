@@ -58,6 +58,11 @@ public sealed class AssetsResourceVariant
 {
     public string Identifier { get; set; } = "";
     public uint RequiredVersion { get; set; }
+
+    /// <summary>Below the folder "StreamingAssets" beside the program; empty if the file isn't installed with it.</summary>
+    public string StreamingAssetsPath { get; set; } = "";
+
+    public uint VersionInStreamingAssets { get; set; }
     public string ServerRelativePath { get; set; } = "";
 
     /// <summary>Instead of the common server, if it has an address.</summary>

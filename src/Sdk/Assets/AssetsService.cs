@@ -17,7 +17,7 @@ public sealed class AssetsService : CoreService, IAssetsService
     public bool IsResourceUpToDate(string resource, string? variant = null)
     {
         var (path, wanted) = Locate(resource, variant);
-        return _configured.Find(path, wanted.RequiredVersion) != null;
+        return (FindInstalled(wanted) ?? _configured.Find(path, wanted.RequiredVersion)) != null;
     }
 
     public Task<AssetFile> DownloadResourceAsync(
@@ -28,6 +28,11 @@ public sealed class AssetsService : CoreService, IAssetsService
     )
     {
         var (path, wanted) = Locate(resource, variant);
+        if (FindInstalled(wanted) is { } installed)
+        {
+            progress?.Report(1);
+            return Task.FromResult(new AssetFile(installed));
+        }
         var server = wanted.CustomServerConfig.Url.Length > 0 ? wanted.CustomServerConfig : _settings.ServerConfig;
         if (server.Url.Length == 0)
             throw new ArgumentException("Server url cannot be empty.");
@@ -90,6 +95,16 @@ public sealed class AssetsService : CoreService, IAssetsService
         var found = _settings.FindResource(resource);
         var wanted = found.GetVariant(variant, _defaultVariants);
         return (PathOf(found, wanted), wanted);
+    }
+
+    /// <returns>Null if it isn't there, or too old. A configuration from afar reaches no files but those.</returns>
+    private static string? FindInstalled(AssetsResourceVariant variant)
+    {
+        if (variant.StreamingAssetsPath.Length == 0 || variant.VersionInStreamingAssets < variant.RequiredVersion)
+            return null;
+        var folder = Path.Combine(AppContext.BaseDirectory, "StreamingAssets") + Path.DirectorySeparatorChar;
+        var file = Path.GetFullPath(Path.Combine(folder, variant.StreamingAssetsPath));
+        return file.StartsWith(folder, StringComparison.Ordinal) && File.Exists(file) ? file : null;
     }
 
     private string PathOf(AssetsResource resource, AssetsResourceVariant variant) =>

@@ -17,6 +17,9 @@ public abstract class ConfigNode : IDeserializationCallback
     /// <returns>Whether anything was changed.</returns>
     public virtual bool Validate() => false;
 
+    /// <summary>What must not reach players this way. A test asks all that is released.</summary>
+    public virtual IEnumerable<ValidationResult> ValidatePrebuild() => [];
+
     /// <summary>Runs once the values have been read.</summary>
     public virtual void OnDeserialization(object? sender) { }
 

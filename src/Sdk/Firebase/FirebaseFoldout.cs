@@ -14,25 +14,35 @@ public sealed class FirebaseFoldout : ITesterGUIFoldout
             return;
         }
         factory.AddBoolStatus("Has consent", () => service.HasConsent);
-        factory.AddButton(
-            "Test Event",
-            () =>
+        factory.AddButton("Test Event", () => SendTestEvent(factory, service));
+    }
+
+    internal static void SendTestEvent(ElementFactory factory, IFirebaseService service)
+    {
+        service.LogEvent(
+            "testEvent",
+            new Dictionary<string, object?>
             {
-                service.LogEvent(
-                    "testEvent",
-                    new Dictionary<string, object?>
-                    {
-                        ["keyA"] = 1f,
-                        ["keyB"] = "val2",
-                        ["keyC"] = 15,
-                    }
-                );
-                factory.LogResult(
-                    service.HasConsent
-                        ? $"testEvent is in {FirebaseService.LogName}"
-                        : "Nothing is sent without consent"
-                );
+                ["keyA"] = 1f,
+                ["keyB"] = "val2",
+                ["keyC"] = 15,
             }
         );
+        factory.LogResult(
+            service.HasConsent ? $"testEvent is in {FirebaseService.LogName}" : "Nothing is sent without consent"
+        );
+    }
+}
+
+/// <summary>For a configuration that wants no more than this.</summary>
+[DefaultVisibility(false)]
+public sealed class FirebaseSDKFoldout : ITesterGUIFoldout
+{
+    public string Name => "FirebaseSDK";
+
+    public void FillContent(ElementFactory factory)
+    {
+        if (Core.GetService<IFirebaseService>() is { } service)
+            factory.AddButton("Test Event", () => FirebaseFoldout.SendTestEvent(factory, service));
     }
 }

@@ -72,6 +72,9 @@ public sealed class FirebaseService : CoreService, IFirebaseService
         SetOfUser($"user property {name}", propertyString);
     }
 
+    /// <summary>How long a player may be away before his return begins another session.</summary>
+    public void SetSessionTimeoutDuration(long seconds) => SetOfUser("session timeout", $"{seconds * 1000} ms");
+
     protected override void Initialize()
     {
         _log = new ReportLog(LogName);

@@ -17,9 +17,13 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
 
     public string PlayerID => Account.Id;
 
+    public string DisplayName => Account.Name;
+
     private static PlayerAccount Account => Handset.Current.Account;
 
     public void LogIn() => LogInAsync().Forget();
+
+    public void ShowAchievements() => Account.OpenAchievements();
 
     public void ReportAchievement(string name, float percent)
     {

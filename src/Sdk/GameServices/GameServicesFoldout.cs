@@ -16,7 +16,10 @@ public sealed class GameServicesFoldout : ITesterGUIFoldout
             return;
         }
         factory.AddBoolStatus("Logged in", () => service.IsLoggedIn);
-        factory.AddButton("Login", service.LogIn);
+        factory.AddLabel(() => $"Name: {service.DisplayName}");
+        var row = factory.AddRow();
+        row.AddButton("Login", service.LogIn);
+        row.AddButton("ShowAchievements", service.ShowAchievements);
         factory.AddButton("Request server access", () => RequestAccessAsync(factory, service).Forget());
         var settings = Core.Config.GetConfigNode<GameServicesConfigNode>();
         factory.AddSubFactory("Achievements", part => ListAchievements(part, service, settings.AndroidAchievements));

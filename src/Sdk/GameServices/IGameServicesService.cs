@@ -14,7 +14,13 @@ public interface IGameServicesService : ICoreService
     /// <summary>Empty without a player. Never logged or shown.</summary>
     string PlayerID { get; }
 
+    /// <summary>As the platform shows him to others; empty without a player.</summary>
+    string DisplayName { get; }
+
     void LogIn();
+
+    /// <summary>Opens the platform's own page of them, for a player who has signed in.</summary>
+    void ShowAchievements();
 
     /// <param name="name">As the game calls it.</param>
     void ReportAchievement(string name, float percent);

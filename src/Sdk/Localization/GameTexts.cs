@@ -11,46 +11,41 @@ public sealed class GameTexts
     private static readonly PerGame<GameTexts> One = new(static () => new GameTexts());
 
     private readonly GameLanguages _languages = GameLanguages.Current;
-    private TextTable _packaged = new(static () => []);
-    private Language? _packagedLanguage;
-
     private GameTexts() { }
 
     public static GameTexts Current => One.Value;
 
     /// <summary>What came with the game.</summary>
-    public TextTable Packaged
-    {
-        get
-        {
-            if (_packagedLanguage != _languages.Active)
-            {
-                _packagedLanguage = _languages.Active;
-                _packaged.Language = _packagedLanguage?.Code ?? "";
-            }
-            return _packaged;
-        }
-        set
-        {
-            _packaged = value;
-            _packagedLanguage = null;
-        }
-    }
+    public TextTable Packaged { get; set; } = new(static () => []);
 
     /// <returns>False if there is no such text; then the key stands in for it.</returns>
-    public bool TryGetString(string key, out string text)
+    public bool TryGetString(string key, out string text) => TryGetString(key, _languages.Active, out text);
+
+    /// <summary>In a language that need not be spoken now.</summary>
+    /// <inheritdoc cref="TryGetString(string, out string)"/>
+    public bool TryGetString(string key, Language? language, out string text)
     {
-        if (Patched?.Properties.GetValueOrDefault(key) is { } patched)
+        if (PatchedIn(language)?.Properties.GetValueOrDefault(key) is { } patched)
         {
             text = patched.Value;
             return true;
         }
-        if (Packaged.TryGetString(key, out text))
+        if (Packaged.TryGetString(key, language?.Code ?? "en", out text))
             return true;
 
         if (_languages.Settings.ReturnDebugInfoInLocalizedStrings)
-            text = $"key not found in lang {_languages.Active} / {key}";
+            text = $"key not found in lang {language} / {key}";
         return false;
+    }
+
+    /// <summary>All that is said in a language, by key.</summary>
+    public IReadOnlyDictionary<string, string> GetAll(Language language)
+    {
+        var texts = new Dictionary<string, string>(Packaged.GetAll(language.Code));
+        if (PatchedIn(language) is { } changes)
+            foreach (var (key, patched) in changes.Properties)
+                texts[key] = patched.Value;
+        return texts;
     }
 
     /// <returns>The key if there is no such text.</returns>
@@ -74,9 +69,9 @@ public sealed class GameTexts
         }
     }
 
-    private PropertyTree? Patched =>
+    private static PropertyTree? PatchedIn(Language? language) =>
         Core
             .Config.PropertyTrees.GetValueOrDefault(LocalizationConfigNode.ConfigKey)
             ?.PropertyTrees.GetValueOrDefault(LocalizationConfigNode.TranslationsKey)
-            ?.PropertyTrees.GetValueOrDefault(_languages.Active?.Name.ToLowerInvariant() ?? "");
+            ?.PropertyTrees.GetValueOrDefault(language?.Name.ToLowerInvariant() ?? "");
 }

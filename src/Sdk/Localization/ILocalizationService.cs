@@ -23,6 +23,13 @@ public interface ILocalizationService : ICoreService
     /// <returns>The key if there is no such text.</returns>
     string GetString(string key);
 
+    /// <summary>In a language that need not be spoken now.</summary>
+    /// <inheritdoc cref="GetString(string)"/>
+    string GetString(string key, Language language);
+
+    /// <summary>All that is said in a language, by key.</summary>
+    IReadOnlyDictionary<string, string> GetAllStrings(Language language);
+
     /// <summary>Puts the values in for {0}, {1} and so on.</summary>
     string GetStringFormat(string key, params object[] values);
 

@@ -23,7 +23,7 @@ public sealed class Language
 
     /// <summary>As in "fr".</summary>
     [DontSerializeToJson]
-    public string Code => Culture.Split('-')[0];
+    public string Code => field ??= Culture.Split('-')[0];
 
     public bool IsCalled(string name) => Name.Equals(name, StringComparison.OrdinalIgnoreCase);
 

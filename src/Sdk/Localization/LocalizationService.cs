@@ -48,6 +48,14 @@ public sealed class LocalizationService : CoreService, ILocalizationService
 
     public string GetString(string key) => _texts.GetString(key);
 
+    public string GetString(string key, Language language)
+    {
+        _texts.TryGetString(key, language, out var text);
+        return text;
+    }
+
+    public IReadOnlyDictionary<string, string> GetAllStrings(Language language) => _texts.GetAll(language);
+
     public string GetStringFormat(string key, params object[] values)
     {
         TryGetStringFormat(key, out var text, values);

@@ -8,6 +8,8 @@ public sealed class LocalizedText(LocalizedEntry entry, params LocalizedEntry[] 
 {
     private LocalizedEntry _entry = entry;
     private LocalizedEntry[] _parameters = parameters;
+    private readonly Semaphore _batchEditing = new();
+    private bool _isDirty;
 
     /// <summary>Raised after the text was given other content, not when the language changes.</summary>
     public event Action? ValueUpdated;
@@ -27,12 +29,30 @@ public sealed class LocalizedText(LocalizedEntry entry, params LocalizedEntry[] 
 
     public void SetParameters(params LocalizedEntry[] parameters) => Set(_entry, parameters);
 
+    /// <summary>From now on changes are not told one by one, but together at the end.</summary>
+    public void BeginBatchEdit() => _batchEditing.Raise();
+
+    public void EndBatchEdit()
+    {
+        _batchEditing.Release();
+        TellChanges();
+    }
+
     public override string ToString() => Value;
 
     private void Set(LocalizedEntry entry, LocalizedEntry[] parameters)
     {
         _entry = entry;
         _parameters = parameters;
+        _isDirty = true;
+        TellChanges();
+    }
+
+    private void TellChanges()
+    {
+        if (!_isDirty || _batchEditing.IsLocked)
+            return;
+        _isDirty = false;
         ValueUpdated?.Invoke();
     }
 }

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Orlith.Localization;
 
-/// <summary>The content's texts in one language. What it lacks is read in English.</summary>
+/// <summary>The content's texts. What a language lacks is read in English.</summary>
 /// <param name="readFiles">Each an object of keys, each of them an object of languages and texts.</param>
 public sealed class TextTable(Func<IEnumerable<string>> readFiles)
 {
@@ -10,29 +10,26 @@ public sealed class TextTable(Func<IEnumerable<string>> readFiles)
 
     private static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false };
 
-    private readonly Dictionary<string, string> _english = Read(readFiles(), Fallback);
-    private Dictionary<string, string> _texts = [];
-    private string _language = Fallback;
-
-    /// <summary>As in "en" or "ar".</summary>
-    public string Language
+    private readonly Dictionary<string, Dictionary<string, string>> _read = new()
     {
-        get => _language;
-        set
-        {
-            if (_language == value)
-                return;
-            _language = value;
-            _texts = value == Fallback ? [] : Read(readFiles(), value);
-        }
-    }
+        [Fallback] = Read(readFiles(), Fallback),
+    };
 
+    /// <param name="language">As in "en" or "ar".</param>
     /// <returns>False if there is no such text; then the key stands in for it.</returns>
-    public bool TryGetString(string key, out string text)
+    public bool TryGetString(string key, string language, out string text)
     {
-        var found = _texts.GetValueOrDefault(key) ?? _english.GetValueOrDefault(key);
+        var found = GetAll(language).GetValueOrDefault(key) ?? _read[Fallback].GetValueOrDefault(key);
         text = found ?? key;
         return found != null;
+    }
+
+    /// <summary>What is translated into a language, by key.</summary>
+    public IReadOnlyDictionary<string, string> GetAll(string language)
+    {
+        if (!_read.TryGetValue(language, out var texts))
+            _read.Add(language, texts = Read(readFiles(), language));
+        return texts;
     }
 
     /// <exception cref="JsonException">A file is damaged or has a key twice.</exception>

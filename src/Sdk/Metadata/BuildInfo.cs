@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Reflection;
 
@@ -8,6 +9,9 @@ public static class BuildInfo
 {
     public static string BuildVersion => Application.Version;
 
+    /// <summary>Counted by whoever builds releases: the fourth part of <c>-p:FileVersion=1.0.0.7</c>.</summary>
+    public static int BuildNumber => FileVersionInfo.GetVersionInfo(ProgramFile).FilePrivatePart;
+
     /// <summary>When the program was built, in UTC.</summary>
     public static DateTime BuildDateTime => File.GetLastWriteTimeUtc(ProgramFile);
 
@@ -15,7 +19,7 @@ public static class BuildInfo
     public static string InfoString =>
         string.Create(
             CultureInfo.InvariantCulture,
-            $"{Application.Product} ({BuildVersion}, {BuildDateTime:yyyy-MM-dd HH:mm})"
+            $"{Application.Product} ({BuildVersion} build:{BuildNumber} ({BuildDateTime:yyyy-MM-dd HH:mm}))"
         );
 
     private static string ProgramFile =>

@@ -61,6 +61,7 @@ public sealed class ConsentFoldout : ITesterGUIFoldout
         part.AddLabel($"Age Compliance: {StatusOf(service, ConsentType.AgeCompliance)}");
         part.AddLabel($"Advertising Identifier: {StatusOf(service, ConsentType.AdvertisingIdentifier)}");
         part.AddLabel($"Country: {Handset.Current.Privacy.Country} {Handset.Current.Privacy.Region}");
+        part.AddLabel($"Active ruleset: {(Handset.Current.Privacy.RuleSet is { Length: > 0 } rules ? rules : "—")}");
         part.AddHeader("Legal");
         foreach (var consent in legal.OrderBy(static one => one.ServiceIdentifier, StringComparer.Ordinal))
             part.AddLabel(Describe(consent));

@@ -17,6 +17,9 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
     private uint _visits;
     private int _version = 1;
     private int _tick;
+
+    /// <summary>Ticks that the session is older than its server.</summary>
+    private int _age;
     private Visitor _sender = null!;
 
     public string Name => name;
@@ -43,28 +46,52 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         && SessionProperties.Match(wanted.Properties, request.Properties);
 
     /// <summary>Whoever holds a token of this room may always come back. The old connection may still look alive.</summary>
-    public bool Knows(byte[] token) =>
-        _departed.Exists(one => one.Token.AsSpan().SequenceEqual(token)) || FindGhost(token) is not null;
+    public bool Knows(byte[] token) => _departed.Exists(one => one.Has(token)) || FindGhost(token) is not null;
 
     public Visitor? FindGhost(byte[] token) => _players.Find(player => player.Token.AsSpan().SequenceEqual(token));
 
+    /// <summary>Goes on with a session whose server was lost, as one of its games knew it. All its players may come back.</summary>
+    /// <param name="patience">For so many ticks.</param>
+    public void Resume(ReadOnlySpan<byte> snapshot, int tick, int patience)
+    {
+        var reader = new WireReader(snapshot);
+        _tick = reader.ReadInt();
+        _age = _tick - tick;
+        (Scene, IsOpen, IsVisible) = (reader.ReadInt(), reader.ReadBool(), false);
+        for (var left = reader.ReadByte(); left > 0; left--)
+            _departed.Add(new(reader.ReadByte(), null, _tick + patience));
+        for (var left = reader.ReadCount(MostRecords); left > 0; left--)
+            _goneOfScene.Add(reader.ReadUInt());
+        for (var left = reader.ReadCount(MostRecords); left > 0; left--)
+        {
+            var record = StateRecord.ReadBirth(ref reader);
+            // Nobody knows whom a character waits for whose player had left before.
+            if (record.OnLeave == LeaveRule.Despawn || record.IsHeld || _byId.ContainsKey(record.Id))
+                continue;
+            if (record.OnLeave == LeaveRule.Hold)
+                (record.IsHeld, record.HeldFor, record.Steerer) = (true, record.Authority, 0);
+            _visits = Math.Max(_visits, record.Visit);
+            Add(record, knownTo: null);
+        }
+    }
+
     public void Enter(Visitor visitor, byte[] token, int tick)
     {
-        _tick = tick;
-        var before = _departed.Find(one => one.Token.AsSpan().SequenceEqual(token));
+        _tick = tick + _age;
+        var before = _departed.Find(one => one.Has(token));
         _departed.Remove(before);
         visitor.Room = this;
         visitor.Visit = ++_visits;
-        visitor.LastHeard = tick;
-        visitor.Token = before.Token ?? SessionHall.NewToken();
-        visitor.Number = before.Token is null ? FreeNumber() : before.Number;
+        visitor.LastHeard = _tick;
+        visitor.Number = before.Number == 0 ? FreeNumber() : before.Number;
+        visitor.Token = before.Token ?? SessionHall.NewToken(visitor.Number);
         visitor.TakePlace(FreePlace());
         _players.Add(visitor);
         if (Master == 0)
             TakeOverAll(visitor);
         Welcome(visitor);
 
-        var own = before.Token is null ? [] : _records.FindAll(record => record.HeldFor == visitor.Number);
+        var own = before.Number == 0 ? [] : _records.FindAll(record => record.HeldFor == visitor.Number);
         foreach (var record in own)
         {
             (record.Authority, record.Steerer) = (visitor.Number, visitor.Number);
@@ -82,7 +109,8 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         visitor.Send(_writer.Begin(MessageKind.Ready));
     }
 
-    public void Leave(Visitor visitor, int until)
+    /// <param name="patience">Ticks in which the player may come back; 0 for never.</param>
+    public void Leave(Visitor visitor, int patience)
     {
         _players.Remove(visitor);
         visitor.Room = null;
@@ -108,21 +136,21 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         }
         Grant(passedOn);
         // Whoever has nothing here has no reason to come back, and its place is free.
-        if (until > _tick && passedOn.Exists(record => record.HeldFor == visitor.Number))
-            _departed.Add(new(visitor.Number, visitor.Token, until));
+        if (patience > 0 && passedOn.Exists(record => record.HeldFor == visitor.Number))
+            _departed.Add(new(visitor.Number, visitor.Token, _tick + patience));
         else
             Forget(visitor.Number);
     }
 
     public void Advance(int tick)
     {
-        _tick = tick;
+        _tick = tick + _age;
         foreach (var player in _players)
-            player.Link.Send(player.Connection, _records, player.Number, isOwner: false, _version, tick);
+            player.Link.Send(player.Connection, _records, player.Number, isOwner: false, _version, _tick);
         _version++;
         foreach (var player in _players)
             Watch(player);
-        foreach (var late in _departed.FindAll(one => tick > one.Until))
+        foreach (var late in _departed.FindAll(one => _tick > one.Until))
         {
             _departed.Remove(late);
             Forget(late.Number);
@@ -243,7 +271,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
 
     private void AddSpawned(StateRecord record)
     {
-        if (!record.IsFrom(_sender.Visit) || record.IsOfScene)
+        if (record.Visit != _sender.Visit || record.IsOfScene)
             throw new WireException("an id of somebody else");
         if (_byId.ContainsKey(record.Id) || _records.Count >= MostRecords)
             throw new WireException("too many objects");
@@ -347,14 +375,17 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
     /// <summary>The others are told who has really sent it, and judge themselves whether that player may.</summary>
     private void PassCall(ref WireReader reader, ReadOnlySpan<byte> message)
     {
-        if (_byId.GetValueOrDefault(reader.ReadUInt()) is not { } record)
+        var id = reader.ReadUInt();
+        var record = _byId.GetValueOrDefault(id);
+        if (record is null && id != StateRecord.NoId)
             return;
+        var decides = record?.Authority ?? Master;
         var isForAll = reader.ReadBool();
         _writer.Begin(MessageKind.Call);
         _writer.Put(_sender.Number);
         _writer.Put(message[1..]);
         foreach (var player in _players)
-            if (player != _sender && (isForAll || player.Number == record.Authority))
+            if (player != _sender && (isForAll || player.Number == decides))
                 player.Send(_writer);
     }
 
@@ -406,5 +437,10 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         return place;
     }
 
-    private readonly record struct Departed(byte Number, byte[]? Token, int Until);
+    /// <param name="Token">Null for whoever was here when another server had the session: any of that number will do.</param>
+    private readonly record struct Departed(byte Number, byte[]? Token, int Until)
+    {
+        public bool Has(byte[] token) =>
+            Token is null ? token.Length == SessionHall.TokenLength && token[^1] == Number : token.AsSpan().SequenceEqual(Token);
+    }
 }

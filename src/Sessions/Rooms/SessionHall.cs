@@ -70,7 +70,8 @@ public sealed class SessionHall
                 TellLobby(lobby);
     }
 
-    internal static byte[] NewToken() => RandomNumberGenerator.GetBytes(TokenLength);
+    /// <summary>Nobody can guess it. It ends with the number, which another server may go by if this one is lost.</summary>
+    internal static byte[] NewToken(byte player) => [.. RandomNumberGenerator.GetBytes(TokenLength - 1), player];
 
     private void Receive(Visitor visitor, ReadOnlySpan<byte> message)
     {
@@ -96,7 +97,7 @@ public sealed class SessionHall
 
     private void Enter(Visitor visitor, SessionRequest request)
     {
-        var room = Find(request);
+        var room = Find(request) ?? Resume(request);
         var isBack = room?.Knows(request.Token) ?? false;
         if (request.Token.Length > 0 && !isBack)
         {
@@ -132,6 +133,19 @@ public sealed class SessionHall
         TellLobby(room.Lobby);
     }
 
+    /// <returns>Null when there is nothing to go on with.</returns>
+    private Room? Resume(SessionRequest request)
+    {
+        if (request is not { Name: { } name, Snapshot.Length: > 0 } || _rooms.Count >= MostRooms)
+            return null;
+        var room = new Room(name, request with { Snapshot = [] });
+        room.Resume(request.Snapshot, _tick, TicksToReturn);
+        _rooms.Add(room);
+        return room;
+    }
+
+    private int TicksToReturn => (int)(SecondsToReturn * TicksPerSecond);
+
     private Room? Find(SessionRequest request)
     {
         if (request.Name is { } name)
@@ -152,7 +166,7 @@ public sealed class SessionHall
     {
         if (visitor.Room is not { } room)
             return;
-        room.Leave(visitor, mayReturn ? _tick + (int)(SecondsToReturn * TicksPerSecond) : 0);
+        room.Leave(visitor, mayReturn ? TicksToReturn : 0);
         Noted?.Invoke($"{room.Name}: player {visitor.Number} has gone, player {room.Master} is master");
         TellLobby(room.Lobby);
     }

@@ -3,6 +3,9 @@ namespace Sessions;
 /// <summary>Which session to enter, or to open if there is none.</summary>
 public sealed record SessionRequest
 {
+    /// <summary>Bytes: more than any match has, and no more than one message can carry.</summary>
+    internal const int LargestSnapshot = 60_000;
+
     /// <summary>Those of one mode meet in one lobby.</summary>
     public required string Lobby { get; init; }
 
@@ -26,6 +29,12 @@ public sealed record SessionRequest
     /// </summary>
     public byte[] Token { get; init; } = [];
 
+    /// <summary>
+    /// What this game knew of the session of that name when its server was lost: see <see cref="SessionClient.Snapshot"/>. If
+    /// nobody else has brought it along, the session goes on from there.
+    /// </summary>
+    public byte[] Snapshot { get; init; } = [];
+
     internal void Write(WireWriter writer)
     {
         writer.Put(Lobby);
@@ -36,6 +45,8 @@ public sealed record SessionRequest
         writer.Put((byte)Token.Length);
         writer.Put(Token);
         SessionProperties.Write(writer, Properties);
+        writer.Put((uint)Snapshot.Length);
+        writer.Put(Snapshot);
     }
 
     internal static SessionRequest Read(ref WireReader reader)
@@ -50,6 +61,7 @@ public sealed record SessionRequest
             Card = StateRecord.Cut(reader.ReadText()),
             Token = reader.Take(reader.ReadByte()).ToArray(),
             Properties = SessionProperties.Read(ref reader),
+            Snapshot = reader.Take(reader.ReadCount(LargestSnapshot)).ToArray(),
         };
     }
 }

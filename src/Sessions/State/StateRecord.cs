@@ -10,6 +10,9 @@ public sealed class StateRecord(uint id, int words, int texts)
     public const int MostTexts = 16;
     public const int LongestText = 256;
 
+    /// <summary>Of no object.</summary>
+    internal const uint NoId = 0;
+
     /// <summary>In versions: what changes again so soon is told once.</summary>
     private const int Often = 4;
 
@@ -43,7 +46,7 @@ public sealed class StateRecord(uint id, int words, int texts)
     /// <summary>Its player has left, and may come back.</summary>
     public bool IsHeld { get; set; }
 
-    public bool IsOfScene => id < FirstSpawned;
+    public bool IsOfScene => IsIdOfScene(id);
 
     /// <summary>Whatever the game keeps for it.</summary>
     public object? Owner { get; set; }
@@ -86,7 +89,10 @@ public sealed class StateRecord(uint id, int words, int texts)
         return false;
     }
 
-    internal bool IsFrom(uint visit) => id >> SpawnBits == visit;
+    internal static bool IsIdOfScene(uint id) => id < FirstSpawned;
+
+    /// <summary>The stay in which its maker has made it; 0 for what the scene has brought.</summary>
+    internal uint Visit => id >> SpawnBits;
 
     internal void Change(int word, uint value, int version)
     {

@@ -44,15 +44,11 @@ public sealed class ConfigurationSchemaTests
 
     /// <summary>Players would get for nothing what others pay for.</summary>
     [Fact]
-    public void NothingThatIsSoldIsMadeUp()
+    public void NothingInItMustNotBeReleased()
     {
         using var game = new TestGame();
-        var document = Json.GetPropertyTreeFromJson(File.ReadAllText(Path.Combine(Folder, "config.json")));
-        foreach (
-            var path in (string[])
-                ["iapsService/useSimulatedProviderOnDevice", "AdvertisementsConfigNode/useDummyProvidersOnDevice"]
-        )
-            Assert.NotEqual("true", document.GetProperty(path)?.Value);
+        Assert.Empty(Objections(File.ReadAllText(Path.Combine(Folder, "config.json"))));
+        Assert.Single(Objections("""{ "iapsService": { "useSimulatedProviderOnDevice": true } }"""));
     }
 
     /// <summary>Editors complete and check the configuration with it. A new one takes the place of the old.</summary>
@@ -67,6 +63,20 @@ public sealed class ConfigurationSchemaTests
 
         File.WriteAllText(file, now);
         Assert.Fail($"{file} was not up to date. It is now: commit it.");
+    }
+
+    private static ValidationResult[] Objections(string text)
+    {
+        var config = new Config(Json.GetPropertyTreeFromJson(text));
+        var read = typeof(Config).GetMethod(nameof(Config.GetConfigNode), 1, [typeof(string)])!;
+        return
+        [
+            .. Nodes
+                .Where(node => config.PropertyTrees.ContainsKey(node.Key))
+                .Select(node => (ConfigNode)read.MakeGenericMethod(node.Value).Invoke(config, [node.Key])!)
+                .SelectMany(static node => node.ValidatePrebuild())
+                .Where(static result => result.Severity > ValidationSeverity.Info),
+        ];
     }
 
     private static SchemaFieldDefinition? Find(SchemaTypeDefinition? type, string name) =>

@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Multiplayer;
 using Torvik.Enemies;
+using Torvik.Enemies.Targets;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 
@@ -23,7 +24,8 @@ public sealed class NeighboursTests : IDisposable
             bot.StopBot();
         var stove = NexusManager.Instance!.GetNexusByTeam(0)!;
         var besieger = bots[1].Need<PlayerFacade>();
-        besieger.Warp(stove.Transform.Position + new Vector3(0, .2f, -5));
+        // Out of the lamp-post's sight.
+        besieger.Warp(stove.Transform.Position + new Vector3(-5, .2f, -5));
         _game.RunFor(.2f);
         var blow = new HitInfo { Amount = stove.Health.MaxValue * 2 / 5, Source = besieger.GameObject };
 
@@ -42,6 +44,31 @@ public sealed class NeighboursTests : IDisposable
         _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsOver: true }, limit: 2);
 
         Assert.Equal(1, NetworkMapGameFlow.Instance!.WinnerTeam);
+    }
+
+    [Fact]
+    public void TheBetterRocksHaveGuardsWhoMindOnlyThoseWhoDigThere()
+    {
+        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
+        foreach (var bot in bots)
+            bot.StopBot();
+        _game.RunFor(45, 1 / 20f);
+        var guards = _game.Game.Scenes.FindAll<Loyalty>().ConvertAll(static one => one.Need<Enemy>());
+        // Clerks have gone by all the time.
+        Assert.Equal(3, guards.Count);
+        Assert.All(guards, static guard => Assert.True(guard is { Target: null, Health.IsFull: true }));
+
+        var (digger, purse) = (bots[1].Need<PlayerFacade>(), bots[1].Need<SellAndUpgradeHelper>().Currency);
+        var place = Garden.Pointed.At(NeighboursPlan.GuardedRockery);
+        digger.Warp(new(place.X, .2f, place.Y - 3));
+        var chemist = guards.MinBy(guard => Vectors.FlatDistance(guard.Transform.Position, digger.Transform.Position))!;
+        _game.WaitFor(() => chemist.Target == digger.GameObject, limit: 10);
+        Assert.Equal(2, guards.Count(static guard => guard.Target is null));
+
+        chemist.Need<IHittable>().OnHit(new() { Amount = chemist.Health.MaxValue, Source = digger.GameObject });
+        _game.Step();
+        Assert.InRange(purse.Value, 1, 200);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class NightShiftTests : IDisposable
 {
     private const int Tickets = 3;
 
-    private readonly MatchHall _hall = new();
+    private MatchHall _hall = new();
     private readonly List<MatchGame> _games = [];
     private int _patienceForMore;
 
@@ -58,6 +58,37 @@ public sealed class NightShiftTests : IDisposable
         foreach (var game in games)
             game.WaitFor(static () => Place == MainScene.Key, "nobody stays in an empty place");
     }
+
+    [Fact]
+    public void AMatchGoesOnWhenItsServerIsLost()
+    {
+        MatchGame[] games = [Open(), Open()];
+        foreach (var game in games)
+            game.Do(Join);
+        WaitForMatch(games);
+        games[1].Do(static () => PlayerFacade.Instance!.Health.Add(-37));
+        foreach (var game in games)
+            game.WaitFor(static () => PlayerFacade.All.Any(static one => !one.Health.IsFull), "all know who is hurt");
+        var before = games.Select(static game => game.Ask(Describe)).ToArray();
+
+        var port = _hall.Port;
+        _hall.Dispose();
+        _hall = new MatchHall(port);
+        foreach (var game in games)
+            game.WaitFor(static () => Place == MainScene.Key, "it is in town");
+        WaitForMatch(games);
+
+        Assert.Equal(before, games.Select(static game => game.Ask(Describe)));
+        Assert.Equal(Tickets - 1, games[0].Ask(static () => Currencies.Tickets.Value));
+    }
+
+    /// <summary>Which match it is, and how its player is.</summary>
+    private static (int Number, PlayerRef Me, int Health) Describe() =>
+        (
+            NetworkMapGameFlow.Instance!.Number,
+            NetworkRunner.Current!.LocalPlayer,
+            PlayerFacade.Instance!.Health.CurrentValue
+        );
 
     [Fact]
     public void WhoeverGoesBeforeTheMatchBeginsHasPaidNothing()

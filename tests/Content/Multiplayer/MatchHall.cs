@@ -5,12 +5,14 @@ namespace Torvik.Content.Multiplayer.Tests;
 /// <summary>A server for the matches of one test.</summary>
 public sealed class MatchHall : IDisposable
 {
-    private readonly SessionServer _server = new(port: 0);
+    private readonly SessionServer _server;
     private readonly CancellationTokenSource _end = new();
     private readonly Thread _thread;
 
-    public MatchHall()
+    /// <param name="port">0 for any.</param>
+    public MatchHall(int port = 0)
     {
+        _server = new SessionServer(port);
         _server.Hall.Noted += note => Notes.Enqueue(note);
         _thread = new Thread(() => _server.Run(stop: _end.Token));
         _thread.Start();

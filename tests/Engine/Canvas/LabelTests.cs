@@ -75,6 +75,23 @@ public class LabelTests
         Assert.InRange(wrapped.PreferredSize.X, broken.PreferredSize.X - 1, broken.PreferredSize.X + 1);
     }
 
+    /// <summary>No last line of a single word, and no word that is torn apart for it.</summary>
+    [Theory]
+    [InlineData("Keep it together until it is morning again", "Keep it together until\nit is morning again")]
+    [InlineData("Der Verwaltungsgerichtspräsident kommt", "Der Verwaltungsgerichtspräsident\nkommt")]
+    public void CentredLinesShareTheirWords(string text, string expected)
+    {
+        var (line, broken, wrapped) = (Make(text), Make(expected), Make(text, label => label.IsWrapping = true));
+        var narrow = new GameObject("Wrapped") { wrapped };
+        using var stage = new CanvasStage(new GameObject("Line") { line }, new GameObject("Broken") { broken }, narrow);
+
+        narrow.Size(line.PreferredSize.X - 20, 100);
+        stage.Paint();
+
+        Assert.Equal(2, wrapped.LineCount);
+        Assert.InRange(wrapped.PreferredSize.X, broken.PreferredSize.X - 1, broken.PreferredSize.X + 1);
+    }
+
     [Fact]
     public void ShrinksToFitItsRectangle()
     {

@@ -50,6 +50,15 @@ public sealed class NetworkBehaviourTests : IDisposable
         Assert.True(Math.Abs(Quaternion.Dot(turn, chest.Turn)) > 0.99999f);
         Assert.Equal((new PlayerRef(200), "me"), (chest.Holder, chest.Keeper));
         Assert.Equal(new Vector2(0.002f, 16), chest.Lock);
+
+        chest.Last = 5;
+        var blow = new Blow(7, new(1.23456f, 0, -2));
+        chest.Blows[2] = blow;
+        chest.Moods[1] = Mood.Angry;
+        Assert.Equal([default, default, blow], chest.Blows);
+        Assert.Equal([default, Mood.Angry], chest.Moods);
+        Assert.Equal(5, chest.Last);
+        Assert.Throws<ArgumentOutOfRangeException>(() => chest.Moods[2] = Mood.Calm);
     }
 
     [Fact]
@@ -173,6 +182,12 @@ public sealed class NetworkBehaviourTests : IDisposable
         Assert.Equal(["spawned with 7", "title ours", "poke 3", "title mine", "health 17", "chest"], copy.Heard);
         Assert.Equal(["title ours", "spawned with 7", "chest", "title mine", "health 17", "poke 3"], chest.Heard);
 
+        chest.Blows[0] = new(5, Vector3.One);
+        chest.Blows[2] = new(6, default);
+        _game.RunFor(.2f);
+        Assert.Equal(chest.Blows, copy.Blows);
+        Assert.Equal("blows 5 0 6", copy.Heard[^1]);
+
         second.RequestAuthority(copy.Object!);
         _game.RunFor(.2f);
         copy.Health = 1;
@@ -182,6 +197,27 @@ public sealed class NetworkBehaviourTests : IDisposable
         second.Despawn(copy.Object!);
         _game.RunFor(.1f);
         Assert.False(chest.Exists() || copy.Exists());
+        first.Shutdown();
+    }
+
+    [Fact]
+    public void CallsWithoutAnObjectReachTheMatch()
+    {
+        var first = NetworkRunner.StartSolo();
+        var second = first.AddPeer();
+        var third = first.AddPeer();
+        _game.Step();
+
+        Gossip.RPC_Tell(second, "rain", Mood.Angry);
+        Gossip.Rpc_Complain(third, third.LocalPlayer);
+        // Whoever leads has nobody to complain to.
+        Gossip.Rpc_Complain(first, first.LocalPlayer);
+        _game.RunFor(.1f);
+
+        Assert.Equal(["rain Angry", "player 3 complains"], Gossip.Heard(first));
+        Assert.Equal(["rain Angry"], Gossip.Heard(second));
+        Assert.Equal(["rain Angry"], Gossip.Heard(third));
+        Assert.Throws<ArgumentNullException>(() => Gossip.RPC_Tell(null!, "rain", Mood.Calm));
         first.Shutdown();
     }
 

@@ -58,6 +58,22 @@ public partial class SharedThing : NetworkBehaviour
 
 public readonly record struct Blow(int Strength, Vector3 From);
 
+/// <summary>Says things that belong to no object.</summary>
+public static partial class Gossip
+{
+    public static List<string> Heard(NetworkRunner match) => All.Value.TryGetValue(match, out var one) ? one : [];
+
+    private static readonly PerGame<Dictionary<NetworkRunner, List<string>>> All = new(static () => []);
+
+    [Rpc(From.All, To.All)]
+    private static void Tell(NetworkRunner match, string what, Mood mood) => Note(match, $"{what} {mood}");
+
+    [Rpc(From.Others, To.StateAuthority, Name = "Rpc_Complain")]
+    private static void Complain(NetworkRunner match, PlayerRef by) => Note(match, $"{by} complains");
+
+    private static void Note(NetworkRunner match, string what) => All.Value[match] = [.. Heard(match), what];
+}
+
 /// <summary>Adds to what the class above keeps.</summary>
 public sealed partial class SharedChest : SharedThing
 {
@@ -69,9 +85,20 @@ public sealed partial class SharedChest : SharedThing
     [Networked]
     public partial string Keeper { get; set; }
 
+    [Networked(OnChanged = nameof(OnBlows), Length = 3)]
+    public partial NetworkArray<Blow> Blows { get; }
+
+    [Networked(Length = 2)]
+    public partial NetworkArray<Mood> Moods { get; }
+
+    [Networked]
+    public partial int Last { get; set; }
+
     public void Turned(Vector2 by) => Lock += by;
 
     protected override void OnPlace() => Heard.Add("chest");
+
+    private void OnBlows() => Heard.Add($"blows {string.Join(' ', Blows.Select(blow => blow.Strength))}");
 
     protected override void NetworkTick() => Ticks++;
 

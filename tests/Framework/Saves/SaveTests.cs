@@ -78,7 +78,9 @@ public sealed class SaveTests
 
                 PlayedValues.Current.End();
                 Assert.Equal((15, 1, 3), (coins.Value, tickets.Value, hen.Value.Eggs));
-                PlayedValues.Current.Begin(static _ => false);
+                // What stays at home reads as if it had never been saved.
+                PlayedValues.Current.Begin(static _ => false, static key => key == "hen");
+                Assert.Equal((15, 0), (coins.Value, hen.Value.Eggs));
                 coins.Value = 0;
                 // The program is killed in the middle of it.
             },

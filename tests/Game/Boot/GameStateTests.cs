@@ -82,6 +82,24 @@ public sealed class GameStateTests
     }
 
     [Fact]
+    public void ATriggerTellsOfAStateAndThenOfWhateverComesNext()
+    {
+        using var game = new TestGame();
+        var trigger = new GameStateTrigger { TriggerGameStates = [GameState.GAMEPLAY, GameState.PAUSE] };
+        var told = new List<string>();
+        trigger.OnTriggered.Add(() => told.Add("in"));
+        trigger.OnInvalidState.Add(() => told.Add("out"));
+        GameStateController.Instance.SetGameState(GameState.GAMEPLAY);
+        game.Add(trigger);
+        game.Step();
+
+        foreach (var state in (GameState[])[GameState.PAUSE, GameState.CRATE, GameState.GAMEPLAY])
+            GameStateController.Instance.SetGameState(state);
+
+        Assert.Equal(["in", "out", "in"], told);
+    }
+
+    [Fact]
     public void AnObjectThatIsHiddenStillHearsOfTheStateThatBringsItBack()
     {
         using var game = new TestGame();

@@ -64,6 +64,19 @@ public sealed class RateMeTests
         Assert.Equal(".", Visit(game, player, 1));
     }
 
+    [Fact]
+    public void FewStarsLeadOverAnotherPageIfThePublisherWantsIt()
+    {
+        using var game = new TestGame();
+        var browser = Arrange(new() { ["RATE_ME_GP_LINK"] = Page, ["RATE_ME_USE_ALT_LINK_GP"] = "true" });
+        WindowsManager.Generic.RateMe!.Show();
+
+        RateMeWindow.Instance!.RateClicked(3);
+        RateMeWindow.Instance.RateClicked(4);
+
+        Assert.Equal([Page + "354", Page, Page], browser.Opened);
+    }
+
     private static Browser Arrange(RemoteTexts texts)
     {
         RemoteConfig.Config = texts;

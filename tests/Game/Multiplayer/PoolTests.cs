@@ -2,7 +2,7 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Tests;
 
-public sealed class PoolTests
+public sealed partial class PoolTests
 {
     [Fact]
     public void WhatComesBackIsUsedAgainAtItsNewPlace()
@@ -30,7 +30,7 @@ public sealed class PoolTests
         using var game = new TestGame();
         var owner = game.Add(new Owner());
         game.RunFor(1);
-        var shots = new SparseCollection<Shot, Spark>(new Shot[2], Sparks);
+        var shots = new SparseCollection<Shot, Spark>(owner.Shots, Sparks);
         shots.Add(new Shot { Speed = 3 }, secondsToLive: 1);
         game.RunFor(.5f);
         shots.Render(owner);
@@ -51,7 +51,11 @@ public sealed class PoolTests
 
     private static GameObject Sparks() => new("Spark") { new Spark() };
 
-    private sealed class Owner : NetworkBehaviour;
+    private sealed partial class Owner : NetworkBehaviour
+    {
+        [Networked(Length = 2)]
+        public partial NetworkArray<Shot> Shots { get; }
+    }
 
     private struct Shot : ISparseState
     {

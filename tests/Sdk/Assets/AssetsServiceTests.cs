@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -30,13 +31,24 @@ public sealed class AssetsServiceTests
             {
                 using var client = await _listener.AcceptTcpClientAsync().ConfigureAwait(false);
                 Requests++;
-                var stream = client.GetStream();
-                await stream.ReadAtLeastAsync(new byte[4096], 1).ConfigureAwait(false);
-                const string answer =
-                    "HTTP/1.1 200 OK\r\nContent-Type: image/png\r\nContent-Length: 3\r\nConnection: close\r\n\r\nhen";
-                await stream.WriteAsync(Encoding.ASCII.GetBytes(answer)).ConfigureAwait(false);
+                try
+                {
+                    await AnswerAsync(client.GetStream()).ConfigureAwait(false);
+                }
+                catch (IOException)
+                {
+                    // Whoever has called wants nothing any more; the next one does.
+                }
             }
         }
+    }
+
+    private static async Task AnswerAsync(NetworkStream stream)
+    {
+        const string answer =
+            "HTTP/1.1 200 OK\r\nContent-Type: image/png\r\nContent-Length: 3\r\nConnection: close\r\n\r\nhen";
+        await stream.ReadAtLeastAsync(new byte[4096], 1).ConfigureAwait(false);
+        await stream.WriteAsync(Encoding.ASCII.GetBytes(answer)).ConfigureAwait(false);
     }
 
     private static AssetFile Fetch(TestGame game, string url, uint version)
@@ -98,6 +110,42 @@ public sealed class AssetsServiceTests
 
         Assert.False(Fetch(game, "http://127.0.0.1:9/hen.png", 1).IsSuccessful);
         Assert.False(Fetch(game, "", 1).IsSuccessful);
+    }
+
+    [Fact]
+    public void WhatWasInstalledIsReadAsPictureAndArchiveWithoutANetwork()
+    {
+        using var game = new TestGame();
+        Start(game);
+        var installed = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "StreamingAssets")).FullName;
+        using (var archive = new ZipArchive(File.Create(Path.Combine(installed, "hens.zip")), ZipArchiveMode.Create))
+            archive.CreateEntry("hen.txt");
+        Core.Config.GetConfigNode<AssetsConfigNode>()
+            .Resources.AddRange(
+                Resource("hens", "hens.zip", version: 1),
+                Resource("old", "hens.zip", version: 0),
+                Resource("elsewhere", "../Sdk.Tests.dll", version: 1)
+            );
+        var assets = Core.GetService<IAssetsService>()!;
+
+        Assert.Equal([true, false, false], new[] { "hens", "old", "elsewhere" }.Select(one => assets.IsResourceUpToDate(one)));
+        var (hens, picture) = (assets.LoadBundle("hens"), assets.LoadTexture("hens"));
+        game.Await(() => hens.IsCompleted && picture.IsCompleted);
+        using (hens.Result)
+            Assert.Equal("hen.txt", hens.Result!.Entries.Single().Name);
+        Assert.Null(picture.Result);
+
+        static AssetsResource Resource(string name, string path, uint version) =>
+            new()
+            {
+                Identifier = name,
+                DefaultVariant = new()
+                {
+                    RequiredVersion = 1,
+                    StreamingAssetsPath = path,
+                    VersionInStreamingAssets = version,
+                },
+            };
     }
 
     [Fact]

@@ -46,6 +46,9 @@ public sealed class LocalizationServiceTests
         Assert.Equal(["fr"], changes);
         Assert.Equal("Bonjour, Odd", service.GetStringFormat("greeting", "Odd"));
         Assert.Equal("farewell", service.GetString("farewell"));
+        var english = service.GetLanguage("English")!;
+        Assert.Equal("Good day, {0}", service.GetString("greeting", english));
+        Assert.Equal("Good day, {0}", service.GetAllStrings(english)["greeting"]);
         Assert.Equal("French", Preferences.GetString(GameLanguages.Preference));
     }
 
@@ -73,9 +76,14 @@ public sealed class LocalizationServiceTests
         languages.Speak(languages.Offered[1]);
         Assert.Equal("Bonjour, Odd", label.Text);
 
+        var changes = 0;
+        text.ValueUpdated += () => changes++;
+        text.BeginBatchEdit();
         text.SetParameters("tea", LocalizedEntry.Raw("A cup"));
         text.SetLocalizedStringKey("gift");
-        Assert.Equal("A cup of Tea", label.Text);
+        Assert.Equal("Bonjour, Odd", label.Text);
+        text.EndBatchEdit();
+        Assert.Equal(("A cup of Tea", 1), (label.Text, changes));
 
         text.SetParameters("tea");
         Assert.Equal("{1} of {0}", label.Text);

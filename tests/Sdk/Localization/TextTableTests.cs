@@ -11,12 +11,13 @@ public sealed class TextTableTests
             ["""{ "yes": { "en": "Yes", "de": "Ja" } }""", """{ "only": { "en": "Only here" } }"""]
         );
 
-        Assert.Equal("Yes", Find("yes"));
-        table.Language = "de";
-        Assert.Equal(("Ja", "Only here", "missing: missing"), (Find("yes"), Find("only"), Find("missing")));
-        table.Language = "unknown";
-        Assert.Equal("Yes", Find("yes"));
+        Assert.Equal("Yes", Find("yes", "en"));
+        Assert.Equal("Ja", Find("yes", "de"));
+        Assert.Equal("Only here", Find("only", "de"));
+        Assert.Equal("missing: missing", Find("missing", "de"));
+        Assert.Equal("Yes", Find("yes", "unknown"));
 
-        string Find(string key) => table.TryGetString(key, out var text) ? text : $"missing: {text}";
+        string Find(string key, string language) =>
+            table.TryGetString(key, language, out var text) ? text : $"missing: {text}";
     }
 }

@@ -62,6 +62,7 @@ public static class BotDiggers
         bot.Add(new BotAvatar());
         bot.Add(new NetworkCurrencyForKillCollector { IsPlayer = false });
         bot.Add(new SellAndUpgradeHelper());
+        bot.Add(new BotFinds());
         bot.Add(new BotAttention());
         bot.Add(BotMind.Make());
         return bot;

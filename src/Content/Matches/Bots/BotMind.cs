@@ -31,6 +31,7 @@ static class BotMind
                 Take(place, spot),
                 Storm(),
                 Hire(),
+                PickUp(),
                 Dig(rock),
                 Sell(place),
                 Wait(place, spot),
@@ -251,6 +252,19 @@ static class BotMind
                 new Hire(),
                 new WaitTask { Seconds = .8f },
             },
+        };
+
+    /// <summary>Nobody leaves money lying about, unless somebody stands on it.</summary>
+    private static UtilitySequence PickUp() =>
+        new()
+        {
+            Name = "Pick up",
+            Considerations =
+            [
+                Weigh<FindsConsideration>((0, 0), (1, .85f)),
+                Weigh<PeaceConsideration>((0, .1f), (.35f, .5f), (.75f, 1)),
+            ],
+            Children = { new PickUp() },
         };
 
     private static UtilitySequence Dig(Shared<IDestructableMineable?> rock) =>

@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Content.Bosses;
 using Torvik.Content.Economy;
 using Torvik.Content.Enemies;
@@ -16,6 +17,12 @@ static class ClosingTimeFights
     private const int MostWaves = 20;
 
     private const int Floor = 0;
+
+    /// <summary>
+    /// World units round a guard's post in which it minds players: as far as the fountain, and not as far as the till.
+    /// </summary>
+    private const float SergeantsYard = 15;
+    private const float ChemistsYard = 11;
 
     private static readonly Vector2 Alley = ClosingTimePlan.Alley;
     private static readonly Vector2 Drain = ClosingTimePlan.Drain;
@@ -104,11 +111,28 @@ static class ClosingTimeFights
             {
                 AvailableEnemies = Kinds,
                 Spawners = [sergeant, chemist],
+                Yards = ["sergeants_yard", "chemists_yard"],
                 ConfigKey = "closing_time_elites",
                 Config = ClosingTimeNumbers.Elites,
             }
         );
+        elites.Add(
+            new GameObject("Yards")
+            {
+                new CustomDetectorsHolder(),
+                Yard("sergeants_yard", ClosingTimePlan.SergeantsPost, SergeantsYard),
+                Yard("chemists_yard", ClosingTimePlan.ChemistsStand, ChemistsYard),
+            }
+        );
         return elites;
+    }
+
+    private static GameObject Yard(string id, Vector2 post, float radius)
+    {
+        var yard = StaffBody.Eyes(radius);
+        yard.Transform.Position += new Vector3(post.X, 0, post.Y);
+        yard.Add(new DetectorIdentifier { Id = id });
+        return yard;
     }
 
     private static GameObject Fight(string name) =>
@@ -136,14 +160,14 @@ static class ClosingTimeFights
         };
         // Side by side, so that nobody comes out of somebody else.
         foreach (var (x, z) in ((float, float)[])[(0, 0), (1.6f, 1), (-1.3f, 1.4f)])
-        foreach (var way in ways)
-            place.Add(
-                new GameObject("Place", at: new(way.X - ways[0].X + x, 0, way.Y - ways[0].Y + z))
-                {
+            foreach (var way in ways)
+                place.Add(
+                    new GameObject("Place", at: new(way.X - ways[0].X + x, 0, way.Y - ways[0].Y + z))
+                    {
                     new SphereCollider { Radius = 1.2f, IsTrigger = true },
                     new SpawnPoint(),
-                }
-            );
+                    }
+                );
         return place;
     }
 }

@@ -74,6 +74,7 @@ public static class Neighbours
         {
             street,
             BotPlaces.OfNeighbours(street),
+            RockGuards.Build(),
             RockFields.Effects(),
             new GameObject("Nexuses") { new NexusManager() },
             new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.Neighbours } },
@@ -123,7 +124,7 @@ public static class Neighbours
     {
         var course = MatchCourse.Build(
             NeighboursPlan.Starts.SelectMany(static start => Garden.Both.Select(garden => garden.At(start))),
-            parts: [new PvpNetworkMapEndInvoker(), new StreetWisdom()]
+            parts: [new PvpNetworkMapBehaviour(), new PvpNetworkMapEndInvoker(), new StreetWisdom()]
         );
         course.GetInChildren<GameStateController>()!.GameObject.Add(new SetupPvpNetworkPlayer());
         // Nobody wakes next door.

@@ -29,7 +29,7 @@ public static class NeighboursPlan
     /// <summary>Small rocks, and larger ones with somebody who guards them.</summary>
     public static readonly Vector2 Rockery = new(25.4f, -13.6f);
     public static readonly Vector2 GuardedRockery = new(19, 14);
-    public static readonly Vector2 RockeryGuard = new(22.6f, 11);
+    public static readonly Vector2 RockeryGuard = new(22.4f, 15.8f);
 
     /// <summary>They belong to whoever hangs out the washing there.</summary>
     public static readonly Vector2 HenHouse = new(0, 18);
@@ -91,8 +91,8 @@ public static class NeighboursPlan
     {
         var paths = new FloorPlan { Wobble = .6f };
         foreach (var garden in Garden.Both)
-        foreach (var gate in Gates)
-            paths.Way(3.4f, new(garden.Side * HedgeX, gate), garden.At(new(21, gate * .7f)), garden.At(Stove));
+            foreach (var gate in Gates)
+                paths.Way(3.4f, new(garden.Side * HedgeX, gate), garden.At(new(21, gate * .7f)), garden.At(Stove));
         return paths;
     }
 

@@ -96,7 +96,7 @@ public static class LampPosts
         lamp.GameObject.Add(flare);
         figure
             .GetInChildren<TriggerDetector>()!
-            .GameObject.Add(new GameObjectIgnoreTeamFilter { IgnoreTeams = [team] });
+            .GameObject.Add(new GameObjectIgnoreTeamFilter { IgnoreTeams = [team, TeamManager.Bystanders] });
         figure.Add(new GameObject("Aim", active: false) { aim });
         figure.Add(new GameObject("Beam", active: false) { beam });
         figure.Add(GameSounds.SwordRing.ToObject(out var ring));

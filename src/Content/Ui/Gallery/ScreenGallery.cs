@@ -21,6 +21,7 @@ public static class ScreenGallery
             .At(At.TopRight, 24, 16)[CurrencyPlates.Plate(Currencies.MatchCoins, 150)]
             .AsTopBar(out var flights);
         var back = ArrowButton("left", Palette.Blue, 52).With(new LoadSceneButton { SceneName = Town.MainScene.Key });
+        var cover = Plain(Color.Clear).Fill();
         return Canvas("Gallery", narrowest: NarrowScreen)[
             Backdrop,
             back.At(At.TopLeft, 22, 10),
@@ -31,11 +32,18 @@ public static class ScreenGallery
                     ("upgrade", ControlsPage.Build()),
                     ("backpack", CardsPage.Build()),
                     ("sell", OffersPage.Build()),
-                    ("language", LettersPage.Build())
+                    ("language", LettersPage.Build()),
+                    ("odd_socks", OddPartsPage.Build())
                 )
                 .Fill((22, 72, 22, 20)),
-            flights
+            flights,
+            cover
         ]
+            .With(new InputBlock { BlockObj = cover })
             .WithKeys(back.Need<Button>());
     }
+
+    [InScene(AdminOptions.GalleryScene)]
+    [Unseen]
+    public static GameObject Questions() => OddPartsPage.Questions();
 }

@@ -79,7 +79,15 @@ public static class ScreenPieces
     /// </summary>
     public static GameObject Carousel(params GameObject[] pages)
     {
-        var leaves = pages.Select(page => Box().With<CanvasGroup>()[page]).ToArray();
+        // What goes aside fades and shrinks.
+        var leaves = pages
+            .Select(page =>
+                Box()
+                    .With<CanvasGroup>()[page]
+                    .With(new ScrollFadeItemHelper { StartValue = .3f })
+                    .With(new ScrollScaleItemHelper { StartValue = new(.85f) })
+            )
+            .ToArray();
         var content = Box()[leaves];
         var scroll = new ScrollSnapRect
         {

@@ -37,6 +37,7 @@ public static class GameWindows
         new("Windows")
         {
             new Canvas { Order = CanvasOrder, Reference = new(ScreenParts.NarrowScreen, 720) },
+            new GenericUi(),
             new WindowsManager
             {
                 GenericWindows = new WindowsManager.GenericUI

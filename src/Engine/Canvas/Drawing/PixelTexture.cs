@@ -9,6 +9,9 @@ public sealed class PixelTexture(int width, int height) : ITexture, ISharedData
 
     public int Height => height;
 
+    /// <summary>Beyond its edges it begins anew, for pictures that run past.</summary>
+    public bool Repeats { get; init; }
+
     public int Version { get; private set; }
 
     public byte[] Pixels { get; } = new byte[width * height * 4];
@@ -33,7 +36,8 @@ public sealed class PixelTexture(int width, int height) : ITexture, ISharedData
     /// <returns>Null if the data is no picture that can be read.</returns>
     public static PixelTexture? Decode(byte[] file)
     {
-        using var bitmap = SKBitmap.Decode(file);
+        using var codec = SKCodec.Create(new MemoryStream(file));
+        using var bitmap = codec is null ? null : SKBitmap.Decode(codec);
         if (bitmap is null || bitmap.Width == 0 || bitmap.Height == 0)
             return null;
         var texture = new PixelTexture(bitmap.Width, bitmap.Height);

@@ -8,6 +8,9 @@ public sealed class TeamManager : Singleton<TeamManager>
     /// <summary>Of what belongs to no side.</summary>
     public const int NeutralTeam = -1;
 
+    /// <summary>Of those who have to do with players only: no side's staff minds them.</summary>
+    public const int Bystanders = -2;
+
     // In the order in which they were first given a team.
     private readonly List<(PlayerFacade Player, int Team)> _players = [];
 

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Enemies.Arenas;
 using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;
@@ -28,8 +29,23 @@ public sealed class RushAttack : SpecialAttack
     public float Speed { get; init; } = 32;
     public float DazeSeconds { get; init; } = 1.5f;
 
+    /// <summary>
+    /// It vanishes first, and comes from the place of its arena that is farthest from it; without one there is no rush. The
+    /// effect is seen at both places and brings itself back.
+    /// </summary>
+    public PoolData? TeleportEffect { get; init; }
+
+    /// <summary>From there to its first warning.</summary>
+    public float WaitTimeAfterTeleport { get; init; } = .4f;
+
     protected override IEnumerator<Wait> Perform()
     {
+        if (TeleportEffect is { } effect)
+        {
+            if (!TryTeleport(effect))
+                yield break;
+            yield return Wait.Seconds(WaitTimeAfterTeleport);
+        }
         for (var i = 0; i < Times; i++)
         {
             var lane = Mark(AttackShape.Lane(Length, Width));
@@ -51,5 +67,18 @@ public sealed class RushAttack : SpecialAttack
         }
         if (Daze is not null)
             yield return Wait.For(Reel(Daze, DazeSeconds));
+    }
+
+    private bool TryTeleport(PoolData effect)
+    {
+        var places = Self.Arena?.GetInChildren<EnemyTeleportLocations>();
+        if (places?.ReturnFurthestLocation(Transform.Position) is not { } place)
+            return false;
+
+        Pools.Get(effect, at: Transform.Position);
+        Self.Agent.Warp(place.Position);
+        Transform.Rotation = Angles.Look((Target.Position - Transform.Position).Flat());
+        Pools.Get(effect, at: Transform.Position);
+        return true;
     }
 }

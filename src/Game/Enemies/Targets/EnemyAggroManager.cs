@@ -20,10 +20,6 @@ public sealed class EnemyAggroManager : Component
     private int _leastAggro;
     private double _focusesOnNexusUntil;
 
-    /// <summary>Whoever is farther than that from its own place is none of its business, in world units.</summary>
-    [Runtime]
-    public float Territory { get; set; } = float.PositiveInfinity;
-
     private bool IsFocused => Time.Now < _focusesOnNexusUntil;
 
     /// <summary>One of those whom it sees; of those whom it likes as little, whom it was after already, or the nearest.</summary>
@@ -34,8 +30,6 @@ public sealed class EnemyAggroManager : Component
         for (var i = 0; i < eyes.AllDetected.Count; i++)
         {
             var target = eyes.AllDetected[i].GameObject;
-            if (!IsIn(Territory, target))
-                continue;
             var aggro = AggroOf(target);
             var distance = target == _top ? 0 : Vectors.FlatDistance(target.Transform.Position, Transform.Position);
             if (aggro > most || aggro == most && distance < nearest)
@@ -68,7 +62,7 @@ public sealed class EnemyAggroManager : Component
     protected override void OnDisable()
     {
         _aggroList.Clear();
-        (_top, _focusesOnNexusUntil, Territory) = (null, 0, float.PositiveInfinity);
+        (_top, _focusesOnNexusUntil) = (null, 0);
     }
 
     protected override void OnFrame()
@@ -77,10 +71,6 @@ public sealed class EnemyAggroManager : Component
             info.Decay(Time.Delta);
         _aggroList.RemoveAll(static info => info.IsForgiven);
     }
-
-    private bool IsIn(float territory, GameObject target) =>
-        float.IsInfinity(territory)
-        || Vectors.FlatDistance(target.Transform.Position, Need<Enemy>().SpawnPosition) < territory;
 
     private float AggroOf(GameObject target)
     {

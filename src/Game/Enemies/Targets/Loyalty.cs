@@ -6,14 +6,14 @@ namespace Torvik.Enemies.Targets;
 /// </summary>
 public sealed class Loyalty : Component
 {
-    /// <summary>From it to the rocks that it guards.</summary>
-    private const float GuardedDistance = 22;
-
     private const int Revenge = Aggrogator.PlayerAggroCap;
     private const int Theft = Revenge / 2;
 
     private Enemy _enemy = null!;
     private EnemyAggroManager _aggro = null!;
+
+    /// <summary>From it to the rocks that it guards.</summary>
+    public float GuardedDistance { get; set; } = 22;
 
     protected override void OnCreate() => (_enemy, _aggro) = (Need<Enemy>(), Need<EnemyAggroManager>());
 

@@ -10,11 +10,14 @@ public sealed class MatchProgress : Component
     /// <summary>What matches do change: all keys that begin so.</summary>
     public required IReadOnlyList<string> Saved { get; init; }
 
+    /// <summary>What nobody brings along: all keys that begin so read as on the first day.</summary>
+    public IReadOnlyList<string> LeftAtHome { get; init; } = [];
+
     protected override void OnCreate()
     {
         base.OnCreate();
         var (scenes, place) = (Game.Current.Scenes, GameObject.Scene);
-        PlayedValues.Current.Begin(IsSaved);
+        PlayedValues.Current.Begin(key => BeginsSo(key, Saved), key => BeginsSo(key, LeftAtHome));
         scenes.Unloaded += End;
 
         // The last objects of the place still want to save something after this one has gone.
@@ -27,9 +30,9 @@ public sealed class MatchProgress : Component
         }
     }
 
-    private bool IsSaved(string key)
+    private static bool BeginsSo(string key, IReadOnlyList<string> beginnings)
     {
-        foreach (var beginning in Saved)
+        foreach (var beginning in beginnings)
             if (key.StartsWith(beginning, StringComparison.Ordinal))
                 return true;
         return false;

@@ -110,7 +110,7 @@ public sealed partial class EnemyInMatch : NetworkTransform
     protected override void Spawned()
     {
         base.Spawned();
-        if (!HasStateAuthority)
+        if (_enemy.Template is null)
             Meet();
         TakeLead();
         Torvik.Enemies.Spawning.Roster.Gather(Object!);

@@ -14,7 +14,7 @@ public sealed class NetworkEnemyFactory : Component, IEnemyFactory
     public CurrencyNode? DropCurrency { get; set; }
 
     /// <summary>Another team that its enemies leave alone.</summary>
-    public int AlwaysIgnoreTeam { get; set; } = -2;
+    public int AlwaysIgnoreTeam { get; set; } = TeamManager.Bystanders;
 
     public Enemy? Create(IEnemyTemplate template, IEnemyStats stats, Vector3 at, Quaternion turn) =>
         Create(EnemyTemplate.Of(template, stats), at, turn, Name);

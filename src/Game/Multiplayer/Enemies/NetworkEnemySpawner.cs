@@ -21,9 +21,6 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
 
     public NetworkEnemySpawner() => (SpawnedLimit, BringsStraysBack) = (99, false);
 
-    /// <summary>They look any way when they come.</summary>
-    public bool RandomRotation { get; set; }
-
     /// <summary>Whoever of them sees nobody goes there; null lets them stay.</summary>
     public Transform? Goal { get; set; }
 
@@ -85,14 +82,8 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
                 Send(enemy, Goal);
     }
 
-    protected override Enemy? Take(SpawnSet set, Vector3 place, Quaternion turn)
-    {
-        if (RandomRotation)
-            turn = Angles.About(Vector3.UnitY, Dice.Range(0f, 360));
-        return _factory is null
-            ? base.Take(set, place, turn)
-            : _factory.Create(Strengthen(set), place, turn, SpawnerId);
-    }
+    protected override Enemy? Take(SpawnSet set, Vector3 place, Quaternion turn) =>
+        _factory is null ? base.Take(set, place, turn) : _factory.Create(Strengthen(set), place, turn, SpawnerId);
 
     protected override void OnSpawned(Enemy enemy) => SpawnFinished?.Invoke();
 

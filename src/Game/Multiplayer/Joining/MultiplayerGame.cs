@@ -84,7 +84,10 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         _mode.ConnectingWindow.Page.Wished += Cancel;
         PlayersPanel.Clear();
         PlayersPanel.AddPlayer(PlayerRef.None, Me);
-        SetStatus(ConnectionStatus.Connecting, MatchNews.Searching);
+        SetStatus(
+            ConnectionStatus.Connecting,
+            MigrationManager.IsMigrating(sessionName) ? MatchNews.ChangesHands : MatchNews.Searching
+        );
 
         var request = Request(_mode.GameName, sessionName == "" && !skipMatchmaking && _mode.UseMatchmaking);
         var result = sessionName == "" ? await Enter(request) : await Return(request);
@@ -182,7 +185,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     {
         while (true)
         {
-            var result = ReturnTicket.Use(request, _sessionName) is { } own ? await Enter(own) : EndReason.NotFound;
+            var result = ReturnTicket.Use(request, _sessionName) is { } own
+                ? await Enter(MigrationManager.HostMigrationResume(own))
+                : EndReason.NotFound;
             if (result == EndReason.NotFound)
                 result = await Enter(request with { Name = _sessionName });
             // It may be its own line that is dead: whoever was lost has a while to come back.
@@ -220,6 +225,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         runner.Ended += reason =>
         {
             _runner = null;
+            MigrationManager.OnHostMigration(runner.Session);
             // Until it is let in, whoever looks for a match decides what to do next.
             if (Status >= ConnectionStatus.Connected)
                 GoHome(reason);

@@ -1,5 +1,6 @@
 using Torvik.Economy;
 using Torvik.Hero;
+using Torvik.Statistics;
 
 namespace Torvik.Multiplayer;
 
@@ -12,8 +13,15 @@ public sealed class MultiplayerPlayerSetter : MonoSingleton<MultiplayerPlayerSet
     public required UpgradeNode MineUpgrade { get; init; }
     public required UpgradeNode BackpackUpdate { get; init; }
 
+    /// <summary>How much counts of what players wear.</summary>
+    public required PlayerStatsModificationConfig Gear { get; init; }
+
+    /// <summary>Of tea, for everybody; null where each drinks his own.</summary>
+    public int? Cups { get; init; }
+
     public void SetupPlayerStats(PlayerFacade player)
     {
+        player.StatHandler.Modification = Gear;
         var id = player.Object!.Id;
         player.WeaponUpgrade.Override(AttackUpgrade.CopyWithId($"attack_{id}"));
         player.PickaxeUpgrade.Override(MineUpgrade.CopyWithId($"mine_{id}"));
@@ -27,6 +35,7 @@ public sealed class MultiplayerPlayerSetter : MonoSingleton<MultiplayerPlayerSet
         if (player.Need<PlayerController>().WeaponLevel == 0)
         {
             player.Health.HealFully();
+            player.HealthPotions.Value = Cups ?? player.HealthPotions.Value;
             MultiplayerCurrency.Value = 0;
         }
         LastMultiplayerSession.LoadStats(player, MultiplayerCurrency);

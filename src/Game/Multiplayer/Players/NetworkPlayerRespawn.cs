@@ -52,7 +52,8 @@ public class NetworkPlayerRespawn : PlayerDefaultRespawn
         return nearest;
     }
 
-    private void LookRound() => Spare().Forget();
+    /// <summary>Nobody can hurt it for a moment.</summary>
+    public void LookRound() => Spare().Forget();
 
     private async Job Spare()
     {

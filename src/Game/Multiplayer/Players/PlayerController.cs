@@ -95,6 +95,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
                     slot.Equip(null);
             return;
         }
+        Runner!.OnInput += OnInput;
         RpcSetEquipment(LocalPlayerData.InventoryData);
         _inventory.AnyItemChanged += ShareGear;
         ShareUpgrades();
@@ -105,6 +106,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
 
     protected override void Despawned()
     {
+        Runner!.OnInput -= OnInput;
         _inventory.AnyItemChanged -= ShareGear;
         _player.PickaxeUpgrade.LevelChanged -= ShareUpgrades;
         _player.WeaponUpgrade.LevelChanged -= ShareUpgrades;
@@ -115,6 +117,14 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
 
     protected override void NetworkTick() =>
         (AttackSpeed, MiningSpeed) = (_combat.TotalAttackSpeed, _mining.TotalMiningSpeed);
+
+    private static void OnInput(NetworkRunner match)
+    {
+        if (PlayerFacade.Instance is { Movement: var movement })
+            match.SetInput(
+                new NetworkInputData(new(movement.Way.X, movement.Way.Z), movement.MoveDirection != default)
+            );
+    }
 
     [Rpc(From.InputAuthority, To.StateAuthority, Name = "RpcSetNickName")]
     private void SetNickName(string nickName)

@@ -1,3 +1,4 @@
+using Sessions;
 using Torvik.Combat;
 using Torvik.Hero;
 
@@ -9,15 +10,11 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
     private GameStateController _course = null!;
 
     /// <summary>Where somebody who comes now belongs.</summary>
-    public int SmallerTeam => BitOperations.PopCount(SecondTeam) * 2 < BitOperations.PopCount(Placed) ? 1 : 0;
+    public int SmallerTeam => Sides.Count(static side => side == 2) < Sides.Count(static side => side == 1) ? 1 : 0;
 
-    /// <summary>Those who have a team: a bit for each number of a player.</summary>
-    [Networked(OnChanged = nameof(TakeSides))]
-    private partial uint Placed { get; set; }
-
-    /// <summary>Those of them who are in team 1.</summary>
-    [Networked(OnChanged = nameof(TakeSides))]
-    private partial uint SecondTeam { get; set; }
+    /// <summary>Of each player by number: 1 for the first team, 2 for the second, 0 for none yet.</summary>
+    [Networked(Length = SessionHall.MostPlayers, OnChanged = nameof(TakeSides))]
+    private partial NetworkArray<int> Sides { get; }
 
     public void Setup(PlayerController playerController, PlayerRef player)
     {
@@ -34,38 +31,29 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
 
     protected override void NetworkTick()
     {
-        // The place of whoever has left for good is free again.
-        uint present = 0;
+        // Somebody may have come while nobody decided here.
         foreach (var player in _course.Players.Keys)
-        {
-            present |= Bit(player);
-            // Somebody may have come while nobody decided here.
             Place(player);
-        }
-        SecondTeam &= present;
-        Placed &= present;
+        // The place of whoever has left for good is free again.
+        for (var i = 0; i < Sides.Count; i++)
+            if (Sides[i] != 0 && !_course.Players.ContainsKey(new((byte)(i + 1))))
+                Sides[i] = 0;
     }
 
     private void Place(PlayerRef player)
     {
-        if ((Placed & Bit(player)) != 0)
-            return;
-
-        if (SmallerTeam == 1)
-            SecondTeam |= Bit(player);
-        Placed |= Bit(player);
+        if (Sides[player.Number - 1] == 0)
+            Sides[player.Number - 1] = SmallerTeam + 1;
     }
-
-    private static uint Bit(PlayerRef player) => 1u << (player.Number & 31);
 
     private void TakeSides()
     {
         var teams = TeamManager.Instance;
         foreach (var (player, controller) in _course.Players)
         {
-            if ((Placed & Bit(player)) == 0 || controller.Get<PlayerFacade>() is not { } digger)
+            var team = Sides[player.Number - 1] - 1;
+            if (team < 0 || controller.Get<PlayerFacade>() is not { } digger)
                 continue;
-            var team = (SecondTeam & Bit(player)) == 0 ? 0 : 1;
             if (teams.IsPlayerOnTeam(digger, team))
                 continue;
             teams.SetTeam(digger, team);

@@ -23,9 +23,9 @@ public interface ISparseVisual<T>
 /// A few places for many short-lived things. Only their first moments are shared; each game works out the rest, and shows
 /// it.
 /// </summary>
-/// <param name="states">As many as can be there at once; whoever shares them sees to that.</param>
+/// <param name="states">As many as can be there at once.</param>
 /// <param name="prefab">Of what shows one.</param>
-public sealed class SparseCollection<T, TVisual>(IList<T> states, Template prefab)
+public sealed class SparseCollection<T, TVisual>(NetworkArray<T> states, Template prefab)
     where T : struct, ISparseState
     where TVisual : Component, ISparseVisual<T>
 {

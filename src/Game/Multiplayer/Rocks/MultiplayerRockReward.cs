@@ -1,6 +1,7 @@
 using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Economy;
+using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 
@@ -26,7 +27,10 @@ public sealed class MultiplayerRockReward : Component
 
     private void RockOnBroke(IDestructableMineable rock)
     {
-        if (TeamManager.Instance.LocalPlayerTeam != Rock.LastHitterTeam)
+        foreach (var bot in Game.Current.Scenes.FindAll<Bot>())
+            if (bot.Team == Rock.LastHitterTeam)
+                bot.Need<BotFinds>().Add(Transform.Position, Amount);
+        if (TeamManager.Instance.LocalPlayerTeam != Rock.LastHitterTeam || PlayerFacade.Instance?.Get<Bot>() is not null)
             return;
 
         var reward = Pools.Get(RewardPool, at: Transform.Position);

@@ -4,17 +4,21 @@ using Torvik.Enemies.Targets;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>
-/// Brings those of a place who wait there by themselves. They mind players who come near, and not what these defend.
-/// </summary>
+/// <summary>Brings those of a place who wait there by themselves. They mind players, and not what these defend.</summary>
 public sealed class ElitesController : WaveFactory<WaveConfiguration.Config>
 {
-    /// <summary>From its post, in world units. Nobody can lead it to what the players defend.</summary>
-    private const float Territory = 12;
+    /// <summary>
+    /// For each spawner the name of the shared detector that covers what its staff guards: it minds whoever is there, and nobody
+    /// else. Without any they go by their own eyes.
+    /// </summary>
+    public IReadOnlyList<string> Yards { get; init; } = [];
 
     protected override void SetupWaves()
     {
         base.SetupWaves();
+        foreach (var (spawner, yard) in Spawners.Zip(Yards))
+            spawner.EnemySpawned += elite =>
+                elite.GameObject.Add(new NetworkEnemyDetectorOverride { DetectorId = yard });
         foreach (var spawner in Spawners)
             spawner.EnemySpawned += Calm;
     }
@@ -24,7 +28,6 @@ public sealed class ElitesController : WaveFactory<WaveConfiguration.Config>
         if (elite.GameObject.Get<Enemy>() is not { Detector: TriggerDetector eyes })
             return;
 
-        elite.GameObject.Need<EnemyAggroManager>().Territory = Territory;
         eyes.SetFilters([.. eyes.GetAllInChildren<IGameObjectFilter>(inactive: true), new PlayersOnly()]);
         eyes.Clear();
         eyes.LookAgain();

@@ -13,9 +13,6 @@ public sealed class ScrollSnapRect : Scroll
     /// <summary>The larger, the sooner a page has arrived.</summary>
     private const float Haste = 11;
 
-    private const float Fading = 0.7f;
-    private const float Shrinking = 0.15f;
-
     private bool _isDragging;
     private float _dragSeconds;
     private float _dragStart;
@@ -83,7 +80,6 @@ public sealed class ScrollSnapRect : Scroll
         if (!_isDragging)
             Velocity = default;
         base.OnFrame();
-        ShowDistances();
         if (_isDragging)
             return;
         var offset = float.Lerp(Goal, Offset.X, MathF.Exp(-Haste * Time.RealDelta));
@@ -95,17 +91,6 @@ public sealed class ScrollSnapRect : Scroll
         base.OnDisable();
         _isDragging = false;
         Offset = new Vector2(Goal, 0);
-    }
-
-    /// <summary>What goes aside fades and shrinks.</summary>
-    private void ShowDistances()
-    {
-        for (var i = 0; i < Pages.Count; i++)
-        {
-            var away = Math.Clamp(MathF.Abs(i - Offset.X / PageWidth), 0, 1);
-            Pages[i].Alpha = 1 - Fading * away;
-            Pages[i].Transform.LocalScale = new Vector3(1 - Shrinking * away);
-        }
     }
 
     private void OpenPage()

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>The object that all windows hang on. It is made when the first is needed, and survives all scenes.</summary>
+/// <summary>The object that all windows hang on. It is made when the first is needed; a <see cref="GenericUi"/> lets it survive all scenes.</summary>
 public sealed class WindowsManager : Component
 {
     public const string AddressableKey = "WindowsManager";
@@ -40,11 +40,7 @@ public sealed class WindowsManager : Component
 
     private static WindowsManager CreateInstance() => Registry.Template(AddressableKey).Spawn<WindowsManager>();
 
-    private void Init()
-    {
-        Game.Current.Scenes.Keep(GameObject);
-        _parent = GetInChildren<Canvas>(inactive: true)?.GameObject ?? GameObject;
-    }
+    private void Init() => _parent = GetInChildren<Canvas>(inactive: true)?.GameObject ?? GameObject;
 
     /// <summary>Windows that many features share.</summary>
     public sealed class GenericUI

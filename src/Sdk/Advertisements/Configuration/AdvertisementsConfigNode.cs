@@ -57,6 +57,12 @@ public sealed class AdvertisementsConfigNode : ConfigNode
         return Create<T>(usual);
     }
 
+    public override IEnumerable<ValidationResult> ValidatePrebuild()
+    {
+        if (UseDummyProvidersOnDevice)
+            yield return new(ValidationSeverity.Warning, "Nobody pays for what dummy providers show.");
+    }
+
     /// <summary>Whether a unit may have a provider of that class.</summary>
     internal bool Allows(Type provider, Type unit)
     {

@@ -7,6 +7,15 @@ public sealed class UsercentricsConfigNode : ConfigNode
 {
     public override string Key => "usercentrics";
 
+    /// <summary>The rules by which the platform begins to ask: those for minors, until the player's age is known.</summary>
+    public string RuleSetId { get; set; } = "";
+
+    /// <summary>For players who are old enough.</summary>
+    public string GeneralRuleSetId { get; set; } = "";
+
+    /// <summary>Everybody is asked by the rules of the beginning.</summary>
+    public bool UseGeneralRuleSetRegardlessOfAge { get; set; }
+
     public PrivacyLayout PopupLayout { get; set; }
 
     /// <summary>Also those who have answered are asked at each start.</summary>

@@ -9,8 +9,15 @@ public sealed class UsercentricsConsentView : IConsentView
 
     public ConsentType SupportedConsentTypes => ConsentType.Legal;
 
-    public void SetUserUnderChildProtection(bool isUnderChildProtection) =>
+    public void SetUserUnderChildProtection(bool isUnderChildProtection)
+    {
+        var settings = Core.Config.GetConfigNode<UsercentricsConfigNode>();
         Platform.ProtectsMinors = isUnderChildProtection;
+        Platform.RuleSet =
+            isUnderChildProtection || settings.UseGeneralRuleSetRegardlessOfAge
+                ? settings.RuleSetId
+                : settings.GeneralRuleSetId;
+    }
 
     public async Task<ConsentViewResult> Show()
     {

@@ -9,4 +9,13 @@ public sealed class InAppPurchasesServiceConfigNode : ConfigNode
 
     /// <summary>Everything is sold by a store that a tester leads. Never in a released game.</summary>
     public bool UseSimulatedProviderOnDevice { get; set; }
+
+    public override IEnumerable<ValidationResult> ValidatePrebuild()
+    {
+        if (UseSimulatedProviderOnDevice)
+            yield return new(
+                ValidationSeverity.Warning,
+                "'useSimulatedProviderOnDevice' is set to true. Disable before release."
+            );
+    }
 }

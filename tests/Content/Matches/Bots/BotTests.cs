@@ -1,7 +1,9 @@
 using Torvik.Combat;
 using Torvik.Content.Enemies;
+using Torvik.Content.Items;
 using Torvik.Content.Multiplayer.Tests;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;
@@ -72,14 +74,31 @@ public sealed class BotTests : IDisposable
     }
 
     [Fact]
-    public void BothSidesHaveTheSameChance()
+    public void BothSidesHaveTheSameChanceWhateverTheyWear()
     {
         var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
         _game.RunFor(1, FrameSeconds);
-        var gear = bots.Select(static bot =>
-            bot.Need<PlayerFacade>().Inventory.Controller.GetAllEquippedItems().ConvertAll(static item => item?.Rarity)
-        );
-        Assert.Equal(gear.First(), gear.Last());
+        foreach (var item in (InventoryItem[])[WeaponItems.TheLastWord, BackpackItems.BottomlessPocket, BootsItems.LandladysSlippers])
+        {
+            item.Upgrades.AddLevel(9);
+            bots[0].Need<PlayerFacade>().Inventory.Controller.EquipItem(item);
+        }
+        bots[1].Need<PlayerFacade>().Inventory.Controller.EquipItem(WeaponItems.TinShovel);
+        _game.RunFor(1, FrameSeconds);
+        var numbers = bots.Select(static bot =>
+        {
+            var (combat, body) = (bot.PlayerAttack.Combat, bot.Need<PlayerFacade>());
+            return (
+                combat.TotalDamage,
+                combat.TotalAttackSpeed,
+                combat.CriticalChance,
+                combat.HitTrigger.Transform.LocalScale,
+                bot.Health.MaxValue,
+                body.Need<PlayerMovement>().TotalMoveSpeed,
+                bot.Backpack.Size
+            );
+        });
+        Assert.Equal(numbers.First(), numbers.Last());
         // A better weapon brings health.
         Assert.All(
             bots,
@@ -103,5 +122,22 @@ public sealed class BotTests : IDisposable
         bot.Health.Kill();
         _game.WaitFor(() => !bot.Health.IsDead, limit: 10);
         _game.WaitFor(() => !bot.Backpack.IsEmpty, limit: 30);
+    }
+    [Fact]
+    public void ItPicksUpWhatHasLainBelowTheRocksOfItsSide()
+    {
+        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
+        bots[0].StopBot();
+        var purses = bots.Select(static bot => bot.Need<SellAndUpgradeHelper>().Currency).ToArray();
+        var rock = _game
+            .Game.Scenes.FindAll<MultiplayerRock>()
+            .MinBy(rock => Vectors.FlatDistance(rock.Transform.Position, bots[1].Transform.Position))!;
+
+        rock.SetDigger(bots[1].GameObject, backpack: null, bots[1].Team);
+        rock.Hit(rock.Health);
+        _game.WaitFor(() => purses[1].Value > 0, limit: 15);
+
+        Assert.Equal(0, purses[0].Value);
     }
 }

@@ -3,6 +3,7 @@ using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Items;
+using Torvik.Statistics;
 
 namespace Torvik.Multiplayer;
 
@@ -83,6 +84,8 @@ public sealed class SellAndUpgradeHelper : Component
         Currency.Value = 0;
         // A match has tools of its own.
         var tools = MultiplayerPlayerSetter.Instance;
+        if (tools is not null)
+            Need<PlayerStatisticsHandler>().Modification = tools.Gear;
         var pack = tools?.BackpackUpdate ?? _backpack.UpgradeHolder.Node;
         _playerAttack.CombatUpgrade.Override(
             GetUpgradeCopy(tools?.AttackUpgrade ?? Combat, $"bot_attack_upgrade{number}")

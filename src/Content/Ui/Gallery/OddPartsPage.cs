@@ -1,0 +1,186 @@
+using Torvik.Content.Matches;
+using Torvik.DevTools;
+using Torvik.Economy;
+using Torvik.Monetization;
+using Torvik.Ui;
+using static Kits.Ui;
+using static Torvik.Content.ScreenParts;
+
+namespace Torvik.Content;
+
+/// <summary>Parts for which the game has no use at present, each at work.</summary>
+internal static class OddPartsPage
+{
+    private const float TileWidth = 372;
+    private const float TileHeight = 250;
+
+    public static GameObject Build() =>
+        Form.ScrollWithBar(
+                Grid(TileWidth, TileHeight, 14, (4, 4, 4, 4)).With<FittingCells>()[
+                    Upgrade(),
+                    Question(),
+                    Block(),
+                    Running(),
+                    Turning(),
+                    Late()
+                ]
+            )
+            .Fill(14);
+
+    /// <summary>In the scene itself, and not among the windows: its canvas rests until somebody asks.</summary>
+    public static GameObject Questions()
+    {
+        var text = Text("", TextStyles.Heading).Fill((24, 24, 24, 90));
+        var yes = LocalizedButton("yes", Palette.Green).Size(150, 56).At(At.BottomLeft, 24, 22);
+        var no = LocalizedButton("no", Palette.Red).Size(150, 56).At(At.BottomRight, 24, 22);
+        var window = Image(Panels.Window).Size(420, 250).At(At.Center)[text, yes, no];
+        window.Add(new CanvasGroup());
+        window.Add(
+            new QuestionPopUp
+            {
+                QuestionText = text.Need<Label>(),
+                ButtonYes = yes.Need<Button>(),
+                ButtonNo = no.Need<Button>(),
+                UseGameStateToShowHide = false,
+                FadeInOut = true,
+                ShowDuration = .2f,
+            }
+        );
+        return Canvas("Questions", order: 1, narrowest: NarrowScreen)[window]
+            .With(new PopupCanvasController { SearchAllUiAnims = true });
+    }
+
+    private static GameObject Upgrade()
+    {
+        var node = MatchUpgrades.Pickaxe.CopyWithId("gallery_pickaxe");
+        new DesiredUpgrade(node, 3).SetMaxLevel();
+        var price = Text("", TextStyles.Number);
+        var buy = Image(Panels.Button(Palette.Gold)).OnClick(null).BottomBar(54);
+        var level = Text("", TextStyles.Title).At(At.TopLeft, 0, 4);
+        var fill = Image(Panels.Bar(Palette.Green)).Fill(2).Tune<Image>(static image => image.Fill = Fill.FromLeft);
+        buy[
+            price.At(At.Center, 0, 3),
+            level.At(At.TopLeft, 4, -76),
+            Image(Panels.Track).TopBar(20, (60, -62, 4, 0))[fill]
+        ]
+            .With(
+                new UpgradeButton
+                {
+                    UpgradeNode = node,
+                    PriceText = price.Need<Label>(),
+                    Background = buy.Need<Image>(),
+                    EnabledBackground = Panels.Button(Palette.Gold),
+                    DisabledBackground = Panels.Button(Palette.Grey),
+                    AdBackground = Panels.Button(Palette.Purple),
+                }
+            )
+            .With(new UpgradeButtonClampedLevelText { Text = level.Need<Label>() })
+            .With(new UpgradeButtonProgressBar { FillImage = fill.Need<Image>() });
+        return Tile("A level that ends at 5, and a bar that ends at 100", buy);
+    }
+
+    private static GameObject Question()
+    {
+        var film = Button("", Palette.Purple).Size(150, 54).At(At.Bottom);
+        return Tile(
+            "A question in the scene, a caption for films",
+            Button("Ask", Palette.Navy, Ask).Size(150, 54).At(At.Top),
+            film.With<MultiplierGetButton>()
+        );
+    }
+
+    private static void Ask() =>
+        QuestionPopUp.Instance!.Show(
+            "Another one?",
+            onYes: Ask,
+            onNo: static () => InfoMessage.Show("no", 1),
+            At.Center
+        );
+
+    /// <summary>After a click on the button the number beside it can't be raised for a moment.</summary>
+    private static GameObject Block()
+    {
+        var number = Text("0", TextStyles.Title).At(At.Top, 0, 6);
+        var count = 0;
+        return Tile(
+            "Click, and count: one has to wait",
+            number,
+            Button("Block", Palette.Red).Size(150, 54).At(At.BottomLeft).With<InputBlockButton>(),
+            Button("+1", Palette.Green, () => number.Need<Label>().Text = $"{++count}")
+                .Size(150, 54)
+                .At(At.BottomRight)
+        );
+    }
+
+    private static GameObject Running()
+    {
+        const int Side = 64;
+
+        var stripes = new PixelTexture(Side, Side) { Repeats = true };
+        for (var i = 0; i < Side * Side; i++)
+        {
+            var isGold = (i % Side + i / Side) % Side < Side / 2;
+            var color = (isGold ? Palette.Gold : Palette.Ink).ToRgba32();
+            BitConverter.TryWriteBytes(stripes.Pixels.AsSpan(4 * i), color);
+        }
+        stripes.Apply();
+        var picture = Box()
+            .With(
+                new RawImage
+                {
+                    Texture = stripes,
+                    Uv = new(0, 0, 5, 1.5f),
+                    Corner = 14,
+                }
+            )
+            .With(new RawImageAnimation { Speed = new(-.5f, 0) });
+        return Tile("A picture that runs past", picture.Fill((0, 10, 0, 10)));
+    }
+
+    private static GameObject Turning()
+    {
+        var list = Row(10)
+            .FitContent()
+            .At(At.Left)[
+                Enumerable
+                    .Range(0, 9)
+                    .Select(static _ =>
+                        Box().Size(110, 130)[
+                            Icon("hen", 100)
+                                .At(At.Center)
+                                .With(new ScrollRotationItemHelper { StartValue = new(0, 0, 120), DistanceToEndValue = .6f })
+                        ]
+                    )
+            ];
+        return Tile(
+            "Only the middle one stands upright",
+            Box()
+                .With<Mask>()
+                .With(
+                    new Scroll
+                    {
+                        Content = list,
+                        IsHorizontal = true,
+                        IsVertical = false,
+                    }
+                )[list]
+                .Fill()
+        );
+    }
+
+    /// <summary>One finds its place after the first frame; the other is there and not seen until it is called.</summary>
+    private static GameObject Late()
+    {
+        var late = Icon("clock", 0).With(new CanvasScaleHelper { AnchorMax = new(.3f, 1) });
+        var hidden = Icon("moustache", 90).At(At.TopRight).With<DisableOnAwake>();
+        return Tile(
+            "Late, and hidden",
+            late,
+            hidden,
+            Button("Show", Palette.Navy, () => hidden.Active = !hidden.Active).Size(150, 54).At(At.BottomRight)
+        );
+    }
+
+    private static GameObject Tile(string title, params GameObject[] parts) =>
+        Image(Panels.Tile)[Text(title, TextStyles.Small).At(At.Top, 0, 12), Box().Fill((18, 42, 18, 18))[parts]];
+}

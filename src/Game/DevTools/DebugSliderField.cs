@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Torvik.DevTools;
+
+/// <summary>A slider that says what it is set to.</summary>
+public sealed class DebugSliderField : Component
+{
+    public required Slider Slider { get; init; }
+    public required Label Text { get; init; }
+
+    /// <summary>With {0} for the number.</summary>
+    public string TextFormat { get; set; } = "{0}";
+
+    /// <summary>Somebody has moved it.</summary>
+    public event Action<float>? ValueChanged;
+
+    public float Value => Slider.Value;
+
+    /// <summary>Shows another value without telling anybody.</summary>
+    public void SetValue(float value, string newTextFormat)
+    {
+        TextFormat = newTextFormat;
+        Slider.SetSilently(value);
+        Write();
+    }
+
+    protected override void OnCreate()
+    {
+        Slider.Changed.Add(OnChanged);
+        Write();
+    }
+
+    private void OnChanged(float value)
+    {
+        Write();
+        ValueChanged?.Invoke(value);
+    }
+
+    private void Write() => Text.Text = string.Format(CultureInfo.InvariantCulture, TextFormat, Value);
+}

@@ -1,0 +1,27 @@
+using System.Diagnostics.CodeAnalysis;
+using Torvik.Combat;
+using Velmora;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// The detectors of a place that several share, by their names. They lie below its object, each with a
+/// <see cref="DetectorIdentifier"/>.
+/// </summary>
+[Order(-50)]
+public sealed class CustomDetectorsHolder : MonoSingleton<CustomDetectorsHolder>
+{
+    private List<DetectorIdentifier> _detectors = [];
+
+    public bool TryGetNetworkDetector(string id, [NotNullWhen(true)] out IDetector? detector) =>
+        (detector = GetDetector(id)) is not null;
+
+    /// <returns>Null when nothing has that name.</returns>
+    public IDetector? GetDetector(string id) => _detectors.Find(one => one.Id == id)?.Detector;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _detectors = GetAllInChildren<DetectorIdentifier>(inactive: true);
+    }
+}

@@ -1,0 +1,25 @@
+using Sessions;
+
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// Lets a match go on whose server was lost. Each game keeps what it knew of it; the first that finds another server, or starts
+/// one, brings that along, and the others find everything there, their own characters too.
+/// </summary>
+internal static class MigrationManager
+{
+    private static readonly PerGame<(string Session, byte[] Snapshot)> Kept = new(static () => ("", []));
+
+    /// <summary>The server is gone, if the session knows more than that it is over.</summary>
+    public static void OnHostMigration(SessionClient lost)
+    {
+        if (lost.Snapshot.Length > 0)
+            Kept.Value = (lost.Name, lost.Snapshot);
+    }
+
+    public static bool IsMigrating(string session) => session != "" && Kept.Value.Session == session;
+
+    /// <returns>The same request, with what is known of the session that it names.</returns>
+    public static SessionRequest HostMigrationResume(SessionRequest request) =>
+        IsMigrating(request.Name ?? "") ? request with { Snapshot = Kept.Value.Snapshot } : request;
+}

@@ -1,0 +1,71 @@
+namespace Torvik.Ui;
+
+/// <summary>Changes a part of a <see cref="Scroll"/> with its way from the middle of what is seen.</summary>
+public abstract class ScrollItemHelper : Component
+{
+    private Scroll? _scroll;
+
+    /// <summary>In widths of the view, or heights where it only goes up and down.</summary>
+    public float DistanceToEndValue { get; init; } = 1;
+
+    protected override void OnCreate() => _scroll = GetInParents<Scroll>(inactive: true);
+
+    protected override void OnLateFrame()
+    {
+        if (_scroll is null)
+            return;
+        var view = _scroll.Rect;
+        var length = Vector2.Abs(view.ToScreen(view.Size) - view.ToScreen(default));
+        var away = (Rect.Middle - view.Middle).Length() / MathF.Max(1, _scroll.IsHorizontal ? length.X : length.Y);
+        Show(Math.Clamp(1 - away / DistanceToEndValue, 0, 1));
+    }
+
+    /// <param name="nearness">1 in the middle, 0 from the distance on.</param>
+    protected abstract void Show(float nearness);
+}
+
+/// <summary>Lets it fade.</summary>
+public sealed class ScrollFadeItemHelper : ScrollItemHelper
+{
+    private CanvasGroup _canvasGroup = null!;
+
+    /// <summary>Far away.</summary>
+    public float StartValue { get; init; }
+
+    /// <summary>In the middle.</summary>
+    public float EndValue { get; init; } = 1;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _canvasGroup = Get<CanvasGroup>() ?? GameObject.Add<CanvasGroup>();
+    }
+
+    protected override void Show(float nearness) => _canvasGroup.Alpha = float.Lerp(StartValue, EndValue, nearness);
+}
+
+/// <summary>Lets it grow and shrink.</summary>
+public sealed class ScrollScaleItemHelper : ScrollItemHelper
+{
+    /// <inheritdoc cref="ScrollFadeItemHelper.StartValue"/>
+    public Vector3 StartValue { get; init; }
+
+    /// <inheritdoc cref="ScrollFadeItemHelper.EndValue"/>
+    public Vector3 EndValue { get; init; } = Vector3.One;
+
+    protected override void Show(float nearness) =>
+        Transform.LocalScale = Vector3.Lerp(StartValue, EndValue, nearness);
+}
+
+/// <summary>Turns it. Angles in degrees.</summary>
+public sealed class ScrollRotationItemHelper : ScrollItemHelper
+{
+    /// <inheritdoc cref="ScrollFadeItemHelper.StartValue"/>
+    public Vector3 StartValue { get; init; }
+
+    /// <inheritdoc cref="ScrollFadeItemHelper.EndValue"/>
+    public Vector3 EndValue { get; init; }
+
+    protected override void Show(float nearness) =>
+        Transform.LocalAngles = Vector3.Lerp(StartValue, EndValue, nearness);
+}

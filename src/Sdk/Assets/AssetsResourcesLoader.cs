@@ -1,0 +1,44 @@
+using System.IO.Compression;
+
+namespace Orlith.Assets;
+
+/// <summary>Reads what was fetched: pictures, and archives of many files.</summary>
+public static class AssetsResourcesLoader
+{
+    /// <returns>Null if it can't be had, or is no picture.</returns>
+    public static Task<PixelTexture?> LoadTexture(this IAssetsService assets, string resource, string? variant = null) =>
+        ReadAsync(assets.DownloadResourceAsync(resource, variant), PixelTexture.Decode);
+
+    /// <inheritdoc cref="LoadTexture"/>
+    public static Task<PixelTexture?> LoadTemporaryTexture(this IAssetsService assets, string url, uint version) =>
+        ReadAsync(assets.DownloadTemporaryResourceAsync(url, version), PixelTexture.Decode);
+
+    /// <returns>Null if it can't be had, or is no archive. Whoever gets it disposes of it.</returns>
+    public static Task<ZipArchive?> LoadBundle(this IAssetsService assets, string resource, string? variant = null) =>
+        ReadAsync(assets.DownloadResourceAsync(resource, variant), Open);
+
+    /// <inheritdoc cref="LoadBundle"/>
+    public static Task<ZipArchive?> LoadTemporaryBundle(this IAssetsService assets, string url, uint version) =>
+        ReadAsync(assets.DownloadTemporaryResourceAsync(url, version), Open);
+
+    private static async Task<T?> ReadAsync<T>(Task<AssetFile> download, Func<byte[], T?> read)
+        where T : class
+    {
+        var file = await download;
+        if (!file.IsSuccessful)
+            return null;
+        try
+        {
+            if (read(await File.ReadAllBytesAsync(file.Path!)) is { } content)
+                return content;
+            Log.ErrorFormat("{0} can't be read as {1}.", file.Path, typeof(T).Name);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.ErrorFormat("{0} can't be read as {1}: {2}", file.Path, typeof(T).Name, error.Message);
+        }
+        return null;
+    }
+
+    private static ZipArchive Open(byte[] file) => new(new MemoryStream(file));
+}
