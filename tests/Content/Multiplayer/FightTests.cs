@@ -65,12 +65,12 @@ public sealed class FightTests : IDisposable
         Assert.All(spawners, static spawner => Assert.Empty(spawner.SpawnedEnemies));
     }
 
-    /// <summary>As much for each of them, and nobody comes twice who was to come alone.</summary>
+    /// <summary>At least as much for each of them, and nobody comes twice who was to come alone.</summary>
     [Theory]
-    [InlineData(1, 2)]
-    [InlineData(2, 3)]
-    [InlineData(3, 4)]
-    public void TheMorePlayersThereAreTheMoreTheyMeet(int players, int group)
+    [InlineData(1, 1, .42f)]
+    [InlineData(2, 3, 1)]
+    [InlineData(3, 5, 1.66f)]
+    public void TheMorePlayersThereAreTheMoreTheyMeet(int players, int group, float share)
     {
         var (zone, spawners) = Place(amounts: [3, 1], players);
         foreach (var spawner in spawners)
@@ -80,9 +80,9 @@ public sealed class FightTests : IDisposable
 
         Assert.Equal([group, 1], spawners.Select(static spawner => spawner.SpawnedEnemies.Count));
         Assert.Equal(
-            [3 * 55 * players / 2, 55 * players / 2],
-            spawners.Select(static spawner => spawner.SpawnedEnemies.Sum(static enemy => enemy.Health.MaxValue)),
-            static (expected, actual) => Math.Abs(expected - actual) <= 4
+            [3 * 55 * share, 55 * share],
+            spawners.Select(static spawner => (float)spawner.SpawnedEnemies.Sum(static enemy => enemy.Health.MaxValue)),
+            static (expected, actual) => Math.Abs(expected - actual) <= 5
         );
     }
 

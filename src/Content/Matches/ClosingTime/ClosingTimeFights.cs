@@ -106,6 +106,7 @@ static class ClosingTimeFights
         var elites = Fight("Elites");
         elites.Add(Spawner("Sergeant", [ClosingTimePlan.SergeantsPost], goal: null, out var sergeant));
         elites.Add(Spawner("Chemist", [ClosingTimePlan.ChemistsStand], goal: null, out var chemist));
+        sergeant.EnemySpawned += static guard => guard.GameObject.Add<RegisterToThirdRocksDetector>();
         elites.Add(
             new ElitesController
             {

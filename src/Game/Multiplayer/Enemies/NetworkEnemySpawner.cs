@@ -16,6 +16,9 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
     /// <summary>Before the first one comes.</summary>
     private const float SecondsToCount = .5f;
 
+    /// <summary>Three who help each other are worth more than three who don't, and one has nobody.</summary>
+    private const float Teamwork = 1.25f;
+
     private readonly Pulse _beat = new(.4f, .8f);
     private NetworkEnemyFactory? _factory;
 
@@ -108,17 +111,20 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
         ShareLeft();
     }
 
+    /// <summary>Of what its numbers say.</summary>
+    private float Share => MathF.Pow((float)Met / PlayersMeant, Teamwork);
+
     /// <summary>Nobody who was to come alone comes twice.</summary>
     private int AmountOf(SpawnSet set) =>
-        set.Amount <= 1 ? set.Amount : Math.Max(1, (int)MathF.Round((float)set.Amount * Met / PlayersMeant));
+        set.Amount <= 1 ? set.Amount : Math.Max(1, (int)MathF.Round(set.Amount * Share));
 
-    /// <summary>Together they have as much health, and are worth as much, for each player as their numbers say.</summary>
+    /// <summary>What rounding takes from their number, or gives, they have in health, and are worth in tokens.</summary>
     private EnemyTemplate Strengthen(SpawnSet set)
     {
         if (Met == 0 || Met == PlayersMeant)
             return set.Template;
 
-        var (kind, share) = (set.Template, (float)set.Amount * Met / PlayersMeant / AmountOf(set));
+        var (kind, share) = (set.Template, set.Amount * Share / AmountOf(set));
         var stats = new EnemyTemplateStats
         {
             Health = (int)(kind.Health * share),

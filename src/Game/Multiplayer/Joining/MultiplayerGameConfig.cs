@@ -90,6 +90,15 @@ public sealed class MultiplayerGameConfig : ConfigAssetWithId
         return true;
     }
 
+    /// <summary>Tickets fly to the button that was pressed, but none is taken before the match begins.</summary>
+    public void ShowPayment(Vector2 button, Action shown)
+    {
+        if (Price > 0 && TopBarView.TryGetCurrencyLabel(Tickets, out _))
+            CurrencyAnimator.PlayReverse(Tickets, button, Price, shown);
+        else
+            shown();
+    }
+
     public void ReturnTickets() => Tickets.Add(Price);
 }
 

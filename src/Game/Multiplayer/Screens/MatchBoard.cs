@@ -17,7 +17,7 @@ public sealed record MatchKind(
 
 /// <summary>What the board of the Night Shift shows.</summary>
 /// <param name="Entries">One for each kind of match, in their order.</param>
-public sealed record MatchBoard(PlayerFace Me, int Tickets, SeasonStep Season, IReadOnlyList<MatchEntry> Entries);
+public sealed record MatchBoard(PlayerFace Me, SeasonStep Season, IReadOnlyList<MatchEntry> Entries);
 
 /// <summary>What it takes to get in.</summary>
 /// <param name="FreeIn">Time until the next match that costs nothing; null while this one does.</param>

@@ -77,7 +77,6 @@ public static class MatchExamples
         };
         var board = new MatchBoard(
             Me,
-            3,
             new(14, 0.6f),
             [new(new("ticket", 1), null), new(new("ticket", 1), "2 h 40 m")]
         );

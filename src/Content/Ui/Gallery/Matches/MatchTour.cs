@@ -116,7 +116,7 @@ internal sealed class MatchTour : Component
 
     private void ShowBoard()
     {
-        Board.Show(new(_me, 3, new(14, 0.6f), [new(new("ticket", 1), null), new(new("ticket", 1), "2 h 40 m")]));
+        Board.Show(new(_me, new(14, 0.6f), [new(new("ticket", 1), null), new(new("ticket", 1), "2 h 40 m")]));
         ScreenStates.Matches.ResetToState();
     }
 
