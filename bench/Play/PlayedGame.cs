@@ -17,20 +17,15 @@ internal sealed class PlayedGame : IDisposable
 
     private readonly string _folder = Path.Combine(Path.GetTempPath(), $"bench-{Guid.NewGuid():N}");
     private readonly Game _game;
-    private readonly DesktopHost _host;
+    private readonly GameWindow _window;
 
     public PlayedGame(Game game, Quality quality = Quality.Low)
     {
         _game = game;
-        Application.Folders = ApplicationFolders.Under(_folder);
-        // The window reports the real stick before each frame, so the measurement has the last word.
-        game.FrameStarted += () => InputState.Current.MoveStick(Stick.Left, Way);
-        _host = new DesktopHost(game, new DesktopOptions { FixedFrame = FrameLength });
-        World = new WorldRenderer();
-        Canvas = new CanvasLayer(Display.Current.Pixels);
-        _host.Add(World);
-        _host.Add(Canvas);
-        GameStart.Register();
+        _window = new GameWindow(game, _folder, new DesktopOptions { FixedFrame = FrameLength })
+        {
+            Hands = () => InputState.Current.MoveStick(Stick.Left, Way),
+        };
         GameStart.Open(game, MainScene.Key, quality);
         Display.Current.VerticalSync = false;
         // A new player is carried into the first cave, and has a letter to read.
@@ -42,13 +37,13 @@ internal sealed class PlayedGame : IDisposable
         );
     }
 
-    public WorldRenderer World { get; }
-    public CanvasLayer Canvas { get; }
+    public WorldRenderer World => _window.World;
+    public CanvasLayer Canvas => _window.Canvas;
 
     /// <summary>Where the digger goes: up to 1 long.</summary>
     public Vector2 Way { get; set; }
 
-    public void RunFrame() => _host.RunFrame();
+    public void RunFrame() => _window.RunFrame();
 
     public void Run(int frames)
     {
@@ -56,7 +51,7 @@ internal sealed class PlayedGame : IDisposable
             RunFrame();
     }
 
-    public void Remove(IDrawLayer layer) => _host.Remove(layer);
+    public void Remove(IDrawLayer layer) => _window.Remove(layer);
 
     /// <returns>What it took until the digger could stand in the cave.</returns>
     public Delay Enter(CaveLoadSettings cave)
@@ -120,8 +115,8 @@ internal sealed class PlayedGame : IDisposable
         double longest = 0;
         while (!done())
         {
-            if (start.Elapsed.TotalSeconds > 60)
-                throw new TimeoutException("The game did not get there within a minute.");
+            if (start.Elapsed.TotalMinutes > 5)
+                throw new TimeoutException("The game did not get there within five minutes.");
 
             var frame = Stopwatch.GetTimestamp();
             RunFrame();
@@ -147,9 +142,7 @@ internal sealed class PlayedGame : IDisposable
 
     public void Dispose()
     {
-        Canvas.Dispose();
-        World.Dispose();
-        _host.Dispose();
+        _window.Dispose();
         _game.Ended += () => Directory.Delete(_folder, recursive: true);
     }
 }

@@ -57,6 +57,12 @@ public sealed class SessionClient : IStateReceiver
     /// <summary>Seconds since the server was heard last. It speaks in every tick.</summary>
     public double Silence { get; private set; }
 
+    /// <summary>
+    /// The server was lost while nobody else was there. This game knows and decides everything, so the match goes on without
+    /// it; nobody can come in any more.
+    /// </summary>
+    public bool IsCutOff { get; private set; }
+
     public IReadOnlyList<StateRecord> Records => _records;
     public int LostPackets => _link.LostPackets;
     public long BytesReceived => _network.BytesReceived;
@@ -161,7 +167,7 @@ public sealed class SessionClient : IStateReceiver
     /// <summary>Once a tick, after the game has changed what it wants to change.</summary>
     public void SendState(int tick)
     {
-        if (Player == 0 || _network.Connection is not { } connection)
+        if (Player == 0 || IsCutOff || _network.Connection is not { } connection)
             return;
         _link.Send(connection, _records, Player, isOwner: true, _version, tick);
         _version++;
@@ -170,7 +176,7 @@ public sealed class SessionClient : IStateReceiver
     public void Advance(double seconds)
     {
         _clock.Advance(seconds);
-        Silence += seconds;
+        Silence = IsCutOff ? 0 : Silence + seconds;
     }
 
     /// <summary>Takes in what the server has sent since.</summary>
@@ -183,7 +189,11 @@ public sealed class SessionClient : IStateReceiver
                 connection.Send(message, isReliable: true);
             _early.Clear();
         }
-        if (_network.Failure is not { } reason || _hasEnded)
+        if (_network.Failure is not { } reason || _hasEnded || IsCutOff)
+            return;
+        // Until the server has answered for what the place brings along, nobody decides over that.
+        IsCutOff = _players.Count == 1 && _records.Exists(static record => record.IsOfScene);
+        if (IsCutOff)
             return;
         _hasEnded = true;
         if (reason is EndReason.TimedOut or EndReason.Dismissed && Scene != 0)
@@ -419,6 +429,8 @@ public sealed class SessionClient : IStateReceiver
 
     private void Send()
     {
+        if (IsCutOff)
+            return;
         _link.MessagesSent++;
         if (_network.Connection is { } connection && _early.Count == 0)
             connection.Send(_writer.Written, isReliable: true);

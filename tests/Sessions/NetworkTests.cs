@@ -18,6 +18,34 @@ public sealed class NetworkTests
         Assert.Equal(server.Port, search.Result?.Port);
     }
 
+    [Fact]
+    public void AServerThatHasEndedIsToldFromOneThatIsOnlySilent()
+    {
+        // A silent one is given up after ten.
+        const int FewSeconds = 6;
+
+        using var server = new SessionServer(port: 0);
+        using var network = new BadNetwork(server.Port);
+        using var peer = new Peer(network.Port);
+
+        bool Happens(Func<bool> condition, double seconds)
+        {
+            for (var time = Stopwatch.StartNew(); !condition() && time.Elapsed.TotalSeconds < seconds; Thread.Sleep(5))
+            {
+                server.Step();
+                peer.Step();
+            }
+            return condition();
+        }
+
+        peer.Session.Enter(new() { Lobby = "coop" });
+        Assert.True(Happens(() => peer.IsIn, 20));
+        network.IsCut = true;
+        Assert.False(Happens(() => peer.End is not null, 3));
+        network.Dispose();
+        Assert.True(Happens(() => peer.End is EndReason.TimedOut, FewSeconds));
+    }
+
     /// <summary>Noise, broken copies of real packets, and players who write nonsense, while two honest ones play on.</summary>
     [Fact]
     public void AMillionPacketsThatNoGameWouldSendChangeNothing()
@@ -45,7 +73,7 @@ public sealed class NetworkTests
 
         void WaitFor(Func<bool> condition)
         {
-            for (var patience = Stopwatch.StartNew(); !condition() && patience.Elapsed.TotalSeconds < MostSeconds; )
+            for (var patience = Stopwatch.StartNew(); !condition() && patience.Elapsed.TotalSeconds < MostSeconds;)
                 Run(.05);
             Assert.True(condition());
         }

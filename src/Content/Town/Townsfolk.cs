@@ -95,7 +95,18 @@ public static class Townsfolk
         Person(Townspeople.Pomfrey, TownClips.Villager, Voices.Pomfrey, "talk_pomfrey_1")
             .WithNews("talk_pomfrey_news", Voices.Pomfrey);
 
-    public static GameObject Ida() => Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_1");
+    public static GameObject Ida() =>
+        Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_1")
+            .WithNews(
+                "talk_ida_news",
+                Voices.Ida,
+                static () =>
+                    Strollers.Opened(CaveList.Drains).IsMet && LevelNodes.NightShift is { Value: 0, CurrentExp: 0 }
+            );
+
+    /// <summary>Behind the only counter that is open.</summary>
+    public static GameObject IdaAtWork() =>
+        Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_market");
 
     public static GameObject Trundle() =>
         Person(
@@ -109,12 +120,17 @@ public static class Townsfolk
     public static SpokenText Line(string key, VoiceCharacter voice) =>
         new(key, voice.Say(LocalizationController.GetString(key)));
 
-    /// <summary>Since a boss has fallen there is more to talk about.</summary>
-    private static GameObject WithNews(this GameObject person, string key, VoiceCharacter voice)
+    /// <param name="isNew">Null for what there is to talk about since a boss has fallen.</param>
+    private static GameObject WithNews(
+        this GameObject person,
+        string key,
+        VoiceCharacter voice,
+        Func<bool>? isNew = null
+    )
     {
         var speaker = person.Need<Townsperson>();
         speaker.News = Line(key, voice);
-        speaker.HasNews = static () => CaveList.FloorsWon > TownParties.FloorsWithoutBoss;
+        speaker.HasNews = isNew ?? (static () => CaveList.FloorsWon > TownParties.FloorsWithoutBoss);
         return person;
     }
 

@@ -16,7 +16,6 @@ public sealed class InputAction(string name) : IEnumerable<InputBinding>
 
     public string Name => name;
     public bool IsEnabled => _input != null;
-    public IReadOnlyList<InputBinding> Bindings => _bindings;
 
     internal InputMap? Map { get; set; }
 

@@ -74,9 +74,6 @@ public sealed class NetworkRunner : ISessionListener
     /// <summary>Before each tick: whoever steers something here says by <see cref="SetInput"/> what its player wants.</summary>
     public event Action<NetworkRunner>? OnInput;
 
-    /// <summary>The tick of the state that is coming in.</summary>
-    internal int IncomingTick => _session.IncomingTick;
-
     /// <summary>The others are in games of their own.</summary>
     internal bool IsAmongOthers => _hall is null;
 

@@ -78,7 +78,6 @@ public sealed class GameObject : IEnumerable<GameObject>
     public Rect Rect => OwnRect ??= new Rect(this);
     public Scene? Scene { get; internal set; }
     public GameObject? Parent => Transform.Parent?.GameObject;
-    public GameObject Root => Parent is { } parent ? parent.Root : this;
     public bool IsDestroyed => Doomed;
 
     /// <summary>Active itself and with everything above it.</summary>

@@ -18,9 +18,6 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         && Min.Z <= other.Max.Z
         && Max.Z >= other.Min.Z;
 
-    /// <summary>The point itself if it lies inside.</summary>
-    public Vector3 ClosestPoint(Vector3 point) => Vector3.Clamp(point, Min, Max);
-
     public Bounds Grown(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
 
     public Bounds With(in Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));

@@ -202,9 +202,6 @@ public sealed class Rigidbody : Component
             _body!.ApplyImpulse(impulse, point);
     }
 
-    /// <inheritdoc cref="Force"/>
-    public void Torque(Vector3 torque) => TorqueImpulse(torque * Time.FixedDelta);
-
     public void TorqueImpulse(Vector3 impulse)
     {
         if (!IsPushable())
@@ -230,15 +227,6 @@ public sealed class Rigidbody : Component
 
     /// <summary>The nearest point of its colliders.</summary>
     public Vector3 ClosestPoint(Vector3 point) => _form.ClosestPoint(point);
-
-    public void Sleep()
-    {
-        if (_body == null || _kinematic)
-            return;
-        _body.Velocity = _body.AngularVelocity = default;
-        _stepsToWake = 0;
-        _body.SetActivationState(false);
-    }
 
     public void Wake()
     {

@@ -16,9 +16,6 @@ public static class CanvasTweens
             seconds
         );
 
-    public static Tween ColorTo(this Graphic target, Color color, float seconds) =>
-        Tween.To(target, static t => t.Color, static (t, value) => t.Color = value, color, seconds);
-
     /// <param name="amount">The share of the image that is shown, 0 to 1.</param>
     public static Tween FillTo(this Image target, float amount, float seconds) =>
         Tween.To(target, static t => t.Amount, static (t, value) => t.Amount = value, amount, seconds);
@@ -27,17 +24,6 @@ public static class CanvasTweens
     public static Tween MoveTo(this Rect target, Vector2 position, float seconds) =>
         Tween
             .To(target, static t => t.Position, static (t, value) => t.Position = value, position, seconds)
-            .EndWith(target.GameObject);
-
-    public static Tween MoveXTo(this Rect target, float x, float seconds) =>
-        Tween
-            .To(
-                target,
-                static t => t.Position.X,
-                static (t, value) => t.Position = t.Position with { X = value },
-                x,
-                seconds
-            )
             .EndWith(target.GameObject);
 
     public static Tween MoveYTo(this Rect target, float y, float seconds) =>

@@ -9,30 +9,11 @@ public static class TransformTweens
     public static Tween LocalMoveTo(this Transform target, Vector3 end, float seconds) =>
         Tween.To(target, static t => t.LocalPosition, static (t, value) => t.LocalPosition = value, end, seconds);
 
-    /// <summary>Leaves the other axes to whoever moves them.</summary>
-    public static Tween MoveXTo(this Transform target, float end, float seconds) =>
-        Tween.To(
-            target,
-            static t => t.Position.X,
-            static (t, value) => t.Position = t.Position with { X = value },
-            end,
-            seconds
-        );
-
     public static Tween MoveYTo(this Transform target, float end, float seconds) =>
         Tween.To(
             target,
             static t => t.Position.Y,
             static (t, value) => t.Position = t.Position with { Y = value },
-            end,
-            seconds
-        );
-
-    public static Tween MoveZTo(this Transform target, float end, float seconds) =>
-        Tween.To(
-            target,
-            static t => t.Position.Z,
-            static (t, value) => t.Position = t.Position with { Z = value },
             end,
             seconds
         );
@@ -51,15 +32,6 @@ public static class TransformTweens
             target,
             static t => t.LocalPosition.Y,
             static (t, value) => t.LocalPosition = t.LocalPosition with { Y = value },
-            end,
-            seconds
-        );
-
-    public static Tween LocalMoveZTo(this Transform target, float end, float seconds) =>
-        Tween.To(
-            target,
-            static t => t.LocalPosition.Z,
-            static (t, value) => t.LocalPosition = t.LocalPosition with { Z = value },
             end,
             seconds
         );

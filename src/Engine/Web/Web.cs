@@ -21,9 +21,6 @@ public static class Web
         CancellationToken cancellation = default
     ) => Send(new WebCall(address) { PatienceSeconds = patienceSeconds }, cancellation);
 
-    public static Task<WebAnswer> PostJson(string address, string json, CancellationToken cancellation = default) =>
-        Send(WebCall.PostJson(address, json), cancellation);
-
     public static Task<WebAnswer> Send(WebCall call, CancellationToken cancellation = default) =>
         Start(call, (message, patience) => WebTransport.Send(call, message, patience), cancellation);
 

@@ -17,9 +17,6 @@ public readonly record struct HitInfo
     /// <summary>Charges the attacker's turbo mode.</summary>
     public bool IsLoadsTurboMode { get; init; }
 
-    /// <summary>The attacking player in a match; null elsewhere.</summary>
-    public string? AggressorId { get; init; }
-
     /// <summary>How much the target turns against the attacker.</summary>
     public int AggroAmount { get; init; }
 

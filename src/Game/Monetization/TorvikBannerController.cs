@@ -1,5 +1,6 @@
 using Orlith;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 using Torvik.Places;
 using Torvik.Ui;
 
@@ -25,6 +26,8 @@ public sealed class TorvikBannerController : Component
         var isInPlace = !_showsOnlyInCaves.Value || CaveTrigger.IsPlayerInCave;
         // It would hide who fights at the lower edge.
         isInPlace &= PlayerFacade.Instance is not { IsInCombatZone: true };
+        // Nor has a match any room for it, from the lobby on.
+        isInPlace &= MultiplayerGame.Instance is null;
         if (isInPlace && HasRoom && !LoadingWindow.IsShown && !WaitingScreen.IsShown)
             AdsConfig.Instance.ShowBanner();
         else
@@ -59,6 +62,8 @@ public sealed class TorvikBannerController : Component
             window.Shown -= RefreshBanner;
             window.Hidden -= RefreshBanner;
         }
+        // Nobody else takes it away.
+        AdsConfig.Instance.HideBanner();
     }
 
     private void OnStateChanged(UiAnimState? state) => RefreshBanner();

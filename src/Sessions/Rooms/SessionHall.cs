@@ -27,7 +27,6 @@ public sealed class SessionHall
     public float SecondsToReturn { get; set; } = 60;
 
     public int Visitors => _visitors.Count;
-    public int Rooms => _rooms.Count;
 
     public event Action<string>? Noted;
 

@@ -21,6 +21,7 @@ public sealed class UdpLink : IGameLink
     {
         _socket.Handle = handle;
         _socket.Poll();
+        _socket.Watch();
     }
 
     public void Flush() => _socket.Flush();
@@ -29,8 +30,14 @@ public sealed class UdpLink : IGameLink
 
     private sealed class Socket : UdpSocket
     {
+        /// <summary>Milliseconds. A server speaks thirty times a second.</summary>
+        private const int SuspiciousSilence = 1000;
+
+        private readonly DoorKnocker _knocker;
+
         public Socket(IPEndPoint server)
         {
+            _knocker = new DoorKnocker(server);
             Net.MaxConnectAttempts = 6;
             Net.ReconnectDelay = 300;
             Net.Start();
@@ -41,10 +48,17 @@ public sealed class UdpLink : IGameLink
         public EndReason? Failure { get; private set; }
         public MessageHandler Handle { private get; set; } = static _ => { };
 
+        /// <summary>A machine may be busy for long, but if its server has ended, it says so at once.</summary>
+        public void Watch()
+        {
+            if (Failure is null && Peer?.Silence > SuspiciousSilence && _knocker.FindsNobody())
+                Failure = EndReason.TimedOut;
+        }
+
         public override void OnPeerConnected(NetPeer peer) => Peer = new UdpPeer(peer);
 
         public override void OnPeerDisconnected(NetPeer peer, DisconnectInfo info) =>
-            Failure = info.Reason switch
+            Failure ??= info.Reason switch
             {
                 DisconnectReason.Timeout => EndReason.TimedOut,
                 DisconnectReason.RemoteConnectionClose => EndReason.Dismissed,
@@ -63,6 +77,7 @@ public sealed class UdpLink : IGameLink
         {
             // Others learn at once that it goes.
             Net.DisconnectAll();
+            _knocker.Dispose();
             base.Dispose();
         }
     }

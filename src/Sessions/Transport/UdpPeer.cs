@@ -18,6 +18,10 @@ internal sealed class UdpPeer : IConnection
     }
 
     public int LongestPacket => _peer.GetMaxSinglePacketSize(DeliveryMethod.Unreliable);
+
+    /// <summary>Milliseconds since it was heard last.</summary>
+    public float Silence => _peer.TimeSinceLastPacket;
+
     public float RoundTrip => _peer.RoundTripTime * Millisecond;
 
     public void Send(ReadOnlySpan<byte> message, bool isReliable) =>

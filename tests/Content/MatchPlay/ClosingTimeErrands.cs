@@ -15,15 +15,10 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
     private static readonly Vector3 Stall = Place(ClosingTimePlan.Counter);
     private static readonly Vector3 Tea = Place(ClosingTimePlan.TeaTable + new Vector2(-1.6f, -.6f));
 
-    /// <summary>Seconds.</summary>
-    private const float Patience = 3;
-
+    private readonly Trader _trader = new(game, skill, Stall, Tools);
     private MultiplayerRock? _rock;
-    private bool _isShopping;
-    private double _standsSince;
-    private double _comesAnewAt;
 
-    public IReadOnlyList<Errand> All => [Rest, Defend, Trade, Dig];
+    public IReadOnlyList<Errand> All => [Rest, Defend, _trader.Trade, Dig];
 
     private static WavesController Waves => WavesController.Instance!;
 
@@ -60,30 +55,6 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
         return nearest?.Transform.Position;
     }
 
-    private Vector3? Trade(PlayerFacade me)
-    {
-        var load = me.Backpack.PercentOfCapacity;
-        var value = me.Backpack.CalculateValue() + Currencies.MatchCoins.Value;
-        var isWorthIt =
-            load > .95f - .2f * skill || skill > .4f && Tools(me).Any(tool => tool.Price <= value) && load > .3f;
-        if (!_isShopping && !isWorthIt || Time.Now < _comesAnewAt)
-            return null;
-
-        _isShopping = true;
-        if (!ScreenStates.MatchTools.IsActive)
-        {
-            if (Vectors.FlatDistance(me.Transform.Position, Stall) > 1)
-                _standsSince = Time.Now;
-            // Whoever stood there before has to leave and come anew.
-            else if (Time.Now > _standsSince + Patience)
-                _comesAnewAt = Time.Now + Patience;
-            return Stall;
-        }
-        Buy(me);
-        _isShopping = false;
-        return null;
-    }
-
     private Vector3? Dig(PlayerFacade me)
     {
         if (_rock is null or { IsDestroyed: true })
@@ -97,39 +68,15 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
         return _rock?.Transform.Position;
     }
 
-    private static IEnumerable<UpgradeNode> Tools(PlayerFacade me) =>
+    /// <summary>Who knows the shop buys what strikes, and mends what breaks.</summary>
+    private static IReadOnlyList<(UpgradeNode Tool, float Regret)> Tools(PlayerFacade me) =>
         [
-            me.WeaponUpgrade.Node,
-            me.PickaxeUpgrade.Node,
-            me.BackpackUpgrade.Node,
-            SharedTools.LampOil,
-            SharedTools.IronApron,
+            (me.WeaponUpgrade.Node, 1),
+            (me.PickaxeUpgrade.Node, 1.2f),
+            (me.BackpackUpgrade.Node, 3),
+            (SharedTools.LampOil, 1.6f),
+            (SharedTools.IronApron, NexusManager.Instance!.Nexuses[0].Health.Percent < .6f ? .5f : 3),
         ];
-
-    private void Buy(PlayerFacade me)
-    {
-        for (var count = 0; count < 20; count++)
-        {
-            var offers = Tools(me).Where(static tool => tool.CanAfford).ToList();
-            if (offers.Count == 0)
-                return;
-            var choice =
-                game.Random.NextSingle() < skill
-                    ? offers.MinBy(tool => tool.Price * Regret(tool, me))!
-                    : offers[game.Random.Next(offers.Count)];
-            choice.BuyLevel();
-        }
-    }
-
-    /// <summary>What somebody who knows the shop thinks of a tool: he buys what strikes, and mends what breaks.</summary>
-    private static float Regret(UpgradeNode tool, PlayerFacade me) =>
-        tool == me.WeaponUpgrade.Node ? 1
-        : tool == me.PickaxeUpgrade.Node ? 1.2f
-        : tool == SharedTools.LampOil ? 1.6f
-        : tool == SharedTools.IronApron
-            ? NexusManager.Instance!.Nexuses[0].Health.Percent < .6f ? .5f
-                : 3
-        : 3;
 
     private static Vector3 Place(Vector2 place) => new(place.X, 0, place.Y);
 }

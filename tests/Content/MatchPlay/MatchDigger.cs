@@ -1,4 +1,5 @@
 using Torvik.Bosses;
+using Torvik.Combat;
 using Torvik.Content.Bosses.Tests;
 using Torvik.Content.Journey.Tests;
 using Torvik.Enemies;
@@ -21,7 +22,7 @@ internal sealed class MatchDigger(Game game, float skill, params IReadOnlyList<E
 
     private readonly Duellist _fighter = new(skill, game.Random);
     private readonly Walker _walker = new(game);
-    private Enemy? _opponent;
+    private GameObject? _opponent;
     private Vector3? _goal;
     private double _nextThought;
     private Vector3 _mark;
@@ -36,6 +37,18 @@ internal sealed class MatchDigger(Game game, float skill, params IReadOnlyList<E
     /// <summary>Seconds on the floor.</summary>
     public float Fainted { get; private set; }
 
+    /// <summary>Staff and players who stand against the player.</summary>
+    public static IEnumerable<GameObject> FoesOf(PlayerFacade me, Game game)
+    {
+        var side = SideOf(me.GameObject);
+        return game
+            .Scenes.FindAll<Enemy>()
+            .Where(static enemy => enemy.CurrentState != Enemy.State.Spawn)
+            .Select(static enemy => enemy.GameObject)
+            .Concat(PlayerFacade.All.Select(static player => player.GameObject))
+            .Where(one => !one.Need<IHealth>().IsDead && SideOf(one) != side);
+    }
+
     /// <summary>To be called before each step of the game.</summary>
     public void Act()
     {
@@ -43,7 +56,7 @@ internal sealed class MatchDigger(Game game, float skill, params IReadOnlyList<E
             return;
 
         if (me.Health.IsDead)
-            Fainted += MatchTable.StepSeconds;
+            Fainted += Time.Delta;
         var isFree = !me.Health.IsDead && !me.Control.IsLocked;
         InputState.Current.MoveStick(Stick.Left, isFree ? Choose(me) : default);
         Watch(me);
@@ -53,11 +66,11 @@ internal sealed class MatchDigger(Game game, float skill, params IReadOnlyList<E
     {
         if (Time.Now > _nextThought)
             Think(me);
-        var isFighting = _opponent is { Health.IsDead: false } && _opponent.Exists();
+        var isFighting = _opponent.Exists() && !_opponent.Need<IHealth>().IsDead;
         if (isFighting || me.IsInCombat)
         {
             // A boss has attacks that one must have seen before.
-            var boss = isFighting && _opponent!.Get<Boss>() is not null ? _opponent : null;
+            var boss = isFighting && _opponent!.Get<Boss>() is not null ? _opponent!.Get<Enemy>() : null;
             if (_fighter.Act(me, boss) is var step && (boss is not null || step != default))
                 return step;
         }
@@ -75,17 +88,19 @@ internal sealed class MatchDigger(Game game, float skill, params IReadOnlyList<E
         var here = me.Transform.Position;
         _opponent = null;
         var least = Care;
-        foreach (var enemy in game.Scenes.FindAll<Enemy>())
+        foreach (var foe in FoesOf(me, game))
         {
-            var distance = Vectors.FlatDistance(enemy.Transform.Position, here);
-            if (distance < least && enemy is { Health.IsDead: false, CurrentState: not Enemy.State.Spawn })
-                (_opponent, least) = (enemy, distance);
+            var distance = Vectors.FlatDistance(foe.Transform.Position, here);
+            if (distance < least)
+                (_opponent, least) = (foe, distance);
         }
         _goal = null;
         foreach (var errand in errands)
             if ((_goal = errand(me)) is not null)
                 break;
     }
+
+    private static int? SideOf(GameObject one) => one.Get<ITeamMember>()?.Team;
 
     private void Watch(PlayerFacade me)
     {

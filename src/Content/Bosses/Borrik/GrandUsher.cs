@@ -29,12 +29,7 @@ public static class GrandUsher
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = MrBorrik);
 
     public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(template =>
-        {
-            template.Pool = Pool;
-            template.Health = 21_000;
-            template.Damage = 60;
-        });
+        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, 21_000, 60));
 
     public static GameObject MrBorrik()
     {

@@ -5,8 +5,6 @@ namespace Torvik.Content.Bosses;
 /// </summary>
 public static class AshworthClips
 {
-    public const float FirstStep = .35f;
-    public const float SecondStep = 1.05f;
     public const float ClawHits = .58f;
     public const float FirstScratch = .55f;
     public const float SecondScratch = 1.0f;

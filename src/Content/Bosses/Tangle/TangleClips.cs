@@ -14,8 +14,6 @@ public static class TangleClips
     public const float FlingLetsGo = .50f;
     public const float CallRings = .66f;
 
-    /// <summary>From here on nobody sees her.</summary>
-    public const float ClimbIsAway = 1.45f;
     public const float DropLands = .62f;
     public const float AlightLands = .72f;
     public const float FaintLands = 1.30f;

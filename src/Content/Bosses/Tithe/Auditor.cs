@@ -29,12 +29,7 @@ public static class Auditor
     public static PoolData Copies => Assets.Asset<PoolData>(pool => pool.Reference = Copy);
 
     public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(template =>
-        {
-            template.Pool = Pool;
-            template.Health = 82_000;
-            template.Damage = 60;
-        });
+        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, 82_000, 60));
 
     public static GameObject LordTithe()
     {

@@ -25,12 +25,13 @@ public static class BoardShots
 
     public static BuffInfo InkSlow =>
         Assets.Asset<BuffInfo>(buff =>
-        {
-            buff.Id = "board_ink_slow";
-            buff.StatId = StatsNames.Speed;
-            buff.Type = BuffInfo.ValueType.Percentage;
-            buff.Value = -.25f;
-        });
+            (buff.Id, buff.StatId, buff.Type, buff.Value) = (
+                "board_ink_slow",
+                StatsNames.Speed,
+                BuffInfo.ValueType.Percentage,
+                -.25f
+            )
+        );
 
     public static GameObject WaterBottle() =>
         new("Water Bottle")

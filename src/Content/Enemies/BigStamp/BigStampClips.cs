@@ -9,9 +9,6 @@ public static class BigStampClips
 {
     public const float StampHits = .52f;
 
-    /// <summary>In each turn of <see cref="Walk"/> the right fist prints, then the left.</summary>
-    public const float RightPrints = .02f;
-    public const float LeftPrints = .62f;
     public const float CurlSeconds = .95f;
     public const float StandSeconds = 1.3f;
     public const float NapLands = .92f;

@@ -48,12 +48,13 @@ public static class ColdCallers
 
     public static BuffInfo ChillSlow =>
         Assets.Asset<BuffInfo>(buff =>
-        {
-            buff.Id = "chill_slow";
-            buff.StatId = StatsNames.Speed;
-            buff.Type = BuffInfo.ValueType.Percentage;
-            buff.Value = -.35f;
-        });
+            (buff.Id, buff.StatId, buff.Type, buff.Value) = (
+                "chill_slow",
+                StatsNames.Speed,
+                BuffInfo.ValueType.Percentage,
+                -.35f
+            )
+        );
 
     public static EnemyTemplate OnFloor(int floor) => StaffNumbers.MakeElite("cold_caller", Pool, floor);
 

@@ -7,7 +7,6 @@ public static class NumberOneClips
 {
     public const float SwingHits = .48f;
     public const float SmashLands = .92f;
-    public const float SpinHits = .20f;
     public const float CalledLands = 2.06f;
 
     /// <summary>The foot taps; every now and then he looks over everybody's head.</summary>

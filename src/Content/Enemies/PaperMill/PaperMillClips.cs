@@ -8,7 +8,6 @@ namespace Torvik.Content.Enemies;
 public static class PaperMillClips
 {
     public const float ButtHits = .44f;
-    public const float SpinHits = .10f;
     public const float TakeOffLands = 1.52f;
 
     public static readonly Clip Stand = new("Stand", 2.4f, Idle);

@@ -51,12 +51,13 @@ public static class RedTapers
 
     public static BuffInfo TapeSlow =>
         Assets.Asset<BuffInfo>(buff =>
-        {
-            buff.Id = "red_tape_slow";
-            buff.StatId = StatsNames.Speed;
-            buff.Type = BuffInfo.ValueType.Percentage;
-            buff.Value = -.45f;
-        });
+            (buff.Id, buff.StatId, buff.Type, buff.Value) = (
+                "red_tape_slow",
+                StatsNames.Speed,
+                BuffInfo.ValueType.Percentage,
+                -.45f
+            )
+        );
 
     public static EnemyTemplate OnFloor(int floor) =>
         StaffNumbers.Make("red_taper", Pool, floor, health: 2, damage: 1.2f);

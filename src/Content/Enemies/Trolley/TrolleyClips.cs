@@ -11,8 +11,6 @@ public static class TrolleyClips
 {
     public const float ProdHits = .36f;
 
-    /// <summary>In each turn of <see cref="Charge"/>.</summary>
-    public const float ChargeHits = .10f;
     public const float CrashLands = .50f;
 
     private static readonly Key[] Rest =

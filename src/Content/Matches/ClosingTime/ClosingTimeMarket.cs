@@ -136,7 +136,7 @@ public static class ClosingTimeMarket
         var (shop, tea) = (ClosingTimePlan.Shop, ClosingTimePlan.TeaTable);
         market.PutWide(TownBuildings.Stall, shop.X, shop.Y, 5.6f, 2.2f, facing: 10);
         // Barnaby sleeps. She doesn't.
-        market.Stand(Townsfolk.Ida(), shop.X, shop.Y + .3f, facing: 10);
+        market.Stand(Townsfolk.IdaAtWork(), shop.X, shop.Y + .3f, facing: 10);
         market.Light(shop.X, 4, shop.Y - 1.6f, WindowGold, 7, 11);
         var counter = ClosingTimePlan.Counter;
         market.Stand(MatchStalls.Tools(team: 0), counter.X, counter.Y);

@@ -8,9 +8,6 @@ namespace Torvik.Content.Matches;
 public sealed class ClosingTimeNight : Component
 {
     private const float SecondsBetweenLooks = .1f;
-    private const float OverviewSeconds = 2.5f;
-    private const float OpeningSeconds = 5;
-    private const int OverviewPriority = 50;
     private const float CallSeconds = 6;
     private const float NearSign = 6;
 
@@ -20,7 +17,6 @@ public sealed class ClosingTimeNight : Component
     public required WavesController Waves { get; init; }
     public required NexusBuilding Till { get; init; }
     public required GameObject Market { get; init; }
-    public required OpeningBanner Opening { get; init; }
     public required MatchHudView Hud { get; init; }
     public required BackCounter Back { get; init; }
 
@@ -33,15 +29,7 @@ public sealed class ClosingTimeNight : Component
     private IEnumerator<Wait> Night()
     {
         Hud.Show(Look());
-        // Whoever waits for the others looks at the whole place.
-        var overview = Market.Find(MatchViews.OverviewName)!.Need<VirtualCamera>();
-        var usual = overview.Priority;
-        overview.Priority = OverviewPriority;
         yield return Wait.Until(static () => PlayerFacade.InstanceExists);
-        Opening.Show(OpeningSeconds);
-        yield return Wait.Seconds(OverviewSeconds);
-        overview.Priority = usual;
-
         while (NetworkMapGameFlow.Instance is not { IsOver: true })
         {
             Hud.Show(Look());

@@ -79,10 +79,10 @@ public static class Neighbours
             new GameObject("Nexuses") { new NexusManager() },
             new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.Neighbours } },
             Course(),
+            new FirstLook { Place = street, Opening = banner },
             new NeighboursSunday
             {
                 Street = street,
-                Opening = banner,
                 Hud = view,
                 Back = counter,
             },

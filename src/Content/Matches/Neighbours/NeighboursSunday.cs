@@ -11,9 +11,6 @@ namespace Torvik.Content.Matches;
 public sealed class NeighboursSunday : Component
 {
     private const float SecondsBetweenLooks = .1f;
-    private const float OverviewSeconds = 3;
-    private const float OpeningSeconds = 5;
-    private const int OverviewPriority = 50;
     private const string RingName = "Side";
 
     private List<CaptureSystemFacade> _places = [];
@@ -22,7 +19,6 @@ public sealed class NeighboursSunday : Component
     private bool _isWoodLow;
 
     public required GameObject Street { get; init; }
-    public required OpeningBanner Opening { get; init; }
     public required MatchHudView Hud { get; init; }
     public required BackCounter Back { get; init; }
 
@@ -55,16 +51,7 @@ public sealed class NeighboursSunday : Component
     private IEnumerator<Wait> Day()
     {
         Hud.Show(new([], []));
-        // Whoever waits for the others looks at the whole place.
-        var overview = Street.Find(MatchViews.OverviewName)!.Need<VirtualCamera>();
-        var usual = overview.Priority;
-        overview.Priority = OverviewPriority;
         yield return Wait.Until(static () => PlayerFacade.InstanceExists);
-        Opening.Show(OpeningSeconds);
-        yield return Wait.Seconds(OverviewSeconds);
-        overview.Priority = usual;
-        PassingNote.Instance?.Say("neighbours_begin");
-
         var flow = NetworkMapGameFlow.Instance!;
         while (!flow.IsOver)
         {

@@ -76,17 +76,22 @@ public static class MatchBoardScreen
                 .Fill((40, 0, 14, 2))
         ];
 
-    /// <summary>They pass by, as there are more than a poster is wide.</summary>
+    /// <summary>They pass by if there are more than a poster is wide.</summary>
     private static GameObject Prizes(IReadOnlyList<Prize> prizes)
     {
         const float Size = 58;
+        const float Gap = 8;
+        const int Fitting = 5;
+        var cards = prizes.Select(static prize => PrizeCard(prize, Size));
         return Image(Panels.Well)[
             Box().Fill((5, 3, 5, 3)).With<Mask>()[
-                Box()
-                    .Fill()[prizes.Select(static prize => PrizeCard(prize, Size).At(At.BottomLeft, 0, 3))]
-                    .With<Rolling>(static strip => strip.Step = Size + 8)
+                prizes.Count <= Fitting
+                    ? Row(Gap, along: 0.5f).Across(0.5f).Fill()[cards]
+                    : Box()
+                        .Fill()[cards.Select(static card => card.At(At.BottomLeft, 0, 3))]
+                        .With<Rolling>(static strip => strip.Step = Size + Gap)
             ],
-            Image(Panels.Badge(Palette.Gold)).Size(128, 24).At(At.TopLeft, 10, -10)[
+            Image(Panels.Badge(Palette.Gold)).Size(128, 24).At(At.Top, 0, -14)[
                 Localized("match_prizes", TextStyles.Tiny).Fill((8, 0, 8, 2))
             ]
         ];

@@ -42,7 +42,7 @@ public static class MatchMoments
         return canvas.KeepSides();
     }
 
-    /// <summary>What it is about, over the first look at the place.</summary>
+    /// <summary>What to do, over the first look at the place. What it is about was to be read while one waited.</summary>
     /// <param name="match">Text key of its kind.</param>
     /// <param name="banner">Let it show when the match begins.</param>
     public static GameObject Opening(string match, out OpeningBanner banner)
@@ -52,7 +52,7 @@ public static class MatchMoments
             .At(At.Top, 0, 150)[
                 Light(Panels.Rays, 760, Palette.Sunbeam.WithAlpha(0.5f)).At(At.Center).With<Spinning>(),
                 Image(Panels.Plate).BottomBar(94, (40, 0, 40, 2))[
-                    LocalizedParagraph(match + "_text", TextStyles.Number).Fill((20, 24, 20, 8))
+                    LocalizedParagraph(match + "_begin", TextStyles.Number).Fill((20, 24, 20, 8))
                 ],
                 Image(Panels.Ribbon(MatchLook.Of(match).Color)).Size(560, 104).At(At.Top)[
                     Localized(match, TextStyles.Title with { Size = 48, Outline = 4.4f, Drop = 4 })

@@ -8,7 +8,8 @@ namespace Torvik.Content.Matches.Screens;
 /// <summary>What tokens buy during a match. Both shops stand at the side and are small: nobody waits while one reads.</summary>
 public static class MatchShopScreens
 {
-    private const float RowHeight = 112;
+    /// <summary>Five of them leave room for the purse above.</summary>
+    private const float RowHeight = 100;
     private const float RowGap = 8;
     private const float Head = 68;
 
@@ -39,7 +40,7 @@ public static class MatchShopScreens
         [
             Tool(MatchUpgrades.Pickaxe, "pickaxe_effect", out var pickaxe),
             Tool(MatchUpgrades.Weapon, "weapon_effect", out var weapon),
-            Tool(MatchUpgrades.Backpack, "backpack_effect", out var backpack),
+            Tool(MatchUpgrades.Backpack, "match_extra", out var backpack),
             .. shared.Select(static one => Tool(one.Upgrade, one.Effect, out _)),
         ];
         WindowFrames

@@ -32,11 +32,4 @@ public sealed class BurstingDoors : Component
         Dust.Play();
         OnOpened.Raise();
     }
-
-    public void Shut()
-    {
-        Bar.Active = true;
-        Left.LocalRotateTo(default, OpenSeconds);
-        Right.LocalRotateTo(default, OpenSeconds);
-    }
 }

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
@@ -7,8 +8,8 @@ public sealed class WashingPlace : TeamChangeObserver
 {
     private static readonly Color Nobodys = Color.Hex(0xC9C4CE);
 
+    private CaptureSystemFacade _place = null!;
     private Color _owner = Nobodys;
-    private Color _taker = Nobodys;
     private float _taken;
 
     /// <summary>One for each level.</summary>
@@ -17,17 +18,26 @@ public sealed class WashingPlace : TeamChangeObserver
     /// <summary>Round the place, in the order in which they change hands.</summary>
     public required IReadOnlyList<MeshRenderer> Stones { get; init; }
 
-    /// <param name="taken">0 to 1.</param>
-    public void ShowProgress(int team, float taken)
+    protected override void OnCreate()
     {
-        (_taker, _taken) = (ColorOf(team), taken);
+        base.OnCreate();
+        _place = Need<CaptureSystemFacade>();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_taken == _place.Progress)
+            return;
+
+        _taken = _place.Progress;
         ShowStones();
     }
 
     protected override void OnTeamChanged(int team)
     {
         var isSomebodys = team != TeamManager.NeutralTeam;
-        (_owner, _taken) = (isSomebodys ? ColorOf(team) : Nobodys, 0);
+        _owner = isSomebodys ? ColorOf(team) : Nobodys;
         foreach (var washing in Washing)
         {
             washing.Enabled = isSomebodys;
@@ -38,7 +48,8 @@ public sealed class WashingPlace : TeamChangeObserver
 
     private void ShowStones()
     {
+        var taker = _taken > 0 ? ColorOf(_place.Taker) : _owner;
         for (var i = 0; i < Stones.Count; i++)
-            Stones[i].Tint = i < _taken * Stones.Count ? _taker : _owner;
+            Stones[i].Tint = i < _taken * Stones.Count ? taker : _owner;
     }
 }

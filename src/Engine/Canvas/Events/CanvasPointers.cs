@@ -23,15 +23,6 @@ public sealed class CanvasPointers
     /// <summary>What lies under a point of the screen in pixels: the topmost first.</summary>
     public GameObject? Find(Vector2 position) => HitSearch.Find(Canvases.Current.InOrder(), position);
 
-    /// <summary>Everything under a point of the screen that takes the pointer, the topmost first.</summary>
-    public List<GameObject> FindAll(Vector2 position)
-    {
-        var found = new List<GameObject>();
-        HitSearch.Find(Canvases.Current.InOrder(), position, found);
-        found.Reverse();
-        return found;
-    }
-
     internal void Update()
     {
         if (!IsEnabled)

@@ -5,24 +5,17 @@ internal static class HitSearch
 {
     /// <param name="canvases">From the lowest to the topmost.</param>
     /// <param name="position">Pixels.</param>
-    /// <param name="all">Gets everything that is met, the lowest first.</param>
     /// <returns>The topmost.</returns>
-    public static GameObject? Find(List<Canvas> canvases, Vector2 position, List<GameObject>? all = null)
+    public static GameObject? Find(List<Canvas> canvases, Vector2 position)
     {
         GameObject? found = null;
         foreach (var canvas in canvases)
             if (canvas is { TakesPointer: true, IsInWorld: false })
-                Search(canvas.GameObject, canvas.ToPixels, position, all, ref found);
+                Search(canvas.GameObject, canvas.ToPixels, position, ref found);
         return found;
     }
 
-    private static void Search(
-        GameObject node,
-        in Matrix3x2 toPixels,
-        Vector2 position,
-        List<GameObject>? all,
-        ref GameObject? found
-    )
+    private static void Search(GameObject node, in Matrix3x2 toPixels, Vector2 position, ref GameObject? found)
     {
         if (!Matrix3x2.Invert(toPixels, out var fromPixels))
             return;
@@ -40,13 +33,10 @@ internal static class HitSearch
         }
 
         if (takesPointer && new Area(0, 0, size.X, size.Y).Contains(point))
-        {
             found = node;
-            all?.Add(node);
-        }
 
         foreach (var child in node.Transform.List)
             if (child.GameObject.IsActive)
-                Search(child.GameObject, CanvasPainter.Place(child, toPixels), position, all, ref found);
+                Search(child.GameObject, CanvasPainter.Place(child, toPixels), position, ref found);
     }
 }

@@ -18,20 +18,6 @@ public static class DebugLines
             Draw(path[i - 1], path[i], color, seconds);
     }
 
-    /// <summary>A ring on the floor.</summary>
-    public static void Circle(Vector3 centre, float radius, Color color, float seconds = 0)
-    {
-        const int Sides = 24;
-        var last = centre + new Vector3(radius, 0, 0);
-        for (var i = 1; i <= Sides; i++)
-        {
-            var (sine, cosine) = MathF.SinCos(i * MathF.Tau / Sides);
-            var next = centre + new Vector3(cosine * radius, 0, sine * radius);
-            Draw(last, next, color, seconds);
-            last = next;
-        }
-    }
-
     internal static void AddTo(EffectBatch batch)
     {
         var lines = Lines.Value;

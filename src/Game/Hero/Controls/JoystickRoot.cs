@@ -26,8 +26,6 @@ public sealed class JoystickRoot : Component, IPointerPress, IPointerDrag
     /// <summary>Null while no screen has one.</summary>
     public static JoystickRoot? Current => Latest.Value.OrNull();
 
-    public bool IsHeld => _stick.IsHeld;
-
     public void EnableOnScreenJoystick() => Joystick.Active = true;
 
     public void DisableOnScreenJoystick()

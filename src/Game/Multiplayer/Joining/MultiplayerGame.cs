@@ -1,5 +1,6 @@
 using Sessions;
 using Torvik.Analytics;
+using Torvik.Monetization;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
@@ -79,6 +80,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     {
         Begin();
         _sessionName = sessionName;
+        AdsConfig.Instance.HideBanner();
         _mode.Window.Show();
         _mode.ConnectingWindow.Begin(_mode);
         _mode.ConnectingWindow.Page.Wished += Cancel;
@@ -145,7 +147,8 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     private void TellOfSilence()
     {
-        var isSilent = _isAway && _runner?.Session.Silence > LongSilence;
+        // Whoever is the only player misses nobody.
+        var isSilent = _isAway && _runner is { ActivePlayers.Count: > 1, Session.Silence: > LongSilence };
         if (isSilent && !_isSilent)
             InfoMessage.Show(MatchNews.LineIsDead.Key());
         _isSilent = isSilent;

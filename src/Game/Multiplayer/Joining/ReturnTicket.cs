@@ -26,7 +26,4 @@ internal static class ReturnTicket
         Preferences.SetString(Key, $"{session.Name}/{Convert.ToHexString(session.Token)}");
         Preferences.Save();
     }
-
-    /// <summary>There is nothing to come back to.</summary>
-    public static void Forget() => Preferences.Delete(Key);
 }

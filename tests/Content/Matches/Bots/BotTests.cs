@@ -71,6 +71,13 @@ public sealed class BotTests : IDisposable
                 90
             );
         });
+
+        // Nobody else is there, so nobody misses the server.
+        hall.Dispose();
+        player.WaitFor(static () => NetworkRunner.Current is { Session.IsCutOff: true }, "the server is lost");
+        player.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, "the match goes on");
+        player.Do(MatchCheats.Win);
+        player.WaitFor(static () => NetworkMatchInfo.Instance is { Gain.Experience: > 0 }, "it is won and paid");
     }
 
     [Fact]

@@ -1,0 +1,141 @@
+using System.Diagnostics;
+using System.Globalization;
+using Raylib = Raylib_cs.Raylib;
+using Torvik.Content.Journey.Tests;
+using Torvik.Hero;
+using Torvik.Localization;
+using Torvik.Ui;
+
+namespace Bench.Play;
+
+/// <summary>
+/// Sits before a real window, in real time: goes by the stick, clicks what it reads, and writes down how long everything takes.
+/// </summary>
+/// <param name="pictures">Folder for what it has seen, every few seconds and at each turn.</param>
+internal sealed class SeatedPlayer(Game game, GameWindow window, string pictures)
+{
+    private const double SecondsBetweenPictures = 10;
+
+    /// <summary>Seconds that somebody needs to read what has come up.</summary>
+    private const double ReadingSeconds = 2;
+
+    private readonly Walker _walker = new(game);
+    private readonly Stopwatch _clock = Stopwatch.StartNew();
+    private readonly List<double> _frames = [];
+    private double _nextPicture;
+    private int _pictures;
+
+    /// <summary>Where it wants to go; null to stand still.</summary>
+    public Vector3? Goal { get; set; }
+
+    /// <summary>Plays until something has happened, and tells how long that took.</summary>
+    /// <param name="play">Once a frame, with the hands on the keys; null to follow <see cref="Goal"/>.</param>
+    /// <param name="patience">Seconds after which something must be wrong.</param>
+    public void Await(string what, Func<bool> isDone, double patience, Action? play = null)
+    {
+        var start = _clock.Elapsed.TotalSeconds;
+        _frames.Clear();
+        window.Hands = play ?? Walk;
+        while (!isDone())
+        {
+            if (_clock.Elapsed.TotalSeconds - start > patience)
+            {
+                Look($"no {what}");
+                throw new TimeoutException($"{patience:0} s without {what}. {this}");
+            }
+            RunFrame();
+        }
+        window.Hands = null;
+        _frames.Sort();
+        Tell(
+            $"{what} after {_clock.Elapsed.TotalSeconds - start:0.0} s"
+                + (
+                    _frames.Count > 0
+                        ? $"; frames {_frames[_frames.Count / 2]:0} ms, longest {_frames[^1]:0}, "
+                            + $"{_frames.Count(static frame => frame > 100)} over 100"
+                        : ""
+                )
+        );
+        Look(what);
+    }
+
+    /// <summary>Clicks the button with that text as soon as it is there, again and again until it has helped.</summary>
+    /// <param name="texts">Keys of what may stand on it.</param>
+    /// <param name="below">Key of a text that stands in the same column, where there are several such buttons.</param>
+    public void Press(string what, Func<bool> hasHelped, double patience, string[] texts, string? below = null)
+    {
+        var nextTry = _clock.Elapsed.TotalSeconds + ReadingSeconds;
+        Vector2? aim = null;
+        Await(
+            what,
+            () =>
+            {
+                if (hasHelped())
+                    return true;
+                if (_clock.Elapsed.TotalSeconds < nextTry || FindButton(texts, below) is not { } button)
+                    return false;
+                nextTry = _clock.Elapsed.TotalSeconds + ReadingSeconds;
+                aim = button.Rect.Middle;
+                Raylib.SetMousePosition((int)aim.Value.X, (int)aim.Value.Y);
+                RunFrame();
+                window.Hands = static () => InputState.Current.Press(MouseButton.Left);
+                RunFrame();
+                window.Hands = null;
+                return false;
+            },
+            patience,
+            static () => { }
+        );
+    }
+
+    public void Tap(Key key)
+    {
+        window.Hands = () => InputState.Current.Press(key);
+        RunFrame();
+        window.Hands = null;
+        RunFrame();
+    }
+
+    public void Tell(string what) =>
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{_clock.Elapsed:mm\\:ss} {what}"));
+
+    public override string ToString() =>
+        $"Screen {UiAnimStateMachine.CurrentState?.Name}, at {PlayerFacade.Instance?.Transform.Position:0.0}, "
+        + $"held by \"{PlayerFacade.Instance?.Control}\", {_walker}";
+
+    private void Walk() =>
+        InputState.Current.MoveStick(
+            Stick.Left,
+            Goal is { } goal && PlayerFacade.Instance is { Control.IsLocked: false } ? _walker.GoTo(goal) : default
+        );
+
+    private void RunFrame()
+    {
+        var isSeen = _clock.Elapsed.TotalSeconds > _nextPicture;
+        if (isSeen)
+            Look("");
+        var begin = Stopwatch.GetTimestamp();
+        window.RunFrame();
+        // Saving a picture takes time that no player waits.
+        if (!isSeen)
+            _frames.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
+    }
+
+    private void Look(string what)
+    {
+        _nextPicture = _clock.Elapsed.TotalSeconds + SecondsBetweenPictures;
+        Display.Current.SavePicture(
+            Path.Combine(pictures, $"{_pictures++:000} {_clock.Elapsed:mm\\-ss} {what}".TrimEnd() + ".png")
+        );
+    }
+
+    private Button? FindButton(string[] texts, string? below)
+    {
+        var all = game.Scenes.FindAll<LocalizationTextComponent>();
+        var column = below is null ? null : all.Find(text => text.LocalizationKey == below)?.GameObject.Rect;
+        return all.Where(text => texts.Contains(text.LocalizationKey))
+            .Select(static text => text.GetInParents<Button>())
+            .Where(static button => button is { IsUsable: true })
+            .MinBy(button => column is null ? 0 : MathF.Abs(button!.Rect.Middle.X - column.Middle.X));
+    }
+}

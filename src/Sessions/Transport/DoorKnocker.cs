@@ -1,0 +1,44 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Sessions;
+
+/// <summary>Tells a server that has ended from one that is only busy: its machine refuses whatever is sent to a port of nobody.</summary>
+internal sealed class DoorKnocker(IPEndPoint server) : IDisposable
+{
+    private const int MillisecondsBetween = 300;
+
+    /// <summary>Means nothing to a server.</summary>
+    private static readonly byte[] Knock = [0];
+
+    private readonly byte[] _answer = new byte[1500];
+    private Socket? _socket;
+    private long _next;
+
+    /// <summary>Call it again and again: the answer comes with one of the next calls, or never from a machine that is off.</summary>
+    public bool FindsNobody()
+    {
+        if (Environment.TickCount64 < _next)
+            return false;
+        _next = Environment.TickCount64 + MillisecondsBetween;
+        try
+        {
+            if (_socket is null)
+            {
+                _socket = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { Blocking = false };
+                _socket.Connect(server);
+            }
+            _socket.Send(Knock);
+            // Some systems tell it to whoever listens.
+            if (_socket.Poll(0, SelectMode.SelectRead))
+                _socket.Receive(_answer);
+            return false;
+        }
+        catch (SocketException error)
+        {
+            return error.SocketErrorCode is SocketError.ConnectionRefused or SocketError.ConnectionReset;
+        }
+    }
+
+    public void Dispose() => _socket?.Dispose();
+}
