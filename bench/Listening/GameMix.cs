@@ -3,6 +3,7 @@ using Kits;
 using Torvik.App;
 using Torvik.Caves;
 using Torvik.Content;
+using Torvik.Content.Bosses.Tests;
 using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
@@ -18,13 +19,13 @@ namespace Bench.Listening;
 
 /// <summary>
 /// What the game sounds like, in numbers and in artifacts/sounds: music, air, steps, voices and effects apart, while a
-/// digger rests, walks, digs, comes home, sells and buys. Needs neither a screen nor a sound card.
+/// digger rests, walks, digs, comes home, sells, buys, and fights each boss. "GameMix drains" is about the boss of that floor
+/// only. Needs neither a screen nor a sound card.
 /// </summary>
 internal sealed class GameMix : Section
 {
     private static readonly string[] Kinds = ["music", "air", "steps", "voices", "effects"];
 
-    private readonly List<(string Name, double From)> _parts = [];
     private Game _game = null!;
 
     private static PlayerFacade Player => PlayerFacade.Instance!;
@@ -32,28 +33,79 @@ internal sealed class GameMix : Section
     public override void Run(Game game)
     {
         _game = game;
-        var folder = Path.Combine(Path.GetTempPath(), $"bench-{Guid.NewGuid():N}");
-        Application.Folders = ApplicationFolders.Under(folder);
-        game.Ended += () => Directory.Delete(folder, recursive: true);
         GameStart.Register();
         // The game runs faster than the clock here, and must not wait for a sound that is still being computed.
         AudioClip[] clips = [.. FindRecipes().Select(static recipe => recipe.LoadAsync().Result)];
+        Print("decibels; shares of the energy", "  mean  best 3 s   best .4 s  peak <200 Hz >4 kHz");
+        var floor = Environment.GetCommandLineArgs().ElementAtOrDefault(2);
+        if (floor is null)
+            Listen(game, Play);
+        foreach (var duel in Duel.All.Where(duel => duel.ToString().Contains(floor ?? "", StringComparison.Ordinal)))
+            // This thread has a game already.
+            Task.Run(() => ListenTo(duel)).Wait();
+        GC.KeepAlive(clips);
+    }
+
+    /// <summary>From the door of the court to its end, by somebody who wins late.</summary>
+    private static void ListenTo(Duel duel)
+    {
+        const float Skill = .75f;
+
+        using var game = new Game { LogErrors = false, Random = new Random(1) };
+        Listen(
+            game,
+            begin =>
+            {
+                Begin(game);
+                var isThere = false;
+                CaveLoader.Load(duel.Cave, _ => isThere = true);
+                game.RunUntil(() => isThere && !CaveLoader.IsLoading);
+                TeleportToCaveTrigger.TeleportToWaypoint(WayPointsRoot.Instance!.FirstWaypoint!);
+                game.RunFor(2);
+                begin($"boss of {duel}");
+                duel.Fight(game, Player, CaveModel.Instance!.GameObject, Skill);
+                begin("end");
+            }
+        );
+    }
+
+    private static void Begin(Game game)
+    {
+        game.Start(MainScene.Key);
+        game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading && Player.Control is { IsLocked: false });
+        game.RunFor(5);
+    }
+
+    /// <param name="play">Says when each part begins.</param>
+    private static void Listen(Game game, Action<Action<string>> play)
+    {
+        var folder = Path.Combine(Path.GetTempPath(), $"bench-{Guid.NewGuid():N}");
+        Application.Folders = ApplicationFolders.Under(folder);
+        game.Ended += () => Directory.Delete(folder, recursive: true);
         using var score = new Score();
         game.Audio.Output = score;
-
-        Play(part => _parts.Add((part, score.Seconds)));
-        Report(score);
+        var parts = new List<(string Name, double From)>();
+        play(part => parts.Add((part, score.Seconds)));
+        Report(score, parts);
         game.Audio.Output = null;
-        GC.KeepAlive(clips);
     }
 
     private static IEnumerable<ClipRecipe> FindRecipes() =>
         typeof(GameSounds)
             .Assembly.GetTypes()
-            .Where(static type => type.Namespace == typeof(GameSounds).Namespace && !type.ContainsGenericParameters)
-            .SelectMany(static type => type.GetFields(BindingFlags.Static | BindingFlags.Public))
-            .Select(static field => field.GetValue(null))
-            .SelectMany(static value => value as IEnumerable<ClipRecipe> ?? (value is ClipRecipe one ? [one] : []));
+            .Where(static type => !type.ContainsGenericParameters)
+            .SelectMany(static type =>
+                type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+            )
+            .SelectMany(static field =>
+                field.FieldType == typeof(ClipRecipe) ? [(ClipRecipe)field.GetValue(null)!]
+                : field.FieldType.IsAssignableTo(typeof(IEnumerable<ClipRecipe>))
+                    ? (IEnumerable<ClipRecipe>)field.GetValue(null)!
+                : field.FieldType.IsAssignableTo(typeof(IEnumerable<KeyValuePair<string, ClipRecipe>>))
+                    ? ((IEnumerable<KeyValuePair<string, ClipRecipe>>)field.GetValue(null)!).Select(one => one.Value)
+                : []
+            )
+            .Distinct();
 
     private static string KindOf(string clip) =>
         clip.Split('_')[0] switch
@@ -68,9 +120,7 @@ internal sealed class GameMix : Section
 
     private void Play(Action<string> begin)
     {
-        _game.Start(MainScene.Key);
-        _game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
-        _game.RunFor(5);
+        Begin(_game);
         begin("cave, walking");
         Walk();
         begin("cave, digging");
@@ -133,7 +183,7 @@ internal sealed class GameMix : Section
         _game.RunFor(1);
     }
 
-    private void Report(Score score)
+    private static void Report(Score score, List<(string Name, double From)> parts)
     {
         var folder = Directory.CreateDirectory("artifacts/sounds").FullName;
         var mix = score.Play(static _ => true);
@@ -141,11 +191,10 @@ internal sealed class GameMix : Section
             .Select(kind => (kind, score.Play(clip => KindOf(clip) == kind)))
             .Prepend(("all", mix))
             .ToArray();
-        Print("decibels; shares of the energy", "  mean  best 3 s   best .4 s  peak <200 Hz >4 kHz");
-        for (var i = 0; i + 1 < _parts.Count; i++)
+        for (var i = 0; i + 1 < parts.Count; i++)
         {
-            var (name, from) = _parts[i];
-            var to = _parts[i + 1].From;
+            var (name, from) = parts[i];
+            var to = parts[i + 1].From;
             mix.Cut(from, to).Save(Path.Combine(folder, $"{name}.wav"));
             foreach (var (kind, track) in kinds)
                 if (track.Cut(from, to) is { IsSilent: false } part)

@@ -115,8 +115,8 @@ internal sealed class PlayedGame : IDisposable
         double longest = 0;
         while (!done())
         {
-            if (start.Elapsed.TotalSeconds > 60)
-                throw new TimeoutException("The game did not get there within a minute.");
+            if (start.Elapsed.TotalMinutes > 5)
+                throw new TimeoutException("The game did not get there within five minutes.");
 
             var frame = Stopwatch.GetTimestamp();
             RunFrame();

@@ -11,7 +11,16 @@ namespace Torvik.Content.Floors;
 public static class CaveList
 {
     public static CaveLoadSettings RootCellar => Floor(1, "root_cellar", RootCellarFloor.RootCellarCave);
-    public static CaveLoadSettings PostGallery => Floor(2, "post_gallery", PostGalleryFloor.PostGalleryCave);
+
+    /// <summary>In one of two layouts, to find out which one players like best.</summary>
+    public static ABCaveLoadSettings PostGallery =>
+        Assets.Asset<ABCaveLoadSettings>(static cave =>
+        {
+            Fill(cave, 2, "post_gallery", PostGalleryFloor.PostGalleryCave);
+            cave.AbAsset = [PostGalleryFloor.PostGalleryCave, PostGalleryRing.PostGalleryRingCave];
+            cave.CaveVariant = new("cave_02_variant", 0);
+        });
+
     public static CaveLoadSettings RepossessionYard =>
         Floor(3, "repossession_yard", RepossessionYardFloor.RepossessionYardCave);
     public static CaveLoadSettings Drains => Floor(4, "drains", DrainsFloor.DrainsCave);
@@ -54,18 +63,17 @@ public static class CaveList
     }
 
     private static CaveLoadSettings Floor(int number, string id, Template place, [CallerMemberName] string name = "") =>
-        Assets.Asset<CaveLoadSettings>(
-            cave =>
-            {
-                cave.Id = id;
-                cave.EventId = id;
-                cave.LocalizationId = $"place_{id}";
-                cave.ThemeColor = CaveStones.All[number - 1].Lamps;
-                cave.MinimapRenderSettings = PlaceLooks.Map;
-                cave.CaveLevel = number;
-                cave.HardStaff = StaffNumbers.InHardMode(number - 1);
-                cave.Asset = place;
-            },
-            name
-        );
+        Assets.Asset<CaveLoadSettings>(cave => Fill(cave, number, id, place), name);
+
+    private static void Fill(CaveLoadSettings cave, int number, string id, Template place)
+    {
+        cave.Id = id;
+        cave.EventId = id;
+        cave.LocalizationId = $"place_{id}";
+        cave.ThemeColor = CaveStones.All[number - 1].Lamps;
+        cave.MinimapRenderSettings = PlaceLooks.Map;
+        cave.CaveLevel = number;
+        cave.HardStaff = StaffNumbers.InHardMode(number - 1);
+        cave.Asset = place;
+    }
 }

@@ -190,7 +190,7 @@ static class PlayerEffects
             new ParticleSystem
             {
                 PlaysAtOnce = false,
-                Bursts = [new(0, 20, Times: 4, Every: .12f)],
+                Bursts = [new(0, 14, Times: 4, Every: .12f)],
                 Duration = .6f,
                 InWorld = false,
                 Shape = new Box(new(1.7f, .2f, 1.7f)),
@@ -201,7 +201,7 @@ static class PlayerEffects
                 Color = color,
                 OtherColor = Glare,
                 Look = new Spark { Length = .09f },
-                MaxCount = 100,
+                MaxCount = 64,
             },
             new GameObject("Halo", at: new(0, 1.6f, 0))
             {
@@ -215,9 +215,10 @@ static class PlayerEffects
                     Speed = 0,
                     Size = 1.7f,
                     SizeOverLife = static age => .5f + age * .5f,
-                    Color = color.WithAlpha(.5f),
+                    // Several upgrades at once must not hide who got them.
+                    Color = color.WithAlpha(.3f),
                     Look = new Puff { Added = 1 },
-                    MaxCount = 4,
+                    MaxCount = 2,
                 },
             },
         };

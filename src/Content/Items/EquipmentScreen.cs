@@ -49,7 +49,7 @@ public static class EquipmentScreen
                 Page = page,
                 Machines = machines,
                 Eye = eye.Need<BesideScreen>(),
-                Lesson = TutorialWindow.Window,
+                Lesson = TutorialWindow.LessonWindow,
                 MergeLesson = GearTutorials.MergeTutorial,
                 MillLesson = GearTutorials.MillTutorial,
                 MergeUnlock = new() { IsUnlocked = CanMerge },

@@ -81,7 +81,7 @@ public static class MatchModes
         mode.RequiredTickets = new(name + "_tickets", 1);
         mode.Matchmaking = new(name + "_matchmaking", defaultValue: true);
         mode.SaveSession = new(name + "_save_session", defaultValue: true);
-        mode.Window = ConnectingScreen.Window;
+        mode.Window = ConnectingScreen.SearchWindow;
         mode.Reward =
         [
             new(new CurrencyItem(Currencies.Coins, 400), 6),

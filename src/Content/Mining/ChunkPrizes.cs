@@ -145,6 +145,16 @@ public static class ChunkPrizes
                 },
             }.As(out var filling),
             new GameObject("Sparkles", at: new(0, 2.4f, 0)) { Sparkles(color).As(out var sparkles) },
+            new GameObject("Lantern", at: new(0, 2.6f, 0), active: false)
+            {
+                new FixedLight
+                {
+                    Color = Shine,
+                    Intensity = 5,
+                    Range = 17,
+                },
+                new Halo { Color = Shine, Radius = 1.5f },
+            }.As(out var lantern),
             new GameObject("Camera", at: new(0, 11.1f, -8.6f), turn: new(47, 0, 0))
             {
                 new VirtualCamera { Priority = 50, Enabled = false }.As(out var camera),
@@ -154,6 +164,7 @@ public static class ChunkPrizes
             {
                 Filling = filling.Transform,
                 Particles = sparkles,
+                Lantern = lantern,
                 Camera = camera,
                 Collectable = prize.Need<GenericCollectable>(),
             },

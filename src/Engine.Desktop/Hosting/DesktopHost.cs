@@ -79,6 +79,12 @@ public sealed class DesktopHost : IDisposable
 
         DesktopInput.Read(Overlays.Current);
         Game.Step(NextFrameLength());
+        Show();
+    }
+
+    /// <summary>Brings the picture of the last step to the screen, for whoever makes the steps himself.</summary>
+    public void Show()
+    {
         FrameDrawn?.Invoke();
         SavePictures();
         Raylib.EndDrawing();

@@ -34,7 +34,8 @@ public sealed class PlayedValues
         (_isSaved, _isNew) = (null, null);
     }
 
-    internal void InEarnest(Action change)
+    /// <summary>Meanwhile all reads and writes mean what is saved.</summary>
+    public void InEarnest(Action change)
     {
         _earnest++;
         try

@@ -2,6 +2,7 @@ using Torvik.Caves;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Localization;
+using Torvik.Mining;
 using Torvik.Town;
 using Torvik.Ui;
 using Velmora.Achievements;
@@ -11,7 +12,7 @@ namespace Torvik.Honours;
 
 /// <summary>
 /// Tells what the player has just achieved, one deed or best time after the other. Nobody reads in the middle of a fight, an
-/// open floor is greater news, and whoever speaks is heard out, beaten bosses too.
+/// open floor and a cleared corner are greater news, and whoever speaks is heard out, beaten bosses too.
 /// </summary>
 public sealed class DeedBanner : Component
 {
@@ -39,6 +40,7 @@ public sealed class DeedBanner : Component
         State.IsActive
         && !IsFloorOpening
         && !SpeechBubble.IsAnyShown
+        && ChunkCompletedNotificationView.Instance is not { IsShown: true }
         && !CombatZoneRegister.IsPrizeAwaited
         && PlayerFacade.Instance is not { IsInCombatZone: true };
 

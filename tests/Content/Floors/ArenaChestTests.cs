@@ -53,7 +53,7 @@ public sealed class ArenaChestTests
         const float ChestReach = 2.3f;
 
         using var game = new TestGame();
-        game.Add(CaveList.All.List.Single(settings => settings.Id == id).Asset());
+        game.Add(FloorMap.Build(id));
         game.Step();
         var scenes = game.Game.Scenes;
         var rings = scenes
@@ -73,5 +73,5 @@ public sealed class ArenaChestTests
         }
     }
 
-    public static TheoryData<string> Floors => [.. FloorMap.Floors];
+    public static TheoryData<string> Floors => [.. FloorMap.Layouts];
 }

@@ -13,6 +13,7 @@ public sealed class CaveFloorTests
     [Theory]
     [InlineData("root_cellar", 10, 36)]
     [InlineData("post_gallery", 11, 49)]
+    [InlineData("post_gallery 1", 11, 49)]
     [InlineData("repossession_yard", 13, 49)]
     [InlineData("drains", 16, 64)]
     [InlineData("records", 20, 64)]
@@ -35,6 +36,7 @@ public sealed class CaveFloorTests
     [Theory]
     [InlineData("root_cellar")]
     [InlineData("post_gallery")]
+    [InlineData("post_gallery 1")]
     [InlineData("repossession_yard")]
     [InlineData("drains")]
     [InlineData("records")]
@@ -67,6 +69,7 @@ public sealed class CaveFloorTests
     /// <summary>Under its roof a cave is dark: whoever rides up must still see where he stands.</summary>
     [Theory]
     [InlineData("post_gallery")]
+    [InlineData("post_gallery 1")]
     [InlineData("drains")]
     [InlineData("cold_floor")]
     [InlineData("cistern")]
@@ -86,7 +89,7 @@ public sealed class CaveFloorTests
     private static CaveModel Load(TestGame game, string id)
     {
         game.Add(RockFields.Generator());
-        var root = CaveList.All.List.Single(settings => settings.Id == id).Asset();
+        var root = FloorMap.Build(id);
         root.Transform.LocalPosition = new(0, 0, 400);
         game.Add(root);
         var cave = root.Need<CaveModel>();

@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Machines;
 using Torvik.Travel;
 
@@ -22,6 +23,9 @@ internal sealed class FloorMap
         "penthouse",
     ];
 
+    /// <summary>Also those that only some players get: the number is that of the layout.</summary>
+    public static readonly string[] Layouts = [.. Floors, "post_gallery 1"];
+
     private const float Step = 1.5f;
 
     private readonly Dictionary<(int X, int Z), float> _ways = [];
@@ -29,7 +33,7 @@ internal sealed class FloorMap
 
     public FloorMap(TestGame game, string id)
     {
-        Root = CaveList.All.List.Single(settings => settings.Id == id).Asset();
+        Root = Build(id);
         game.Add(Root);
         foreach (var bridge in game.Game.Scenes.FindAll<Bridge>())
             bridge.Build();
@@ -41,6 +45,14 @@ internal sealed class FloorMap
     }
 
     public GameObject Root { get; }
+
+    /// <param name="layout">One of <see cref="Layouts"/>.</param>
+    public static GameObject Build(string layout)
+    {
+        var words = layout.Split(' ');
+        var cave = CaveList.All.List.Single(settings => settings.Id == words[0]);
+        return words.Length > 1 ? ((ABCaveLoadSettings)cave).AbAsset[words[1][0] - '0']() : cave.Asset();
+    }
 
     /// <summary>World units on foot from the entrance to the farthest spot.</summary>
     public float Length => _ways.Values.Max();
@@ -108,9 +120,9 @@ internal sealed class FloorMap
     private IEnumerable<(int X, int Z)> Neighbours((int X, int Z) place)
     {
         for (var x = -1; x <= 1; x++)
-        for (var z = -1; z <= 1; z++)
-            if ((x, z) != (0, 0) && _ways.ContainsKey((place.X + x, place.Z + z)))
-                yield return (place.X + x, place.Z + z);
+            for (var z = -1; z <= 1; z++)
+                if ((x, z) != (0, 0) && _ways.ContainsKey((place.X + x, place.Z + z)))
+                    yield return (place.X + x, place.Z + z);
     }
 
     private void Explore(Navigation navigation)
@@ -123,17 +135,17 @@ internal sealed class FloorMap
             if (!_ways.TryAdd(place, way))
                 continue;
             for (var x = -1; x <= 1; x++)
-            for (var z = -1; z <= 1; z++)
-            {
-                var next = (place.X + x, place.Z + z);
-                if (_ways.ContainsKey(next))
-                    continue;
-                var wanted = heights[place] + new Vector3(x, 0, z) * Step;
-                if (!navigation.Walk(heights[place], wanted, out var reached))
-                    continue;
-                heights.TryAdd(next, reached);
-                open.Enqueue(next, way + MathF.Sqrt(x * x + z * z) * Step);
-            }
+                for (var z = -1; z <= 1; z++)
+                {
+                    var next = (place.X + x, place.Z + z);
+                    if (_ways.ContainsKey(next))
+                        continue;
+                    var wanted = heights[place] + new Vector3(x, 0, z) * Step;
+                    if (!navigation.Walk(heights[place], wanted, out var reached))
+                        continue;
+                    heights.TryAdd(next, reached);
+                    open.Enqueue(next, way + MathF.Sqrt(x * x + z * z) * Step);
+                }
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class FloorMapTests
     /// <summary>About as long as three minutes of digging.</summary>
     private const int HeapsInARow = 3;
 
-    public static TheoryData<string> Floors => [.. FloorMap.Floors];
+    public static TheoryData<string> Floors => [.. FloorMap.Layouts];
 
     [Theory]
     [MemberData(nameof(Floors))]

@@ -15,7 +15,7 @@ public sealed class ReachTests
         get
         {
             var floors = new TheoryData<string, int>();
-            foreach (var id in FloorMap.Floors)
+            foreach (var id in FloorMap.Layouts)
                 for (var difficulty = 0; difficulty <= HardModeController.MaxLevels; difficulty++)
                     floors.Add(id, difficulty);
             return floors;
@@ -28,7 +28,7 @@ public sealed class ReachTests
     {
         using var game = new TestGame();
         HardModeController.Level = difficulty;
-        var cave = CaveList.All.List.Single(settings => settings.Id == id).Asset();
+        var cave = FloorMap.Build(id);
         game.Add(cave);
         game.Step();
 

@@ -22,7 +22,7 @@ public sealed class RockReachTests
         using var game = new TestGame();
         HardModeController.Level = difficulty;
         game.Add(RockFields.Generator());
-        var root = CaveList.All.List.Single(settings => settings.Id == id).Asset();
+        var root = FloorMap.Build(id);
         game.Add(root);
         var cave = root.Need<CaveModel>();
         var loading = cave.LoadChunks(RocksGenerator.Instance!, RocksGenerator.Instance!.CreateRockDependencies(null));

@@ -29,6 +29,14 @@ public sealed class WayTests
     public void ThePostGalleryCanBeCrossedOnFoot() =>
         Walk(PostGalleryFloor.PostGalleryCave, [new(0, 0, 0), new(-2, 0, 95), new(31, 0, 140)], "behind the bridge");
 
+    [Fact]
+    public void TheRingOfThePostGalleryLeadsRoundAndOntoItsIsland() =>
+        Walk(
+            PostGalleryRing.PostGalleryRingCave,
+            [new(0, 0, 0), new(41, 0, 60), new(0, 0, 95), new(-41, 0, 60), new(0, 0, 36), new(-20, 0, 62)],
+            "round the chasm"
+        );
+
     [Theory]
     [InlineData(-22)]
     [InlineData(0)]
@@ -153,7 +161,7 @@ public sealed class WayTests
             "both sides, and all that is worth taking"
         );
 
-    public static TheoryData<string> Places => ["town", .. FloorMap.Floors];
+    public static TheoryData<string> Places => ["town", .. FloorMap.Layouts];
 
     /// <summary>Along walls the open ground wanders out of the shapes that were drawn; nobody may fall there.</summary>
     [Theory]
@@ -161,19 +169,18 @@ public sealed class WayTests
     public void NobodyFallsThroughTheGround(string place)
     {
         using var game = new TestGame();
-        var cave = CaveList.All.List.FirstOrDefault(settings => settings.Id == place);
-        game.Add(cave?.Asset() ?? LowerTuppence.TownPlace());
+        game.Add(place == "town" ? LowerTuppence.TownPlace() : FloorMap.Build(place));
         var surface = game.Game.Scenes.Find<NavSurface>()!;
         game.Step();
 
         var (bounds, holes) = (surface.Bounds, new List<Vector2>());
         for (var x = bounds.Min.X; x < bounds.Max.X; x++)
-        for (var z = bounds.Min.Z; z < bounds.Max.Z; z++)
-        {
-            var height = surface.Floor!(x, z);
-            if (!float.IsNaN(height) && game.Game.Physics.Ray(new(x, height + 1, z), -Vector3.UnitY, 3) is null)
-                holes.Add(new(x, z));
-        }
+            for (var z = bounds.Min.Z; z < bounds.Max.Z; z++)
+            {
+                var height = surface.Floor!(x, z);
+                if (!float.IsNaN(height) && game.Game.Physics.Ray(new(x, height + 1, z), -Vector3.UnitY, 3) is null)
+                    holes.Add(new(x, z));
+            }
 
         Assert.True(holes.Count == 0, string.Join(" ", holes));
     }

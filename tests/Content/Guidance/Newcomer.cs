@@ -215,14 +215,14 @@ internal sealed class Newcomer
     /// </summary>
     private Goal? FindGoal(Vector3 place)
     {
-        var next = Goal.Next(place, reach: 200, present: _rocks);
-        if (next is null || !_givenUp.Contains(next.GameObject.Path) && (next.FindPlace is not null || !IsBeaten))
+        var next = Goal.Next(place, reach: 200, present: _rocks, isPostponed: IsGivenUp);
+        if (next is null || !IsGivenUp(next) && (next.FindPlace is not null || !IsBeaten))
             return next;
 
         var others = _game
             .Scenes.FindAll<Goal>()
             .Where(goal =>
-                !_givenUp.Contains(goal.GameObject.Path)
+                !IsGivenUp(goal)
                 && goal.IsDue()
                 && Vectors.FlatDistance(goal.Place, place) < 200
             )
@@ -230,6 +230,8 @@ internal sealed class Newcomer
             .ToList();
         return (IsBeaten ? others.Find(static goal => goal.FindPlace is not null) : null) ?? others.FirstOrDefault();
     }
+
+    private bool IsGivenUp(Goal goal) => _givenUp.Contains(goal.GameObject.Path);
 
     /// <summary>It came home without a victory, and has found no better weapon since.</summary>
     private bool IsBeaten => Upgrades.Weapon.Level < _shopper.WeaponWanted && CaveTrigger.IsPlayerInCave;

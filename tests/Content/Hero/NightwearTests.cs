@@ -2,6 +2,7 @@ using Torvik.Content.Items;
 using Torvik.Content.Town;
 using Torvik.Guidance;
 using Torvik.Hero.Presence;
+using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Content.Hero.Tests;
 
@@ -64,5 +65,42 @@ public sealed class NightwearTests
         game.Step();
         Assert.False(player.Need<PlayerModelSwitcher>().PoorModel.Active);
         Assert.True(player.Inventory.BootsSlot.GameObject.Active);
+    }
+
+    [Fact]
+    public void ANewcomerFindsMoreThanClothes()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        game.RunFor(.5f);
+        var inventory = player.Inventory;
+        inventory.BackpackSlot.GameObject.Active = false;
+
+        Find(TutorialItem.Weapon);
+        Assert.Equal(ToolType.Weapon, inventory.HandSwitch.CurrentToolType);
+        Find(TutorialItem.Pickaxe);
+        Assert.Equal(ToolType.Pickaxe, inventory.HandSwitch.CurrentToolType);
+        Find(TutorialItem.Backpack);
+        Assert.True(inventory.BackpackSlot.GameObject.Active);
+        Find(TutorialItem.Gem, amount: 3);
+        Find(TutorialItem.Coins, amount: 10);
+        Find(TutorialItem.Coins);
+        Assert.Equal((3, 10), (player.Gems.Value, player.Coins.Value));
+
+        void Find(TutorialItem item, int amount = 0)
+        {
+            var trigger = new SphereCollider { IsTrigger = true };
+            var found = new TutorialCollectableItem
+            {
+                Trigger = trigger,
+                Item = item,
+                AmountToCollect = amount,
+                JumpsFrom = default,
+            };
+            game.Add(new GameObject("Find", at: new(30, 0, 0)) { trigger, found });
+            found.Restore();
+            found.OnCollected(0);
+            found.OnCollected(0);
+        }
     }
 }

@@ -70,6 +70,29 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void WhenAllWereLostTheFirstToComeBackLeadsAndMeetsTheOthersAgain()
+    {
+        using var network = new BadNetwork(_hall.Port);
+        MatchGame[] lost = [Join(network.Port), Join(network.Port)];
+        foreach (var game in lost)
+            game.WaitFor(() => Clerk is { IsSpawned: true } && Players == lost.Length, "all are there");
+        string[] tokens = [.. lost.Select(static game => game.Ask(static () => Preferences.GetString(ReturnKey)))];
+        network.IsCut = true;
+        foreach (var game in lost)
+            game.Dispose();
+        Assert.True(
+            SpinWait.SpinUntil(() => _hall.Notes.Count(static note => note.Contains("has gone")) == 2, 60_000),
+            "The server does not notice it."
+        );
+
+        using var first = Join(_hall.Port, tokens[0]);
+        first.WaitFor(() => Clerk is { IsDecidedHere: true, Template: not null }, "the clerk goes on");
+        using var second = Join(_hall.Port, tokens[1]);
+        foreach (var game in (MatchGame[])[first, second])
+            game.WaitFor(static () => GameStateController.Current?.Players.Count == 2, "they know each other");
+    }
+
+    [Fact]
     public void OnABadLineAllSeeTheSameInTheEnd()
     {
         using var network = new BadNetwork(_hall.Port) { DelayMilliseconds = 40, Loss = .05f };

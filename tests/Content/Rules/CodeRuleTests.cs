@@ -32,6 +32,13 @@ public sealed class CodeRuleTests
         Assert.Empty(CodeRules.FindDroppedResults(GameAssemblies.Types));
     }
 
+    [Fact]
+    public void EveryModelAndClipIsShown()
+    {
+        Assert.Equal(["Forgetful.Grimace"], Names(CodeRules.FindUnseen(Samples)));
+        Assert.Empty(CodeRules.FindUnseen(GameAssemblies.Types));
+    }
+
     private static bool IsSample(Type type) =>
         type.FullName!.Contains(nameof(Forgetful), StringComparison.Ordinal) || type == typeof(Careful);
 
@@ -55,6 +62,10 @@ public sealed class CodeRuleTests
         public static string Last { get; set; } = "";
 
         public static event Action? Happened;
+
+        public static Clip Grimace => Smile;
+
+        private static Clip Smile { get; } = new("Smile", 1);
 
         protected override void OnEnable() => Happened?.Invoke();
 

@@ -38,9 +38,36 @@ internal static class CodeRules
     /// <summary>A routine that is not run does nothing; a task that nobody looks at hides its error.</summary>
     public static IEnumerable<string> FindDroppedResults(IEnumerable<Type> types) =>
         from type in types
-        from method in type.GetMethods(AllOwn).Cast<MethodBase>().Concat(type.GetConstructors(AllOwn))
+        from method in CodeOf(type)
         from dropped in DroppedResults(method)
         select $"{type}.{method.Name} drops the result of {dropped.DeclaringType!.Name}.{dropped.Name}";
+
+    /// <summary>Models and clips that no code takes: nobody would ever see them.</summary>
+    public static IEnumerable<string> FindUnseen(IEnumerable<Type> types)
+    {
+        var all = types.ToList();
+        var taken = all.SelectMany(CodeOf)
+            .SelectMany(Instruction.Of)
+            .Where(static step => step.Member is not null && step.Code != OpCodes.Stsfld)
+            .Select(static step => (step.Member!.Module, step.Member.MetadataToken))
+            .ToHashSet();
+        return from type in all
+               from member in type.GetMembers(AllOwn)
+               let source = member switch
+               {
+                   PropertyInfo { GetMethod.IsStatic: true } property when IsShown(property.PropertyType) =>
+                       property.GetMethod,
+                   FieldInfo { IsStatic: true } field when IsShown(field.FieldType) && !IsGenerated(field) => field,
+                   _ => (MemberInfo?)null,
+               }
+               where source is not null && !taken.Contains((source.Module, source.MetadataToken))
+               select $"{type}.{member.Name} is never shown";
+    }
+
+    private static bool IsShown(Type type) => type == typeof(Model) || type == typeof(Clip);
+
+    private static IEnumerable<MethodBase> CodeOf(Type type) =>
+        type.GetMethods(AllOwn).Cast<MethodBase>().Concat(type.GetConstructors(AllOwn));
 
     private static IEnumerable<MethodInfo> DroppedResults(MethodBase method)
     {
@@ -72,8 +99,8 @@ internal static class CodeRules
     private static bool IsSame(MemberInfo one, MemberInfo other) =>
         one.Module == other.Module && one.MetadataToken == other.MetadataToken;
 
-    private static bool IsGenerated(Type type) =>
-        type.IsDefined(typeof(CompilerGeneratedAttribute)) || type.Name.Contains('<');
+    private static bool IsGenerated(MemberInfo member) =>
+        member.IsDefined(typeof(CompilerGeneratedAttribute)) || member.Name.Contains('<');
 
     // The field behind a property is named after it.
     private static string NameOf(FieldInfo field) => field.Name.Split('<', '>') is [_, var name, _] ? name : field.Name;

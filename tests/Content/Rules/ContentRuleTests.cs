@@ -33,6 +33,7 @@ public sealed class ContentRuleTests
 
         Assert.Empty(assets.SelectMany(asset => ContentRules.FindUnset(asset, $"{asset.Name}: ")));
         Assert.Empty(ContentRules.FindSharedIds(assets));
+        Assert.Empty(ContentRules.FindSharedWindows(assets));
         Assert.Empty(ContentRules.FindMissingIcons(assets));
     }
 

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Torvik.Ui;
 
 namespace Torvik.Content.Rules.Tests;
 
@@ -25,6 +26,13 @@ internal static class ContentRules
         group asset by (asset.GetType(), id) into same
         where same.Count() > 1
         select $"{same.Key.Item1.Name} '{same.Key.id}': {string.Join(", ", same.Select(asset => asset.Name))}";
+
+    /// <summary>Names that several windows share: the first one would be shown in place of the others.</summary>
+    public static IEnumerable<string> FindSharedWindows(IEnumerable<ConfigAsset> assets) =>
+        from window in assets.OfType<WindowConfig>()
+        group window by window.Name into same
+        where same.Count() > 1
+        select same.Key;
 
     /// <summary>Icons are named in assets; an unknown name would only show as an empty place.</summary>
     public static IEnumerable<string> FindMissingIcons(IEnumerable<ConfigAsset> assets) =>

@@ -10,20 +10,20 @@ static class PostGalleryCamps
 {
     private const int Floor = 1;
 
-    public static void Furnish(CaveBuilder cave)
+    public static void Furnish(CaveBuilder cave, Vector2 desk, Vector2 hatch, Vector2 notice, Vector2 guard)
     {
         cave.Camp(
             "post_gallery_camp_sorting_desk",
-            x: 0,
-            z: 36,
+            desk.X,
+            desk.Y,
             radius: 10,
             new SpawnSet(Nibs.OnFloor(Floor), 6),
             new SpawnSet(Staplers.OnFloor(Floor), 2)
         );
         cave.Camp(
             "post_gallery_camp_mail_hatch",
-            x: 52,
-            z: 37,
+            hatch.X,
+            hatch.Y,
             radius: 10,
             new SpawnSet(Shredders.OnFloor(Floor), 9),
             new SpawnSet(Strongboxes.OnFloor(Floor), 1),
@@ -31,20 +31,20 @@ static class PostGalleryCamps
         );
         var camp = cave.Camp(
             "post_gallery_camp_notice",
-            x: 52,
-            z: 90,
+            notice.X,
+            notice.Y,
             radius: 10,
             new SpawnSet(Nibs.OnFloor(Floor), 7),
             new SpawnSet(Shredders.OnFloor(Floor), 5)
         );
-        var notice = BailiffNotice.Notice(camp.Need<EnemySpawner>());
-        notice.Transform.LocalPosition = new(-3.4f, 0, 2.4f);
-        notice.Transform.LocalAngles = new(0, 180, 0);
-        camp.Add(notice);
+        var paper = BailiffNotice.Notice(camp.Need<EnemySpawner>());
+        paper.Transform.LocalPosition = new(-3.4f, 0, 2.4f);
+        paper.Transform.LocalAngles = new(0, 180, 0);
+        camp.Add(paper);
         cave.Camp(
             "post_gallery_camp_guard",
-            x: -2,
-            z: 91,
+            guard.X,
+            guard.Y,
             radius: 12,
             new SpawnSet(Gnaws.OnFloor(Floor), 1),
             new SpawnSet(Shredders.OnFloor(Floor), 6)

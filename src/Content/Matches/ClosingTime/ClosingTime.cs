@@ -23,22 +23,18 @@ public static class ClosingTime
     private const float BossBars = 168;
 
     [InScene(Scene)]
-    [InScene(ClosingTimeRehearsal.Scene)]
     [Unseen]
     public static GameObject Cameras() => GameplayCameras.Cameras();
 
     [InScene(Scene)]
-    [InScene(ClosingTimeRehearsal.Scene)]
     [Unseen]
     public static GameObject WorldElements() => GameHud.WorldElements();
 
     [InScene(Scene)]
-    [InScene(ClosingTimeRehearsal.Scene)]
     public static GameObject Night() => new("Night") { new SceneLight { Look = MatchLooks.Night } };
 
     /// <summary>Everybody who is here to help.</summary>
     [InScene(Scene)]
-    [InScene(ClosingTimeRehearsal.Scene)]
     [Unseen]
     public static GameObject Colors() =>
         new("Team colors") { new TeamColorManager { Colors = [new(0, Color.Hex(0xFFB45A))] } };

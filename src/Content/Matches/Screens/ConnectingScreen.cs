@@ -16,7 +16,7 @@ public static class ConnectingScreen
     private const float SeatGap = 14;
     private const float NameHeight = 50;
 
-    public static WindowConfig Window => Assets.Asset<WindowConfig>(static window => window.Prefab = Build);
+    public static WindowConfig SearchWindow => Assets.Asset<WindowConfig>(static window => window.Prefab = Build);
 
     public static GameObject Build()
     {

@@ -50,6 +50,11 @@ public static class MatchStalls
                 new NetworkEnemyFactory { DropCurrency = Currencies.MatchCoins },
                 new MinionSpawner { Items = items },
             },
+            new GameObject("Wages", at: exit * -.6f, size: new(1.3f))
+            {
+                new MeshRenderer { Model = MatchCoins.Heap },
+                new ContactShade { Radius = .8f },
+            },
             StandingPlaces
                 .Make(default, Radius, new UiTrigger { State = ScreenStates.Temps })
                 .WithSign("rake", SignHeight, () => Currencies.MatchCoins.CanAfford(items.Items[0].Price))

@@ -8,7 +8,7 @@ namespace Torvik.Content;
 [Content]
 public static class TutorialWindow
 {
-    public static WindowConfig Window => Assets.Asset<WindowConfig>(window => window.Prefab = Build);
+    public static WindowConfig LessonWindow => Assets.Asset<WindowConfig>(window => window.Prefab = Build);
 
     [Unseen]
     public static GameObject Build()

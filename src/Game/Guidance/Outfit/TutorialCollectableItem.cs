@@ -1,11 +1,16 @@
 using Torvik.Collectables;
+using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Hero.Presence;
 using Torvik.Items;
+using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Guidance;
 
-/// <summary>A piece of the first outfit: it jumps to where it lies when it is first seen, and whoever takes it wears it.</summary>
+/// <summary>
+/// A part of what a newcomer begins with: it jumps to where it lies when it is first seen, and whoever takes it wears it,
+/// has it in hand or in his purse.
+/// </summary>
 public sealed class TutorialCollectableItem : GenericCollectable
 {
     public const float FlightSeconds = .9f;
@@ -17,6 +22,9 @@ public sealed class TutorialCollectableItem : GenericCollectable
     private Vector3 _place;
 
     public required TutorialItem Item { get; init; }
+
+    /// <summary>How many gems or coins it is.</summary>
+    public int AmountToCollect { get; init; }
 
     /// <summary>Beside it, in the same measure as its place.</summary>
     public required Vector3 JumpsFrom { get; init; }
@@ -36,17 +44,49 @@ public sealed class TutorialCollectableItem : GenericCollectable
     protected override void OnCollect()
     {
         if (PlayerFacade.Instance is { } player)
-            player.Need<PlayerModelSwitcher>().PutOn(Find(player.Inventory));
+            GiveTo(player);
         Later(SecondsOfVanishing, () => GameObject.Active = false);
     }
 
-    private InventoryItemSlot Find(PlayerInventory inventory) =>
-        Item switch
+    private void GiveTo(PlayerFacade player)
+    {
+        var inventory = player.Inventory;
+        switch (Item)
         {
-            TutorialItem.Boots => inventory.BootsSlot,
-            TutorialItem.Helmet => inventory.HelmetSlot,
-            _ => inventory.ArmorSlot,
-        };
+            case TutorialItem.Backpack:
+                inventory.BackpackSlot.GameObject.Active = true;
+                break;
+            case TutorialItem.Boots:
+                Wear(inventory.BootsSlot);
+                break;
+            case TutorialItem.Helmet:
+                Wear(inventory.HelmetSlot);
+                break;
+            case TutorialItem.Armor:
+                Wear(inventory.ArmorSlot);
+                break;
+            case TutorialItem.Pickaxe:
+                inventory.HandSwitch.CurrentToolType = ToolType.Pickaxe;
+                break;
+            case TutorialItem.Weapon:
+                inventory.HandSwitch.CurrentToolType = ToolType.Weapon;
+                break;
+            case TutorialItem.Gem:
+                Pay(player.Gems);
+                break;
+            case TutorialItem.Coins:
+                Pay(player.Coins);
+                break;
+        }
+
+        void Wear(InventoryItemSlot slot) => player.Need<PlayerModelSwitcher>().PutOn(slot);
+
+        void Pay(CurrencyNode currency)
+        {
+            if (AmountToCollect > 0)
+                currency.AddWithAnimation(AmountToCollect, Transform.Position);
+        }
+    }
 
     private void Fly(float part) =>
         Transform.LocalPosition =

@@ -70,7 +70,7 @@ public sealed class ChunkPrize : Component
 
         _holder.Collected += OnCollected;
         if (_isReceived.Value)
-            _holder.SetProgress(0);
+            _holder.ShowEmpty();
         else if (_chunk.IsCompleted)
             _holder.ShowReward();
         else

@@ -35,6 +35,9 @@ public sealed class ChunkPrizeHolder : Component
     /// <summary>The prize; hidden until it is won.</summary>
     public required GenericCollectable Collectable { get; init; }
 
+    /// <summary>Burns where nothing is left to be had, and lights the ground that the rocks have left.</summary>
+    public GameObject? Lantern { get; set; }
+
     public event Action? Collected;
 
     public void ShowReward()
@@ -42,6 +45,14 @@ public sealed class ChunkPrizeHolder : Component
         Collectable.GameObject.Active = true;
         SetProgress(1);
         Particles.OrNull()?.Play();
+    }
+
+    /// <summary>The prize has been taken.</summary>
+    public void ShowEmpty()
+    {
+        SetProgress(0);
+        Particles.OrNull()?.Stop();
+        Lantern.OrNull()?.Active = true;
     }
 
     /// <param name="progress">0 to 1.</param>
@@ -109,8 +120,7 @@ public sealed class ChunkPrizeHolder : Component
 
     private void OnCollected(ICollectable prize)
     {
-        SetProgress(0);
-        Particles.OrNull()?.Stop();
+        ShowEmpty();
         Collected?.Invoke();
     }
 }

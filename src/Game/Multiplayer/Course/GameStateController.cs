@@ -93,9 +93,12 @@ public sealed partial class GameStateController : NetworkBehaviour
     public IEnumerable<Vector3> StartsOf(int team) =>
         _spawnPoints.Where(point => (point.Team ?? team) == team).Select(static point => point.Transform.Position);
 
+    /// <param name="player">None while the character waits for a player who was lost.</param>
     /// <param name="controller">Null once its character is gone.</param>
     public void UpdatePlayer(PlayerRef player, PlayerController? controller)
     {
+        if (player.IsNone)
+            return;
         if (controller is null)
         {
             _players.Remove(player);

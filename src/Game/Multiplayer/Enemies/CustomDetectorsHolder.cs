@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Torvik.Combat;
-using Velmora;
 
 namespace Torvik.Multiplayer;
 

@@ -86,8 +86,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     protected override void Spawned()
     {
         base.Spawned();
-        _me = Object!.InputAuthority;
-        GameStateController.Current?.UpdatePlayer(_me, this);
+        MeetPlayer();
         if (!HasInputAuthority)
         {
             if (InventoryData == "")
@@ -102,6 +101,14 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         _player.PickaxeUpgrade.LevelChanged += ShareUpgrades;
         _player.WeaponUpgrade.LevelChanged += ShareUpgrades;
         _player.BackpackUpgrade.LevelChanged += ShareUpgrades;
+    }
+
+    /// <summary>Its player may come back later than this game has come.</summary>
+    protected override void AuthorityChanged(PlayerRef before)
+    {
+        base.AuthorityChanged(before);
+        if (_me.IsNone)
+            MeetPlayer();
     }
 
     protected override void Despawned()
@@ -164,6 +171,12 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         yield return Wait.PhysicsStep;
         yield return Wait.PhysicsStep;
         body.Enabled = true;
+    }
+
+    private void MeetPlayer()
+    {
+        _me = Object!.InputAuthority;
+        GameStateController.Current?.UpdatePlayer(_me, this);
     }
 
     private void ShareGear() => RpcSetEquipment(string.Join(';', _inventory.Slots.Select(static slot => slot.ItemId)));

@@ -11,11 +11,11 @@ namespace Torvik.Content;
 [Content]
 public static class MatchExamples
 {
-    internal const string CoOp = "closing_time";
-    internal const string Versus = "neighbours";
+    private const string CoOp = "closing_time";
+    private const string Versus = "neighbours";
 
-    internal static readonly PlayerFace Me = new("Marmalade", 0, IsMe: true);
-    internal static readonly PlayerFace Tagged = new("<b>Bob</b> <sprite=gem>", 3);
+    private static readonly PlayerFace Me = new("Marmalade", 0, IsMe: true);
+    private static readonly PlayerFace Tagged = new("<b>Bob</b> <sprite=gem>", 3);
     private static readonly PlayerFace Wide = new("WWWWWWWWWWWWWWWWWWWW", 7);
     private static readonly PlayerFace Arabic = new("محمد \u202Eالحفار", 2);
 
@@ -40,7 +40,7 @@ public static class MatchExamples
         },
     ];
 
-    internal static readonly Prize[] Prizes =
+    private static readonly Prize[] Prizes =
     [
         new("nest_egg", 1),
         new("gem", 15),
@@ -52,7 +52,7 @@ public static class MatchExamples
         new("last_word", 0, Rarity.Legendary),
     ];
 
-    internal static readonly MatchKind[] Kinds =
+    private static readonly MatchKind[] Kinds =
     [
         new(CoOp, 2, IsAgainst: false, Prizes),
         new(Versus, 2, IsAgainst: true, [.. Prizes.Reverse()]),

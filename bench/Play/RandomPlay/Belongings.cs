@@ -1,11 +1,14 @@
 using System.Globalization;
+using System.Text.Json;
 using Torvik.Caves;
 using Torvik.Content.Economy;
+using Torvik.Content.Pass;
 using Torvik.Content.Relics;
 using Torvik.Content.Skills;
 using Torvik.Economy;
 using Torvik.Items;
 using Torvik.Levels;
+using Torvik.Pass;
 using Velmora;
 
 namespace Bench.Play;
@@ -13,33 +16,49 @@ namespace Bench.Play;
 /// <summary>Everything that a player has gained and spent, as it is saved in one moment.</summary>
 internal sealed class Belongings
 {
-    private readonly Dictionary<string, int> _counts = [];
+    private readonly Dictionary<string, int> _counts;
 
-    private Belongings() { }
+    private Belongings(Dictionary<string, int> counts) => _counts = counts;
 
+    /// <summary>What is only played with in a match doesn't count.</summary>
     public static Belongings Now()
     {
-        var counts = new Belongings();
+        var belongings = new Belongings([]);
+        PlayedValues.Current.InEarnest(() => Count(belongings._counts));
+        return belongings;
+    }
+
+    public static Belongings Read(string written) =>
+        new(JsonSerializer.Deserialize<Dictionary<string, int>>(written)!);
+
+    public string Write() => JsonSerializer.Serialize(_counts);
+
+    private static void Count(Dictionary<string, int> counts)
+    {
         foreach (var currency in Currencies.All.List)
-            counts._counts[currency.Id] = currency.Value;
+            counts[currency.Id] = currency.Value;
         foreach (var upgrade in (UpgradeNode[])[Upgrades.Pickaxe, Upgrades.Weapon, Upgrades.Backpack])
-            counts._counts[upgrade.Id] = upgrade.Level;
-        counts._counts["level"] = LevelNodes.Main.Value;
-        counts._counts["experience"] = CountExperience(LevelNodes.Main);
+            counts[upgrade.Id] = upgrade.Level;
+        counts["level"] = LevelNodes.Main.Value;
+        counts["experience"] = CountExperience(LevelNodes.Main);
+        foreach (var season in (PassSeason[])[PassSeasons.FirstLease, PassSeasons.NightShift])
+            (counts[$"level of {season.Id}"], counts[season.Id]) = (
+                season.Level.Value,
+                season.Rewards.Concat(season.FreeRewards).Count(static reward => reward.IsClaimed)
+            );
         foreach (var item in InventoryItemsCollection.Instance.List)
-            (counts._counts[item.Id], counts._counts[$"level of {item.Id}"]) = (
+            (counts[item.Id], counts[$"level of {item.Id}"]) = (
                 item.Upgrades.TotalCards,
                 item.Upgrades.Level
             );
         foreach (var skill in Lessons.All.Everything)
-            counts._counts[skill.Id] = skill.Level;
+            counts[skill.Id] = skill.Level;
         foreach (var relic in RelicList.All)
-            counts._counts[relic.Id] = relic.FullTrophy.Count(static part => part.IsFound);
+            counts[relic.Id] = relic.FullTrophy.Count(static part => part.IsFound);
         foreach (var floor in CaveLoadSettingsCollection.Instance.List)
-            counts._counts[floor.Id] = (floor.IsUnlockedInNormal ? 1 : 0) + (floor.IsUnlockedInHard ? 1 : 0);
+            counts[floor.Id] = (floor.IsUnlockedInNormal ? 1 : 0) + (floor.IsUnlockedInHard ? 1 : 0);
         var ore = DataSaveManager.Instance.GetProperty("player_backpack", new BackpackData());
-        counts._counts["ore"] = ore.Value.Items.Sum(static item => item.Count);
-        return counts;
+        counts["ore"] = ore.Value.Items.Sum(static item => item.Count);
     }
 
     /// <summary>Since the beginning, with what still flies to the player: a new level begins with none of its own.</summary>
