@@ -71,7 +71,8 @@ public static class LostProperty
             edda,
             place,
             GameSounds.Reward.ToObject(out var placed),
-            CloseUp.Make(new(0, 7.5f, 10.5f), new(0, 1, 0), out var moment),
+            // All of the table, between what lies over the picture's edges.
+            CloseUp.Make(new(0, 11, 13.5f), new(0, 1, 0), out var moment),
         };
         var shelves = new List<RelicShelf>();
         foreach (var relic in RelicList.All)

@@ -18,8 +18,8 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
     private const float Distance = 5;
     private const float DegreesPerSecond = 40;
 
-    /// <summary>Caves are dark.</summary>
-    private const float Brightness = 2.6f;
+    /// <summary>Caves are dark, but porcelain is white.</summary>
+    private const float Brightness = 1.2f;
 
     /// <summary>Of the picture's middle, over the button.</summary>
     private const float Above = .35f;
