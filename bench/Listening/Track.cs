@@ -35,7 +35,7 @@ internal sealed class Track(float[] samples)
         var peak = 20 * MathF.Log10(samples.Max(MathF.Abs));
         var low = GetShare(FilterKind.LowPass, 200);
         var high = GetShare(FilterKind.HighPass, 4000);
-        return $"{mean, 6:0.0} {loud, 9:0.0} {loudest, 9:0.0} {peak, 7:0.0} {low, 7:0%} {high, 7:0%}";
+        return $"{mean,6:0.0} {loud,9:0.0} {loudest,9:0.0} {peak,7:0.0} {low,7:0%} {high,7:0%}";
     }
 
     /// <summary>A wave file that every player knows.</summary>
