@@ -1,5 +1,9 @@
+using Oskel;
+using Torvik.Combat;
 using Torvik.Content.Models;
+using Torvik.Content.Sounds;
 using Torvik.DevTools.Testing;
+using Torvik.Hero;
 using Velmora.SceneRestore;
 
 namespace Torvik.Content.DevTools;
@@ -41,6 +45,7 @@ public static class TestYard
         {
             Hanging(),
             Hovering(out var ball),
+            Stove(),
             // It shines on the ground below the ball, however that tumbles.
             new GameObject("Glow", at: new(-6, 2.2f, 5))
             {
@@ -53,6 +58,23 @@ public static class TestYard
             yard.Add(Crate($"Crate {i + 1}", new(-2.6f + i % 3 * 1.4f, i / 3 * CrateSize, 7)));
         return yard;
     }
+
+    /// <summary>Whoever comes near burns himself once, and hears it. The key H puts it out and heats it anew.</summary>
+    private static GameObject Stove() =>
+        new("Stove", at: new(-8, 0, 0))
+        {
+            new MeshRenderer { Model = MineProps.Barrel },
+            GameSounds.HitMetal.ToObject(out var hiss),
+            new GameObject("Heat", at: new(0, 1, 0))
+            {
+                new PointLight { Color = Color.Hex(0xFF7A3A), Range = 5 },
+                new SphereCollider { Radius = 1.8f, IsTrigger = true },
+                new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer) },
+                new HitTriggerInvoker { Damage = 5, ActiveDuration = float.PositiveInfinity },
+                new HitTriggerSoundEffects { Sounds = [hiss] },
+            }.As(out var heat),
+            new GameObjectActivator { ToggleKey = Key.H, Target = heat },
+        };
 
     private static GameObject Crate(string name, Vector3 place) =>
         new(name, at: place)

@@ -42,6 +42,7 @@ static class TheVault
     )
     {
         var front = Before(door);
+        var price = new IntRemoteValue("bonus_cave_keys", 1);
         var animator = leaf.Need<Animator>();
         cave.Stand(leaf, door.X, door.Y);
         cave.Keep(door.X, door.Y - 1, 4.6f);
@@ -64,7 +65,7 @@ static class TheVault
             new KeysLabel
             {
                 CurrencyNode = Currencies.NestEggs,
-                Capacity = 1,
+                Capacity = price.Value,
                 Text = eggs,
                 EnoughSign = enough,
             }
@@ -90,6 +91,7 @@ static class TheVault
                     Inside = inside.Transform,
                     Outside = outside.Transform,
                     Key = Currencies.NestEggs,
+                    KeyAmount = price,
                     OpeningTime = OpeningTime,
                     Contents = [Wheel, Audit, TeaBreak],
                     OnOpening = { key.PlaySound, creak.PlaySound, () => animator.Set(isOpen, true) },

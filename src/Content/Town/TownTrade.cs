@@ -11,6 +11,7 @@ using Torvik.Content.Sounds;
 using Torvik.Counters;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Places;
 using Torvik.Town;
 
@@ -127,6 +128,7 @@ public static class TownTrade
             ),
             Prop(TownBuildings.Anvil, new(1.6f, 0, 5.1f), room: .6f),
             Prop(TownProps.Pumpkin, new(3.3f, 0, 4.7f), room: .5f),
+            Trial(new(3.2f, 1.45f, 4.75f)),
             anvil,
             Celebrations.Confetti(new(1.6f, 3, 5), out var upgraded),
             Experience(from: anvil, new(-.4f, .5f, 7.2f)),
@@ -153,6 +155,29 @@ public static class TownTrade
         var work = smith.Need<Smith>();
         (work.Sparks, work.Glow, work.Blow, work.Finished, work.Confetti) = (sparks, glow, blow, finished, upgraded);
         return smithy;
+    }
+
+    /// <summary>She tries out on the pumpkin what her customer's pickaxe is worth by now.</summary>
+    private static GameObject Trial(Vector3 at)
+    {
+        return new GameObject("Trial", at: at, turn: new(72, 60, 0))
+        {
+            new GameObject("Tool").As(out var tool),
+            new UpgradeItem
+            {
+                UpgradeNode = Upgrades.Pickaxe,
+                SpawnPoint = tool,
+                Items =
+                [
+                    new(1, static () => Tool(Pickaxes.HandMeDown)),
+                    new(8, static () => Tool(Pickaxes.BorrowedForever)),
+                    new(16, static () => Tool(Pickaxes.TheLoudOne)),
+                    new(26, static () => Tool(Pickaxes.Foreclosure)),
+                ],
+            },
+        };
+
+        static GameObject Tool(Model model) => new("Pickaxe") { new MeshRenderer { Model = model } };
     }
 
     /// <summary>His own clothes were behind the tools in the crates. They land round the customer, out of his reach.</summary>

@@ -1,55 +1,81 @@
+using System.Text.Json;
+
 namespace Velmora;
 
 /// <summary>
 /// A table by level. Past its end it goes on in a straight line, so no level is without a value. Remotely it is written as
 /// {"value":[100,250,400]}.
 /// </summary>
-public sealed class IntArrayCurveRemoteValues(string remoteConfigKey, params int[] values)
+public abstract class ArrayCurveRemoteValues<T>(string remoteConfigKey, T[] values)
+    where T : struct, INumber<T>
 {
+    private static readonly JsonSerializerOptions Plain = new() { PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
+
     private readonly JsonRemoteValue<Table> _values = new(remoteConfigKey, new Table { Value = values });
 
     public sealed class Table
     {
-        public required int[] Value { get; init; }
+        public required T[] Value { get; init; }
+
+        /// <summary>As the remote configuration says it.</summary>
+        public override string ToString() => JsonSerializer.Serialize(this, Plain);
     }
 
-    public IReadOnlyList<int> Values => _values.Value.Value;
+    public IReadOnlyList<T> Values => _values.Value.Value;
 
+    /// <summary>The table as the remote configuration says it.</summary>
+    public string Json => $"{_values.Value}";
+
+    /// <exception cref="JsonException">It is no table.</exception>
+    public void SetValues(string json) =>
+        _values.Value = JsonSerializer.Deserialize<Table>(json, Plain) ?? throw new JsonException("There is no table.");
+
+    /// <summary>Draws the table anew, as long as it is: each entry is what the curve is there.</summary>
+    public void CurveToValues(Curve curve) =>
+        _values.Value = new Table { Value = [.. Values.Select((_, index) => Round(curve.At(index)))] };
+
+    /// <returns>A curve through all entries, to be bent and drawn from.</returns>
+    public Curve ValuesToCurve() =>
+        Curve.Smooth([.. Values.Select(static (value, index) => ((float)index, float.CreateSaturating(value)))]);
+
+    protected abstract T Round(float value);
+}
+
+/// <inheritdoc/>
+public sealed class IntArrayCurveRemoteValues(string remoteConfigKey, params int[] values)
+    : ArrayCurveRemoteValues<int>(remoteConfigKey, values)
+{
     public int GetValue(int index)
     {
-        var table = _values.Value.Value;
-        if (table.Length == 0)
+        var table = Values;
+        if (table.Count == 0)
             return 0;
-        if (index < table.Length)
+        if (index < table.Count)
             return table[Math.Max(0, index)];
 
         long last = table[^1];
-        long step = last - (table.Length > 1 ? table[^2] : 0);
-        return (int)Math.Clamp(last + step * (index - table.Length + 1L), int.MinValue, int.MaxValue);
+        long step = last - (table.Count > 1 ? table[^2] : 0);
+        return (int)Math.Clamp(last + step * (index - table.Count + 1L), int.MinValue, int.MaxValue);
     }
+
+    protected override int Round(float value) => (int)value;
 }
 
 /// <summary>The same for numbers with decimals.</summary>
 public sealed class FloatArrayCurveRemoteValues(string remoteConfigKey, params float[] values)
+    : ArrayCurveRemoteValues<float>(remoteConfigKey, values)
 {
-    private readonly JsonRemoteValue<Table> _values = new(remoteConfigKey, new Table { Value = values });
-
-    public sealed class Table
-    {
-        public required float[] Value { get; init; }
-    }
-
-    public IReadOnlyList<float> Values => _values.Value.Value;
-
     public float GetValue(int index)
     {
-        var table = _values.Value.Value;
-        if (table.Length == 0)
+        var table = Values;
+        if (table.Count == 0)
             return 0;
-        if (index < table.Length)
+        if (index < table.Count)
             return table[Math.Max(0, index)];
 
-        var step = table[^1] - (table.Length > 1 ? table[^2] : 0);
-        return table[^1] + step * (index - table.Length + 1);
+        var step = table[^1] - (table.Count > 1 ? table[^2] : 0);
+        return table[^1] + step * (index - table.Count + 1);
     }
+
+    protected override float Round(float value) => MathF.Round(value, 2);
 }

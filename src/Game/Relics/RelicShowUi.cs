@@ -18,17 +18,17 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
     private const float Distance = 5;
     private const float DegreesPerSecond = 40;
 
-    /// <summary>Caves are dark, but porcelain is white.</summary>
-    private const float Brightness = 1.2f;
+    private const float SecondsToLight = .5f;
 
     /// <summary>Of the picture's middle, over the button.</summary>
     private const float Above = .35f;
 
-    private readonly MeshRenderer _look = new() { Glow = Brightness, CastsShadow = false };
+    private readonly MeshRenderer _look = new() { CastsShadow = false };
     private GameObject _shown = null!;
     private Vector3 _from;
     private float _time;
     private Action? _obtain;
+    private LookChange? _light;
 
     public required UiAnimState State { get; init; }
     public required Button ObtainButton { get; init; }
@@ -61,6 +61,7 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
         NameText.Text = LocalizationController.GetString(relic.Id);
         PlayerFacade.Instance?.Films.Lock(this);
         CameraFadeSprite.Instance?.FadeIn(Darkness);
+        _light = Looks.Change(InPlainLight, SecondsToLight);
         Sound.OrNull()?.PlaySound();
         State.ChangeAndRegister();
     }
@@ -104,6 +105,16 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
         _shown.Transform.Rotation = Angles.ToRotation(new(0, eye.Angles.Y + 180 + _time * DegreesPerSecond, 0));
     }
 
+    /// <summary>Every place has its own colours, and a relic is the same everywhere.</summary>
+    private static SceneLook InPlainLight(SceneLook look) =>
+        look with
+        {
+            SunColor = new(.8f),
+            Sky = new(.5f),
+            Ground = new(.3f),
+            Rim = new(.4f),
+        };
+
     private void Obtain()
     {
         if (_obtain is not { } obtain)
@@ -113,6 +124,7 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
         obtain();
         State.ChangeToPreviousState();
         CameraFadeSprite.Instance?.FadeOut();
+        _light?.Undo(SecondsToLight);
         _shown.Transform.ScaleTo(0, SecondsToPack).SetEase(Ease.InBack).OnComplete(() => _shown.Active = false);
         if (PlayerFacade.Instance is not { } player)
             return;

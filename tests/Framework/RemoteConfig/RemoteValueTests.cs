@@ -97,6 +97,21 @@ public sealed class RemoteValueTests
         Assert.Equal(expected, new IntArrayCurveRemoteValues("table", 1, 2).GetValue(index));
     }
 
+    [Fact]
+    public void ATableCanBeDrawn()
+    {
+        using var game = new TestGame();
+        var table = new IntArrayCurveRemoteValues("table", 10, 20, 45);
+
+        table.CurveToValues(table.ValuesToCurve());
+        Assert.Equal([10, 20, 45], table.Values);
+
+        table.CurveToValues(Curve.Linear((0, 0), (2, 5)));
+        Assert.Equal("""{"value":[0,2,5]}""", table.Json);
+        table.SetValues("""{"value":[7]}""");
+        Assert.Equal([7], table.Values);
+    }
+
     [Theory]
     [InlineData("[60,60,110]")]
     [InlineData("""{"value":[60,60,110.5]}""")]

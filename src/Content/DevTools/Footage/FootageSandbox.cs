@@ -125,6 +125,9 @@ public static class FootageSandbox
             {
                 new LightGrid { Size = 110, Cells = 220 },
                 loader.Ground,
+                // Nobody films a full bag.
+                new BoxCollider { Size = new(110, 30, 70), IsTrigger = true },
+                new NoBackpackLimitArea(),
             },
             new GameObject("Bosses", at: new(0, 0, North + 2)) { bosses },
             loader,

@@ -1,6 +1,7 @@
+using Torvik.Content.Economy;
 using Torvik.Content.Matches;
-using Torvik.DevTools;
 using Torvik.Economy;
+using Torvik.Hero.Turbo;
 using Torvik.Monetization;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -22,7 +23,8 @@ internal static class OddPartsPage
                     Block(),
                     Running(),
                     Turning(),
-                    Late()
+                    Late(),
+                    Charges()
                 ]
             )
             .Fill(14);
@@ -179,6 +181,25 @@ internal static class OddPartsPage
             hidden,
             Button("Show", Palette.Navy, () => hidden.Active = !hidden.Active).Size(150, 54).At(At.BottomRight)
         );
+    }
+
+    private static GameObject Charges()
+    {
+        var icons = Enumerable.Range(0, 8).Select(static _ => Icon("bolt", 34)).ToArray();
+        var energy = Currencies.TurboEnergy;
+        return Tile(
+            "Charges that light up one by one",
+            Row(4).FitContent().At(At.Top, 0, 24)[icons],
+            Button("+3", Palette.Green, () => energy.Add(3)).Size(150, 54).At(At.BottomLeft),
+            Button("None", Palette.Red, () => energy.Subtract(energy.Value)).Size(150, 54).At(At.BottomRight)
+        )
+            .With(
+                new TurboModeEnergyLabel
+                {
+                    CurrencyNode = energy,
+                    Icons = [.. icons.Select(static icon => icon.Need<Image>())],
+                }
+            );
     }
 
     private static GameObject Tile(string title, params GameObject[] parts) =>

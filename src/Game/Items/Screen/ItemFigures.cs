@@ -41,6 +41,41 @@ public static class ItemFigures
         ];
     }
 
+    /// <summary>What only some things give besides. Whatever neither the worn ones nor the candidate have is left out.</summary>
+    /// <inheritdoc cref="Of"/>
+    public static IReadOnlyList<StatChange> BonusesOf(PlayerFacade player, InventoryItem? candidate)
+    {
+        var worn = player.Inventory.Controller;
+        var now = worn.Slots.Where(slot => slot != worn.PickaxeSlot).Select(static slot => slot.Item).ToList();
+        var next = now.ToList();
+        if (candidate is not null && !worn.IsItemMining(candidate))
+            next[next.FindIndex(item => item?.Type.Id == candidate.Type.Id)] = candidate;
+        return Seen(
+            Bonus("star", "stat_critical", static weapon => Percent(weapon.CriticalChance), "%"),
+            Bonus("shield", "stat_block", static weapon => Percent(weapon.BlockChance), "%", ofArmour: true),
+            Bonus("hammer", "stat_knock_back", static weapon => weapon.KnockBack)
+        );
+
+        StatChange Bonus(
+            string icon,
+            string name,
+            Func<InventoryWeaponStats, float> ofWeapon,
+            string unit = "",
+            bool ofArmour = false
+        )
+        {
+            return new(icon, name, now.Sum(Worth), next.Sum(Worth), unit);
+
+            float Worth(InventoryItem? item) =>
+                item?.Upgrades.Stats switch
+                {
+                    InventoryWeaponStats weapon => ofWeapon(weapon),
+                    InventoryArmorStats armour when ofArmour => Percent(armour.BlockChance),
+                    _ => 0,
+                };
+        }
+    }
+
     private static StatChange Line(string icon, string name, float now, float more) => new(icon, name, now, now + more);
 
     // Only the tool in hand counts for the player's own numbers, and here it is to be both.

@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Velmora;
+
+/// <summary>
+/// Knows how wrong the device's clock is, from a page that answers with the date and time. For tools without the SDK; the
+/// game asks <see cref="ServerTimeGetter"/>.
+/// </summary>
+public sealed class SimpleServerTime : Component
+{
+    private const float Patience = 15;
+
+    /// <summary>The address of that page.</summary>
+    public required string Page { get; init; }
+
+    /// <summary>How far the device's clock is ahead.</summary>
+    [Runtime]
+    public TimeSpan TimeOffset { get; private set; }
+
+    /// <summary>In UTC.</summary>
+    public DateTime Now => Game.Current.Clock.GetUtcNow().UtcDateTime - TimeOffset;
+
+    /// <returns>Whether the page has told a time. Otherwise the last offset stays.</returns>
+    public async Task<bool> SyncTime()
+    {
+        const DateTimeStyles Utc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
+
+        var answer = await Web.Get(Page, Patience);
+        if (!answer.IsSuccess || !DateTime.TryParse(answer.Text, CultureInfo.InvariantCulture, Utc, out var time))
+            return false;
+        TimeOffset += Now - time;
+        return true;
+    }
+
+    protected override void OnEnable() => Game.Current.Paused += OnPaused;
+
+    protected override void OnDisable() => Game.Current.Paused -= OnPaused;
+
+    private void OnPaused(bool isPaused)
+    {
+        if (!isPaused)
+            SyncTime().Forget();
+    }
+}
