@@ -73,7 +73,7 @@ static class ClosingTimeFights
         waves.Add(
             GameLoops
                 .GetBossMusic("bailiff")
-                .ToBackground(out var music, volume: .7f, BackgroundMusicPriority.SpecialBackground)
+                .ToBackground(out var music, BossCourt.MusicVolume, BackgroundMusicPriority.SpecialBackground)
         );
         waves.Add(
             new GameObject("Boss intro")

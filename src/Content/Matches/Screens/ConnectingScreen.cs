@@ -40,7 +40,7 @@ public static class ConnectingScreen
                 leave
             ]
         ]
-            .AsWindow()
+            .AsCurtain()
             .WithSounds()
             .With(page)
             .With(new ConnectingWindow { Page = page })

@@ -40,11 +40,14 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
     {
         base.Init();
         PlayersPanel.Changed += Draw;
+        Game.Current.Scenes.Loaded += ShowPlace;
     }
 
     protected override void OnDestroy()
     {
         PlayersPanel.Changed -= Draw;
+        Game.Current.Scenes.Loaded -= ShowPlace;
+        Display.Current.World.Unlock(this);
         base.OnDestroy();
     }
 
@@ -54,11 +57,22 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
         State?.ChangeAndRegister();
     }
 
+    /// <summary>The town behind it would only take time.</summary>
+    protected override void OnShown()
+    {
+        base.OnShown();
+        Display.Current.World.Lock(this);
+    }
+
     protected override void OnHide()
     {
         base.OnHide();
+        Display.Current.World.Unlock(this);
         State?.ChangeToPreviousState();
     }
+
+    /// <summary>All that the match needs is drawn once before it is seen.</summary>
+    private void ShowPlace(Scene place) => Display.Current.World.Unlock(this);
 
     private void Draw()
     {
