@@ -1,6 +1,7 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Matches;
 using Torvik.Economy;
+using Torvik.Guidance;
 using Torvik.Hero.Turbo;
 using Torvik.Monetization;
 using Torvik.Ui;
@@ -24,7 +25,8 @@ internal static class OddPartsPage
                     Running(),
                     Turning(),
                     Late(),
-                    Charges()
+                    Charges(),
+                    Hand()
                 ]
             )
             .Fill(14);
@@ -200,6 +202,12 @@ internal static class OddPartsPage
                     Icons = [.. icons.Select(static icon => icon.Need<Image>())],
                 }
             );
+    }
+
+    private static GameObject Hand()
+    {
+        var hint = Icon("finger", 90).At(At.Center);
+        return Tile("Comes back two seconds after the last touch", Box().Fill().With(new HandTutorialHint { Hint = hint })[hint]);
     }
 
     private static GameObject Tile(string title, params GameObject[] parts) =>
