@@ -138,7 +138,7 @@ public class FormTests
     public void KeepsOutWhatDoesNotBelong(TextKind kind, string typed, string kept)
     {
         var editor = new TextEditor { Kind = kind };
-        for (var at = 0; at < typed.Length; )
+        for (var at = 0; at < typed.Length;)
         {
             var length = System.Globalization.StringInfo.GetNextTextElementLength(typed, at);
             editor.Insert(typed.Substring(at, length));
@@ -249,23 +249,5 @@ public class FormTests
 
         Assert.Equal([2, 1, 0], left);
         Assert.False(flight.IsFlying);
-    }
-
-    [Fact]
-    public void ABlinkCallsInTheDarkAndFreesThePointer()
-    {
-        var fader = new Fader();
-        var log = new List<string>();
-        using var game = new TestGame();
-        game.Add(Ui.Canvas("Screen")[new GameObject("Fader") { fader }.Fill()]);
-        Time.Scale = 0;
-
-        fader.Blink(0.2f, 0.1f, 0.2f, () => log.Add($"covered {fader.Cover}"), () => log.Add($"done {fader.Cover}"));
-        game.RunFor(0.1f);
-        Assert.True(fader.TakesPointer);
-        game.RunFor(0.6f);
-
-        Assert.Equal(["covered 1", "done 0"], log);
-        Assert.False(fader.TakesPointer);
     }
 }

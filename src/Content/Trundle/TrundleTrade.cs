@@ -7,7 +7,6 @@ using Torvik.Content.Town;
 using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Rover;
-using Torvik.Town;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
@@ -54,7 +53,6 @@ public static class TrundleTrade
                 {
                     Body = body,
                     Place = standing,
-                    Person = person.Need<Townsperson>(),
                     Dirt = dirt,
                     Sound = digging,
                 }.As(out var rover),

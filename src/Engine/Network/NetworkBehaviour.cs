@@ -321,5 +321,7 @@ public abstract class NetworkBehaviour : Component
     }
 
     private InvalidOperationException NotSpawned(int number) =>
-        new($"{GetType().Name}.{NameOfState(number < 0 ? number : PropertyOf(number))} can't be used before Spawned().");
+        new(
+            $"{GetType().Name}.{NameOfState(number < 0 ? number : PropertyOf(number))} can't be used before Spawned()."
+        );
 }

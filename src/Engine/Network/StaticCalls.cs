@@ -47,8 +47,8 @@ public static class StaticCalls
             return take;
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
             if (
-                assembly.GetType(type)?.GetMethod(Receiver, BindingFlags.Static | BindingFlags.NonPublic)
-                is { } receiver
+                assembly.GetType(type)?.GetMethod(Receiver, BindingFlags.Static | BindingFlags.NonPublic) is
+                { } receiver
             )
                 return Known.Value[type] = receiver.CreateDelegate<Take>();
         throw new WireException($"nobody takes calls for '{type}'");

@@ -1,7 +1,6 @@
 using Oskel;
 using Torvik.Counters;
 using Torvik.Hero;
-using Torvik.Town;
 
 namespace Torvik.Rover;
 
@@ -21,7 +20,6 @@ public sealed class RoverNPC : Component
 
     /// <summary>The player's place before him.</summary>
     public required UiTrigger Place { get; init; }
-    public required Townsperson Person { get; init; }
     public required ParticleSystem Dirt { get; init; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 

@@ -3,7 +3,6 @@ using Torvik.Enemies;
 using Torvik.Enemies.Arenas;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
-using Torvik.Enemies.Zones;
 
 namespace Torvik.Content.Enemies.Tests;
 

@@ -57,13 +57,8 @@ public sealed class PaintingTests
             Size = new(30),
             Paint = static canvas => canvas.Clear(SKColors.Lime),
         };
-        var failing = new CustomGraphic
-        {
-            Paint = (CustomGraphic _, CanvasPainter _, in CanvasPose _) =>
-                throw new InvalidOperationException("no hand"),
-        };
         using var stage = new CanvasStage(
-            new GameObject("Failing") { failing }.Size(10),
+            new GameObject("Failing") { new Handless() }.Size(10),
             new GameObject("Broken") { new Image { Sprite = broken } }.Size(20),
             new GameObject("Fine") { new Image { Sprite = fine } }.Size(30)
         );
@@ -117,4 +112,10 @@ public sealed class PaintingTests
     }
 
     private readonly record struct Color32(byte R, byte G, byte B);
+
+    private sealed class Handless : Graphic
+    {
+        protected internal override void Draw(CanvasPainter painter, in CanvasPose pose) =>
+            throw new InvalidOperationException("no hand");
+    }
 }

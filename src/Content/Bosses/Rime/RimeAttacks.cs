@@ -116,7 +116,6 @@ sealed class RimeAttacks
         {
             WhenHurt = .09f,
             Cooldown = 9,
-            Figure = Figure,
             Ice = Ice,
             Damage = 1.95f,
             KnockBack = 12,

@@ -7,8 +7,6 @@ public sealed class StatueEscape : SpecialAttack
 {
     const float Distance = 11;
 
-    public required GameObject Figure { get; init; }
-
     /// <summary>Thaws where she comes.</summary>
     public required IceFigure Ice { get; init; }
 

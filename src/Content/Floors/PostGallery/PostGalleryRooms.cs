@@ -1,5 +1,4 @@
 using Torvik.Content.Guidance;
-using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;

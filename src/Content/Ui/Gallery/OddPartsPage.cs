@@ -1,6 +1,5 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Matches;
-using Torvik.DevTools;
 using Torvik.Economy;
 using Torvik.Hero.Turbo;
 using Torvik.Luck;
