@@ -113,6 +113,7 @@ public sealed class SessionTests
         first.Session.SetScene(3);
         Run();
         var character = second.Share(LeaveRule.Hold);
+        var fellow = first.Share(LeaveRule.Hold);
         var enemy = first.Share();
         var shot = first.Share(LeaveRule.Despawn);
         second.Session.Change(character, 0, 37);
@@ -139,6 +140,8 @@ public sealed class SessionTests
         Assert.Equal((37, 2, false), ((int)mine.Words[0], mine.Authority, mine.IsHeld));
         Assert.Equal((9, 2), ((int)again.Session.Find(enemy.Id)!.Words[2], again.Session.Find(enemy.Id)!.Authority));
         Assert.Null(again.Session.Find(shot.Id));
+        var waiting = again.Session.Find(fellow.Id)!;
+        Assert.Equal((true, 1), (waiting.IsHeld, waiting.Steerer));
         Assert.NotEqual(enemy.Id, again.Share().Id);
 
         // What the second one has kept is older than what the first one has gone on with.
@@ -146,6 +149,7 @@ public sealed class SessionTests
         Run();
         var other = Enter(Back(first), new InnerLink(_heir));
         Assert.Equal((1, 10), (other.Session.Player, (int)other.Session.Find(enemy.Id)!.Words[2]));
+        Assert.Equal((false, 1), (waiting.IsHeld, waiting.Authority));
         var stranger = Back(first) with { Token = [.. new byte[15], 3] };
         Assert.Equal(EndReason.NotFound, Enter(stranger, new InnerLink(_heir)).End);
     }

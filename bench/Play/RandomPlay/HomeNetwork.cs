@@ -43,8 +43,12 @@ internal sealed class HomeNetwork
             : Environment.ProcessPath!;
 
     /// <summary>Runs the program again in a world where it may make networks. All that it starts ends with it.</summary>
-    public static void Enter(IEnumerable<string> words) =>
-        Start($"unshare -rnpf --mount-proc --kill-child {Self} {string.Join(' ', words)}").WaitForExit();
+    public static void Enter(IEnumerable<string> words)
+    {
+        var inside = Start($"unshare -rnpf --mount-proc --kill-child {Self} {string.Join(' ', words)}");
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => inside.Kill();
+        inside.WaitForExit();
+    }
 
     /// <summary>The order that does something on one of the machines.</summary>
     public string On(int machine, string order) => $"nsenter -t {_machines[machine].Id} -n {order}";

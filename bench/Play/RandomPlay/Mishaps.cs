@@ -6,7 +6,7 @@ namespace Bench.Play;
 internal sealed class Mishaps(Game game, Random random)
 {
     /// <summary>Seconds in which services still tell of what went wrong before.</summary>
-    private const double Aftermath = 60;
+    private const double Aftermath = 240;
 
     private TimeSpan _ahead;
     private double _lastTrouble = double.NegativeInfinity;

@@ -19,6 +19,8 @@ internal sealed class MoneyTrail
         "Velmora.",
         "Torvik.Economy.Currency",
         "Torvik.Economy.PlayerCurrency",
+        "Torvik.Shop.CurrencyItem",
+        "Torvik.Shop.Offer.",
     ];
 
     private readonly Dictionary<string, int> _had = [];

@@ -5,6 +5,7 @@ using Device;
 using Engine.Desktop;
 using Kits;
 using Orlith.Localization;
+using Sessions;
 using Torvik.Caves;
 using Torvik.Content;
 using Torvik.Content.Economy;
@@ -15,7 +16,10 @@ using Torvik.Content.Matches;
 using Torvik.Counters;
 using Torvik.DevTools;
 using Torvik.Hero;
+using Torvik.Hero.Controls;
 using Torvik.Multiplayer;
+using Torvik.Purchases;
+using Torvik.Shop;
 using Torvik.Travel;
 using Torvik.Ui;
 
@@ -186,9 +190,11 @@ internal sealed class RandomPlayer
         _diary.Begin();
         _game.FrameStarted += _diary.Note;
         _game.FrameStarted += Watch;
-        new MoneyTrail(change => File.AppendAllText(Path.Combine(_folder, "money"), change + "\n")).Changed += MayDie;
+        new MoneyTrail(change => File.AppendAllText(MoneyFile, change + "\n")).Changed += MayDie;
         _lastFree = Time.RealNow;
     }
+
+    private string MoneyFile => Path.Combine(_folder, "money");
 
     private string ClockFile => Path.Combine(_folder, "clock");
 
@@ -225,7 +231,7 @@ internal sealed class RandomPlayer
             return;
         Complain(
             $"Nobody can do anything for {Patience} s on screen {UiAnimStateMachine.CurrentState?.Name} in {_game.Scenes.Active.Name}, "
-                + $"match {MultiplayerGame.Status}, held by \"{PlayerFacade.Instance?.Control}\", loading {CaveLoader.IsLoading}"
+                + $"match {MultiplayerGame.Status}, covered {Handset.Current.CoversGame}, held by \"{PlayerFacade.Instance?.Control}\", loading {CaveLoader.IsLoading}"
         );
         Process.GetCurrentProcess().Kill();
     }
@@ -253,6 +259,8 @@ internal sealed class RandomPlayer
     {
         Do("plays a match");
         Tell($"plays {MultiplayerGameConfig.Active!.GameName}, {(MultiplayerGame.BotData is null ? "with others" : "with a bot")}");
+        var (reason, outcome) = (EndReason.Ok, "undecided");
+        NetworkRunner.Current!.Ended += end => reason = end;
         var whims = new MatchWhims(_game);
         var digger = new MatchDigger(_game, _random.NextSingle(), whims.Follow);
         var end = Time.RealNow + 15 + _random.Next(100);
@@ -260,6 +268,8 @@ internal sealed class RandomPlayer
         {
             _orders.Clear();
             digger.Act();
+            if (NetworkMapGameFlow.Instance is { IsOver: true })
+                outcome = NetworkMatchInfo.Instance!.IsWin ? "won" : "lost";
             _game.Step(Frame);
             if (_random.Next(NetworkMapGameFlow.Instance is { IsOver: true } ? 40 : 400) == 0)
                 Meddle();
@@ -271,7 +281,7 @@ internal sealed class RandomPlayer
             else
                 MatchCheats.Lose();
         }
-        Tell($"comes home from the match, {MultiplayerGame.Status}");
+        Tell($"comes home from the match, which is {outcome}: {reason}");
     }
 
     private void Obey(string order)
@@ -299,10 +309,13 @@ internal sealed class RandomPlayer
                 if (TeleportTrigger.Instance is { CanTeleport: true } way && PlayerFacade.Instance is { IsInTown: false })
                     way.StartTeleport();
                 else if (_random.Next(60) == 0)
-                    Tap(Key.Escape);
+                    GetFree();
                 _game.Step(Frame);
                 continue;
             }
+            // Something lies over the town.
+            if (MainInput.Current.Player.Map.Locks.IsLocked && _random.Next(30) == 0)
+                GetFree();
             var board = _game.Scenes.FindAll<UiTrigger>().Find(static one => one.State == ScreenStates.Matches);
             InputState.Current.MoveStick(
                 Stick.Left,
@@ -315,7 +328,7 @@ internal sealed class RandomPlayer
         {
             Tell(
                 $"has not come to the board, but to {PlayerFacade.Instance?.Transform.Position:0} on screen {UiAnimStateMachine.CurrentState?.Name}, "
-                    + $"in town {PlayerFacade.Instance?.IsInTown}, held by \"{PlayerFacade.Instance?.Control}\", {walker}"
+                    + $"in town {PlayerFacade.Instance?.IsInTown}, keys held by \"{MainInput.Current.Player.Map.Locks}\", held by \"{PlayerFacade.Instance?.Control}\", {walker}"
             );
             return;
         }
@@ -323,24 +336,49 @@ internal sealed class RandomPlayer
         _game.RunFor(2, Frame);
     }
 
+    /// <summary>Whatever lies over the game, a film that somebody has paid for too.</summary>
+    private void GetFree()
+    {
+        if (_random.Next(2) == 0)
+            Tap(Key.Escape);
+        else
+            ClickAnyControl();
+    }
+
     /// <summary>Nothing is wrong any more: all that was paid for has to arrive.</summary>
     private void ComeToRest()
     {
         _isCalm = true;
         _mishaps.Calm();
-        _game.Pause(true);
-        _game.Pause(false);
-        for (var end = Environment.TickCount64 + CalmSeconds * 1000; Environment.TickCount64 < end;)
-            _game.RunFor(.5f, Frame);
-        var open = Handset.Current.Store.GetPurchases().Where(static one => one is { State: 1, IsRestored: false }).ToList();
+        // Twice: the second time the store tells what has been handed over after the first.
+        for (var time = 0; time < 2; time++)
+        {
+            _game.Pause(true);
+            _game.Pause(false);
+            for (var end = Environment.TickCount64 + CalmSeconds * 1000; Environment.TickCount64 < end;)
+                _game.RunFor(.5f, Frame);
+        }
+        var paid = Handset.Current.Store.GetPurchases();
+        var open = paid.Where(static one => one is { State: 1, IsRestored: false }).ToList();
         if (open.Count > 0)
             Complain($"Paid and never delivered: {string.Join(", ", open.Select(static one => one.ProductId))}");
+        var deliveries = File.Exists(MoneyFile)
+            ? File.ReadLines(MoneyFile)
+                .Where(static line => line.Contains($"{nameof(PurchasingController)}.Deliver"))
+                .CountBy(static line => line.Split('\t')[0])
+                .Select(static one => one.Value)
+                .DefaultIfEmpty()
+                .Max()
+            : 0;
+        Tell($"has paid {paid.Count} times, and was given money {deliveries} times");
+        if (deliveries > paid.Count)
+            Complain("Something was delivered twice.");
     }
 
     private void Meddle()
     {
         var display = Display.Current;
-        switch (_random.Next(22))
+        switch (_random.Next(24))
         {
             case 0 when _window is null:
                 display.Pixels = Windows[_random.Next(Windows.Length)];
@@ -370,13 +408,17 @@ internal sealed class RandomPlayer
                 Do(_mishaps.Happen());
                 File.WriteAllText(ClockFile, _mishaps.Ahead.ToString("c", CultureInfo.InvariantCulture));
                 break;
-            case 6:
+            case 6
+            or 7:
+                BuyAnything();
+                break;
+            case 8:
                 InputState.Current.Type(Typed[_random.Next(Typed.Length)]);
                 break;
-            case < 11:
+            case < 13:
                 Tap(Keys[_random.Next(Keys.Length)]);
                 break;
-            case < 19:
+            case < 21:
                 ClickAnyControl();
                 break;
             default:
@@ -387,6 +429,23 @@ internal sealed class RandomPlayer
     }
 
     private Vector2 Anywhere() => new Vector2(_random.NextSingle(), _random.NextSingle()) * Display.Current.Pixels;
+
+    /// <summary>For money, at the till.</summary>
+    private void BuyAnything()
+    {
+        var products = Assets.All<ProductNode>().ToList();
+        var product = products[_random.Next(products.Count)];
+        Do($"buys {product.Id}");
+        PurchasingController.Instance.Buy(product);
+        _game.RunFor(1, Frame);
+        if (!Handset.Current.Store.IsOpen)
+            return;
+        _game.Scenes.Find<StoreTill>()?.Page.Wish(TillWish.Pay);
+        // The money is taken after a moment; what follows is the worst time for a kill.
+        _game.RunFor(1.2f + _random.NextSingle(), Frame);
+        if (_random.Next(4) == 0 && !_isCalm)
+            Process.GetCurrentProcess().Kill();
+    }
 
     private void ClickAnyControl()
     {
@@ -437,7 +496,7 @@ internal sealed class RandomPlayer
         lock (_diary)
             File.AppendAllText(
                 Path.Combine(_folder, "troubles"),
-                $"{trouble}\n{trace ?? "-"}\n    {string.Join("\n    ", _deeds)}\n\n"
+                $"{trouble}\n    {trace?.Trim()}\n    {string.Join("\n    ", _deeds)}\n\n"
             );
     }
 

@@ -21,7 +21,7 @@ public sealed class Boss : Component, IBossIntro
     private static readonly Color Silhouette = Color.Hex(0x2C6488);
 
     private Enemy _enemy = null!;
-    private EnemyInMatch? _inMatch;
+    private NetworkEnemy? _inMatch;
     private BossView _view = null!;
     private float _idleSeconds;
     private PlayerFacade? _opponent;
@@ -50,7 +50,7 @@ public sealed class Boss : Component, IBossIntro
 
     protected override void OnCreate()
     {
-        (_enemy, _inMatch) = (Need<Enemy>(), Get<EnemyInMatch>());
+        (_enemy, _inMatch) = (Need<Enemy>(), Get<NetworkEnemy>());
         _view = GameObject.Add(new BossView(priority: 12, ViewDistance, pitch: 47, ViewMiddle, Height));
     }
 
@@ -71,7 +71,7 @@ public sealed class Boss : Component, IBossIntro
     }
 
     /// <summary>In a match it has no court to leave, and where another game leads it the fight begins without a word.</summary>
-    private void JoinIn(EnemyInMatch shared)
+    private void JoinIn(NetworkEnemy shared)
     {
         HasVisitor = true;
         if (!IsCutsceneDone && shared.IsFighting)

@@ -20,7 +20,7 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
     private PlayerFacade? _player;
     private HealthBar? _bar;
     private Color? _color;
-    private EnemyInMatch? _inMatch;
+    private NetworkEnemy? _inMatch;
     private bool _isAlwaysShown;
     private bool _isMet;
 
@@ -97,7 +97,7 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         _health = Need<IHealth>();
         _enemy = Get<IEnemy>();
         _intro = Get<IBossIntro>();
-        _inMatch = Get<EnemyInMatch>();
+        _inMatch = Get<NetworkEnemy>();
         _health.Died += OnDied;
         _health.ValueChanged += ShowValue;
         _health.MaxValueChanged += ShowMaximum;

@@ -109,6 +109,7 @@ public sealed class WorldHealthBar(IHealth health, Transform anchor)
         Bar = Pools.Get<HealthBar>(Pool, parent: canvas.GetTransform(Layer));
         Bar.Transform.LocalScale = Vector3.One;
         _element = Bar.Need<WorldSpaceUIElement>();
+        _element.SetOpacity(1);
         return true;
     }
 }

@@ -34,7 +34,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
     private readonly Pulse _thought = new(.18f, .33f);
     private float _offMeshSeconds;
     private EnemyAggroManager? _aggro;
-    private EnemyInMatch? _inMatch;
+    private NetworkEnemy? _inMatch;
     private float _usualSpeed;
     private Vector2 _step;
     private Tween _sinking;
@@ -264,11 +264,12 @@ public sealed class Enemy : Component, IEnemy, IShareable
     void IShareable.BecomeShared()
     {
         GameObject.Add(new NetworkObject());
-        GameObject.Add(new EnemyInMatch());
+        GameObject.Add(new NetworkEnemy());
         if (Get<EnemyRangeAttackState>() is not null)
             GameObject.Add(new RegisterToRangedEnemies());
         GameObject.Add(new NetworkCurrencyForKill());
         GameObject.Add(new PreyRing());
+        GameObject.Add(new HealthBarFade { StartDistance = 7, MaxFade = .35f });
         GameObject.Add(new AnalyticsEnemyKilled { IsMultiplayer = true, AnalyticsId = GameObject.Name });
         if (Get<ITeamMember>() is null)
             GameObject.Add(new NetworkTeamMember { NetworkTeam = TeamManager.NeutralTeam });
@@ -287,7 +288,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         Detector = GetInChildren<IDetector>()!;
         HitTriggers = GetAllInChildren<HitTrigger>(inactive: true);
         _aggro = Get<EnemyAggroManager>();
-        _inMatch = Get<EnemyInMatch>();
+        _inMatch = Get<NetworkEnemy>();
         _usualSpeed = Agent.Speed;
         Health.Died += Die;
         Health.Beaten += Reward;

@@ -92,7 +92,7 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
     public Enemy Spawn(Vector3 at, Quaternion turn, string id, Action<Enemy>? before = null)
     {
         if (NetworkRunner.Current is { } match)
-            return EnemyInMatch.Spawn(match, this, at, turn, id, before);
+            return NetworkEnemy.Spawn(match, this, at, turn, id, before);
 
         var enemy = Pools.Get<Enemy>(Pool, at: at, turn: turn);
         enemy.SetStats(this, id);

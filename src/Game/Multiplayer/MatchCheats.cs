@@ -1,3 +1,4 @@
+using Orlith.TesterGUI;
 using Torvik.Combat;
 using Torvik.DevTools;
 using Torvik.Hero;
@@ -5,13 +6,16 @@ using Torvik.Hero;
 namespace Torvik.Multiplayer;
 
 /// <summary>What the debug window knows of matches.</summary>
-public static class MatchCheats
+public static partial class MatchCheats
 {
     private const float Kilobyte = 1000;
 
-    /// <summary>Only whoever leads the match can decide it.</summary>
     [DebugWindowProperty("Win match")]
-    public static void Win() => NetworkMapGameFlow.Instance?.EndGame(new(TeamManager.Instance.LocalPlayerTeam));
+    public static void Win()
+    {
+        if (NetworkRunner.Current is { } match)
+            RPC_Decide(match, TeamManager.Instance.LocalPlayerTeam);
+    }
 
     [DebugWindowProperty("Lose match")]
     public static void Lose()
@@ -21,8 +25,47 @@ public static class MatchCheats
                 nexus.Need<LegacyHealth>().OnHit(new() { Amount = 1_000_000 });
     }
 
+    /// <summary>Everybody goes home after a short countdown.</summary>
+    [DebugWindowProperty("Close match")]
+    public static void Close()
+    {
+        if (NetworkRunner.Current is { } match)
+            RPC_SendHome(match);
+    }
+
+    [DebugWindowProperty("Copy Config JSON")]
+    public static void CopyWaves() => Waves?.CopyConfigToCopyBuffer();
+
+    /// <summary>Begins with the first wave of the text that was copied.</summary>
+    [DebugWindowProperty("Create Config from JSON")]
+    public static void PasteWaves()
+    {
+        if (Waves?.CreateFromCopyBuffer() != true)
+            return;
+        WavesController.Instance?.Begin();
+        Game.Current.Scenes.Find<CoopNetworkMapBehaviour>()?.OnGameStart();
+    }
+
     [DebugWindowProperty("Faint")]
     public static void Faint() => PlayerFacade.Instance?.Health.Kill();
+
+    private static CooperationWaveFactory? Waves => Game.Current.Scenes.Find<CooperationWaveFactory>();
+
+    /// <summary>Whoever leads the match has a say: only a game in which testers' tools are open obeys them.</summary>
+    [Rpc(From.All, To.StateAuthority)]
+    private static void Decide(NetworkRunner match, int winner)
+    {
+        if (TesterAccess.IsOpen)
+            NetworkMapGameFlow.Instance?.EndGame(new(winner));
+    }
+
+    /// <inheritdoc cref="Decide"/>
+    [Rpc(From.All, To.StateAuthority)]
+    private static void SendHome(NetworkRunner match)
+    {
+        if (TesterAccess.IsOpen)
+            GameStateController.Current?.EndGame();
+    }
 
     [DebugWindowInfo("Match")]
     public static string Figures()

@@ -65,11 +65,13 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         for (var left = reader.ReadCount(MostRecords); left > 0; left--)
         {
             var record = StateRecord.ReadBirth(ref reader);
-            // Nobody knows whom a character waits for whose player had left before.
-            if (record.OnLeave == LeaveRule.Despawn || record.IsHeld || _byId.ContainsKey(record.Id))
+            if (record.OnLeave == LeaveRule.Despawn || _byId.ContainsKey(record.Id))
                 continue;
-            if (record.OnLeave == LeaveRule.Hold)
-                (record.IsHeld, record.HeldFor, record.Steerer) = (true, record.Authority, 0);
+            if (record is { OnLeave: LeaveRule.Hold, IsHeld: false })
+                (record.IsHeld, record.Steerer) = (true, record.Authority);
+            // Its player may have been away before.
+            if (record.IsHeld && !_departed.Exists(one => one.Number == record.Steerer))
+                _departed.Add(new(record.Steerer, null, _tick + patience));
             _visits = Math.Max(_visits, record.Visit);
             Add(record, knownTo: null);
         }
@@ -91,12 +93,9 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
             TakeOverAll(visitor);
         Welcome(visitor);
 
-        var own = before.Number == 0 ? [] : _records.FindAll(record => record.HeldFor == visitor.Number);
+        var own = FindWaiting(visitor.Number);
         foreach (var record in own)
-        {
-            (record.Authority, record.Steerer) = (visitor.Number, visitor.Number);
-            (record.IsHeld, record.HeldFor) = (false, 0);
-        }
+            (record.Authority, record.IsHeld) = (visitor.Number, false);
         foreach (var record in _records)
             Show(record, visitor);
         _writer.Begin(MessageKind.PlayerJoined).Put(visitor.Number);
@@ -130,13 +129,13 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
             }
             // It may also have kept a character that waits for somebody else.
             if (record is { OnLeave: LeaveRule.Hold, IsHeld: false })
-                (record.IsHeld, record.HeldFor, record.Steerer) = (true, visitor.Number, 0);
+                (record.IsHeld, record.Steerer) = (true, visitor.Number);
             record.Authority = Master;
             passedOn.Add(record);
         }
         Grant(passedOn);
         // Whoever has nothing here has no reason to come back, and its place is free.
-        if (patience > 0 && passedOn.Exists(record => record.HeldFor == visitor.Number))
+        if (patience > 0 && FindWaiting(visitor.Number).Count > 0)
             _departed.Add(new(visitor.Number, visitor.Token, _tick + patience));
         else
             Forget(visitor.Number);
@@ -404,9 +403,12 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
 
     private void Forget(byte number)
     {
-        foreach (var record in _records.FindAll(record => record.HeldFor == number))
+        foreach (var record in FindWaiting(number))
             Remove(record);
     }
+
+    private List<StateRecord> FindWaiting(byte number) =>
+        _records.FindAll(record => record.IsHeld && record.Steerer == number);
 
     private void Tell(WireWriter message, byte player, Visitor? but = null)
     {

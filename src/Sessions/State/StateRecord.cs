@@ -43,7 +43,7 @@ public sealed class StateRecord(uint id, int words, int texts)
 
     public LeaveRule OnLeave { get; set; }
 
-    /// <summary>Its player has left, and may come back.</summary>
+    /// <summary>Who steers it has left, and may come back.</summary>
     public bool IsHeld { get; set; }
 
     public bool IsOfScene => IsIdOfScene(id);
@@ -63,9 +63,6 @@ public sealed class StateRecord(uint id, int words, int texts)
 
     /// <summary>The owner must have seen this many messages before its word counts: what it sent earlier, it sent as a former owner.</summary>
     internal int GrantedAt { get; set; }
-
-    /// <summary>Who had it when it left.</summary>
-    internal byte HeldFor { get; set; }
 
     /// <param name="visit">The number that the server gave the player for this stay.</param>
     public static uint IdOfSpawned(uint visit, uint count) => visit << SpawnBits | count & FirstSpawned - 1;

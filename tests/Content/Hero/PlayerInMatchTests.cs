@@ -1,3 +1,4 @@
+using Torvik.Content.Multiplayer;
 using Torvik.Hero;
 
 namespace Torvik.Content.Hero.Tests;
@@ -15,7 +16,7 @@ public sealed class PlayerInMatchTests
             }
         );
         var runner = NetworkRunner.StartSolo();
-        var player = runner.Spawn(MatchPlayer, at: new(0, .1f, 0), inputAuthority: runner.LocalPlayer);
+        var player = runner.Spawn(MatchPlayers.MatchPlayer, at: new(0, .1f, 0), inputAuthority: runner.LocalPlayer);
         var movement = player.GameObject.Need<PlayerMovement>();
         game.RunFor(.5f);
         Assert.Equal((false, true), (movement.IsMoving, movement.IsGrounded));
@@ -34,12 +35,5 @@ public sealed class PlayerInMatchTests
         game.RunFor(.3f);
         Assert.False(movement.IsMoving);
         runner.Shutdown();
-    }
-
-    private static GameObject MatchPlayer()
-    {
-        var player = Players.Player();
-        player.Add(new NetworkObject());
-        return player;
     }
 }

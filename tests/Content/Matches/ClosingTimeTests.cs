@@ -16,7 +16,7 @@ public sealed class ClosingTimeTests : IDisposable
     {
         PlayUntilOver(static _ =>
         {
-            foreach (var one in Game.Current.Scenes.FindAll<EnemyInMatch>())
+            foreach (var one in Game.Current.Scenes.FindAll<NetworkEnemy>())
                 one.Need<LegacyHealth>().OnHit(new HitInfo { Amount = 100_000 });
         });
 

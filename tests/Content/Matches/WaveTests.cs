@@ -47,6 +47,24 @@ public sealed class WaveTests : IDisposable
         Assert.Empty(spawners[2].SpawnSettings);
     }
 
+    [Fact]
+    public void OtherNumbersAreTriedByCopyingThem()
+    {
+        var factory = Build(Two);
+        factory.CopyConfigToCopyBuffer();
+        var clipboard = InputState.Current.Clipboard;
+        var copy = clipboard.Text.Replace("55", "66");
+
+        clipboard.Text = "waves";
+        Assert.False(factory.CreateFromCopyBuffer());
+        clipboard.Text = copy;
+        Assert.True(factory.CreateFromCopyBuffer());
+
+        var set = Assert.Single(factory.Spawners[0].SpawnSettings);
+        Assert.Equal((Damps.Pool, 3, 66, 9), (set.Template.Pool, set.Amount, set.Template.Health, set.Template.CurrencyDrop));
+        Assert.Single(factory.BossSpawner.SpawnSettings);
+    }
+
     private CooperationWaveFactory Build(string text)
     {
         RemoteConfig.Config = new RemoteTexts(new Dictionary<string, string> { [Key] = text });

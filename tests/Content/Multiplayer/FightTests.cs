@@ -66,6 +66,27 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void AGuardMindsWhoeverIsInItsYardWhereverItStands()
+    {
+        var yard = StaffBody.Eyes(radius: 6).With(new DetectorIdentifier { Id = "yard" });
+        yard.Transform.Position = new(0, 1, 30);
+        _game.Add(new GameObject("Yards") { new CustomDetectorsHolder(), yard });
+        _game.Add(new GameObject("Ground", at: new(0, -1, 0)) { new BoxCollider { Size = new(99, 2, 99) } });
+        var (zone, spawners) = Place(amounts: [1]);
+        spawners[0].EnemySpawned += static guard =>
+            guard.GameObject.Add(new NetworkEnemyDetectorOverride { DetectorId = "yard" });
+
+        zone.Activate();
+        _game.RunFor(2);
+        var (guard, player) = (spawners[0].SpawnedEnemies[0], PlayerFacade.Instance!);
+        Assert.Equal(player.GameObject, guard.Target);
+
+        player.Warp(guard.Transform.Position + new Vector3(3, 0, 0));
+        _game.RunFor(.5f);
+        Assert.Null(guard.Target);
+    }
+
+    [Fact]
     public void ABlowByShareOfHealthPassesWhateverProtects()
     {
         var (_, _) = Place(amounts: []);

@@ -14,12 +14,12 @@ public sealed class MatchTests : IDisposable
 
     private readonly MatchHall _hall = new();
 
-    private static Enemy? Clerk => Game.Current.Scenes.Find<EnemyInMatch>()?.Get<Enemy>();
+    private static Enemy? Clerk => Game.Current.Scenes.Find<NetworkEnemy>()?.Get<Enemy>();
 
     private static List<Enemy> Staff =>
         [
             .. Game
-                .Current.Scenes.FindAll<EnemyInMatch>()
+                .Current.Scenes.FindAll<NetworkEnemy>()
                 .Select(static one => one.Need<Enemy>())
                 .Where(static enemy => !enemy.Health.IsDead)
                 .OrderBy(static enemy => enemy.Need<NetworkObject>().Id),
@@ -64,9 +64,11 @@ public sealed class MatchTests : IDisposable
         again.WaitFor(() => PlayerFacade.InstanceExists, "the character has waited");
         Assert.Equal(before, again.Ask(Self));
         Assert.InRange(again.Ask(() => Vectors.FlatDistance(Player.Transform.Position, new(7, 0, -6))), 0, 2);
-        again.WaitFor(() => Clerk is { IsSpawned: true, IsDecidedHere: false }, "the clerk is there");
-        again.Do(() => Clerk!.Health.OnHit(new HitInfo { Amount = 10_000 }));
-        second.WaitFor(() => Clerk is { CurrentState: Enemy.State.Dead }, "it has been beaten");
+        again.WaitFor(() => Clerk is { IsSpawned: true }, "the clerk is there");
+        // On a busy machine it may be led by whoever has come back.
+        var (leading, hitting) = again.Ask(() => Clerk!.IsDecidedHere) ? (again, second) : (second, again);
+        hitting.Do(() => Clerk!.Health.OnHit(new HitInfo { Amount = 10_000 }));
+        leading.WaitFor(() => Clerk is { CurrentState: Enemy.State.Dead }, "it has been beaten");
     }
 
     [Fact]

@@ -55,6 +55,7 @@ public static class Trolleys
         new("Trolley")
         {
             new CollectableDropper { CollectableAsset = TeaBiscuits.Biscuits },
+            new DropOnDead(),
             new StaffBody
             {
                 Character = body,

@@ -1,6 +1,7 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Matches;
 using Torvik.Economy;
+using Torvik.Guidance;
 using Torvik.Hero.Turbo;
 using Torvik.Luck;
 using Torvik.Monetization;
@@ -26,7 +27,8 @@ internal static class OddPartsPage
                     Turning(),
                     Late(),
                     Charges(),
-                    Clock()
+                    Clock(),
+                    Hand()
                 ]
             )
             .Fill(14);
@@ -252,6 +254,12 @@ internal static class OddPartsPage
                 else
                     area.PlayLooseAnimation();
         }
+    }
+
+    private static GameObject Hand()
+    {
+        var hint = Icon("finger", 90).At(At.Center);
+        return Tile("Comes back two seconds after the last touch", Box().Fill().With(new HandTutorialHint { Hint = hint })[hint]);
     }
 
     private static GameObject Tile(string title, params GameObject[] parts) =>

@@ -44,7 +44,7 @@ public sealed class Roster
     public static void Gather(NetworkObject caller)
     {
         if (OfGame.Value.Exists(roster => roster.Shared == caller))
-            foreach (var one in Game.Current.Scenes.FindAll<EnemyInMatch>())
+            foreach (var one in Game.Current.Scenes.FindAll<NetworkEnemy>())
                 one.Report();
     }
 
@@ -61,7 +61,7 @@ public sealed class Roster
         enemy.Arena = Arena;
         enemy.ReadyToBackToPool += Remove;
         (enemy.Health.IsDead ? _fallen : _alive).Add(enemy);
-        if (enemy.Get<EnemyInMatch>() is { } shared && Shared is { IsSpawned: true } caller)
+        if (enemy.Get<NetworkEnemy>() is { } shared && Shared is { IsSpawned: true } caller)
             shared.BelongTo(caller.Id, _number);
         if (enemy.Health.IsDead)
             return;

@@ -14,6 +14,9 @@ public sealed class EnemyAggroManager : Component
     private GameObject? _top;
     private double _focusesOnNexusUntil;
 
+    /// <summary>It has something against somebody with whom it was at peace.</summary>
+    public event Action? Provoked;
+
     private bool IsFocused => Time.Now < _focusesOnNexusUntil;
 
     /// <summary>One of those whom it sees; of those whom it likes as little, whom it was after already, or the nearest.</summary>
@@ -33,11 +36,17 @@ public sealed class EnemyAggroManager : Component
             IsFocused && AggroAggressor.Of(top) != AggressorType.Nexus ? Aggrogator.GetNexus(GameObject) ?? top : top;
     }
 
+    public bool IsAngryWith(GameObject somebody) => Find(somebody) is { IsForgiven: false };
+
     public void AddAggro(GameObject aggressor, int amount)
     {
-        if (Find(aggressor) is not { } info)
+        var info = Find(aggressor);
+        if (info is null)
             _aggroList.Add(info = new AggressorInfo(aggressor));
+        var wasCalm = info.CurrentAggro <= 0;
         info.Add(amount);
+        if (wasCalm)
+            Provoked?.Invoke();
     }
 
     /// <summary>For so many seconds nobody can distract it from a building, wherever that stands.</summary>

@@ -67,6 +67,9 @@ public sealed partial class GameStateController : NetworkBehaviour
     /// <summary>Whole seconds until the match starts; null at any other time.</summary>
     public int? StartsIn => State == GameState.Starting ? Whole(Timer.RemainingSeconds) : null;
 
+    /// <summary>Whole seconds until everybody leaves; null while nobody has to.</summary>
+    public int? EndsIn => State == GameState.Ending ? Whole(Timer.RemainingSeconds) : null;
+
     /// <summary>For whoever has brought the players together: the match begins as soon as all of them have arrived.</summary>
     public void OnStartCountdown()
     {
@@ -93,12 +96,9 @@ public sealed partial class GameStateController : NetworkBehaviour
     public IEnumerable<Vector3> StartsOf(int team) =>
         _spawnPoints.Where(point => (point.Team ?? team) == team).Select(static point => point.Transform.Position);
 
-    /// <param name="player">None while the character waits for a player who was lost.</param>
     /// <param name="controller">Null once its character is gone.</param>
     public void UpdatePlayer(PlayerRef player, PlayerController? controller)
     {
-        if (player.IsNone)
-            return;
         if (controller is null)
         {
             _players.Remove(player);

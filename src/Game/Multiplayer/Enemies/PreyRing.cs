@@ -11,14 +11,14 @@ public sealed class PreyRing : Component
 
     private static readonly Color Threat = Color.Hex(0xFF4B3A);
 
-    private EnemyInMatch _enemy = null!;
+    private NetworkEnemy _enemy = null!;
     private Decal _ring = null!;
     private float _shown;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        _enemy = Need<EnemyInMatch>();
+        _enemy = Need<NetworkEnemy>();
         _ring = new Decal
         {
             Size = new((Get<NavAgent>()?.Radius ?? 1) + Margin),

@@ -26,11 +26,9 @@ public sealed class MultiplayerPlayerSetter : MonoSingleton<MultiplayerPlayerSet
         player.WeaponUpgrade.Override(AttackUpgrade.CopyWithId($"attack_{id}"));
         player.PickaxeUpgrade.Override(MineUpgrade.CopyWithId($"mine_{id}"));
         player.BackpackUpgrade.Override(BackpackUpdate.CopyWithId($"backpack_{id}"));
-        // A character whose player is away right now waits where it is.
-        var start = player.Object.InputAuthority is { IsNone: false } owner
-            ? GameStateController.Current?.GetSpawnPosition(owner)
-            : null;
-        player.OverrideSpawnPoint(start ?? player.Transform.Position);
+        player.OverrideSpawnPoint(
+            GameStateController.Current?.GetSpawnPosition(player.Object.InputAuthority) ?? player.Transform.Position
+        );
         // Whoever comes back goes on with what he had.
         if (!player.IsLocal)
             return;

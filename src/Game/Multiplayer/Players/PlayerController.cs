@@ -86,7 +86,8 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     protected override void Spawned()
     {
         base.Spawned();
-        MeetPlayer();
+        _me = Object!.InputAuthority;
+        GameStateController.Current?.UpdatePlayer(_me, this);
         if (!HasInputAuthority)
         {
             if (InventoryData == "")
@@ -101,14 +102,6 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         _player.PickaxeUpgrade.LevelChanged += ShareUpgrades;
         _player.WeaponUpgrade.LevelChanged += ShareUpgrades;
         _player.BackpackUpgrade.LevelChanged += ShareUpgrades;
-    }
-
-    /// <summary>Its player may come back later than this game has come.</summary>
-    protected override void AuthorityChanged(PlayerRef before)
-    {
-        base.AuthorityChanged(before);
-        if (_me.IsNone)
-            MeetPlayer();
     }
 
     protected override void Despawned()
@@ -171,12 +164,6 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         yield return Wait.PhysicsStep;
         yield return Wait.PhysicsStep;
         body.Enabled = true;
-    }
-
-    private void MeetPlayer()
-    {
-        _me = Object!.InputAuthority;
-        GameStateController.Current?.UpdatePlayer(_me, this);
     }
 
     private void ShareGear() => RpcSetEquipment(string.Join(';', _inventory.Slots.Select(static slot => slot.ItemId)));

@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Three, two, one: counts until the player is back, or a match begins.</summary>
+/// <summary>Three, two, one: counts until the player is back, or everybody is sent home.</summary>
 public sealed class BackCounter : Component
 {
     private float _left;
@@ -33,6 +33,8 @@ public sealed class BackCounter : Component
 
     protected override void OnFrame()
     {
+        if (_left <= 0 && GameStateController.Current?.EndsIn is { } seconds and > 0)
+            Count(seconds);
         if (_left <= 0)
             return;
         _left -= Time.Delta;

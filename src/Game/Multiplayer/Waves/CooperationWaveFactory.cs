@@ -14,6 +14,7 @@ public sealed class CooperationWaveFactory : WaveFactory<CooperationWaveFactory.
     protected override void SetupWaves()
     {
         base.SetupWaves();
+        BossSpawner.SpawnSettings.Clear();
         if (Config.Boss is { } boss)
             SetupWave(boss, BossSpawner, BossDelay + EntranceSeconds);
     }

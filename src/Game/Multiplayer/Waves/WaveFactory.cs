@@ -23,6 +23,23 @@ public abstract class WaveFactory<T> : Component
 
     public int WavesCount => Math.Min(Config.Waves?.Count ?? 0, Spawners.Count);
 
+    /// <summary>For whoever tries out other numbers: what they are now, as a remote text would give them.</summary>
+    public void CopyConfigToCopyBuffer() =>
+        InputState.Current.Clipboard.Text = Json.SerializeToString(Config, prettyPrint: true);
+
+    /// <summary>Takes such a text over. It counts for those who are called from now on.</summary>
+    /// <returns>False for a text that can't be read: all stays as it is.</returns>
+    public bool CreateFromCopyBuffer()
+    {
+        if (Read(InputState.Current.Clipboard.Text) is not { } config)
+            return false;
+        Config = config;
+        foreach (var spawner in Spawners)
+            spawner.SpawnSettings.Clear();
+        SetupWaves();
+        return true;
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -37,16 +37,23 @@ public sealed class WavesController : MonoSingleton<WavesController>
     /// <param name="number">From 1; the boss has the one after the last wave.</param>
     public bool IsLastWave(int number) => WavesCount < number;
 
+    /// <summary>None has come yet. To be called again when the factory has others.</summary>
+    public void Begin()
+    {
+        _waves = [.. _factory.Spawners.Take(WavesCount), _factory.BossSpawner];
+        for (var i = 0; i < _waves.Length; i++)
+            WaveWatcher.Attach(_waves[i].GameObject, i);
+        (Come, Beaten) = (0, 0);
+        GetInChildren<NetworkBossIntroController>(inactive: true)?.StartDelay = _factory.BossDelay;
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
         _factory = Need<CooperationWaveFactory>();
-        _waves = [.. _factory.Spawners.Take(WavesCount), _factory.BossSpawner];
-        for (var i = 0; i < _waves.Length; i++)
-            WaveWatcher.Attach(_waves[i].GameObject, i);
+        Begin();
         // With him it ends.
-        _waves[^1].EnemySpawned += static boss => boss.GameObject.Add<NetworkBossDeadInvoker>();
-        GetInChildren<NetworkBossIntroController>(inactive: true)?.StartDelay = _factory.BossDelay;
+        _factory.BossSpawner.EnemySpawned += static boss => boss.GameObject.Add<NetworkBossDeadInvoker>();
     }
 
     protected override void OnFrame()

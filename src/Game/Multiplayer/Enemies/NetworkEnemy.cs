@@ -8,7 +8,7 @@ namespace Torvik.Multiplayer;
 /// Lets all players of a match meet the same enemy. One game leads it, with all that enemies do alone; the others show where
 /// it is and what it is about. If that game is lost, another goes on from there.
 /// </summary>
-public sealed partial class EnemyInMatch : NetworkTransform
+public sealed partial class NetworkEnemy : NetworkTransform
 {
     private const int TicksBetweenLooks = 6;
 
@@ -74,7 +74,7 @@ public sealed partial class EnemyInMatch : NetworkTransform
                 turn,
                 before: shared =>
                 {
-                    shared.Need<EnemyInMatch>().Begin(kind, id);
+                    shared.Need<NetworkEnemy>().Begin(kind, id);
                     before?.Invoke(shared.Need<Enemy>());
                 }
             )

@@ -1,0 +1,38 @@
+using Torvik.Combat;
+
+namespace Torvik.Collectables;
+
+/// <summary>Lets the <see cref="CollectableDropper"/> beside it drop something when its object is beaten.</summary>
+public sealed class DropOnDead : Component
+{
+    private IHealth _health = null!;
+    private int _dropCount;
+
+    /// <summary>How often in one life: whatever hits something beaten tells of its end again.</summary>
+    public int DropLimit { get; set; } = 1;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _health = Need<IHealth>();
+        _health.Died += Drop;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _dropCount = 0;
+    }
+
+    protected override void OnDestroy()
+    {
+        _health.Died -= Drop;
+        base.OnDestroy();
+    }
+
+    private void Drop(IHealth health)
+    {
+        if (_dropCount++ < DropLimit)
+            Need<CollectableDropper>().Drop();
+    }
+}

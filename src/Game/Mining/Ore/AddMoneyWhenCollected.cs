@@ -1,0 +1,26 @@
+using Torvik.Economy;
+
+namespace Torvik.Mining;
+
+/// <summary>Pays for the piece of ore beside it as soon as that has reached whoever it flew to.</summary>
+public sealed class AddMoneyWhenCollected : Component
+{
+    private ResourceFlying _resource = null!;
+
+    public required CurrencyNode Currency { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _resource = Need<ResourceFlying>();
+        _resource.TargetReached += AddMoney;
+    }
+
+    protected override void OnDestroy()
+    {
+        _resource.TargetReached -= AddMoney;
+        base.OnDestroy();
+    }
+
+    private void AddMoney(ResourceFlying piece) => Currency.Add(piece.Price);
+}

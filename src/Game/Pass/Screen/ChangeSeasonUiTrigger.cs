@@ -1,0 +1,26 @@
+using Torvik.Counters;
+
+namespace Torvik.Pass;
+
+/// <summary>Whoever stands at the <see cref="UiTrigger"/> beside it sees a certain season.</summary>
+public sealed class ChangeSeasonUiTrigger : Component
+{
+    private UiTrigger _trigger = null!;
+
+    public required PassSeason Season { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _trigger = Need<UiTrigger>();
+        _trigger.OnSelected.Add(ChangeSeason);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _trigger.OnSelected.Remove(ChangeSeason);
+    }
+
+    private void ChangeSeason() => PassPanel.Instance?.ChangePass(Season);
+}
