@@ -1,7 +1,7 @@
 namespace Torvik.Combat;
 
 /// <summary>Shoots what it has in its pool. What is filtered out by the filters beside it is not hit.</summary>
-public sealed class ProjectileSpawner : Component
+public sealed class ProjectileSpawner : Component, IProjectileSpawner
 {
     private readonly List<IGameObjectFilter> _filters = [];
 
