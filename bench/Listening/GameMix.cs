@@ -61,9 +61,9 @@ internal sealed class GameMix : Section
                 CaveLoader.Load(duel.Cave, _ => isThere = true);
                 game.RunUntil(() => isThere && !CaveLoader.IsLoading);
                 TeleportToCaveTrigger.TeleportToWaypoint(WayPointsRoot.Instance!.FirstWaypoint!);
-                game.RunFor(2);
+                duel.Prepare(game, Player, CaveModel.Instance!.GameObject);
                 begin($"boss of {duel}");
-                duel.Fight(game, Player, CaveModel.Instance!.GameObject, Skill);
+                duel.Fight(game, Player, Skill);
                 begin("end");
             }
         );
@@ -199,6 +199,8 @@ internal sealed class GameMix : Section
             foreach (var (kind, track) in kinds)
                 if (track.Cut(from, to) is { IsSilent: false } part)
                     Print($"{name}: {kind}", part.ToString());
+            var loudest = mix.Cut(from, to).FindLoudest();
+            Print($"{name}, loudest at {loudest:0.0} s", string.Join(", ", score.FindBegun(from + loudest)));
         }
     }
 }

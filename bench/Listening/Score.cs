@@ -7,6 +7,7 @@ internal sealed class Score : IAudioOutput, IDisposable
 {
     private readonly OpenAlOutput _heard = OpenAlOutput.Record(static _ => { });
     private readonly List<(string? Clip, Action<IAudioOutput> Call)> _calls = [];
+    private readonly List<(double Time, string Clip)> _begun = [];
     private readonly string?[] _clips;
 
     public Score() => _clips = new string?[VoiceCount];
@@ -21,6 +22,7 @@ internal sealed class Score : IAudioOutput, IDisposable
     {
         var copy = settings;
         _clips[voice] = clip.Name;
+        _begun.Add((Seconds, clip.Name));
         Note(voice, output => output.Start(voice, clip, sample, loop, copy));
     }
 
@@ -56,6 +58,13 @@ internal sealed class Score : IAudioOutput, IDisposable
                 call(output);
         return new Track([.. samples]);
     }
+
+    /// <summary>What began shortly before or in the half second after a moment.</summary>
+    public IEnumerable<string> FindBegun(double moment) =>
+        _begun
+            .Where(one => one.Time > moment - .4 && one.Time < moment + .4)
+            .Select(static one => one.Clip)
+            .Distinct();
 
     public void Dispose() => _heard.Dispose();
 

@@ -15,6 +15,17 @@ internal sealed class Track(float[] samples)
     public Track Cut(double from, double to) =>
         new(samples[(2 * (int)(from * Sampling.Hz))..Math.Min(samples.Length, 2 * (int)(to * Sampling.Hz))]);
 
+    /// <summary>In seconds: where the .4 with the most energy begin.</summary>
+    public double FindLoudest()
+    {
+        const int Step = Sampling.Hz / 10;
+        const int Steps = 4;
+
+        var energy = _left.Chunk(Step).Select(static part => part.Sum(static value => value * value)).ToArray();
+        var best = Enumerable.Range(0, Math.Max(1, energy.Length - Steps)).MaxBy(i => energy.AsSpan(i).Slice(0, Math.Min(Steps, energy.Length - i)).ToArray().Sum());
+        return best * Step / (double)Sampling.Hz;
+    }
+
     /// <summary>Levels in decibels, and what of the energy lies below 200 and above 4000 Hertz.</summary>
     public override string ToString()
     {
@@ -24,7 +35,7 @@ internal sealed class Track(float[] samples)
         var peak = 20 * MathF.Log10(samples.Max(MathF.Abs));
         var low = GetShare(FilterKind.LowPass, 200);
         var high = GetShare(FilterKind.HighPass, 4000);
-        return $"{mean, 6:0.0} {loud, 9:0.0} {loudest, 9:0.0} {peak, 7:0.0} {low, 7:0%} {high, 7:0%}";
+        return $"{mean,6:0.0} {loud,9:0.0} {loudest,9:0.0} {peak,7:0.0} {low,7:0%} {high,7:0%}";
     }
 
     /// <summary>A wave file that every player knows.</summary>

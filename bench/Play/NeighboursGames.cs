@@ -11,7 +11,8 @@ namespace Bench.Play;
 
 /// <summary>
 /// Lets bots play "Neighbours" against each other, without a picture: who wins, how long it takes, and who gets stuck.
-/// "NeighboursGames 40 1 4" is about forty matches from the seed 1 on, four at a time.
+/// "NeighboursGames 40 1 4" is about forty matches from the seed 1 on, four at a time. Two more words let two kinds of shoppers
+/// meet, such as "Digger Greedy": whoever buys whatever he can is greedy.
 /// </summary>
 internal sealed class NeighboursGames : Section
 {
@@ -32,9 +33,9 @@ internal sealed class NeighboursGames : Section
             new ParallelOptions { MaxDegreeOfParallelism = atOnce },
             i =>
             {
-                results[i] = new Match(seed + i, isTold: count == 1).Play();
+                results[i] = new Match(seed + i, isTold: count == 1, words.Skip(5).Take(2).ToArray()).Play();
                 lock (results)
-                    Console.WriteLine($"  {seed + i, 4} {results[i]}");
+                    Console.WriteLine($"  {seed + i,4} {results[i]}");
             }
         );
         var over = results.Where(static one => one.Winner >= 0).ToArray();
@@ -42,7 +43,8 @@ internal sealed class NeighboursGames : Section
             string.Create(
                 CultureInfo.InvariantCulture,
                 $"  {over.Length} of {count} decided; round {over.Count(static one => one.Winner == 0)}, pointed "
-                    + $"{over.Count(static one => one.Winner == 1)}; minutes {over.Select(static one => one.Seconds / 60).DefaultIfEmpty().Min():0.0} "
+                    + $"{over.Count(static one => one.Winner == 1)}; first {over.Count(static one => one.Seat == 0)}; "
+                    + $"{string.Join(", ", over.CountBy(static one => one.Shopper).Select(static one => $"{one.Key} {one.Value}"))}; minutes {over.Select(static one => one.Seconds / 60).DefaultIfEmpty().Min():0.0} "
                     + $"to {over.Select(static one => one.Seconds / 60).DefaultIfEmpty().Max():0.0}, usually "
                     + $"{over.Select(static one => one.Seconds / 60).DefaultIfEmpty().Average():0.0}; "
                     + $"turned after half of the time {over.Count(static one => one.WasTurned)}"
@@ -63,18 +65,25 @@ internal sealed class NeighboursGames : Section
         double Real
     )
     {
+        /// <summary>Of the winner: the first bot counts as the game's own player.</summary>
+        public int Seat { get; init; }
+        public string Shopper { get; init; } = "";
+
         public override string ToString() =>
             string.Create(
                 CultureInfo.InvariantCulture,
-                $"{(Winner < 0 ? "nobody" : Winner == 0 ? "round" : "pointed"), -8} after {Seconds / 60:0.0} min with {Left:0%}; "
+                $"{(Winner < 0 ? "nobody" : Winner == 0 ? "round" : "pointed"),-8} {Seat} {Shopper,-8} after {Seconds / 60:0.0} min with {Left:0%}; "
                     + $"{Captures} places changed hands, {(WasTurned ? "turned, " : "")}{Stuck:0} s stuck; {Real:0} s real"
             );
     }
 
-    private sealed class Match(int seed, bool isTold)
+    private sealed class Match(int seed, bool isTold, string[] shoppers)
     {
         private readonly Dictionary<Bot, (Vector3 Place, float Since)> _still = [];
         private float _longestStill;
+
+        /// <summary>Seconds for which nobody has a reason to stand about.</summary>
+        private const float Long = 20;
 
         public Result Play()
         {
@@ -93,6 +102,11 @@ internal sealed class NeighboursGames : Section
                     bots[i].Need<PlayerFacade>().OverrideSpawnPoint(new(start.X, .2f, start.Y));
                     bots[i].Need<PlayerFacade>().Warp(new(start.X, .2f, start.Y));
                 }
+            // Each kind sits in each place as often.
+            for (var i = 0; i < shoppers.Length; i++)
+                bots[seed / 2 % 2 == 0 ? i : 1 - i].Need<SellAndUpgradeHelper>().List = game
+                    .Scenes.Find<BotSpawner>()!
+                    .ShoppingLists.FirstOrDefault(list => list.Name == shoppers[i]);
             game.Step(FrameSeconds);
 
             var stoves = NexusManager.Instance!.Nexuses.OrderBy(static one => one.TeamMember.Team).ToArray();
@@ -128,7 +142,12 @@ internal sealed class NeighboursGames : Section
                 winner >= 0 && late.Contains(winner == 0 ? -1 : 1),
                 _longestStill,
                 clock.Elapsed.TotalSeconds
-            );
+            )
+            {
+                Seat = winner < 0 ? -1 : bots.ToList().FindIndex(bot => bot.Team == winner),
+                Shopper =
+                    winner < 0 ? "" : bots.First(bot => bot.Team == winner).Need<SellAndUpgradeHelper>().List?.Name ?? "Greedy",
+            };
             foreach (var error in game.Errors.Take(3))
                 Console.WriteLine($"  {seed}: {error}");
             NetworkRunner.Current?.Shutdown();
@@ -150,6 +169,8 @@ internal sealed class NeighboursGames : Section
                     (place, since) = (bot.Transform.Position, time);
                 _still[bot] = (place, since);
                 _longestStill = Math.Max(_longestStill, time - since);
+                if (time - since is > Long and <= Long + FrameSeconds)
+                    Console.WriteLine($"  {seed}: stands at {place.X:0},{place.Z:0} after {time:0} s: {bot.Describe()}");
             }
         }
 
@@ -160,14 +181,14 @@ internal sealed class NeighboursGames : Section
                 .Scenes.FindAll<Enemy>()
                 .FindAll(static one => one is { IsSpawned: true, Health.IsDead: false });
             Console.WriteLine(
-                $"  {time, 5:0} stoves {stoves[0].Health.CurrentValue, 5} {stoves[1].Health.CurrentValue, 5}; places "
+                $"  {time,5:0} stoves {stoves[0].Health.CurrentValue,5} {stoves[1].Health.CurrentValue,5}; places "
                     + $"{string.Join(' ', owners)}; clerks {string.Join(' ', clerks.Select(Describe))}"
             );
             foreach (var bot in game.Scenes.FindAll<Bot>())
                 Console.WriteLine(
                     string.Create(
                         CultureInfo.InvariantCulture,
-                        $"        {bot.Team} {bot.Describe(), -60} {bot.Transform.Position.X:0},{bot.Transform.Position.Z:0} health {bot.Health.Percent:0.00} "
+                        $"        {bot.Team} {bot.Describe(),-60} {bot.Transform.Position.X:0},{bot.Transform.Position.Z:0} health {bot.Health.Percent:0.00} "
                             + $"ore {bot.Backpack.Count} money {bot.Need<SellAndUpgradeHelper>().Currency?.Value} levels {bot.CombatUpgrade.Level} {bot.MiningUpgrade.Level}"
                     )
                 );

@@ -20,6 +20,9 @@ namespace Torvik.Content.Bosses;
 /// <summary>Where a boss waits for whoever gets so far: its zone, its music and its prize.</summary>
 static class BossCourt
 {
+    /// <summary>Leaves room for steps, warnings and voices: three decibels below these.</summary>
+    public const float MusicVolume = .4f;
+
     static readonly Color EggLight = Color.Hex(0xFFE2A0);
 
     /// <param name="id">What the boss is called in saves and reports.</param>
@@ -45,7 +48,7 @@ static class BossCourt
             },
             GameLoops
                 .GetBossMusic(id)
-                .ToBackground(out _, volume: .7f, BackgroundMusicPriority.SpecialBackground)
+                .ToBackground(out _, MusicVolume, BackgroundMusicPriority.SpecialBackground)
                 .With(new ClipAhead { Clip = GameMusic.Bosses[id] }),
             new CombatZoneSave(),
             CampPrizes.Chest(isLarge: true),

@@ -158,14 +158,17 @@ public static class Guide
         new() { Order = 100 - cave.CaveLevel, IsDue = () => cave is { IsBuilt: true, IsUnlocked: true } };
 
     /// <param name="number">From 1, in the order of the way.</param>
-    public static Goal Rocks(RocksChunkBase chunk, int number) =>
-        new()
+    public static Goal Rocks(RocksChunkBase chunk, int number)
+    {
+        var way = new NavPath();
+        return new()
         {
             Order = 10 * number,
             IsDue = () => chunk.ActiveRocks.Count > 0,
-            CanWait = () => chunk.CompletePercentage > NearlyCleared && !IsBeside(chunk),
+            CanWait = () => chunk.CompletePercentage > NearlyCleared && !IsBeside(chunk, way),
             FindPlace = middle => FindInnermost(chunk, middle),
         };
+    }
 
     /// <summary>To richer rocks, once all others are gone and it can be paid.</summary>
     public static Goal Bridge(Bridge bridge) =>
@@ -182,13 +185,22 @@ public static class Guide
     public static Goal Boss(CombatZone zone, int chunk) =>
         new() { Order = 10 * chunk + 5, IsDue = () => zone.CurrentState != CombatZoneState.Completed };
 
-    /// <summary>Whoever stands there anyway doesn't leave the last of them.</summary>
-    private static bool IsBeside(RocksChunkBase chunk)
+    /// <summary>
+    /// Whoever stands there anyway doesn't leave the last of them. What is near only behind a wall would call him back on
+    /// each step of the way round, and let him go on the next.
+    /// </summary>
+    private static bool IsBeside(RocksChunkBase chunk, NavPath way)
     {
         const float Beside = 20;
+        const float Reach = 4;
 
-        return Player is { } player
-            && Vectors.FlatDistance(player.Transform.Position, FindInnermost(chunk, chunk.GetCenter())) < Beside;
+        if (Player is not { } player)
+            return false;
+        var (from, to) = (player.Transform.Position, FindInnermost(chunk, chunk.GetCenter()));
+        if (Vectors.FlatDistance(from, to) >= Beside)
+            return false;
+        Game.Current.Navigation.FindPath(from, to, way);
+        return way.Length < Beside && Vectors.FlatDistance(way.Corners.LastOrDefault(from), to) < Reach;
     }
 
     /// <summary>The last few rocks of a chunk stand far from its middle.</summary>

@@ -75,7 +75,11 @@ public static class MatchCourse
             {
                 new NetworkObject(),
                 new GameStateController { Player = MatchPlayers.MatchPlayer },
-                new BotSpawner { BotPrefab = BotDiggers.BotDigger },
+                new BotSpawner
+                {
+                    BotPrefab = BotDiggers.BotDigger,
+                    ShoppingLists = areRivals ? ShoppingLists.All : [],
+                },
                 starts.Select(static place => new GameObject("Start", at: new(place.X, .2f, place.Y))
                 {
                     new PlayerSpawnPoint(),
@@ -83,7 +87,7 @@ public static class MatchCourse
             },
             flow,
             Summary(waves),
-            MatchHud.Exit(),
+            MatchHud.Pause(),
             new MultiplayerPlayerSetter
             {
                 MultiplayerCurrency = Currencies.MatchCoins,

@@ -1,6 +1,7 @@
 using Torvik.Caves;
 using Torvik.Commentary;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Mining;
 using Torvik.Places;
 using Torvik.Quests;
@@ -64,6 +65,8 @@ public sealed class RelicSpawner : Component
             _isDiscovered
             || PlayerFacade.Instance is not { IsInCombat: false, IsInCombatZone: false } player
             || Vectors.FlatDistance(player.Transform.Position, Transform.Position) > RoomToReach
+            // They would lie across it.
+            || InventoryCollectedView.Instance is { IsDealing: true }
         )
             return;
 

@@ -1,6 +1,10 @@
+using Torvik.Caves;
 using Torvik.Content.Economy;
+using Torvik.Content.Floors;
 using Torvik.Content.Hero.Tests;
+using Torvik.Content.Mining;
 using Torvik.Guidance;
+using Torvik.Mining;
 
 namespace Torvik.Content.Guidance.Tests;
 
@@ -48,5 +52,38 @@ public sealed class GuidingLightTests
         Upgrades.Weapon.BuyLevel();
         game.RunFor(3);
         Assert.True(light.Transform.Position.X > 1);
+    }
+
+    /// <summary>Behind a wall they are near and far in turn, and the light would fly to and fro.</summary>
+    [Fact]
+    public void TheLastRocksOfAHeapOnlyCallWhoeverCanWalkThereSoon()
+    {
+        using var game = new TestGame();
+        game.Add(RockFields.Generator());
+        var root = game.Add(RepossessionYardFloor.RepossessionYardCave());
+        var cave = root.Need<CaveModel>();
+        var loading = cave.LoadChunks(RocksGenerator.Instance!, RocksGenerator.Instance!.CreateRockDependencies(null));
+        game.WaitFor(() => loading.IsCompleted);
+        var player = PlayerWalkTests.Place(game);
+        var heaps = cave.GetChunksRoot()!.RocksChunks;
+        var heap = heaps.Single(static chunk => chunk.Name == "repossession_yard_chunk_08");
+        foreach (var other in heaps.Where(other => other != heap))
+            other.DestroyAllRocks();
+        var last = new Vector3(-6.4f, 0, 68);
+        foreach (var rock in heap.ActiveRocks.OrderBy(rock => Distance(rock, last)).Skip(2).ToArray())
+            rock.Hit(100000);
+        game.RunFor(1);
+        var goal = heap.GetInChildren<Goal>()!;
+
+        Assert.Equal((false, true), (CanWaitAt(new(-6.4f, 0, 62)), CanWaitAt(new(-16.6f, 0, 54))));
+
+        bool CanWaitAt(Vector3 place)
+        {
+            player.Warp(place);
+            game.RunFor(.1f);
+            return goal.CanWait!();
+        }
+
+        static float Distance(Component thing, Vector3 place) => Vectors.FlatDistance(thing.Transform.Position, place);
     }
 }

@@ -56,7 +56,7 @@ public sealed class NeighboursTests : IDisposable
         _game.RunFor(45, 1 / 20f);
         var guards = _game.Game.Scenes.FindAll<Loyalty>().ConvertAll(static one => one.Need<Enemy>());
         // Clerks have gone by all the time.
-        Assert.Equal(3, guards.Count);
+        Assert.Equal(4, guards.Count);
         Assert.All(guards, static guard => Assert.True(guard is { Target: null, Health.IsFull: true }));
 
         var (digger, purse) = (bots[1].Need<PlayerFacade>(), bots[1].Need<SellAndUpgradeHelper>().Currency);
@@ -64,7 +64,7 @@ public sealed class NeighboursTests : IDisposable
         digger.Warp(new(place.X, .2f, place.Y - 3));
         var chemist = guards.MinBy(guard => Vectors.FlatDistance(guard.Transform.Position, digger.Transform.Position))!;
         _game.WaitFor(() => chemist.Target == digger.GameObject, limit: 10);
-        Assert.Equal(2, guards.Count(static guard => guard.Target is null));
+        Assert.Equal(3, guards.Count(static guard => guard.Target is null));
 
         chemist.Need<IHittable>().OnHit(new() { Amount = chemist.Health.MaxValue, Source = digger.GameObject });
         _game.Step();

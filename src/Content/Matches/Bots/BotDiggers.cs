@@ -73,5 +73,12 @@ public static class BotDiggers
         {
             new SphereCollider { Radius = Sight, IsTrigger = true },
             new TriggerDetector { Mask = Layers.Mask(watched) },
+            new LetsBystandersBe(),
         }.With(OpposingSides.TakeSides);
+
+    /// <summary>Nobody takes a sleeping guard for an enemy. Whoever wakes one notices it.</summary>
+    private sealed class LetsBystandersBe : Component, IGameObjectFilter
+    {
+        public bool IsPassing(GameObject candidate) => candidate.Get<ITeamMember>()?.Team != TeamManager.Bystanders;
+    }
 }

@@ -33,7 +33,7 @@ static class BotMind
                 Hire(),
                 PickUp(),
                 Dig(rock),
-                Sell(place),
+                Sell(place, spot),
                 Wait(place, spot),
             },
         };
@@ -174,7 +174,12 @@ static class BotMind
                 new SetBotState { BotState = BotStates.Fighting },
                 new FindNexus { TargetPosition = place },
                 new WalkThere { TargetPosition = place, Range = 5 },
-                new SelectorTask { new Engage(), FindShooter(spot), LookRound(place, spot) },
+                new SelectorTask
+                {
+                    new Engage(),
+                    FindShooter(spot),
+                    new SequenceTask { LookRound(place, spot), new AllClear() },
+                },
             },
         };
 
@@ -240,11 +245,7 @@ static class BotMind
         new()
         {
             Name = "Hire",
-            Considerations =
-            [
-                Weigh<HireConsideration>((1, 0), (1.3f, .6f), (3, .9f)),
-                Weigh<StrengthConsideration>((2, 0), (4, .9f), (6, 1)),
-            ],
+            Considerations = [Weigh<HireConsideration>((0, 0), (1, .87f))],
             Commitment = .2f,
             Children =
             {
@@ -293,7 +294,7 @@ static class BotMind
             },
         };
 
-    private static UtilitySequence Sell(Shared<Vector3> place) =>
+    private static UtilitySequence Sell(Shared<Vector3> place, Shared<Vector3> spot) =>
         new()
         {
             Name = "Sell and buy",
@@ -307,7 +308,13 @@ static class BotMind
             {
                 new SetBotState { BotState = BotStates.Upgrading },
                 new SellAndUpgrade { TargetPosition = place },
-                new WalkThere { TargetPosition = place },
+                new DeviateTargetPosition
+                {
+                    TargetPosition = place,
+                    DeviatedTargetPosition = spot,
+                    MaxDistanceFromTarget = 1.6f,
+                },
+                new WalkThere { TargetPosition = spot },
                 new WaitTask { Seconds = 1.2f },
             },
         };

@@ -40,6 +40,9 @@ public static class NeighboursPlan
     public static readonly Vector2 RoadWorks = new(0, 6.4f);
     public static readonly Vector2 RoadWorksGuard = new(0, 12.4f);
 
+    /// <summary>Between the barriers, where nobody has to pass.</summary>
+    public static readonly Vector2 RoadWorksPost = new(6.2f, 6.4f);
+
     /// <summary>North to south: where the hedges have gates.</summary>
     public static readonly float[] Gates = [12.4f, .4f, -11.6f];
 

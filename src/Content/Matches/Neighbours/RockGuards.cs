@@ -7,7 +7,7 @@ using Torvik.Multiplayer;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// The better rocks are the council's, and somebody sleeps beside them. They mind nobody who only passes by, but whoever digs
+/// The better rocks are the council's, and somebody stands beside them: two in the street, one for each side. They mind nobody who only passes by, but whoever digs
 /// there. All clerks leave them alone.
 /// </summary>
 [Content]
@@ -18,7 +18,6 @@ public static class RockGuards
 
     /// <summary>No further than to their own rocks.</summary>
     private const float GuardedDistance = 9.5f;
-    private const float Sight = 5.5f;
 
     public static PoolData SergeantPool => Assets.Asset<PoolData>(static pool => pool.Reference = RoadSergeant);
     public static PoolData ChemistPool => Assets.Asset<PoolData>(static pool => pool.Reference = GardenChemist);
@@ -35,7 +34,8 @@ public static class RockGuards
             Delay = 1,
             Waves =
             [
-                Guard(Sergeant, health: 1500, damage: 16, tokens: 150),
+                Guard(Sergeant, health: 800, damage: 14, tokens: 80),
+                Guard(Sergeant, health: 800, damage: 14, tokens: 80),
                 Guard(Chemist, health: 600, damage: 12, tokens: 60),
                 Guard(Chemist, health: 600, damage: 12, tokens: 60),
             ],
@@ -49,7 +49,7 @@ public static class RockGuards
     {
         NetworkEnemySpawner[] posts =
         [
-            Post(NeighboursPlan.RoadWorksGuard),
+            .. Garden.Both.Select(static garden => Post(garden.At(NeighboursPlan.RoadWorksPost))),
             .. Garden.Both.Select(static garden => Post(garden.At(NeighboursPlan.RockeryGuard))),
         ];
         return new GameObject("Rock guards")
@@ -92,9 +92,12 @@ public static class RockGuards
 
     private static GameObject OnDuty(GameObject guard)
     {
+        // Several of them may be in a fight at once, where the screen has room for one name.
+        guard = guard.Without([typeof(HealthGlobalPresenter)]);
+        guard.Need<LegacyHealth>().ShowBar = true;
         guard.Add(new TeamMember { Team = TeamManager.Bystanders });
         guard.Add(new StaysAtPost());
-        guard.GetInChildren<TriggerDetector>()!.Need<SphereCollider>().Radius = Sight;
+        guard.GetInChildren<TriggerDetector>()!.GameObject.Add(new Forbearance());
         guard.Need<Loyalty>().GuardedDistance = GuardedDistance;
         return guard;
     }

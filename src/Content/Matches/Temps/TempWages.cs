@@ -16,6 +16,14 @@ public static class TempWages
     public static NetworkEnemyTemplateSO SecondTemp => Temp(TempStaff.RakePool, health: 160, damage: 12, coins: 6);
     public static NetworkEnemyTemplateSO ThirdTemp => Temp(TempStaff.PotPool, health: 320, damage: 18, coins: 9);
 
+    /// <summary>
+    /// Hired ones pay the neighbour well when they fall. So somebody with a trowel, sent alone, is a present, and whoever saves
+    /// for the best gets more for his money.
+    /// </summary>
+    public static NetworkEnemyTemplateSO HiredTrowel => Temp(TempStaff.TrowelPool, health: 80, damage: 8, coins: 25);
+    public static NetworkEnemyTemplateSO HiredRake => Temp(TempStaff.RakePool, health: 180, damage: 13, coins: 25);
+    public static NetworkEnemyTemplateSO HiredPot => Temp(TempStaff.PotPool, health: 550, damage: 30, coins: 20);
+
     /// <summary>They guard washing, and nobody has ever told them to stop.</summary>
     public static NetworkEnemyTemplateSO FirstGuard => Temp(TempStaff.GuardPool, health: 300, damage: 12, coins: 30);
     public static NetworkEnemyTemplateSO SecondGuard => Temp(TempStaff.GuardPool, health: 500, damage: 16, coins: 40);
@@ -25,9 +33,9 @@ public static class TempWages
     public static MinionSpawnItemsCollection Agency =>
         Assets.Asset<MinionSpawnItemsCollection>(static agency => agency.Items = [TrowelOffer, RakeOffer, PotOffer]);
 
-    public static MinionSpawnItem TrowelOffer => Offer(Trowel, "trowel", 60, FirstTemp);
-    public static MinionSpawnItem RakeOffer => Offer(Rake, "rake", 100, SecondTemp);
-    public static MinionSpawnItem PotOffer => Offer(Pot, "flower_pot", 180, ThirdTemp);
+    public static MinionSpawnItem TrowelOffer => Offer(Trowel, "trowel", 70, HiredTrowel);
+    public static MinionSpawnItem RakeOffer => Offer(Rake, "rake", 110, HiredRake);
+    public static MinionSpawnItem PotOffer => Offer(Pot, "flower_pot", 180, HiredPot);
 
     private static NetworkEnemyTemplateSO Temp(
         PoolData body,

@@ -19,10 +19,14 @@ public sealed class Bot : Component
     private const float SecondsToLookRound = 1;
 
     private const float SecondsBetweenRests = 30;
+    private const float SecondsBetweenCups = 5;
+    private const float SecondsOfCalm = 12;
     private const float LostDistance = 4;
     private const int MostTimesLost = 3;
 
     private double _nexusAttacked = double.NegativeInfinity;
+    private double _calmUntil;
+    private double _drank = double.NegativeInfinity;
     private double _rested = double.NegativeInfinity;
     private double _gotDamage = double.NegativeInfinity;
     private float _damageTimer;
@@ -81,11 +85,14 @@ public sealed class Bot : Component
 
     public bool IsAnyPotionsLeft => HealPotionsLeft > 0;
 
+    /// <summary>As with anybody's tea, the next cup has to draw first.</summary>
+    public bool CanDrink => IsAnyPotionsLeft && Time.Now - _drank >= SecondsBetweenCups;
+
     /// <summary>Somebody has struck it in the last two seconds.</summary>
     public bool IsGettingDamage => Time.Now - _gotDamage < FlagSeconds;
 
-    /// <summary>What it defends has changed in the last two seconds.</summary>
-    public bool NexusIsAttacked => Time.Now - _nexusAttacked < FlagSeconds;
+    /// <summary>What it defends has changed in the last two seconds, and it doesn't know better.</summary>
+    public bool NexusIsAttacked => Time.Now >= _calmUntil && Time.Now - _nexusAttacked < FlagSeconds;
 
     /// <summary>It has sat down a short while ago: nobody does nothing else all evening.</summary>
     public bool HasRested => Time.Now - _rested < SecondsBetweenRests;
@@ -106,11 +113,11 @@ public sealed class Bot : Component
     /// <param name="usePotion">False heals for nothing.</param>
     public void Heal(bool usePotion)
     {
-        if (usePotion && !IsAnyPotionsLeft)
+        if (usePotion && !CanDrink)
             return;
 
         if (usePotion)
-            HealPotionsLeft--;
+            (HealPotionsLeft, _drank) = (HealPotionsLeft - 1, Time.Now);
         Health.HealFully();
     }
 
@@ -145,6 +152,9 @@ public sealed class Bot : Component
     public void SetBotState(BotStates botState) => BotState = botState;
 
     public void HaveRested() => _rested = Time.Now;
+
+    /// <summary>Nobody is there: a stove also burns down by itself.</summary>
+    public void GiveAllClear() => _calmUntil = Time.Now + SecondsOfCalm;
 
     public void NexusAttacked() => _nexusAttacked = Time.Now;
 

@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Targets;
 
 namespace Torvik.Multiplayer;
 
@@ -73,16 +74,16 @@ public sealed class BotAttention : Component
     public float Odds { get; private set; } = 1;
 
     /// <summary>World units to the nearest enemy of whom it knows; infinite without any.</summary>
-    public float Room
+    public float Room => RoomAt(Transform.Position);
+
+    /// <inheritdoc cref="Room"/>
+    public float RoomAt(Vector3 spot)
     {
-        get
-        {
-            var room = float.PositiveInfinity;
-            foreach (var (enemy, _) in _known)
-                if (enemy.Exists())
-                    room = Math.Min(room, Vectors.FlatDistance(enemy.Transform.Position, Transform.Position));
-            return room;
-        }
+        var room = float.PositiveInfinity;
+        foreach (var (enemy, _) in _known)
+            if (enemy.Exists())
+                room = Math.Min(room, Vectors.FlatDistance(enemy.Transform.Position, spot));
+        return room;
     }
 
     /// <summary>It has run away from there a short while ago.</summary>
@@ -158,13 +159,28 @@ public sealed class BotAttention : Component
     private void Recall()
     {
         foreach (var seen in _bot.EnemyDetector.AllDetected)
-        {
-            _known.RemoveAll(one => one.Enemy == seen.GameObject);
-            _known.Add((seen.GameObject, Time.Now));
-        }
+            Notice(seen.GameObject);
+        // Whoever has fainted, or got away, is far from here by now.
+        if (
+            _offender.Exists()
+            && (
+                _offender.Get<IHealth>() is { IsDead: true }
+                || Vectors.FlatDistance(_offender.Transform.Position, Transform.Position) > _bot.SightRadius * 1.3f
+            )
+        )
+            _offender = null;
+        // From a kettle that boils over one only steps back.
+        if (Offender is { } offender && AggroAggressor.Of(offender) != AggressorType.Nexus)
+            Notice(offender);
         _known.RemoveAll(static one =>
             Time.Now - one.Seen > Memory || !one.Enemy.Exists() || one.Enemy.Get<IHealth>() is not { IsDead: false }
         );
+    }
+
+    private void Notice(GameObject enemy)
+    {
+        _known.RemoveAll(one => one.Enemy == enemy);
+        _known.Add((enemy, Time.Now));
     }
 
     /// <summary>Compares how long they would need for it with how long it would need for them.</summary>

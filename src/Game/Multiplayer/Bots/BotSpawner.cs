@@ -20,6 +20,9 @@ public sealed class BotSpawner : Component
     /// <summary>How well they play.</summary>
     public FloatRemoteValue Skill { get; init; } = new("bot_skill", .5f);
 
+    /// <summary>What they may be after; each chooses one. Without any they buy whatever they can.</summary>
+    public IReadOnlyList<ShoppingList> ShoppingLists { get; init; } = [];
+
     public void Spawn()
     {
         if (!_bot.Exists() && MultiplayerGame.BotData is { } who)
@@ -41,6 +44,8 @@ public sealed class BotSpawner : Component
         var bot = digger.Need<Bot>();
         bot.Skill = skill;
         bot.Need<BotAvatar>().Introduce(who.Name, who.Avatar);
+        if (ShoppingLists.Count > 0)
+            bot.Need<SellAndUpgradeHelper>().List = Dice.Pick(ShoppingLists);
         TeamManager.Instance.SetTeam(digger.Need<PlayerFacade>(), team);
         return bot;
     }

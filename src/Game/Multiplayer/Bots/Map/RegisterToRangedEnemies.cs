@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Enemies;
 
 namespace Torvik.Multiplayer;
@@ -30,7 +31,9 @@ public sealed class RegisterToRangedEnemies : Component
     private void Register(Enemy.State state)
     {
         _registered.OrNull()?.RemoveFromRangedList(Transform);
-        _registered = state == Enemy.State.Attack ? CoopMapEnemiesStatus.Instance : null;
+        // Guards who only mind their own rocks threaten nobody else.
+        var isThreat = state == Enemy.State.Attack && Get<ITeamMember>()?.Team != TeamManager.Bystanders;
+        _registered = isThreat ? CoopMapEnemiesStatus.Instance : null;
         _registered?.AddToRangedList(Transform);
     }
 }

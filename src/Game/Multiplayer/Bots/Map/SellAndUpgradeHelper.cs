@@ -20,6 +20,7 @@ public sealed class SellAndUpgradeHelper : Component
     private Bot _bot = null!;
     private bool _isShopping;
     private float _timer;
+    private int _hired;
 
     /// <summary>Seconds that it must stand there.</summary>
     public float ShopDetectDelay { get; set; } = .5f;
@@ -31,14 +32,45 @@ public sealed class SellAndUpgradeHelper : Component
     [Runtime]
     public CurrencyNode Currency { get; set; } = null!;
 
+    /// <summary>Null buys whatever it can.</summary>
+    [Runtime]
+    public ShoppingList? List { get; set; }
+
     /// <summary>With what it would get for its ore.</summary>
     public int Wealth => (Currency?.Value ?? 0) + _backpack.CalculateValue();
 
-    /// <summary>Of the cheaper one of what it could buy next.</summary>
-    public int NextPrice => Math.Min(Mining.Price, Combat.Price);
+    /// <summary>Of the next thing on its list; without one, of the cheaper one of what it could buy next.</summary>
+    public int NextPrice =>
+        List is null ? Math.Min(Mining.Price, Combat.Price)
+        : ToolOf(Next) is { } tool ? tool.Price
+        : PriceOfClerks;
+
+    /// <summary>It has the money for clerks, and wants no tool before them.</summary>
+    public bool WantsClerks => (List is null || ToolOf(Next) is null) && Currency.Value >= PriceOfClerks;
 
     public bool IsPlayerAheadWithCombat => Player is { } player && player.WeaponUpgrade.Level > Combat.Level;
     public bool IsPlayerAheadWithMining => Player is { } player && player.PickaxeUpgrade.Level > Mining.Level;
+
+    /// <summary>How many of them it takes at once.</summary>
+    public int ClerksWanted => List is null ? 1 : Next.Amount;
+
+    /// <summary>The first thing on the list that it hasn't got.</summary>
+    private ShoppingList.Wish Next
+    {
+        get
+        {
+            var hired = 0;
+            foreach (var wish in List!.Wishes)
+                if (ToolOf(wish) is { } tool ? tool.Level < wish.Amount : (hired += wish.Amount) > _hired)
+                    return wish;
+            return List.Wishes[^1];
+        }
+    }
+
+    private int PriceOfClerks =>
+        Hire.ShopOf(_bot)?.Items is not { Count: > 0 } clerks ? int.MaxValue
+        : List is null ? clerks.Min(static clerk => clerk.Price)
+        : clerks.Max(static clerk => clerk.Price) * Next.Amount;
 
     private UpgradeNode Combat => _playerAttack.CombatUpgrade.Node;
     private UpgradeNode Mining => _playerAttack.MiningUpgrade.Node;
@@ -53,6 +85,9 @@ public sealed class SellAndUpgradeHelper : Component
         _backpack.Clear();
         Run(Upgrade());
     }
+
+    /// <summary>One more clerk works for it.</summary>
+    public void HaveHired() => _hired++;
 
     public void EqualizeToPlayerCombat() => Combat.SetLevel(Player!.WeaponUpgrade.Level);
 
@@ -121,8 +156,26 @@ public sealed class SellAndUpgradeHelper : Component
 
     private void Earn(string currency, int amount) => Currency.Add(amount);
 
+    /// <returns>Null for clerks.</returns>
+    private UpgradeNode? ToolOf(ShoppingList.Wish wish) =>
+        wish.Ware switch
+        {
+            ShoppingList.Ware.Pickaxe => Mining,
+            ShoppingList.Ware.Weapon => Combat,
+            ShoppingList.Ware.Backpack => _backpack.UpgradeHolder.Node,
+            _ => null,
+        };
+
     private IEnumerator<Wait> Upgrade()
     {
+        while (List is not null && ToolOf(Next) is { CanAfford: true } tool)
+        {
+            yield return Wait.Frame;
+            tool.BuyLevel();
+        }
+        if (List is not null)
+            yield break;
+
         while (Mining.CanAfford || Combat.CanAfford)
         {
             yield return Wait.Frame;

@@ -67,11 +67,5 @@ public sealed class KeepDistance : WalkingNode
     }
 
     /// <summary>From there to the nearest enemy.</summary>
-    private float RoomAt(Vector3 spot)
-    {
-        var room = Bot.SightRadius * 2;
-        foreach (var enemy in Bot.EnemyDetector.AllDetected)
-            room = Math.Min(room, Vectors.FlatDistance(enemy.GameObject.Transform.Position, spot));
-        return room;
-    }
+    private float RoomAt(Vector3 spot) => Math.Min(Bot.SightRadius * 2, _attention.RoomAt(spot));
 }

@@ -3,5 +3,5 @@ namespace Torvik.Multiplayer;
 /// <summary>1 while it has something left to drink.</summary>
 public sealed class PotionConsideration : Consideration
 {
-    protected override float Calculate(GameObject gameObject) => BotOf(gameObject).IsAnyPotionsLeft ? 1 : 0;
+    protected override float Calculate(GameObject gameObject) => BotOf(gameObject).CanDrink ? 1 : 0;
 }

@@ -9,6 +9,8 @@ public sealed class PurseConsideration : Consideration
     protected override float Calculate(GameObject gameObject)
     {
         var purse = gameObject.Need<SellAndUpgradeHelper>();
+        if (purse.WantsClerks)
+            return 0;
         var times = purse.Wealth / Math.Max(1f, purse.NextPrice);
         return times < 1 ? BotOf(gameObject).Backpack.PercentOfCapacity : times;
     }

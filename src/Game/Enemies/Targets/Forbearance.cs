@@ -1,0 +1,24 @@
+using Torvik.Combat;
+
+namespace Torvik.Enemies.Targets;
+
+/// <summary>Stands with the eyes of an enemy who lets everybody pass, but for those with whom it is angry.</summary>
+public sealed class Forbearance : Component, IGameObjectFilter
+{
+    private EnemyAggroManager _aggro = null!;
+
+    public bool IsPassing(GameObject candidate) => _aggro.IsAngryWith(candidate);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _aggro = GetInParents<EnemyAggroManager>(inactive: true)!;
+        _aggro.Provoked += Need<TriggerDetector>().LookAgain;
+    }
+
+    protected override void OnDestroy()
+    {
+        _aggro.Provoked -= Need<TriggerDetector>().LookAgain;
+        base.OnDestroy();
+    }
+}
