@@ -41,7 +41,12 @@ internal sealed class ClosingTimeNights : Section
                         0,
                         matches,
                         new ParallelOptions { MaxDegreeOfParallelism = AtOnce },
-                        seed => played.Add(Play(players, skill, seed, isTold: matches == 1))
+                        seed =>
+                        {
+                            var match = Play(players, skill, seed, isTold: matches == 1);
+                            played.Add(match);
+                            Console.WriteLine($"    {seed,3}: {Describe(match)}");
+                        }
                     )
                 )
                 .Wait();
@@ -64,6 +69,10 @@ internal sealed class ClosingTimeNights : Section
                     .ToDictionary(static pair => pair[0], static pair => pair[1])
                 : null
         );
+
+    private static string Describe(PlayedMatch match) =>
+        $"{(match.WinnerTeam == 0 ? "won " : "lost")} after {match.Seconds / 60:0.0} min, {match.Notes} waves beaten, "
+        + $"{match.Fainted:0} s on the floor, stood about for {match.LongestStay:0} s";
 
     private static void Report(string what, List<PlayedMatch> played)
     {

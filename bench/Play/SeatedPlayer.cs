@@ -28,17 +28,19 @@ internal sealed class SeatedPlayer(Game game, GameWindow window, string pictures
     /// <summary>Where it wants to go; null to stand still.</summary>
     public Vector3? Goal { get; set; }
 
+    private double Now => _clock.Elapsed.TotalSeconds;
+
     /// <summary>Plays until something has happened, and tells how long that took.</summary>
     /// <param name="play">Once a frame, with the hands on the keys; null to follow <see cref="Goal"/>.</param>
     /// <param name="patience">Seconds after which something must be wrong.</param>
     public void Await(string what, Func<bool> isDone, double patience, Action? play = null)
     {
-        var start = _clock.Elapsed.TotalSeconds;
+        var start = Now;
         _frames.Clear();
         window.Hands = play ?? Walk;
         while (!isDone())
         {
-            if (_clock.Elapsed.TotalSeconds - start > patience)
+            if (Now - start > patience)
             {
                 Look($"no {what}");
                 throw new TimeoutException($"{patience:0} s without {what}. {this}");
@@ -48,7 +50,7 @@ internal sealed class SeatedPlayer(Game game, GameWindow window, string pictures
         window.Hands = null;
         _frames.Sort();
         Tell(
-            $"{what} after {_clock.Elapsed.TotalSeconds - start:0.0} s"
+            $"{what} after {Now - start:0.0} s"
                 + (
                     _frames.Count > 0
                         ? $"; frames {_frames[_frames.Count / 2]:0} ms, longest {_frames[^1]:0}, "
@@ -64,36 +66,27 @@ internal sealed class SeatedPlayer(Game game, GameWindow window, string pictures
     /// <param name="below">Key of a text that stands in the same column, where there are several such buttons.</param>
     public void Press(string what, Func<bool> hasHelped, double patience, string[] texts, string? below = null)
     {
-        var nextTry = _clock.Elapsed.TotalSeconds + ReadingSeconds;
-        Vector2? aim = null;
+        var (nextTry, isAiming) = (Now + ReadingSeconds, false);
         Await(
             what,
+            hasHelped,
+            patience,
             () =>
             {
-                if (hasHelped())
-                    return true;
-                if (_clock.Elapsed.TotalSeconds < nextTry || FindButton(texts, below) is not { } button)
-                    return false;
-                nextTry = _clock.Elapsed.TotalSeconds + ReadingSeconds;
-                aim = button.Rect.Middle;
-                Raylib.SetMousePosition((int)aim.Value.X, (int)aim.Value.Y);
-                RunFrame();
-                window.Hands = static () => InputState.Current.Press(MouseButton.Left);
-                RunFrame();
-                window.Hands = null;
-                return false;
-            },
-            patience,
-            static () => { }
+                if (isAiming)
+                {
+                    InputState.Current.Press(MouseButton.Left);
+                    isAiming = false;
+                }
+                else if (Now > nextTry && FindButton(texts, below) is { } button)
+                {
+                    // The window reports it with the next frame.
+                    var place = button.Rect.Middle;
+                    Raylib.SetMousePosition((int)place.X, (int)place.Y);
+                    (nextTry, isAiming) = (Now + ReadingSeconds, true);
+                }
+            }
         );
-    }
-
-    public void Tap(Key key)
-    {
-        window.Hands = () => InputState.Current.Press(key);
-        RunFrame();
-        window.Hands = null;
-        RunFrame();
     }
 
     public void Tell(string what) =>
@@ -111,7 +104,7 @@ internal sealed class SeatedPlayer(Game game, GameWindow window, string pictures
 
     private void RunFrame()
     {
-        var isSeen = _clock.Elapsed.TotalSeconds > _nextPicture;
+        var isSeen = Now > _nextPicture;
         if (isSeen)
             Look("");
         var begin = Stopwatch.GetTimestamp();
@@ -123,7 +116,7 @@ internal sealed class SeatedPlayer(Game game, GameWindow window, string pictures
 
     private void Look(string what)
     {
-        _nextPicture = _clock.Elapsed.TotalSeconds + SecondsBetweenPictures;
+        _nextPicture = Now + SecondsBetweenPictures;
         Display.Current.SavePicture(
             Path.Combine(pictures, $"{_pictures++:000} {_clock.Elapsed:mm\\-ss} {what}".TrimEnd() + ".png")
         );

@@ -36,7 +36,7 @@ public static class GameHud
         }[ProgressCircle(), FloatingTexts.Root()];
 
     [InScene(Scene)]
-    public static GameObject Hud() => Build(bossBars: 84, BackpackGauge.Build(), WayHome.Build());
+    public static GameObject Hud() => Build(bossBars: 76, BackpackGauge.Build(), WayHome.Build());
 
     /// <summary>What every place needs where somebody plays.</summary>
     /// <param name="bossBars">From the top of the screen to the bars of bosses.</param>
@@ -51,7 +51,8 @@ public static class GameHud
         }[
             Box().With<SafeArea>()[
                 Box().KeepSides()[Joystick()][tools],
-                Box().Size(10, 10).At(At.Top, 0, bossBars).Named("Boss Bars").With<GlobalHealthBarView>()
+                // One below the other, with room for their names.
+                Column(42).Size(460, 26).At(At.Top, 0, bossBars).Named("Boss Bars").With<GlobalHealthBarView>()
             ]
         ];
 

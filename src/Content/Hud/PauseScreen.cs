@@ -21,9 +21,65 @@ public static class PauseScreen
     private const int Order = CanvasLevels.Pause;
 
     [InScene(MainScene.Key)]
-    public static GameObject Build()
+    public static GameObject Build() =>
+        Build(
+            IconButton("pause", Palette.Navy, HudDock.ButtonSize).Pops().In(ScreenStates.Gameplay),
+            static menu =>
+                Choice(
+                    "privacy",
+                    "letter",
+                    Icon("right", 24).At(At.Center, 0, 2).Tune<Image>(static arrow => arrow.IsAlongText = true),
+                    menu.OpenPrivacy
+                ),
+            static menu => LocalizedButton("exit_game", Palette.Red).Size(0, 56).OnPress(menu.AskToLeave),
+            static menu =>
+                [
+                    Column(12).Size(72, 240).At(At.Center, -284, 158)[
+                        IconButton("trophy", Palette.Gold, 72).OnPress(menu.OpenAchievements),
+                        IconButton("crown", Palette.Gold, 72).OnPress(menu.OpenLeaders),
+                        Community()
+                    ],
+                    PauseGames.Icons().At(At.Center, -284, -170),
+                    PauseGames
+                        .Square()
+                        .With(
+                            new ByShape
+                            {
+                                Wide = static film => film.At(At.Center, 350, 200),
+                                Upright = static film => film.At(At.Center, 0, -450),
+                            }
+                        ),
+                ]
+        );
+
+    /// <summary>During a match, which goes on meanwhile.</summary>
+    /// <param name="open">The button for it.</param>
+    /// <param name="goHome">Asks whether the player wants to leave.</param>
+    internal static GameObject InMatch(GameObject open, Action goHome) =>
+        Build(
+            open,
+            static _ => null,
+            menu =>
+                LocalizedButton("match_go_home", Palette.Red)
+                    .Size(0, 56)
+                    .OnPress(() =>
+                    {
+                        menu.Close();
+                        goHome();
+                    }),
+            static _ => []
+        );
+
+    private static GameObject Build(
+        GameObject open,
+        Func<PauseMenu, GameObject?> lastRow,
+        Func<PauseMenu, GameObject> wayOut,
+        Func<PauseMenu, IEnumerable<GameObject>> beside
+    )
     {
-        var open = IconButton("pause", Palette.Navy, HudDock.ButtonSize).Pops().In(ScreenStates.Gameplay);
+        const float RowHeight = 66;
+        const float Height = 650;
+
         var window = Box().Named("Pause Window").Hidden();
         var quality = ValueWithMarks(Enum.GetValues<Quality>().Length, out var qualityText, out var qualityMarks);
         var language = Value();
@@ -43,11 +99,13 @@ public static class PauseScreen
         open.Need<Button>().Clicked.Add(menu.Open);
 
         var resume = LocalizedButton("resume", Palette.Green).Size(0, 64).OnPress(menu.Close);
+        var last = lastRow(menu);
+        var height = last is null ? Height - RowHeight : Height;
         window[
             Veil,
             menu.Settings = Box()[
-                WindowFrames.Dialog("paused", Palette.Blue, 460, 650)[
-                    Column(10).Stretch().TopBar(554, (28, 86, 28, 0))[
+                WindowFrames.Dialog("paused", Palette.Blue, 460, height)[
+                    Column(10).Stretch().TopBar(height - 96, (28, 86, 28, 0))[
                         sound,
                         Switch("voices", "helmet").With<VoiceToggle>(),
                         Choice("quality", "star", quality, menu.ChangeQuality)[
@@ -55,35 +113,14 @@ public static class PauseScreen
                         ],
                         screen,
                         Choice("language", "speech", language, menu.OpenLanguages),
-                        Choice(
-                            "privacy",
-                            "letter",
-                            Icon("right", 24).At(At.Center, 0, 2).Tune<Image>(static arrow => arrow.IsAlongText = true),
-                            menu.OpenPrivacy
-                        ),
+                        last,
                         Space(4),
                         resume,
-                        LocalizedButton("exit_game", Palette.Red).Size(0, 56).OnPress(menu.AskToLeave)
+                        wayOut(menu)
                     ]
                 ],
-                Column(12).Size(72, 240).At(At.Center, -284, 158)[
-                    IconButton("trophy", Palette.Gold, 72).OnPress(menu.OpenAchievements),
-                    IconButton("crown", Palette.Gold, 72).OnPress(menu.OpenLeaders),
-                    Community()
-                ],
-                Version().At(At.Bottom, 0, 10),
-                Text(BuildInfo.InfoString, TextStyles.Tiny).At(At.Bottom, 0, 28).With(new ShowInDebug()),
-                PauseGames.Icons().At(At.Center, -284, -170),
-                PauseGames
-                    .Square()
-                    .With(
-                        new ByShape
-                        {
-                            Wide = static film => film.At(At.Center, 350, 200),
-                            Upright = static film => film.At(At.Center, 0, -450),
-                        }
-                    )
-            ]
+                Version().At(At.Bottom, 0, 10)
+            ][beside(menu)]
         ]
             .WithKeys(resume.Need<Button>(), first: resume.Need<Button>());
         return Canvas("Pause", Order, NarrowScreen)[open, window, languages].With(menu);

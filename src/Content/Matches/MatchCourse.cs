@@ -87,7 +87,7 @@ public static class MatchCourse
             },
             flow,
             Summary(waves),
-            MatchHud.Exit(),
+            MatchHud.Pause(),
             new MultiplayerPlayerSetter
             {
                 MultiplayerCurrency = Currencies.MatchCoins,

@@ -31,7 +31,11 @@ public static class MatchModes
 
     /// <summary>Together.</summary>
     public static MultiplayerGameConfig ClosingTime =>
-        Assets.Asset<MultiplayerGameConfig>(static mode => Fill(mode, "closing_time", FreeClosingTime, place: 1));
+        Assets.Asset<MultiplayerGameConfig>(static mode =>
+        {
+            Fill(mode, "closing_time", FreeClosingTime, place: 1);
+            (mode.LeastPlayers, mode.RequiredPlayers) = (2, 3);
+        });
 
     /// <summary>Against each other.</summary>
     public static MultiplayerGameConfig Neighbours =>
@@ -70,7 +74,11 @@ public static class MatchModes
         {
             new CustomSceneManager { Scenes = Places },
             new BotAvatarController { Names = NightNames.All, Avatars = Portraits.AvatarCount },
-            new MultiplayerGame { Patience = new("match_patience", 20) },
+            new MultiplayerGame
+            {
+                Patience = new("match_patience", 20),
+                PatienceForMore = new("match_patience_for_more", 8),
+            },
         };
 
     private static void Fill(MultiplayerGameConfig mode, string name, TimedCondition? free, int place)

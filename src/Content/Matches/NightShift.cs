@@ -66,5 +66,11 @@ public static class NightShift
     }
 
     private static MatchKind Describe(MultiplayerGameConfig mode) =>
-        new(mode.GameName, mode.RequiredPlayers, mode.IsAgainst, [.. mode.Reward.Select(static one => one.Item.Prize)]);
+        new(
+            mode.GameName,
+            mode.LeastPlayers,
+            mode.RequiredPlayers,
+            mode.IsAgainst,
+            [.. mode.Reward.Select(static one => one.Item.Prize)]
+        );
 }

@@ -8,7 +8,7 @@ using Torvik.Ui;
 
 namespace Torvik.Hud;
 
-/// <summary>Stands the game still and lets the player change sound and picture, or leave.</summary>
+/// <summary>Stands the game still, where nobody else plays, and lets the player change sound and picture, or leave.</summary>
 public sealed class PauseMenu : Component
 {
     private static readonly Color ShiningMark = Color.Hex(0xFFD95C);
@@ -126,6 +126,9 @@ public sealed class PauseMenu : Component
         // There is a key for it, too.
         if (_isFullScreen != Display.Current.FullScreen)
             Redraw();
+        // A match goes on meanwhile, and may have something else to show.
+        if (IsOpen && OpenButton.State == UiAnimScalable.States.Hidden)
+            Close();
         // Whatever screen is open takes the key for "back" for itself, this one too.
         var input = InputState.Current;
         var isAsked = input.WasBackPressed && !input.IsChoosing || input.Pad.WasPressed(PadButton.Start);

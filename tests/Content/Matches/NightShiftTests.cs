@@ -1,8 +1,10 @@
 using Torvik.Content.Economy;
+using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Multiplayer.Tests;
 using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Multiplayer;
+using Velmora;
 
 namespace Torvik.Content.Matches.Tests;
 
@@ -13,6 +15,7 @@ public sealed class NightShiftTests : IDisposable
 
     private MatchHall _hall = new();
     private readonly List<MatchGame> _games = [];
+    private int _patienceForMore;
 
     private static string Place => Game.Current.Scenes.Active.Name;
 
@@ -22,10 +25,14 @@ public sealed class NightShiftTests : IDisposable
         _hall.Dispose();
     }
 
-    [Fact]
-    public void WhoeverMeetsPaysOnceAMatchPlaysAgainAndComesHomeWhenTheServerIsLost()
+    /// <summary>Three begin as soon as they are there, two when nobody else comes.</summary>
+    [Theory]
+    [InlineData(3, 600)]
+    [InlineData(2, 1)]
+    public void WhoeverMeetsPaysOnceAMatchPlaysAgainAndComesHomeWhenTheServerIsLost(int players, int patienceForMore)
     {
-        MatchGame[] games = [Open(), Open()];
+        _patienceForMore = patienceForMore;
+        MatchGame[] games = [.. Enumerable.Range(0, players).Select(_ => Open())];
         foreach (var game in games)
             game.Do(Join);
         WaitForMatch(games);
@@ -108,8 +115,8 @@ public sealed class NightShiftTests : IDisposable
     {
         foreach (var game in games)
             game.WaitFor(
-                static () =>
-                    PlayerFacade.All.Count == 2
+                () =>
+                    PlayerFacade.All.Count == games.Length
                     && GameStateController.Current is { State: GameStateController.GameState.Running },
                 "the match has begun"
             );
@@ -120,6 +127,9 @@ public sealed class NightShiftTests : IDisposable
         var game = new MatchGame(_ =>
         {
             MatchServer.Address = $"127.0.0.1:{_hall.Port}";
+            RemoteConfig.Config = new RemoteTexts(
+                new Dictionary<string, string> { ["match_patience_for_more"] = $"{_patienceForMore}" }
+            );
             Currencies.Tickets.Value = Tickets;
         });
         _games.Add(game);

@@ -65,6 +65,27 @@ public sealed class FightTests : IDisposable
         Assert.All(spawners, static spawner => Assert.Empty(spawner.SpawnedEnemies));
     }
 
+    /// <summary>At least as much for each of them, and nobody comes twice who was to come alone.</summary>
+    [Theory]
+    [InlineData(1, 1, .42f)]
+    [InlineData(2, 3, 1)]
+    [InlineData(3, 5, 1.66f)]
+    public void TheMorePlayersThereAreTheMoreTheyMeet(int players, int group, float share)
+    {
+        var (zone, spawners) = Place(amounts: [3, 1], players);
+        foreach (var spawner in spawners)
+            spawner.PlayersMeant = 2;
+        zone.Activate();
+        _game.RunFor(4);
+
+        Assert.Equal([group, 1], spawners.Select(static spawner => spawner.SpawnedEnemies.Count));
+        Assert.Equal(
+            [3 * 55 * share, 55 * share],
+            spawners.Select(static spawner => (float)spawner.SpawnedEnemies.Sum(static enemy => enemy.Health.MaxValue)),
+            static (expected, actual) => Math.Abs(expected - actual) <= 5
+        );
+    }
+
     [Fact]
     public void AGuardMindsWhoeverIsInItsYardWhereverItStands()
     {
@@ -99,7 +120,7 @@ public sealed class FightTests : IDisposable
         Assert.Equal((full / 10, full - full / 10), (result.DamageDealt, player.Health.CurrentValue));
     }
 
-    private (NetworkCombatZone Zone, NetworkEnemySpawner[] Spawners) Place(int[] amounts)
+    private (NetworkCombatZone Zone, NetworkEnemySpawner[] Spawners) Place(int[] amounts, int players = 1)
     {
         var kind = Nibs.OnFloor(1);
         kind.CurrencyDrop = Worth;
@@ -127,7 +148,8 @@ public sealed class FightTests : IDisposable
 
         var match = NetworkRunner.StartSolo();
         match.RegisterScene(_game.Game.Scenes.Active);
-        match.Spawn(MatchPlayers.MatchPlayer, at: new(0, 0, 30), inputAuthority: match.LocalPlayer);
+        for (var i = 0; i < players; i++)
+            match.Spawn(MatchPlayers.MatchPlayer, at: new(i * 3, 0, 30), inputAuthority: match.LocalPlayer);
         _game.Step();
         return (zone, spawners);
     }

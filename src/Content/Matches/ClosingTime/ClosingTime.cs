@@ -20,7 +20,7 @@ public static class ClosingTime
     public const string Mode = "closing_time";
 
     /// <summary>Below the waves.</summary>
-    private const float BossBars = 168;
+    private const float BossBars = 150;
 
     [InScene(Scene)]
     [Unseen]
@@ -41,7 +41,7 @@ public static class ClosingTime
 
     [InScene(Scene)]
     [Unseen]
-    public static GameObject Controls() => GameHud.Build(BossBars, BackpackGauge.Build());
+    public static GameObject Controls() => MatchHud.Controls(BossBars);
 
     [InScene(Scene)]
     [Unseen]

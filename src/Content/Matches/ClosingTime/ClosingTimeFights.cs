@@ -18,8 +18,11 @@ static class ClosingTimeFights
 
     private const int Floor = 0;
 
-    /// <summary>World units round a guard's post in which it minds players.</summary>
-    private const float YardRadius = 15;
+    /// <summary>
+    /// World units round a guard's post in which it minds players: as far as the fountain, and not as far as the till.
+    /// </summary>
+    private const float SergeantsYard = 15;
+    private const float ChemistsYard = 11;
 
     private static readonly Vector2 Alley = ClosingTimePlan.Alley;
     private static readonly Vector2 Drain = ClosingTimePlan.Drain;
@@ -103,6 +106,7 @@ static class ClosingTimeFights
         var elites = Fight("Elites");
         elites.Add(Spawner("Sergeant", [ClosingTimePlan.SergeantsPost], goal: null, out var sergeant));
         elites.Add(Spawner("Chemist", [ClosingTimePlan.ChemistsStand], goal: null, out var chemist));
+        sergeant.EnemySpawned += static guard => guard.GameObject.Add<RegisterToThirdRocksDetector>();
         elites.Add(
             new ElitesController
             {
@@ -117,16 +121,16 @@ static class ClosingTimeFights
             new GameObject("Yards")
             {
                 new CustomDetectorsHolder(),
-                Yard("sergeants_yard", ClosingTimePlan.SergeantsPost),
-                Yard("chemists_yard", ClosingTimePlan.ChemistsStand),
+                Yard("sergeants_yard", ClosingTimePlan.SergeantsPost, SergeantsYard),
+                Yard("chemists_yard", ClosingTimePlan.ChemistsStand, ChemistsYard),
             }
         );
         return elites;
     }
 
-    private static GameObject Yard(string id, Vector2 post)
+    private static GameObject Yard(string id, Vector2 post, float radius)
     {
-        var yard = StaffBody.Eyes(YardRadius);
+        var yard = StaffBody.Eyes(radius);
         yard.Transform.Position += new Vector3(post.X, 0, post.Y);
         yard.Add(new DetectorIdentifier { Id = id });
         return yard;
@@ -145,6 +149,7 @@ static class ClosingTimeFights
         spawner = new NetworkEnemySpawner
         {
             Goal = goal,
+            PlayersMeant = ClosingTimeNumbers.Players,
             SpawnInterval = .9f,
             SpawnEffectPool = MatchArrivals.BurstPool,
         };

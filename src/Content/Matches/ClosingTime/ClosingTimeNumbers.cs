@@ -7,10 +7,13 @@ namespace Torvik.Content.Matches;
 /// </summary>
 static class ClosingTimeNumbers
 {
+    /// <summary>For so many.</summary>
+    public const int Players = 2;
+
     private const int SecondsBetweenWaves = 38;
 
     /// <summary>What a clerk is worth, in tokens.</summary>
-    private const int Wage = 4;
+    private const int Wage = 8;
     private const int EliteWage = 90;
     private const int BossWage = 100;
 
@@ -42,13 +45,13 @@ static class ClosingTimeNumbers
                 Wave(20, (Kind.Stamper, 2, 270, 12)),
                 Wave(14, (Kind.Shredder, 8, 95, 9)),
                 Wave(16, (Kind.Nib, 5, 145, 10), (Kind.Stapler, 3, 115, 10)),
-                Wave(18, (Kind.Damp, 8, 170, 11)),
-                Wave(30, (Kind.Stamper, 3, 440, 16), (Kind.Nib, 4, 170, 12)),
-                Wave(20, (Kind.Stapler, 7, 180, 12)),
-                Wave(22, (Kind.Courier, 4, 270, 14), (Kind.Shredder, 6, 155, 12)),
-                Wave(24, (Kind.Nib, 7, 250, 15), (Kind.Stamper, 2, 590, 19), (Kind.Stapler, 3, 210, 14)),
+                Wave(18, (Kind.Damp, 8, 220, 11)),
+                Wave(30, (Kind.Stamper, 3, 570, 16), (Kind.Nib, 4, 220, 12)),
+                Wave(20, (Kind.Stapler, 7, 235, 12)),
+                Wave(22, (Kind.Courier, 4, 350, 14), (Kind.Shredder, 6, 200, 12)),
+                Wave(24, (Kind.Nib, 7, 325, 15), (Kind.Stamper, 2, 770, 19), (Kind.Stapler, 3, 275, 14)),
             ],
-            Boss = Wave(60, (Kind.Bailiff, 1, 8500, 22)),
+            Boss = Wave(60, (Kind.Bailiff, 1, 13000, 30)),
         };
 
     public static WaveConfiguration.Config Elites =>

@@ -22,7 +22,7 @@ public static class Neighbours
     /// <summary>Text key of its name and its end; games meet under it.</summary>
     public const string Mode = "neighbours";
 
-    private const float BossBars = 150;
+    private const float BossBars = 132;
 
     [InScene(Scene)]
     [Unseen]
@@ -48,7 +48,7 @@ public static class Neighbours
 
     [InScene(Scene)]
     [Unseen]
-    public static GameObject Controls() => GameHud.Build(BossBars, BackpackGauge.Build());
+    public static GameObject Controls() => MatchHud.Controls(BossBars);
 
     [InScene(Scene)]
     [Unseen]

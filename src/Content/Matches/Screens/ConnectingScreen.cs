@@ -9,9 +9,8 @@ namespace Torvik.Content.Matches.Screens;
 [Content]
 public static class ConnectingScreen
 {
-    /// <summary>Two have more room than four.</summary>
+    /// <summary>Of two.</summary>
     private const float LargeFace = 196;
-    private const float SmallFace = 122;
     private const float SignSize = 54;
     private const float SeatGap = 14;
     private const float NameHeight = 50;
@@ -41,7 +40,7 @@ public static class ConnectingScreen
                 leave
             ]
         ]
-            .AsWindow()
+            .AsCurtain()
             .WithSounds()
             .With(page)
             .With(new ConnectingWindow { Page = page })
@@ -60,7 +59,12 @@ public static class ConnectingScreen
     /// <summary>One for each who is there or awaited, with a sign between them.</summary>
     private static IReadOnlyList<SeatLook> Seats(MatchLobby lobby)
     {
-        var size = lobby.Seats > 2 ? SmallFace : LargeFace;
+        var size = lobby.Seats switch
+        {
+            <= 2 => LargeFace,
+            3 => 168,
+            _ => 122,
+        };
         return
         [
             .. Enumerable

@@ -1,3 +1,5 @@
+using Torvik.Content.Economy;
+using Torvik.Economy;
 using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Multiplayer;
@@ -63,7 +65,12 @@ public static class MatchBoardScreen
             Text(
                     kind.IsAgainst
                         ? Say("match_against", kind.Players / 2, kind.Players - kind.Players / 2)
-                        : Say("match_together", kind.Players),
+                        : Say(
+                            "match_together",
+                            kind.Players == kind.LeastPlayers
+                                ? kind.Players
+                                : $"{kind.LeastPlayers}\u2009–\u2009{kind.Players}"
+                        ),
                     TextStyles.Small
                 )
                 .Fill((40, 0, 14, 2))
@@ -128,7 +135,7 @@ public static class MatchBoardScreen
         return Row(10).Stretch().Size(SideWidth, 112).With(new PaneFlow { IsAcross = true, OnlyWide = ida })[
             Box().Size(0, 112).Grow(0.0001f)[page.Part(static board => board.Me, me => Me(page, me))],
             Box().Size(0, 84).Grow(0.0001f)[
-                page.Part(static board => new TicketLook(board.Tickets), static look => Tickets(look.Count))
+                Tickets()
             ],
             Box().Size(0, 96).Grow(0.0001f)[page.Part(static board => board.Season, season => Season(page, season))],
             ida
@@ -145,11 +152,14 @@ public static class MatchBoardScreen
             ]
         ];
 
-    private static GameObject Tickets(int count) =>
+    private static GameObject Tickets() =>
         Image(Panels.Well).Fill()[
-            Icon("ticket", 62).At(At.Left, 16),
-            Text($"×{count.Written()}", TextStyles.Gold with { Size = 30 }, TextAlign.Left).Fill((96, 0, 12, 3))
-        ];
+            Icon("ticket", 62).At(At.Left, 16).As(out var icon),
+            Text("", TextStyles.Gold with { Size = 30 }, TextAlign.Left).Fill((96, 0, 12, 3))
+        ]
+            .With<CurrencyLabel>(label =>
+                (label.CurrencyNode, label.OverrideFormat, label.IconObject) = (Currencies.Tickets, "×{0:N0}", icon)
+            );
 
     private static GameObject Season(Page<MatchBoard, MatchBoardWish> page, SeasonStep season) =>
         Image(Panels.Tile).Fill().OnClick(() => page.Wish(new MatchBoardWish.OpenSeason()))[
@@ -160,8 +170,6 @@ public static class MatchBoardScreen
         ];
 
     private sealed record EntryLook(Cost Price, bool IsFree);
-
-    private sealed record TicketLook(int Count);
 
     /// <param name="IsClosed">The player can't pay for any match.</param>
     private sealed record IdaLook(bool IsClosed);

@@ -5,12 +5,9 @@ using Torvik.Ui;
 namespace Torvik.Content.Matches.Screens;
 
 /// <summary>For whoever has to go before the match is over.</summary>
-public sealed class MatchExit : Component
+static class MatchExit
 {
-    /// <summary>Its appearance tells whether the player may go now.</summary>
-    public required UiAnimScalable Button { get; init; }
-
-    public void Ask()
+    public static void Ask()
     {
         WindowsManager.Generic.GenericPopup.Show();
         GenericPopup.Instance!.Show(
@@ -22,14 +19,6 @@ public sealed class MatchExit : Component
             ),
             yesClicked: Leave
         );
-    }
-
-    protected override void OnFrame()
-    {
-        var input = InputState.Current;
-        var isAsked = input.WasBackPressed && !input.IsChoosing || input.Pad.WasPressed(PadButton.Start);
-        if (isAsked && !input.IsChoosing && Button.State == UiAnimScalable.States.Showed)
-            Ask();
     }
 
     /// <summary>Unlike those who are lost, who leaves is not led back here.</summary>

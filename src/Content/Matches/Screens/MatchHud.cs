@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Multiplayer;
 using Torvik.Ui;
@@ -13,6 +14,10 @@ public static class MatchHud
 
     /// <summary>Between the digger's own plate and the purse.</summary>
     private const float RoomForStrip = 1110;
+
+    /// <summary>From the top of the screen to the strip.</summary>
+    private const float StripTop = 10;
+    private const float NarrowStripTop = 112;
     private const int Marks = 9;
     private const int Levels = 3;
 
@@ -46,8 +51,8 @@ public static class MatchHud
                             new ByRoom
                             {
                                 Needed = RoomForStrip,
-                                Wide = static strip => strip.At(At.Top, 0, 10),
-                                Narrow = static strip => strip.At(At.Top, 0, 112),
+                                Wide = static strip => strip.At(At.Top, 0, StripTop),
+                                Narrow = static strip => strip.At(At.Top, 0, NarrowStripTop),
                             }
                         )[
                         Row(14).Stretch().Size(0, 36).With(nexuses),
@@ -72,31 +77,43 @@ public static class MatchHud
         return canvas.With(hud);
     }
 
+    /// <summary>What players have in their hands, with the bars of bosses below the strip, wherever that is.</summary>
+    /// <param name="bossBars">From the top of the strip.</param>
+    public static GameObject Controls(float bossBars)
+    {
+        var hud = GameHud.Build(StripTop + bossBars, BackpackGauge.Build());
+        hud.GetInChildren<GlobalHealthBarView>()!
+            .GameObject.Add(
+                new ByRoom
+                {
+                    Needed = RoomForStrip,
+                    Wide = bars => bars.At(At.Top, 0, StripTop + bossBars),
+                    Narrow = bars => bars.At(At.Top, 0, NarrowStripTop + bossBars),
+                }
+            );
+        return hud;
+    }
+
     /// <summary>What one has to spend tonight, where the purse hangs by day.</summary>
     public static GameObject Purse()
     {
         var bar = Row(30)
             .FitContent()
-            .At(At.TopRight, 24, 20)[CurrencyPlates.Plate(Currencies.MatchCoins, 150)]
+            .At(At.TopRight, 24, 20)[CurrencyPlates.Plate(Currencies.MatchCoins, 150).Fades(0.25f).In(Seen)]
             .AsTopBar(out var flights);
         var canvas = Canvas("Match Purse", CanvasLevels.Purse, NarrowScreen)[
-            Box().With<SafeArea>()[bar].Fades(0.25f).In(Seen),
+            Box().With<SafeArea>()[bar],
             flights
         ];
         canvas.Need<Canvas>().TakesPointer = false;
         return canvas;
     }
 
-    /// <summary>The way out before the end, below the purse.</summary>
-    public static GameObject Exit()
+    /// <summary>Settings, and the way out before the end, below the purse.</summary>
+    public static GameObject Pause()
     {
-        var button = IconButton("home", Palette.Navy, HudDock.ButtonSize).Pops().In(ScreenStates.Gameplay);
-        var exit = new MatchExit { Button = button.Need<UiAnimScalable>() };
-        button.Need<Button>().Clicked.Add(exit.Ask);
-        return Canvas("Match Exit", CanvasLevels.Hud, NarrowScreen)[
-            Box().With<SafeArea>()[button.At(At.TopRight, 24, 74)]
-        ]
-            .With(exit);
+        var open = IconButton("pause", Palette.Navy, HudDock.ButtonSize).Pops().In(ScreenStates.Gameplay);
+        return PauseScreen.InMatch(open.At(At.TopRight, 24, 74), MatchExit.Ask);
     }
 
     private static GameObject Fellow(FellowView fellow)

@@ -1,3 +1,4 @@
+using Torvik.Content.Economy;
 using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Multiplayer;
@@ -72,6 +73,7 @@ public static class MatchSummaryScreen
                         .Fill((22, 124, 22, 108)),
                     Row(14, along: 0.5f).Stretch().BottomBar(76, (22, 0, 22, 18))[
                         home.Size(240, 0),
+                        Box().Size(116, 0)[CurrencyPlates.Plate(Currencies.Tickets, 96).At(At.Center, 8)],
                         Box().Size(330, 0)[shown.Part(static match => match.Again, again => Again(shown, again))]
                     ]
                 ]

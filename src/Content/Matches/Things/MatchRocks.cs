@@ -18,10 +18,10 @@ public static class MatchRocks
     public const string Solid = "Solid";
     public const string Cut = "Cut";
 
-    /// <summary>Health in the same measure as the pickaxe's blows: ten for a piece of ore.</summary>
     /// <summary>What has lain below it is worth a token for so much of its health.</summary>
     private const int HealthForToken = 50;
 
+    /// <summary>Health in the same measure as the pickaxe's blows: ten for a piece of ore.</summary>
     internal const int SmallHealth = 900;
     internal const int MediumHealth = 2200;
     internal const int LargeHealth = 6000;

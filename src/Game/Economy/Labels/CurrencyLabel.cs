@@ -80,6 +80,7 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
     {
         CurrencyNode.Changed += Redraw;
         LocalizationController.LanguageChanged += WriteBalance;
+        TopBarView.Enter(this);
         WriteBalance();
     }
 
@@ -87,6 +88,7 @@ public sealed class CurrencyLabel : Component, ICurrencyLabel
     {
         CurrencyNode.Changed -= Redraw;
         LocalizationController.LanguageChanged -= WriteBalance;
+        TopBarView.Leave(this);
         _held = 0;
         StopAnimation();
     }

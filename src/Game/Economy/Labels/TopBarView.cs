@@ -6,6 +6,8 @@ namespace Torvik.Economy;
 /// <summary>The bar with the player's currencies: where icons of them fly to.</summary>
 public sealed class TopBarView : MonoSingleton<TopBarView>
 {
+    private static readonly PerGame<List<ICurrencyLabel>> OnScreen = new(static () => []);
+
     private readonly List<ICurrencyLabel> _labels = [];
 
     /// <summary>Draws what flies, over everything else of the screen.</summary>
@@ -14,7 +16,7 @@ public sealed class TopBarView : MonoSingleton<TopBarView>
     /// <summary>Heard for each icon that arrives.</summary>
     public OskelSoundSourceCompatibilityWrapper? ArrivalSound { get; set; }
 
-    /// <summary>The label that shows a currency now.</summary>
+    /// <summary>The label that shows a currency now: one of the bar, or else one of the screen that is open.</summary>
     public static bool TryGetCurrencyLabel(CurrencyNode node, [NotNullWhen(true)] out ICurrencyLabel? label)
     {
         label = null;
@@ -23,12 +25,14 @@ public sealed class TopBarView : MonoSingleton<TopBarView>
 
         bar._labels.Clear();
         bar.GameObject.GetAllInChildren(bar._labels, inactive: true);
-        foreach (var candidate in bar._labels)
-            if (candidate.CurrencyNode.Id == node.Id && candidate.GameObject.IsActive)
-            {
-                label = candidate;
-                return true;
-            }
-        return false;
+        label = bar._labels.Find(Shows) ?? OnScreen.Value.Find(Shows);
+        return label is not null;
+
+        bool Shows(ICurrencyLabel one) => one.CurrencyNode.Id == node.Id && one.GameObject.IsActive;
     }
+
+    /// <summary>For labels, as long as they are seen.</summary>
+    internal static void Enter(ICurrencyLabel label) => OnScreen.Value.Add(label);
+
+    internal static void Leave(ICurrencyLabel label) => OnScreen.Value.Remove(label);
 }

@@ -6,13 +6,12 @@ namespace Torvik.Enemies.Attacks;
 /// </summary>
 public sealed partial class EnemyActionInvoker : NetworkBehaviour
 {
-    /// <summary>The same number means the same action in every game: all make their enemy by the same template.</summary>
-    private readonly List<(IEnemyAction Action, TaskTree? Tree)> _actions = [];
+    /// <summary>The number of its plain blows; all others have that of their task.</summary>
+    private const int Blows = -2;
 
     private Enemy _enemy = null!;
-    private AnimBool _pose = null!;
-    private TaskTree? _followed;
-    private TreeTask? _root;
+    private EnemyAttackState? _blows;
+    private NetworkBehaviourTreeRunner _trees = null!;
 
     internal void InvokeActionStart(IEnemyAction action, Transform? target, int draw)
     {
@@ -56,15 +55,13 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
     protected override void OnCreate()
     {
         _enemy = Need<Enemy>();
-        // What its animator goes by as long as it does something special.
-        _pose = Get<EnemyTreeAttackState>() is null ? EnemyParameters.Special : EnemyParameters.Attacking;
+        _blows = Get<EnemyAttackState>();
+        _trees = GameObject.Add(new NetworkBehaviourTreeRunner());
     }
-
-    protected override void OnDisable() => BreakOff();
 
     protected override void AuthorityChanged(PlayerRef before)
     {
-        BreakOff();
+        _trees.BreakOff();
         if (HasStateAuthority || _enemy.CurrentState != Enemy.State.Attack)
             return;
 
@@ -76,96 +73,47 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
     [Rpc(From.StateAuthority, To.All)]
     private void ActionStart(int number, uint target, int draw)
     {
-        if (Find(number) is not var (action, tree))
+        if (Find(number) is not { } action)
             return;
 
-        BreakOff();
+        _trees.BreakOff();
         var prey = Runner!.Find(target)?.Transform ?? _enemy.Target?.Transform;
-        if (tree is null)
-            action.OnNetworkStart(prey, draw);
-        else if (prey is not null)
-            Follow(tree, action, prey, draw);
+        if (number != Blows)
+        {
+            if (prey is null)
+                return;
+            _trees.Follow(number);
+        }
+        action.OnNetworkStart(prey, draw);
     }
 
     [Rpc(From.StateAuthority, To.All)]
-    private void Hit(int number) => Find(number)?.Action.OnNetworkHit();
+    private void Hit(int number) => Find(number)?.OnNetworkHit();
 
     /// <summary>What is played here is a moment late, and comes to its end by itself.</summary>
     [Rpc(From.StateAuthority, To.All)]
     private void ActionStop(int number)
     {
-        if (Find(number) is not var (action, tree))
+        if (Find(number) is not { } action)
             return;
 
         action.OnNetworkStop();
-        if (tree is not null)
-            _enemy.Animator.Set(_pose, false);
+        if (number != Blows)
+            _trees.Pose(false);
     }
 
     [Rpc(From.StateAuthority, To.All)]
     private void Abort()
     {
         if (!HasStateAuthority)
-            BreakOff();
+            _trees.BreakOff();
     }
 
-    /// <summary>Lets the tree do this and nothing else.</summary>
-    private void Follow(TaskTree tree, IEnemyAction action, Transform target, int draw)
-    {
-        (_followed, _root) = (tree, tree.Root);
-        // The first time that wakes all its tasks, so it comes before the change.
-        tree.Enabled = true;
-        tree.Root = (TreeTask)action;
-        _enemy.Animator.Set(_pose, true);
-        action.OnNetworkStart(target, draw);
-    }
-
-    private void BreakOff()
-    {
-        if (_followed is null)
-            return;
-
-        _followed.Enabled = false;
-        _followed.Root = _root!;
-        _followed = null;
-        _enemy.Animator.Set(_pose, false);
-    }
+    private int NumberOf(IEnemyAction action) => ReferenceEquals(action, _blows) ? Blows : _trees.IdOf(action);
 
     /// <returns>Null where this game has decided on it, and for what its enemy can't do.</returns>
-    private (IEnemyAction Action, TaskTree? Tree)? Find(int number)
-    {
-        if (HasStateAuthority)
-            return null;
-
-        Count();
-        return number >= 0 && number < _actions.Count ? _actions[number] : null;
-    }
-
-    private int NumberOf(IEnemyAction action)
-    {
-        Count();
-        return _actions.FindIndex(entry => entry.Action == action);
-    }
-
-    private void Count()
-    {
-        if (_actions.Count > 0)
-            return;
-
-        if (Get<EnemyAttackState>() is { } blows)
-            _actions.Add((blows, null));
-        foreach (var tree in GetAll<TaskTree>())
-            Count(tree, tree.Root);
-    }
-
-    private void Count(TaskTree tree, TreeTask task)
-    {
-        if (task is IEnemyAction action)
-            _actions.Add((action, tree));
-        if (task is not ParentTask parent)
-            return;
-
-        foreach (var child in parent.Children)
-            Count(tree, child);
-    }
+    private IEnemyAction? Find(int number) =>
+        HasStateAuthority ? null
+        : number == Blows ? _blows
+        : _trees.GetNodeById<IEnemyAction>(number);
 }

@@ -8,10 +8,16 @@ namespace Torvik.Enemies.Targets;
 /// </summary>
 public sealed class EnemyAggroManager : Component
 {
+    /// <summary>
+    /// Of each blow against a boss, however strong he is: whoever goes on striking him takes his mind off what he burns.
+    /// </summary>
+    private const int BossAggro = 6;
+
     private readonly List<AggressorInfo> _aggroList = [];
     private IHittable _hittable = null!;
     private IHealth _health = null!;
     private GameObject? _top;
+    private int _leastAggro;
     private double _focusesOnNexusUntil;
 
     /// <summary>It has something against somebody with whom it was at peace.</summary>
@@ -55,6 +61,7 @@ public sealed class EnemyAggroManager : Component
     protected override void OnCreate()
     {
         (_hittable, _health) = (Need<IHittable>(), Need<IHealth>());
+        _leastAggro = Get<IBossIntro>() is null ? 0 : BossAggro;
         _hittable.HitInfoEvent += AddAggroFromHitInfo;
     }
 
@@ -93,10 +100,9 @@ public sealed class EnemyAggroManager : Component
     /// <summary>The weak are as angry about a small blow as the strong about a hard one.</summary>
     private void AddAggroFromHitInfo(HitInfo hit)
     {
-        if (hit.Offender is { } aggressor)
-            AddAggro(
-                aggressor,
-                Math.Max(hit.AggroAmount, Aggrogator.PlayerAggroCap * hit.Amount / Math.Max(1, _health.MaxValue))
-            );
+        if (hit.Offender is not { } aggressor)
+            return;
+        var part = Aggrogator.PlayerAggroCap * hit.Amount / Math.Max(1, _health.MaxValue);
+        AddAggro(aggressor, Math.Max(_leastAggro, Math.Max(hit.AggroAmount, part)));
     }
 }

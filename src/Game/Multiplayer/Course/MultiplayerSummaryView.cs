@@ -15,6 +15,9 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
     private NetworkMatchInfo? _match;
     private bool _hasGoneOn;
 
+    /// <summary>Tickets are on their way to the button.</summary>
+    private bool _isPaying;
+
     /// <summary>Won or lost. It goes on by itself after a while.</summary>
     public required Page<MatchOutcome, bool> Outcome { get; init; }
     public required UiAnimState OutcomeState { get; init; }
@@ -90,10 +93,19 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
     private void Answer(MatchSummaryWish wish)
     {
         var flow = NetworkMapGameFlow.Instance!;
-        if (wish is MatchSummaryWish.GoHome)
+        if (wish is not MatchSummaryWish.Again again)
             flow.BackToLobby();
-        else if (Mode.CanAfford)
-            flow.Rematch();
+        else if (Mode.CanAfford && !_isPaying)
+        {
+            _isPaying = true;
+            Mode.ShowPayment(again.From, Ask);
+        }
+    }
+
+    private void Ask()
+    {
+        _isPaying = false;
+        NetworkMapGameFlow.Instance?.Rematch();
         Redraw();
     }
 

@@ -9,9 +9,15 @@ namespace Torvik.Multiplayer;
 /// scene is made of. Its events are raised in every game; its methods do something in the one that decides, so all may
 /// call them.
 /// </summary>
-public sealed class NetworkEnemySpawner : EnemySpawner
+public sealed partial class NetworkEnemySpawner : EnemySpawner
 {
     private const float LongestCountdown = 5;
+
+    /// <summary>Before the first one comes.</summary>
+    private const float SecondsToCount = .5f;
+
+    /// <summary>Three who help each other are worth more than three who don't, and one has nobody.</summary>
+    private const float Teamwork = 1.25f;
 
     private readonly Pulse _beat = new(.4f, .8f);
     private NetworkEnemyFactory? _factory;
@@ -21,6 +27,12 @@ public sealed class NetworkEnemySpawner : EnemySpawner
     /// <summary>Whoever of them sees nobody goes there; null lets them stay.</summary>
     public Transform? Goal { get; set; }
 
+    /// <summary>
+    /// For how many players its numbers are: when there are more, more come, or stronger ones where somebody comes alone. 0 for
+    /// however many there are.
+    /// </summary>
+    public int PlayersMeant { get; set; }
+
     /// <summary>Whole seconds to the first one, for the last five of them.</summary>
     [Runtime]
     public SmartProperty<int> RemainingTime { get; } = new();
@@ -28,6 +40,10 @@ public sealed class NetworkEnemySpawner : EnemySpawner
     /// <summary>Seconds to the first one; null when there is nothing to wait for.</summary>
     public float? TimeToSpawn =>
         CurrentState == State.Spawning && First is { IsExpired: false } ? First.RemainingSeconds : null;
+
+    /// <summary>How many were there when they came; 0 before that.</summary>
+    [Networked]
+    private partial int Met { get; set; }
 
     public event Action? EnemyKilled;
     public event Action? SpawnFinished;
@@ -59,6 +75,8 @@ public sealed class NetworkEnemySpawner : EnemySpawner
 
     protected override void OnFrame()
     {
+        if (PlayersMeant > 0 && Decides)
+            Suit();
         base.OnFrame();
         if (TimeToSpawn is { } seconds and <= LongestCountdown)
             RemainingTime.Value = (int)MathF.Round(seconds);
@@ -68,13 +86,53 @@ public sealed class NetworkEnemySpawner : EnemySpawner
     }
 
     protected override Enemy? Take(SpawnSet set, Vector3 place, Quaternion turn) =>
-        _factory is null ? base.Take(set, place, turn) : _factory.Create(set.Template, place, turn, SpawnerId);
+        _factory is null ? base.Take(set, place, turn) : _factory.Create(Strengthen(set), place, turn, SpawnerId);
 
     protected override void OnSpawned(Enemy enemy) => SpawnFinished?.Invoke();
 
     protected override void OnFallen(Enemy enemy) => EnemyKilled?.Invoke();
 
     protected override void OnAllHaveCome() => AllEnemiesSpawned?.Invoke();
+
+    /// <summary>Whoever is lost or comes in the middle of a match is counted for the next ones.</summary>
+    private void Suit()
+    {
+        if (CurrentState != State.Spawning || TimeToSpawn > SecondsToCount)
+        {
+            Met = 0;
+            return;
+        }
+        if (Met > 0)
+            return;
+
+        Met = Math.Max(1, IAvatar.All.Count);
+        foreach (var set in SpawnSettings)
+            set.AmountLeft = AmountOf(set);
+        ShareLeft();
+    }
+
+    /// <summary>Of what its numbers say.</summary>
+    private float Share => MathF.Pow((float)Met / PlayersMeant, Teamwork);
+
+    /// <summary>Nobody who was to come alone comes twice.</summary>
+    private int AmountOf(SpawnSet set) =>
+        set.Amount <= 1 ? set.Amount : Math.Max(1, (int)MathF.Round(set.Amount * Share));
+
+    /// <summary>What rounding takes from their number, or gives, they have in health, and are worth in tokens.</summary>
+    private EnemyTemplate Strengthen(SpawnSet set)
+    {
+        if (Met == 0 || Met == PlayersMeant)
+            return set.Template;
+
+        var (kind, share) = (set.Template, set.Amount * Share / AmountOf(set));
+        var stats = new EnemyTemplateStats
+        {
+            Health = (int)(kind.Health * share),
+            CurrencyDrop = (int)MathF.Round(kind.CurrencyDrop * share),
+            PercentageDamage = kind.PercentageDamage,
+        };
+        return EnemyTemplate.Of(kind, stats.Over(kind));
+    }
 
     private static void Send(Enemy enemy, Transform goal)
     {

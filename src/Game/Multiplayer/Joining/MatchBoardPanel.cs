@@ -66,7 +66,6 @@ public sealed class MatchBoardPanel : Component
             Page.Show(
                 new(
                     Me,
-                    Modes[0].Tickets.Value,
                     new(Season.Level.Value, Season.Level.Percent),
                     [.. Modes.Select(static mode => Show(mode))]
                 )
@@ -89,7 +88,6 @@ public sealed class MatchBoardPanel : Component
         }
     }
 
-    /// <summary>Tickets fly, but none is taken before the match begins.</summary>
     private void Join(MultiplayerGameConfig mode, Vector2 button)
     {
         mode.Activate();
@@ -97,13 +95,11 @@ public sealed class MatchBoardPanel : Component
             MultiplayerMapLoader.Load(isFree: true);
         else if (!mode.CanAfford)
             INoCurrencyPopup.Tell(mode.Tickets, mode.Price);
-        else if (TopBarView.TryGetCurrencyLabel(mode.Tickets, out _))
+        else
         {
             _isPaying = true;
-            CurrencyAnimator.PlayReverse(mode.Tickets, button, mode.Price, Enter);
+            mode.ShowPayment(button, Enter);
         }
-        else
-            Enter();
     }
 
     private void Enter()

@@ -30,6 +30,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private string _sessionName = "";
     private float _waited;
     private int _startsIn;
+    private int? _toldWait;
 
     /// <summary>The town lies behind the player.</summary>
     private bool _isAway;
@@ -66,6 +67,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     /// <summary>Seconds for which a match waits for its players.</summary>
     public required FloatRemoteValue Patience { get; init; }
+
+    /// <summary>Seconds for which those who are enough wait for one more.</summary>
+    public required FloatRemoteValue PatienceForMore { get; init; }
 
     private static PlayerFace Me => new(LocalPlayerData.NickName, LocalPlayerData.Avatar, IsMe: true);
 
@@ -137,8 +141,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         TellOfSilence();
         if (_isAway && GameStateController.Current?.StartsIn is { } left && left != _startsIn)
             ConnectingWindow.Instance?.SetMessage(MatchNews.Starting, _startsIn = left);
-        // Whoever leads the session waits for all: if it goes, the next one goes on waiting.
-        if (!_isAway && Status == ConnectionStatus.WaitingForPlayers && _runner is { IsMaster: true })
+        if (!_isAway && Status == ConnectionStatus.WaitingForPlayers && _runner is not null)
             WaitForPlayers(_runner);
     }
 
@@ -234,11 +237,11 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     private void Welcome(NetworkRunner runner, PlayerRef player)
     {
+        _waited = 0;
         if (player == runner.LocalPlayer)
         {
             PlayersPanel.RemovePlayer(PlayerRef.None);
             PlayersPanel.AddPlayer(player, Me);
-            _waited = 0;
             SetStatus(ConnectionStatus.WaitingForPlayers, MatchNews.Waiting);
             return;
         }
@@ -252,11 +255,21 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     private void WaitForPlayers(NetworkRunner runner)
     {
-        var isOpen = true;
-        if (runner.ActivePlayers.Count < _mode.RequiredPlayers)
+        var (here, isOpen) = (runner.ActivePlayers.Count, true);
+        if (here < _mode.RequiredPlayers)
         {
-            if (_waited < Patience.Value)
+            var isEnough = here >= _mode.LeastPlayers;
+            var left = (isEnough ? PatienceForMore : Patience).Value - _waited;
+            TellWait(isEnough ? (int)MathF.Ceiling(Math.Max(0, left)) : null);
+            if (left > 0)
                 return;
+            isOpen = isEnough;
+        }
+        // Whoever leads the session opens the place for all: if it goes, the next one does.
+        if (!runner.IsMaster)
+            return;
+        if (!isOpen)
+        {
             if (_sessionName != "")
             {
                 Leave(EndReason.Closed);
@@ -266,11 +279,17 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
                 return;
             BotData = new(_bots.GetNickName(), _bots.GetAvatar());
             PlayersPanel.AddPlayer(PlayerRef.None, new(BotData.Name, BotData.Avatar));
-            isOpen = false;
         }
         SetStatus(ConnectionStatus.Starting, isOpen ? MatchNews.Starting : MatchNews.StandInComes);
         runner.Session.SetRoom(isOpen, isVisible: false);
         runner.Session.SetScene(_mode.SceneIndex);
+    }
+
+    /// <param name="seconds">After which it begins with those who are there; null while they are too few.</param>
+    private void TellWait(int? seconds)
+    {
+        if (seconds != _toldWait)
+            ConnectingWindow.Instance?.SetMessage(MatchNews.Waiting, _toldWait = seconds);
     }
 
     private async Job Arrive(NetworkRunner runner, int place)

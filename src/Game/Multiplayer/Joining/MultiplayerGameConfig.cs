@@ -31,6 +31,13 @@ public sealed class MultiplayerGameConfig : ConfigAssetWithId
     /// <summary>With the one who stands in where nobody comes.</summary>
     public int RequiredPlayers { get; set; } = 2;
 
+    /// <summary>So many are enough if nobody else comes for a while.</summary>
+    public int LeastPlayers
+    {
+        get => field == 0 ? RequiredPlayers : field;
+        set;
+    }
+
     /// <summary>They play against each other.</summary>
     public bool IsAgainst { get; set; }
 
@@ -81,6 +88,15 @@ public sealed class MultiplayerGameConfig : ConfigAssetWithId
         Tickets.Subtract(Price);
         Analytics.Economy.VirtualCurrencyPayment(GameName, "multiplayer", 1, Price, Tickets.Id);
         return true;
+    }
+
+    /// <summary>Tickets fly to the button that was pressed, but none is taken before the match begins.</summary>
+    public void ShowPayment(Vector2 button, Action shown)
+    {
+        if (Price > 0 && TopBarView.TryGetCurrencyLabel(Tickets, out _))
+            CurrencyAnimator.PlayReverse(Tickets, button, Price, shown);
+        else
+            shown();
     }
 
     public void ReturnTickets() => Tickets.Add(Price);

@@ -40,11 +40,14 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
     {
         base.Init();
         PlayersPanel.Changed += Draw;
+        Game.Current.Scenes.Loaded += ShowPlace;
     }
 
     protected override void OnDestroy()
     {
         PlayersPanel.Changed -= Draw;
+        Game.Current.Scenes.Loaded -= ShowPlace;
+        Display.Current.World.Unlock(this);
         base.OnDestroy();
     }
 
@@ -54,25 +57,33 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
         State?.ChangeAndRegister();
     }
 
+    /// <summary>The town behind it would only take time.</summary>
+    protected override void OnShown()
+    {
+        base.OnShown();
+        Display.Current.World.Lock(this);
+    }
+
     protected override void OnHide()
     {
         base.OnHide();
+        Display.Current.World.Unlock(this);
         State?.ChangeToPreviousState();
     }
 
+    /// <summary>All that the match needs is drawn once before it is seen.</summary>
+    private void ShowPlace(Scene place) => Display.Current.World.Unlock(this);
+
     private void Draw()
     {
-        if (_lobby is not null)
-            Page.Show(
-                _lobby with
-                {
-                    Players =
-                    [
-                        .. PlayersPanel
-                            .Players.Select(static one => one.Value)
-                            .OrderByDescending(static face => face.IsMe),
-                    ],
-                }
-            );
+        if (_lobby is null)
+            return;
+        PlayerFace[] players =
+        [
+            .. PlayersPanel.Players.Select(static one => one.Value).OrderByDescending(static face => face.IsMe),
+        ];
+        // Nobody waits any more for whoever has not come.
+        var isFull = _lobby.News is MatchNews.Starting or MatchNews.StandInComes;
+        Page.Show(_lobby with { Players = players, Seats = isFull ? players.Length : _lobby.Seats });
     }
 }

@@ -5,12 +5,19 @@ namespace Torvik.Multiplayer;
 
 /// <summary>A kind of match, as the board tells of it.</summary>
 /// <param name="Name">Text key, as in "closing_time".</param>
+/// <param name="Players">At most.</param>
 /// <param name="Prizes">What one may win.</param>
-public sealed record MatchKind(string Name, int Players, bool IsAgainst, IReadOnlyList<Prize> Prizes);
+public sealed record MatchKind(
+    string Name,
+    int LeastPlayers,
+    int Players,
+    bool IsAgainst,
+    IReadOnlyList<Prize> Prizes
+);
 
 /// <summary>What the board of the Night Shift shows.</summary>
 /// <param name="Entries">One for each kind of match, in their order.</param>
-public sealed record MatchBoard(PlayerFace Me, int Tickets, SeasonStep Season, IReadOnlyList<MatchEntry> Entries);
+public sealed record MatchBoard(PlayerFace Me, SeasonStep Season, IReadOnlyList<MatchEntry> Entries);
 
 /// <summary>What it takes to get in.</summary>
 /// <param name="FreeIn">Time until the next match that costs nothing; null while this one does.</param>

@@ -7,6 +7,9 @@ public sealed class NexusBar : Component, IShows<NexusView>
 {
     private const float TrailSpeed = .5f;
     private const float LowShare = .3f;
+
+    /// <summary>As long as it stands, one sees that something is left to defend.</summary>
+    private const float LeastShown = .05f;
     private const float ShakeSeconds = .25f;
     private const float ShakeDegrees = 3;
 
@@ -27,7 +30,7 @@ public sealed class NexusBar : Component, IShows<NexusView>
         if (nexus.Health < _health)
             Shake();
         _health = nexus.Health;
-        Fill.SetFill(_health, IProgressBar.Animation.Clamped, TrailSpeed);
+        Fill.SetFill(_health > 0 ? MathF.Max(_health, LeastShown) : 0, IProgressBar.Animation.Clamped, TrailSpeed);
         Sign.Breath = _health <= LowShare ? .16f : 0;
     }
 

@@ -24,7 +24,7 @@ public sealed class BotTests : IDisposable
         var states = new HashSet<BotStates>();
         var (place, still) = (bot.Transform.Position, 0f);
         for (
-            var longest = 600f;
+            var longest = 900f;
             longest > 0 && NetworkMapGameFlow.Instance is not { IsOver: true };
             longest -= FrameSeconds
         )

@@ -54,8 +54,8 @@ public static class MatchExamples
 
     private static readonly MatchKind[] Kinds =
     [
-        new(CoOp, 2, IsAgainst: false, Prizes),
-        new(Versus, 2, IsAgainst: true, [.. Prizes.Reverse()]),
+        new(CoOp, 2, 3, IsAgainst: false, Prizes),
+        new(Versus, 2, 2, IsAgainst: true, [.. Prizes.Reverse()]),
     ];
 
     /// <summary>One match for free, the other for a ticket. The window for the name opens from there.</summary>
@@ -77,7 +77,6 @@ public static class MatchExamples
         };
         var board = new MatchBoard(
             Me,
-            3,
             new(14, 0.6f),
             [new(new("ticket", 1), null), new(new("ticket", 1), "2 h 40 m")]
         );
@@ -102,7 +101,7 @@ public static class MatchExamples
     {
         var window = ConnectingScreen.Build();
         var page = window.Need<ConnectingWindow>().Page;
-        var lobby = new MatchLobby(CoOp, [Me], 2, IsAgainst: false, MatchNews.Waiting);
+        var lobby = new MatchLobby(CoOp, [Me], 3, IsAgainst: false, MatchNews.Waiting);
         return Canvas("Connecting", narrowest: ScreenParts.NarrowScreen)[window]
             .With(
                 new Opening

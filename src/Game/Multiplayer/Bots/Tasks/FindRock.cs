@@ -43,17 +43,23 @@ public sealed class FindRock : BotActionNode
         return place + (from - place).Flat().Normalized() * Math.Max(size.X, size.Z) / 2;
     }
 
-    /// <summary>Those of the stage that the map is at, and what earlier ones have left.</summary>
-    private static IReadOnlyList<IDestructableMineable> KnownTo(Bot bot) =>
-        CoopMapRocksStatus.Of(bot) is not { } rocks
-            ? []
-            : StageConsideration.DefineCurrentStage() switch
-            {
-                StageConsideration.Stages.First => rocks.SmallRocks,
-                StageConsideration.Stages.Second => [.. rocks.SmallRocks, .. rocks.MediumRocks],
-                StageConsideration.Stages.Third => [.. rocks.SmallRocks, .. rocks.MediumRocks, .. rocks.LargeRocks],
-                _ => [],
-            };
+    /// <summary>
+    /// Those of the stage that the map is at, and what earlier ones have left. Whoever finds nothing there has to try his luck
+    /// with the guards.
+    /// </summary>
+    private static IReadOnlyList<IDestructableMineable> KnownTo(Bot bot)
+    {
+        if (CoopMapRocksStatus.Of(bot) is not { } rocks)
+            return [];
+
+        IReadOnlyList<IDestructableMineable> safe = StageConsideration.DefineCurrentStage() switch
+        {
+            StageConsideration.Stages.First => rocks.SmallRocks,
+            StageConsideration.Stages.Second => [.. rocks.SmallRocks, .. rocks.MediumRocks],
+            _ => [],
+        };
+        return safe.Count > 0 ? safe : [.. rocks.SmallRocks, .. rocks.MediumRocks, .. rocks.LargeRocks];
+    }
 
     private bool IsFeared(IDestructableMineable rock) =>
         Need<BotAttention>().IsFeared(rock.GameObject.Transform.Position);
