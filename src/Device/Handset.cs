@@ -40,7 +40,7 @@ public sealed class Handset
 
     /// <summary>The phone shows something of its own over the game: a film, the till, or questions.</summary>
     public bool CoversGame =>
-        AdDisplay.Showing != null
+        AdDisplay.IsCovered
         || Store.IsOpen
         || Privacy.IsAsking
         || Mediation.Inspector.IsOpen

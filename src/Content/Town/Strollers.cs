@@ -22,6 +22,11 @@ public static class Strollers
         ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Walk))),
     };
 
+    static readonly AnimatorController Running = new()
+    {
+        ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Run))),
+    };
+
     static readonly Vector3[] Errands =
     [
         new(3, 0, -6),
@@ -35,6 +40,9 @@ public static class Strollers
         new(-19, 0, 6),
         new(2, 0, 25),
     ];
+
+    /// <summary>Of the villagers, the one who came out of a cage and has been running ever since.</summary>
+    const int Jogger = 4;
 
     static readonly uint[] Shirts =
     [
@@ -106,12 +114,26 @@ public static class Strollers
     {
         var look = Townspeople.Villagers[number % Townspeople.Villagers.Count];
         var villager = Walker(look, Errands[(number * 2 + 1) % Errands.Length], 3.2f, Color.Hex(Shirts[number]));
-        villager.Add(
-            new TaskTree
-            {
-                Root = new Wander { Places = Errands, Whims = .3f },
-            }
-        );
+        if (number == Jogger)
+        {
+            villager.Need<Animator>().Controller = Running;
+            villager.Need<NavAgent>().Speed = 4.8f;
+            villager.Add(
+                new Pedestrian
+                {
+                    LeftPoints = [new(-15, 0, 8), new(-9, 0, -11)],
+                    RightPoints = [new(23, 0, 0), new(24, 0, -6)],
+                    DistanceCheck = 1.5f,
+                }
+            );
+        }
+        else
+            villager.Add(
+                new TaskTree
+                {
+                    Root = new Wander { Places = Errands, Whims = .3f },
+                }
+            );
         villager.Add(new MakesWay());
         return villager;
     }

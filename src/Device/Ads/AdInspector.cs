@@ -7,7 +7,7 @@ public sealed class AdInspector(AdNetwork network) : IOverlay
     private static readonly Color Dim = new(.7f, .74f, .8f);
 
     /// <summary>What is tried from here covers this page, too, and has to be closed.</summary>
-    public bool TakesInput => network.Display.Showing == null;
+    public bool TakesInput => !network.Display.IsCovered;
 
     public bool IsOpen => Overlays.Current.Open.Contains(this);
 

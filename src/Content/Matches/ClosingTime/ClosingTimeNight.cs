@@ -12,7 +12,6 @@ public sealed class ClosingTimeNight : Component
     private const float NearSign = 6;
 
     private int _called;
-    private bool _isDown;
 
     public required WavesController Waves { get; init; }
     public required NexusBuilding Till { get; init; }
@@ -34,7 +33,7 @@ public sealed class ClosingTimeNight : Component
         {
             Hud.Show(Look());
             Announce();
-            CountDown();
+            Back.CountIfDown();
             yield return Wait.Seconds(SecondsBetweenLooks);
         }
         Hud.Show(Look());
@@ -42,23 +41,13 @@ public sealed class ClosingTimeNight : Component
 
     private MatchView Look() =>
         new(
-            [.. PlayerFacade.All.Where(static player => !player.IsLocal).Select(Look)],
+            FellowView.Others,
             [new("barnabys_till", "till", Math.Max(0, Till.Health.Percent))],
             Waves.View with
             {
-                NextIn = Whole(Waves.Next?.TimeToSpawn),
+                NextIn = Waves.Next?.TimeToSpawn is { } left ? (int)MathF.Ceiling(left) : null,
             }
         );
-
-    private static FellowView Look(PlayerFacade fellow) =>
-        new(
-            fellow.Object?.InputAuthority.Number ?? 0,
-            PlayerFace.Of(fellow.Need<IAvatar>()),
-            Math.Max(0, fellow.Health.Percent),
-            fellow.Health.IsDead ? Whole(fellow.Need<IPlayerRespawnBehaviour>().SecondsLeft) : null
-        );
-
-    private static int? Whole(float? seconds) => seconds is { } left ? (int)MathF.Ceiling(left) : null;
 
     /// <summary>The boards where the next ones will come call them.</summary>
     private void Announce()
@@ -76,13 +65,5 @@ public sealed class ClosingTimeNight : Component
             )
                 sign.Call(_called, CallSeconds);
         Market.GetAllInChildren<NightClock>()[0].Show((float)Waves.Come / Waves.Waves.Count);
-    }
-
-    private void CountDown()
-    {
-        var isDown = PlayerFacade.Instance is { Health.IsDead: true };
-        if (isDown && !_isDown)
-            Back.Count(PlayerFacade.Instance!.RespawnBehaviour.SecondsLeft);
-        _isDown = isDown;
     }
 }

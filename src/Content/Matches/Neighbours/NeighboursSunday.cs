@@ -15,7 +15,6 @@ public sealed class NeighboursSunday : Component
 
     private List<CaptureSystemFacade> _places = [];
     private readonly Dictionary<CaptureSystemFacade, int> _owners = [];
-    private bool _isDown;
     private bool _isWoodLow;
 
     public required GameObject Street { get; init; }
@@ -57,7 +56,7 @@ public sealed class NeighboursSunday : Component
         {
             Hud.Show(Look());
             TellNews();
-            CountDown();
+            Back.CountIfDown();
             yield return Wait.Seconds(SecondsBetweenLooks);
         }
         Hud.Show(Look());
@@ -65,20 +64,10 @@ public sealed class NeighboursSunday : Component
 
     private MatchView Look() =>
         new(
-            [.. IAvatar.All.Where(static one => !one.HasInputAuthority).Select(Look)],
+            FellowView.Others,
             [.. NexusManager.Instance!.Nexuses.OrderBy(static stove => stove.TeamMember.Team != Ours).Select(Look)],
             Places: [.. _places.Select(Look)],
             TakenOver: TakenOver()
-        );
-
-    private static FellowView Look(IAvatar fellow, int number) =>
-        new(
-            number,
-            PlayerFace.Of(fellow),
-            Math.Max(0, fellow.GameObject.Need<IHealth>().Percent),
-            fellow.GameObject.Need<IPlayerRespawnBehaviour>() is { SecondsLeft: > 0 and var left }
-                ? (int)MathF.Ceiling(left)
-                : null
         );
 
     private static NexusView Look(NexusBuilding stove)
@@ -134,14 +123,6 @@ public sealed class NeighboursSunday : Component
             _owners[place] = place.Team;
             PassingNote.Instance?.Say(place.Team == Ours ? "washing_is_ours" : "washing_is_theirs");
         }
-    }
-
-    private void CountDown()
-    {
-        var isDown = PlayerFacade.Instance is { Health.IsDead: true };
-        if (isDown && !_isDown)
-            Back.Count(PlayerFacade.Instance!.RespawnBehaviour.SecondsLeft);
-        _isDown = isDown;
     }
 
     /// <summary>Whose side somebody is on is seen from the other end of the street.</summary>

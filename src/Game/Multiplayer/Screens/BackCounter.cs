@@ -1,3 +1,4 @@
+using Torvik.Hero;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
@@ -8,6 +9,7 @@ public sealed class BackCounter : Component
     private float _left;
     private float _whole = 1;
     private int _shown;
+    private bool _isDown;
 
     public required UiAnimScalable Anim { get; init; }
     public required Label Number { get; init; }
@@ -23,6 +25,15 @@ public sealed class BackCounter : Component
         (_left, _whole, _shown) = (seconds, seconds, 0);
         Anim.Show();
         Draw();
+    }
+
+    /// <summary>Begins when the player faints. Whoever shows a match asks again and again.</summary>
+    public void CountIfDown()
+    {
+        var isDown = PlayerFacade.Instance is { Health.IsDead: true };
+        if (isDown && !_isDown)
+            Count(PlayerFacade.Instance!.RespawnBehaviour.SecondsLeft);
+        _isDown = isDown;
     }
 
     public void End()

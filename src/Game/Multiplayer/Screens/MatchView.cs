@@ -1,3 +1,6 @@
+using Torvik.Combat;
+using Torvik.Hero;
+
 namespace Torvik.Multiplayer;
 
 /// <summary>What lies over the world during a match. Each part is seen while there is something to tell.</summary>
@@ -16,7 +19,22 @@ public sealed record MatchView(
 /// <param name="Player">Number in the match: two may look and be called the same.</param>
 /// <param name="Health">From 0 to 1.</param>
 /// <param name="BackIn">Whole seconds until somebody who has fainted is back.</param>
-public sealed record FellowView(int Player, PlayerFace Face, float Health, int? BackIn = null);
+public sealed record FellowView(int Player, PlayerFace Face, float Health, int? BackIn = null)
+{
+    /// <summary>Everybody else who plays, stand-ins too.</summary>
+    public static IReadOnlyList<FellowView> Others =>
+        [.. IAvatar.All.Where(static one => !one.HasInputAuthority).Select(Of)];
+
+    private static FellowView Of(IAvatar fellow, int number) =>
+        new(
+            number,
+            PlayerFace.Of(fellow),
+            Math.Max(0, fellow.GameObject.Need<IHealth>().Percent),
+            fellow.GameObject.Need<IPlayerRespawnBehaviour>() is { SecondsLeft: > 0 and var left }
+                ? (int)MathF.Ceiling(left)
+                : null
+        );
+}
 
 /// <param name="Name">Text key, as in "barnabys_till".</param>
 /// <param name="Icon">As in "till".</param>

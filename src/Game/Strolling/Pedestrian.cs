@@ -1,0 +1,37 @@
+namespace Torvik.Strolling;
+
+/// <summary>Goes to and fro between two groups of places, never resting.</summary>
+public sealed class Pedestrian : Component
+{
+    private NavAgent _agent = null!;
+    private float _speed;
+    private bool _goesLeft;
+
+    public required IReadOnlyList<Vector3> LeftPoints { get; init; }
+    public required IReadOnlyList<Vector3> RightPoints { get; init; }
+
+    /// <summary>World units from a place at which it turns back.</summary>
+    public float DistanceCheck { get; set; } = .1f;
+
+    protected override void OnCreate()
+    {
+        _agent = Need<NavAgent>();
+        _speed = _agent.Speed;
+        _goesLeft = DistanceTo(LeftPoints[0]) > DistanceTo(RightPoints[0]);
+        ChooseNext();
+    }
+
+    protected override void OnFrame()
+    {
+        if (DistanceTo(_agent.Destination) < DistanceCheck || _agent.HasArrived)
+        {
+            _goesLeft = !_goesLeft;
+            ChooseNext();
+        }
+        _agent.Speed = _speed * (TimeManager.Instance?.GameplayTimeScale ?? 1);
+    }
+
+    private float DistanceTo(Vector3 place) => Vectors.FlatDistance(Transform.Position, place);
+
+    private void ChooseNext() => _agent.Destination = Dice.Pick(_goesLeft ? LeftPoints : RightPoints);
+}
