@@ -38,12 +38,14 @@ public sealed class NeighboursTests : IDisposable
             var left = stove.Health.CurrentValue;
             stove.Need<IHittable>().OnHit(blow);
             Assert.InRange(stove.Health.CurrentValue, left - 1, left);
-            _game.RunFor(7.5f);
+            _game.RunFor(10.5f);
         }
         stove.Need<IHittable>().OnHit(blow);
         _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsOver: true }, limit: 2);
 
         Assert.Equal(1, NetworkMapGameFlow.Instance!.WinnerTeam);
+        // The insurance has paid for both, to that house alone.
+        Assert.Equal([420, 0], bots.Select(static bot => bot.Need<SellAndUpgradeHelper>().Currency.Value));
     }
 
     [Fact]

@@ -1,24 +1,31 @@
 using Oskel;
 using Torvik.Combat;
+using Torvik.Content.Economy;
+using Torvik.Economy;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 using Torvik.Places;
 
 namespace Torvik.Content.Matches;
 
 /// <summary>
 /// No stove goes out in one go. Whenever it has lost a third, its kettle boils over: whoever of the others stands round it is
-/// scalded and thrown back, and for some seconds nobody gets near the fire. So who is behind gets a breath, and another try.
+/// scalded and thrown back, and for some seconds nobody gets near the fire. The insurance pays at once. So who is behind gets a
+/// breath, and another try.
 /// </summary>
 public sealed partial class BoilingKettle : NetworkBehaviour
 {
     private const float Reach = 13;
-    private const float SecondsOfSteam = 7;
+    private const float SecondsOfSteam = 10;
     private const float KnockBack = 16;
 
     /// <summary>Parts of the full health. Clerks go home at once.</summary>
     private const float ScaldOfPlayers = .5f;
 
     private static readonly float[] Limits = [.67f, .34f];
+
+    /// <summary>Tokens for each player of the house, the first and the second time: a better weapon.</summary>
+    private static readonly int[] Insurance = [160, 260];
     private static readonly uint Everybody = Layers.Mask(PlayerFacade.BodyLayer, WorldLayers.Enemies);
 
     private readonly List<Collider> _near = [];
@@ -57,15 +64,27 @@ public sealed partial class BoilingKettle : NetworkBehaviour
         Steaming = TickTimer.FromSeconds(SecondsOfSteam);
         _health.SetInvincibility(true);
         Scald();
-        RPC_BoilOver();
+        RPC_BoilOver(Times);
     }
 
     [Rpc(From.StateAuthority, To.All)]
-    private void BoilOver()
+    private void BoilOver(int times)
     {
+        Pay(Insurance[Math.Clamp(times, 1, Insurance.Length) - 1]);
         Steam.Play();
         Sound.PlaySound();
         BoiledOver?.Invoke();
+    }
+
+    /// <summary>Those of the house who play in this game.</summary>
+    private void Pay(int tokens)
+    {
+        var team = Need<ITeamMember>().Team;
+        foreach (var bot in Game.Current.Scenes.FindAll<Bot>())
+            if (bot.Team == team)
+                bot.Need<SellAndUpgradeHelper>().Currency.Add(tokens);
+        if (PlayerFacade.Instance is { } player && player.Get<Bot>() is null && TeamManager.Instance.LocalPlayerTeam == team)
+            Currencies.MatchCoins.AddWithAnimation(tokens, Transform.Position);
     }
 
     private void Scald()
