@@ -260,7 +260,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         {
             var isEnough = here >= _mode.LeastPlayers;
             var left = (isEnough ? PatienceForMore : Patience).Value - _waited;
-            TellWait(isEnough ? (int)MathF.Ceiling(Math.Max(0, left)) : null);
+            // Then it begins with those who are there, a stand-in comes, or it is given up.
+            var hasEnd = isEnough || _mode.UseBots || _sessionName != "";
+            TellWait(hasEnd ? (int)MathF.Ceiling(Math.Max(0, left)) : null);
             if (left > 0)
                 return;
             isOpen = isEnough;
@@ -285,7 +287,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         runner.Session.SetScene(_mode.SceneIndex);
     }
 
-    /// <param name="seconds">After which it begins with those who are there; null while they are too few.</param>
+    /// <param name="seconds">To go; null if nobody knows.</param>
     private void TellWait(int? seconds)
     {
         if (seconds != _toldWait)

@@ -4,7 +4,7 @@ namespace Torvik.Multiplayer;
 /// <param name="Match">Text key of its kind.</param>
 /// <param name="Players">Those who are there, this game's own player first.</param>
 /// <param name="Seats">How many it takes.</param>
-/// <param name="StartsIn">Whole seconds, once enough are there.</param>
+/// <param name="StartsIn">Whole seconds, as soon as they are known.</param>
 public sealed record MatchLobby(
     string Match,
     IReadOnlyList<PlayerFace> Players,
