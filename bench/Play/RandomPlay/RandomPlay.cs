@@ -159,10 +159,10 @@ internal sealed class RandomPlay : Section
                 $"  {reason.Key.Currency,-14} {amounts.Count,5} x, {amounts.Min()} to {amounts.Max()}: {reason.Key.Reason}"
             );
         }
-        // A match takes its ticket once, and gives each of its rewards once.
+        // A match takes its ticket once, and gives each of its rewards once. People may buy as often as they like.
         foreach (
             var twice in known
-                .Where(static change => change.words[3] != "")
+                .Where(static change => change.words[3] != "" && !change.words[2].Contains("Purchas"))
                 .GroupBy(static change => (change.player, change.words[0], change.words[2], change.words[3]))
                 .Where(static same => same.Count() > 1)
         )

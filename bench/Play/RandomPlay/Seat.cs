@@ -82,5 +82,7 @@ internal sealed class Seat(HomeNetwork network, int number, string folder, int h
     private string Read(string file) =>
         File.Exists(Path.Combine(folder, file)) ? File.ReadAllText(Path.Combine(folder, file)) : "";
 
-    private void Tell(string news) => RandomPlay.Tell($"{Path.GetFileName(folder)} {news}");
+    public override string ToString() => Path.GetFileName(folder);
+
+    private void Tell(string news) => RandomPlay.Tell($"{this} {news}");
 }

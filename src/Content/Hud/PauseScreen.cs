@@ -1,9 +1,7 @@
 using Orlith.Localization;
-using Orlith.Metadata;
 using Torvik.Commentary;
 using Torvik.Content.MadeUpGames;
 using Torvik.Content.Town;
-using Torvik.DevTools;
 using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Ui;

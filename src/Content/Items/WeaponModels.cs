@@ -73,7 +73,7 @@ public static class WeaponModels
     {
         var weapon = Gear.Wear(model, new InventoryWeaponPrefab { OverrideAnimator = movements });
         weapon.Add(sounds.Swing.ToObject(out var whoosh, volume: .8f, pitchDeviation: .07f));
-        weapon.Add(sounds.Hit.ToObject(out var hit, pitchDeviation: .05f));
+        weapon.Add(sounds.Hit.ToObject(out var hit, volume: .7f, pitchDeviation: .05f));
         weapon.Add(
             new WeaponFeel
             {

@@ -145,7 +145,7 @@ public static class ChunkPrizes
                 },
             }.As(out var filling),
             new GameObject("Sparkles", at: new(0, 2.4f, 0)) { Sparkles(color).As(out var sparkles) },
-            new GameObject("Lantern", at: new(0, 2.6f, 0), active: false)
+            new GameObject("Lantern", at: new(0, 3.6f, 0), active: false)
             {
                 new FixedLight
                 {

@@ -13,8 +13,11 @@ public static partial class MatchCheats
     [DebugWindowProperty("Win match")]
     public static void Win()
     {
-        if (NetworkRunner.Current is { } match)
-            RPC_Decide(match, TeamManager.Instance.LocalPlayerTeam);
+        var winner = TeamManager.Instance.LocalPlayerTeam;
+        if (NetworkRunner.Current is { IsMaster: false } match)
+            RPC_Decide(match, winner);
+        else
+            NetworkMapGameFlow.Instance?.EndGame(new(winner));
     }
 
     [DebugWindowProperty("Lose match")]
@@ -29,8 +32,10 @@ public static partial class MatchCheats
     [DebugWindowProperty("Close match")]
     public static void Close()
     {
-        if (NetworkRunner.Current is { } match)
+        if (NetworkRunner.Current is { IsMaster: false } match)
             RPC_SendHome(match);
+        else
+            GameStateController.Current?.EndGame();
     }
 
     [DebugWindowProperty("Copy Config JSON")]
@@ -51,7 +56,7 @@ public static partial class MatchCheats
 
     private static CooperationWaveFactory? Waves => Game.Current.Scenes.Find<CooperationWaveFactory>();
 
-    /// <summary>Whoever leads the match has a say: only a game in which testers' tools are open obeys them.</summary>
+    /// <summary>Only a game in which testers' tools are open obeys those of others.</summary>
     [Rpc(From.All, To.StateAuthority)]
     private static void Decide(NetworkRunner match, int winner)
     {

@@ -30,6 +30,11 @@ public sealed class PerRunnerSingletonsTests
 
         clock.GameObject.Destroy();
         Assert.Null(PerRunnerSingletons.GetSingleton<Clock>(match));
+
+        // A match that is over keeps nothing.
+        PerRunnerSingletons.RegisterSingleton(match, game.Add(new Clock()));
+        match.Shutdown();
+        Assert.Null(PerRunnerSingletons.GetSingleton<Clock>(match));
     }
 
     private class Timepiece : Component;

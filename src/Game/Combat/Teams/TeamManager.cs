@@ -23,6 +23,7 @@ public sealed class TeamManager : Singleton<TeamManager>
     public void SetTeam(PlayerFacade player, int team)
     {
         TeamSetter.Set(player.GameObject, team);
+        ForgetThoseWhoHaveGone();
         var index = _players.FindIndex(entry => entry.Player == player);
         if (index < 0)
             _players.Add((player, team));
@@ -42,7 +43,10 @@ public sealed class TeamManager : Singleton<TeamManager>
 
     public PlayerFacade[] GetPlayersOnTeam(int team)
     {
-        _players.RemoveAll(static entry => !entry.Player.Exists());
+        ForgetThoseWhoHaveGone();
         return [.. _players.Where(entry => entry.Team == team).Select(entry => entry.Player)];
     }
+
+    /// <summary>With them each match would keep its whole place.</summary>
+    private void ForgetThoseWhoHaveGone() => _players.RemoveAll(static entry => !entry.Player.Exists());
 }

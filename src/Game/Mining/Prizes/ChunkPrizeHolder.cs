@@ -35,7 +35,7 @@ public sealed class ChunkPrizeHolder : Component
     /// <summary>The prize; hidden until it is won.</summary>
     public required GenericCollectable Collectable { get; init; }
 
-    /// <summary>Burns where nothing is left to be had, and lights the ground that the rocks have left.</summary>
+    /// <summary>Burns once half of the chunk is dug out, and lights the ground that the rocks have left.</summary>
     public GameObject? Lantern { get; set; }
 
     public event Action? Collected;
@@ -115,8 +115,12 @@ public sealed class ChunkPrizeHolder : Component
             Enabled = false;
     }
 
-    private void ShowFilling() =>
+    private void ShowFilling()
+    {
         Filling.LocalScale = Filling.LocalScale with { Y = Math.Max(.001f, _currentProgress) };
+        if (_currentProgress > .5f)
+            Lantern.OrNull()?.Active = true;
+    }
 
     private void OnCollected(ICollectable prize)
     {

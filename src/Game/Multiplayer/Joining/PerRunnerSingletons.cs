@@ -81,8 +81,11 @@ public static class PerRunnerSingletons
 
     private static Known KnownOf(NetworkRunner runner)
     {
-        if (!Matches.Value.TryGetValue(runner, out var known))
-            Matches.Value.Add(runner, known = new Known());
+        if (Matches.Value.TryGetValue(runner, out var known))
+            return known;
+        Matches.Value.Add(runner, known = new Known());
+        // Else each match would be kept with its whole place.
+        runner.Ended += _ => ClearRunnerSingletons(runner);
         return known;
     }
 
