@@ -65,11 +65,11 @@ public sealed class FightTests : IDisposable
         Assert.All(spawners, static spawner => Assert.Empty(spawner.SpawnedEnemies));
     }
 
-    /// <summary>At least as much for each of them, and nobody comes twice who was to come alone.</summary>
+    /// <summary>Nobody comes twice who was to come alone.</summary>
     [Theory]
-    [InlineData(1, 1, .42f)]
+    [InlineData(1, 2, .5f)]
     [InlineData(2, 3, 1)]
-    [InlineData(3, 5, 1.66f)]
+    [InlineData(3, 4, 1.355f)]
     public void TheMorePlayersThereAreTheMoreTheyMeet(int players, int group, float share)
     {
         var (zone, spawners) = Place(amounts: [3, 1], players);

@@ -16,8 +16,11 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
     /// <summary>Before the first one comes.</summary>
     private const float SecondsToCount = .5f;
 
-    /// <summary>Three who help each other are worth more than three who don't, and one has nobody.</summary>
-    private const float Teamwork = 1.25f;
+    /// <summary>Three dig at the same rocks and stand in each other's way: they are less than one and a half times two.</summary>
+    private const float Crowding = .75f;
+
+    /// <summary>A bot is a help, but no whole player.</summary>
+    private const float BotWorth = .75f;
 
     private readonly Pulse _beat = new(.4f, .8f);
     private NetworkEnemyFactory? _factory;
@@ -43,7 +46,7 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
 
     /// <summary>How many were there when they came; 0 before that.</summary>
     [Networked]
-    private partial int Met { get; set; }
+    private partial float Met { get; set; }
 
     public event Action? EnemyKilled;
     public event Action? SpawnFinished;
@@ -105,14 +108,14 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
         if (Met > 0)
             return;
 
-        Met = Math.Max(1, IAvatar.All.Count);
+        Met = Math.Max(1, IAvatar.All.Sum(static one => one is BotAvatar ? BotWorth : 1));
         foreach (var set in SpawnSettings)
             set.AmountLeft = AmountOf(set);
         ShareLeft();
     }
 
     /// <summary>Of what its numbers say.</summary>
-    private float Share => MathF.Pow((float)Met / PlayersMeant, Teamwork);
+    private float Share => MathF.Pow(Met / PlayersMeant, Met > PlayersMeant ? Crowding : 1);
 
     /// <summary>Nobody who was to come alone comes twice.</summary>
     private int AmountOf(SpawnSet set) =>
