@@ -225,13 +225,14 @@ internal sealed class RandomPlayer
 
     private void Watch()
     {
-        if (PlayerFacade.Instance is { Control.IsLocked: false } && !CaveLoader.IsLoading)
+        // Without a network the game asks for one, and stands still.
+        if (!Web.HasNetwork || PlayerFacade.Instance is { Control.IsLocked: false } && !CaveLoader.IsLoading)
             _lastFree = Time.RealNow;
         if (Time.RealNow < _lastFree + Patience)
             return;
         Complain(
             $"Nobody can do anything for {Patience} s on screen {UiAnimStateMachine.CurrentState?.Name} in {_game.Scenes.Active.Name}, "
-                + $"match {MultiplayerGame.Status}, covered {Handset.Current.CoversGame}, held by \"{PlayerFacade.Instance?.Control}\", loading {CaveLoader.IsLoading}"
+                + $"match {MultiplayerGame.Status}, covered {Handset.Current.CoversGame}, time {Time.Scale}, player at {PlayerFacade.Instance?.Transform.Position:0}, held by \"{PlayerFacade.Instance?.Control}\", loading {CaveLoader.IsLoading}"
         );
         Process.GetCurrentProcess().Kill();
     }

@@ -76,7 +76,7 @@ public sealed class BotTests : IDisposable
         hall.Dispose();
         player.WaitFor(static () => NetworkRunner.Current is { Session.IsCutOff: true }, "the server is lost");
         player.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, "the match goes on");
-        player.Do(MatchCheats.Win);
+        player.Do(static () => NetworkMapGameFlow.Instance!.EndGame(new(TeamManager.Instance.LocalPlayerTeam)));
         player.WaitFor(static () => NetworkMatchInfo.Instance is { Gain.Experience: > 0 }, "it is won and paid");
     }
 
