@@ -15,6 +15,9 @@ public sealed class PauseScreenTests
         var screen = PauseScreen.Build();
         game.Add(screen);
         var menu = screen.GetInChildren<PauseMenu>()!;
+        // Where there is no button to it, it closes.
+        ScreenStates.Gameplay.ResetToState();
+        game.RunFor(1);
         menu.Open();
 
         foreach (var key in (Key[])[Key.Up, Key.Up, Key.Up, Key.Enter, Key.Right, Key.Enter])
