@@ -72,7 +72,9 @@ internal sealed class GameMix : Section
     private static void Begin(Game game)
     {
         game.Start(MainScene.Key);
-        game.RunUntil(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading && Player.Control is { IsLocked: false });
+        game.RunUntil(() =>
+            CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading && Player.Control is { IsLocked: false }
+        );
         game.RunFor(5);
     }
 

@@ -61,10 +61,7 @@ internal sealed class Score : IAudioOutput, IDisposable
 
     /// <summary>What began shortly before or in the half second after a moment.</summary>
     public IEnumerable<string> FindBegun(double moment) =>
-        _begun
-            .Where(one => one.Time > moment - .4 && one.Time < moment + .4)
-            .Select(static one => one.Clip)
-            .Distinct();
+        _begun.Where(one => one.Time > moment - .4 && one.Time < moment + .4).Select(static one => one.Clip).Distinct();
 
     public void Dispose() => _heard.Dispose();
 

@@ -22,7 +22,9 @@ internal sealed class Track(float[] samples)
         const int Steps = 4;
 
         var energy = _left.Chunk(Step).Select(static part => part.Sum(static value => value * value)).ToArray();
-        var best = Enumerable.Range(0, Math.Max(1, energy.Length - Steps)).MaxBy(i => energy.AsSpan(i).Slice(0, Math.Min(Steps, energy.Length - i)).ToArray().Sum());
+        var best = Enumerable
+            .Range(0, Math.Max(1, energy.Length - Steps))
+            .MaxBy(i => energy.AsSpan(i).Slice(0, Math.Min(Steps, energy.Length - i)).ToArray().Sum());
         return best * Step / (double)Sampling.Hz;
     }
 
@@ -35,7 +37,7 @@ internal sealed class Track(float[] samples)
         var peak = 20 * MathF.Log10(samples.Max(MathF.Abs));
         var low = GetShare(FilterKind.LowPass, 200);
         var high = GetShare(FilterKind.HighPass, 4000);
-        return $"{mean,6:0.0} {loud,9:0.0} {loudest,9:0.0} {peak,7:0.0} {low,7:0%} {high,7:0%}";
+        return $"{mean, 6:0.0} {loud, 9:0.0} {loudest, 9:0.0} {peak, 7:0.0} {low, 7:0%} {high, 7:0%}";
     }
 
     /// <summary>A wave file that every player knows.</summary>

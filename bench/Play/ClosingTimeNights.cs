@@ -45,7 +45,7 @@ internal sealed class ClosingTimeNights : Section
                         {
                             var match = Play(players, skill, seed, isTold: matches == 1);
                             played.Add(match);
-                            Console.WriteLine($"    {seed,3}: {Describe(match)}");
+                            Console.WriteLine($"    {seed, 3}: {Describe(match)}");
                         }
                     )
                 )

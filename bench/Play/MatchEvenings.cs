@@ -40,9 +40,15 @@ internal sealed class MatchEvenings : Section
 
         // All that the first one has been told, and its number.
         IEnumerable<string> Missing(int number) =>
-            new[] { nameof(MatchEvenings), mode, $"{players}", $"{matches}", skill.ToString(Culture), $"{number}" }.Skip(
-                words.Length - 1
-            );
+            new[]
+            {
+                nameof(MatchEvenings),
+                mode,
+                $"{players}",
+                $"{matches}",
+                skill.ToString(Culture),
+                $"{number}",
+            }.Skip(words.Length - 1);
     }
 
     /// <summary>Each player has a program of his own.</summary>
@@ -165,9 +171,7 @@ internal sealed class MatchEvenings : Section
         private void PlayMatch()
         {
             var errands =
-                mode == "neighbours"
-                    ? new NeighboursErrands(game, skill).All
-                    : new ClosingTimeErrands(game, skill).All;
+                mode == "neighbours" ? new NeighboursErrands(game, skill).All : new ClosingTimeErrands(game, skill).All;
             var digger = new MatchDigger(game, skill, errands);
             var nextNote = 0.0;
             player.Await(

@@ -35,7 +35,7 @@ internal sealed class NeighboursGames : Section
             {
                 results[i] = new Match(seed + i, isTold: count == 1, words.Skip(5).Take(2).ToArray()).Play();
                 lock (results)
-                    Console.WriteLine($"  {seed + i,4} {results[i]}");
+                    Console.WriteLine($"  {seed + i, 4} {results[i]}");
             }
         );
         var over = results.Where(static one => one.Winner >= 0).ToArray();
@@ -72,7 +72,7 @@ internal sealed class NeighboursGames : Section
         public override string ToString() =>
             string.Create(
                 CultureInfo.InvariantCulture,
-                $"{(Winner < 0 ? "nobody" : Winner == 0 ? "round" : "pointed"),-8} {Seat} {Shopper,-8} after {Seconds / 60:0.0} min with {Left:0%}; "
+                $"{(Winner < 0 ? "nobody" : Winner == 0 ? "round" : "pointed"), -8} {Seat} {Shopper, -8} after {Seconds / 60:0.0} min with {Left:0%}; "
                     + $"{Captures} places changed hands, {(WasTurned ? "turned, " : "")}{Stuck:0} s stuck; {Real:0} s real"
             );
     }
@@ -146,7 +146,9 @@ internal sealed class NeighboursGames : Section
             {
                 Seat = winner < 0 ? -1 : bots.ToList().FindIndex(bot => bot.Team == winner),
                 Shopper =
-                    winner < 0 ? "" : bots.First(bot => bot.Team == winner).Need<SellAndUpgradeHelper>().List?.Name ?? "Greedy",
+                    winner < 0
+                        ? ""
+                        : bots.First(bot => bot.Team == winner).Need<SellAndUpgradeHelper>().List?.Name ?? "Greedy",
             };
             foreach (var error in game.Errors.Take(3))
                 Console.WriteLine($"  {seed}: {error}");
@@ -170,7 +172,9 @@ internal sealed class NeighboursGames : Section
                 _still[bot] = (place, since);
                 _longestStill = Math.Max(_longestStill, time - since);
                 if (time - since is > Long and <= Long + FrameSeconds)
-                    Console.WriteLine($"  {seed}: stands at {place.X:0},{place.Z:0} after {time:0} s: {bot.Describe()}");
+                    Console.WriteLine(
+                        $"  {seed}: stands at {place.X:0},{place.Z:0} after {time:0} s: {bot.Describe()}"
+                    );
             }
         }
 
@@ -181,14 +185,14 @@ internal sealed class NeighboursGames : Section
                 .Scenes.FindAll<Enemy>()
                 .FindAll(static one => one is { IsSpawned: true, Health.IsDead: false });
             Console.WriteLine(
-                $"  {time,5:0} stoves {stoves[0].Health.CurrentValue,5} {stoves[1].Health.CurrentValue,5}; places "
+                $"  {time, 5:0} stoves {stoves[0].Health.CurrentValue, 5} {stoves[1].Health.CurrentValue, 5}; places "
                     + $"{string.Join(' ', owners)}; clerks {string.Join(' ', clerks.Select(Describe))}"
             );
             foreach (var bot in game.Scenes.FindAll<Bot>())
                 Console.WriteLine(
                     string.Create(
                         CultureInfo.InvariantCulture,
-                        $"        {bot.Team} {bot.Describe(),-60} {bot.Transform.Position.X:0},{bot.Transform.Position.Z:0} health {bot.Health.Percent:0.00} "
+                        $"        {bot.Team} {bot.Describe(), -60} {bot.Transform.Position.X:0},{bot.Transform.Position.Z:0} health {bot.Health.Percent:0.00} "
                             + $"ore {bot.Backpack.Count} money {bot.Need<SellAndUpgradeHelper>().Currency?.Value} levels {bot.CombatUpgrade.Level} {bot.MiningUpgrade.Level}"
                     )
                 );

@@ -1,10 +1,10 @@
 using System.Diagnostics;
 using System.Globalization;
-using Raylib = Raylib_cs.Raylib;
 using Torvik.Content.Journey.Tests;
 using Torvik.Hero;
 using Torvik.Localization;
 using Torvik.Ui;
+using Raylib = Raylib_cs.Raylib;
 
 namespace Bench.Play;
 

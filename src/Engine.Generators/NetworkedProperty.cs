@@ -35,7 +35,10 @@ internal sealed class NetworkedProperty(IPropertySymbol property, NetworkedType 
             return "is a networked array: write it as 'partial' with 'get' alone.";
         if (isArray && LengthOf(property) < 1)
             return "is a networked array: say its Length.";
-        if (!isArray && (!property.IsPartialDefinition || property.IsStatic || property.SetMethod is not { IsInitOnly: false }))
+        if (
+            !isArray
+            && (!property.IsPartialDefinition || property.IsStatic || property.SetMethod is not { IsInitOnly: false })
+        )
             return "is networked: write it as 'partial' with 'get' and 'set'.";
         if (TypeOf(property) == null)
             return $"is of type {property.Type.ToDisplayString()}, which can't be networked.";

@@ -29,9 +29,8 @@ internal sealed class RemoteCall(IMethodSymbol body)
         if (!method.ReturnsVoid || method.IsAsync)
             return "is a remote call: nobody can wait for it, so it must return void.";
 
-        var wrong = ArgumentsOf(method).FirstOrDefault(parameter =>
-            parameter.RefKind != RefKind.None || !NetworkedType.CanTravel(parameter.Type)
-        );
+        var wrong = ArgumentsOf(method)
+            .FirstOrDefault(parameter => parameter.RefKind != RefKind.None || !NetworkedType.CanTravel(parameter.Type));
         return wrong == null ? null : $"has the parameter {wrong.Name}, whose type can't travel in a remote call.";
     }
 
@@ -63,7 +62,9 @@ internal sealed class RemoteCall(IMethodSymbol body)
     public string WriteCase(int number)
     {
         var obeys = IsStatic ? $"global::Engine.StaticCalls.Obeys(match, sender, {Rule})" : $"Obeys(sender, {Rule})";
-        var arguments = (IsStatic ? ["match"] : Enumerable.Empty<string>()).Concat(ArgumentsOf(body).Select(ReadArgument));
+        var arguments = (IsStatic ? ["match"] : Enumerable.Empty<string>()).Concat(
+            ArgumentsOf(body).Select(ReadArgument)
+        );
         return $"""
                         case {number}:
                             if ({obeys})

@@ -22,7 +22,10 @@ public sealed class NetworkMisuseTests
     )]
     [InlineData("[Rpc(From.All, To.All)] private int Hit() => 1;", "it must return void")]
     [InlineData("[Rpc(From.All, To.All)] private static void Hit(NetworkRunner match, int amount) { }", "")]
-    [InlineData("[Rpc(From.All, To.All)] private static void Hit(int amount) { }", "its first parameter says in which match")]
+    [InlineData(
+        "[Rpc(From.All, To.All)] private static void Hit(int amount) { }",
+        "its first parameter says in which match"
+    )]
     [InlineData("[Networked(Length = 3)] public partial NetworkArray<(bool, int)> Steps { get; }", "")]
     [InlineData("[Networked] public partial NetworkArray<int> Steps { get; }", "is a networked array: say its Length")]
     [InlineData(

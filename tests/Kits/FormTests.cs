@@ -138,7 +138,7 @@ public class FormTests
     public void KeepsOutWhatDoesNotBelong(TextKind kind, string typed, string kept)
     {
         var editor = new TextEditor { Kind = kind };
-        for (var at = 0; at < typed.Length;)
+        for (var at = 0; at < typed.Length; )
         {
             var length = System.Globalization.StringInfo.GetNextTextElementLength(typed, at);
             editor.Insert(typed.Substring(at, length));

@@ -73,7 +73,7 @@ public sealed class NetworkTests
 
         void WaitFor(Func<bool> condition)
         {
-            for (var patience = Stopwatch.StartNew(); !condition() && patience.Elapsed.TotalSeconds < MostSeconds;)
+            for (var patience = Stopwatch.StartNew(); !condition() && patience.Elapsed.TotalSeconds < MostSeconds; )
                 Run(.05);
             Assert.True(condition());
         }

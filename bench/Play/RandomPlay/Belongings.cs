@@ -28,8 +28,7 @@ internal sealed class Belongings
         return belongings;
     }
 
-    public static Belongings Read(string written) =>
-        new(JsonSerializer.Deserialize<Dictionary<string, int>>(written)!);
+    public static Belongings Read(string written) => new(JsonSerializer.Deserialize<Dictionary<string, int>>(written)!);
 
     public string Write() => JsonSerializer.Serialize(_counts);
 
@@ -47,10 +46,7 @@ internal sealed class Belongings
                 season.Rewards.Concat(season.FreeRewards).Count(static reward => reward.IsClaimed)
             );
         foreach (var item in InventoryItemsCollection.Instance.List)
-            (counts[item.Id], counts[$"level of {item.Id}"]) = (
-                item.Upgrades.TotalCards,
-                item.Upgrades.Level
-            );
+            (counts[item.Id], counts[$"level of {item.Id}"]) = (item.Upgrades.TotalCards, item.Upgrades.Level);
         foreach (var skill in Lessons.All.Everything)
             counts[skill.Id] = skill.Level;
         foreach (var relic in RelicList.All)

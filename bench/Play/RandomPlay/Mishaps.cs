@@ -57,8 +57,7 @@ internal sealed class Mishaps(Game game, Random random)
                     _ => new() { Status = Any<RequestStatus>() },
                 };
                 return $"cloud {phone.SavedGames.Trouble}";
-            case 2
-            or 3:
+            case 2 or 3:
                 phone.Store.Settings = new()
                 {
                     Silent = random.Next(3) == 0 ? [Any<StoreRequest>()] : [],

@@ -45,7 +45,12 @@ internal sealed class RandomPlay : Section
                 GameStart.Register();
                 Kits.ClipStudio.Shared.IsMute = true;
                 // This thread has a game already.
-                Task.Run(() => new RandomPlayer(words[1], Number(words, 2, 1), Number(words, 3, 1)).Live(words.Contains(Window))).Wait();
+                Task.Run(() =>
+                        new RandomPlayer(words[1], Number(words, 2, 1), Number(words, 3, 1)).Live(
+                            words.Contains(Window)
+                        )
+                    )
+                    .Wait();
                 break;
             case Inside:
                 Watch(Number(words, 1, 60), new Random(Number(words, 2, 1)), Number(words, 3, 4));
@@ -92,16 +97,13 @@ internal sealed class RandomPlay : Section
         var player = players[random.Next(players.Length)];
         switch (random.Next(10))
         {
-            case 0
-            or 1:
+            case 0 or 1:
                 player.Kill();
                 break;
-            case 2
-            or 3:
+            case 2 or 3:
                 player.Sleep(random.Next(8) == 0 ? 40 : 15 * random.NextDouble());
                 break;
-            case 4
-            or 5:
+            case 4 or 5:
                 player.LoseNetwork(random.Next(4) == 0 ? 25 : 4 * random.NextDouble());
                 break;
             case 6:
@@ -143,10 +145,14 @@ internal sealed class RandomPlay : Section
 
     private void Sum(Seat[] players)
     {
-        foreach (var trouble in players.SelectMany(static player => player.Troubles).Concat(_lost).GroupBy(static one => one))
+        foreach (
+            var trouble in players.SelectMany(static player => player.Troubles).Concat(_lost).GroupBy(static one => one)
+        )
             Console.WriteLine($"  FAILED {trouble.Count()} x {trouble.Key}");
         Console.WriteLine("  Where money came from and went:");
-        var changes = players.SelectMany(static player => player.Money.Select(line => (player, words: line.Split('\t'))));
+        var changes = players.SelectMany(static player =>
+            player.Money.Select(line => (player, words: line.Split('\t')))
+        );
         var known = changes.Where(static change => change.words.Length == 4).ToList();
         foreach (
             var reason in known
@@ -154,9 +160,11 @@ internal sealed class RandomPlay : Section
                 .OrderBy(static reason => reason.Key.Currency)
         )
         {
-            var amounts = reason.Select(static change => int.Parse(change.words[1], CultureInfo.InvariantCulture)).ToList();
+            var amounts = reason
+                .Select(static change => int.Parse(change.words[1], CultureInfo.InvariantCulture))
+                .ToList();
             Console.WriteLine(
-                $"  {reason.Key.Currency,-14} {amounts.Count,5} x, {amounts.Min()} to {amounts.Max()}: {reason.Key.Reason}"
+                $"  {reason.Key.Currency, -14} {amounts.Count, 5} x, {amounts.Min()} to {amounts.Max()}: {reason.Key.Reason}"
             );
         }
         // A match takes its ticket once, and gives each of its rewards once. People may buy as often as they like.

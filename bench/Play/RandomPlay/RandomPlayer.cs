@@ -11,8 +11,8 @@ using Torvik.Content;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Journey.Tests;
-using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Matches;
+using Torvik.Content.MatchPlay.Tests;
 using Torvik.Counters;
 using Torvik.DevTools;
 using Torvik.Hero;
@@ -72,7 +72,15 @@ internal sealed class RandomPlayer
         new(1600, 400),
     ];
 
-    private static readonly string[] Typed = ["Marmalade", "", " ", "ÄÖ 漢字 العربية", "<sprite name=gem>{0}", new('W', 300)];
+    private static readonly string[] Typed =
+    [
+        "Marmalade",
+        "",
+        " ",
+        "ÄÖ 漢字 العربية",
+        "<sprite name=gem>{0}",
+        new('W', 300),
+    ];
 
     private readonly string _folder;
     private readonly Random _random;
@@ -243,7 +251,10 @@ internal sealed class RandomPlayer
             Tell($"{GC.GetTotalMemory(true) / 1e6:0} MB after {Time.RealNow / 60:0} minutes");
         var until = Time.RealNow + _random.NextDouble() * 6;
         if (_random.Next(5) < 3)
-            new Newcomer(_game).Reaches(() => Time.RealNow > until || MultiplayerGame.Instance is not null, float.MaxValue);
+            new Newcomer(_game).Reaches(
+                () => Time.RealNow > until || MultiplayerGame.Instance is not null,
+                float.MaxValue
+            );
         else
             Meddle();
     }
@@ -259,7 +270,9 @@ internal sealed class RandomPlayer
     private void PlayMatch()
     {
         Do("plays a match");
-        Tell($"plays {MultiplayerGameConfig.Active!.GameName}, {(MultiplayerGame.BotData is null ? "with others" : "with a bot")}");
+        Tell(
+            $"plays {MultiplayerGameConfig.Active!.GameName}, {(MultiplayerGame.BotData is null ? "with others" : "with a bot")}"
+        );
         var (reason, outcome) = (EndReason.Ok, "undecided");
         NetworkRunner.Current!.Ended += end => reason = end;
         var whims = new MatchWhims(_game);
@@ -303,11 +316,18 @@ internal sealed class RandomPlayer
             Currencies.Tickets.Add(20);
         }
         var walker = new Walker(_game);
-        for (var end = Time.RealNow + WayToBoard; Time.RealNow < end && UiAnimStateMachine.CurrentState != ScreenStates.Matches;)
+        for (
+            var end = Time.RealNow + WayToBoard;
+            Time.RealNow < end && UiAnimStateMachine.CurrentState != ScreenStates.Matches;
+
+        )
         {
             if (PlayerFacade.Instance is not { Control.IsLocked: false, IsInTown: true } me)
             {
-                if (TeleportTrigger.Instance is { CanTeleport: true } way && PlayerFacade.Instance is { IsInTown: false })
+                if (
+                    TeleportTrigger.Instance is { CanTeleport: true } way
+                    && PlayerFacade.Instance is { IsInTown: false }
+                )
                     way.StartTeleport();
                 else if (_random.Next(60) == 0)
                     GetFree();
@@ -318,10 +338,7 @@ internal sealed class RandomPlayer
             if (MainInput.Current.Player.Map.Locks.IsLocked && _random.Next(30) == 0)
                 GetFree();
             var board = _game.Scenes.FindAll<UiTrigger>().Find(static one => one.State == ScreenStates.Matches);
-            InputState.Current.MoveStick(
-                Stick.Left,
-                board is null ? default : walker.GoTo(board.Transform.Position)
-            );
+            InputState.Current.MoveStick(Stick.Left, board is null ? default : walker.GoTo(board.Transform.Position));
             _game.Step(Frame);
         }
         InputState.Current.MoveStick(Stick.Left, default);
@@ -356,7 +373,7 @@ internal sealed class RandomPlayer
         {
             _game.Pause(true);
             _game.Pause(false);
-            for (var end = Environment.TickCount64 + CalmSeconds * 1000; Environment.TickCount64 < end;)
+            for (var end = Environment.TickCount64 + CalmSeconds * 1000; Environment.TickCount64 < end; )
                 _game.RunFor(.5f, Frame);
         }
         var paid = Handset.Current.Store.GetPurchases();
@@ -409,8 +426,7 @@ internal sealed class RandomPlayer
                 Do(_mishaps.Happen());
                 File.WriteAllText(ClockFile, _mishaps.Ahead.ToString("c", CultureInfo.InvariantCulture));
                 break;
-            case 6
-            or 7:
+            case 6 or 7:
                 BuyAnything();
                 break;
             case 8:
@@ -450,7 +466,9 @@ internal sealed class RandomPlayer
 
     private void ClickAnyControl()
     {
-        var controls = _game.Scenes.FindAll<Control>().FindAll(static one => one is { IsUsable: true, TakesKeys: true });
+        var controls = _game
+            .Scenes.FindAll<Control>()
+            .FindAll(static one => one is { IsUsable: true, TakesKeys: true });
         if (controls.Count == 0)
             return;
         var control = controls[_random.Next(controls.Count)];

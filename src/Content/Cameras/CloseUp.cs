@@ -17,7 +17,11 @@ public static class CloseUp
                 Enabled = false,
             }.As(out var camera),
             // It comes a little nearer all the time.
-            new CameraFovAnim { FovCurve = new Curve { { 0, 33 }, { 1, 28 } }, AnimationDuration = seconds },
+            new CameraFovAnim
+            {
+                FovCurve = new Curve { { 0, 33 }, { 1, 28 } },
+                AnimationDuration = seconds,
+            },
             (moment = new GreatMoment { Camera = camera, Duration = seconds }),
         };
         eye.Transform.LocalRotation = Angles.Look(to - from);

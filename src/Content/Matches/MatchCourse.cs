@@ -52,11 +52,7 @@ public static class MatchCourse
     /// <param name="starts">Where players begin and wake, in turn.</param>
     /// <param name="waves">How far the players have come, for the summary; null where nobody comes in waves.</param>
     /// <param name="parts">What this kind of match does, and how it is decided: map behaviours and the end invoker.</param>
-    public static GameObject Build(
-        IEnumerable<Vector2> starts,
-        Func<WavesView>? waves = null,
-        params Component[] parts
-    )
+    public static GameObject Build(IEnumerable<Vector2> starts, Func<WavesView>? waves = null, params Component[] parts)
     {
         // Whoever plays against each other begins with the same.
         var areRivals = parts.OfType<PvpNetworkMapEndInvoker>().Any();
@@ -75,11 +71,7 @@ public static class MatchCourse
             {
                 new NetworkObject(),
                 new GameStateController { Player = MatchPlayers.MatchPlayer },
-                new BotSpawner
-                {
-                    BotPrefab = BotDiggers.BotDigger,
-                    ShoppingLists = areRivals ? ShoppingLists.All : [],
-                },
+                new BotSpawner { BotPrefab = BotDiggers.BotDigger, ShoppingLists = areRivals ? ShoppingLists.All : [] },
                 starts.Select(static place => new GameObject("Start", at: new(place.X, .2f, place.Y))
                 {
                     new PlayerSpawnPoint(),

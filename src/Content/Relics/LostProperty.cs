@@ -149,13 +149,13 @@ public static class LostProperty
         table.Add(Cube(TableWidth - .1f, .03f, .6f, Color.Hex(0x3F9E8C), 0), 0, TableHeight, 0);
         table.Add(Cube(TableWidth - .1f, .34f, .03f, Color.Hex(0x3F9E8C).Times(.85f), 0), 0, TableHeight - .2f, .42f);
         foreach (var x in (float[])[-1, 1])
-            foreach (var z in (float[])[-1, 1])
-                table.Add(
-                    Carpentry.Plank(.12f, TableHeight, .12f, 4),
-                    x * (TableWidth / 2 - .2f),
-                    TableHeight / 2,
-                    z * .3f
-                );
+        foreach (var z in (float[])[-1, 1])
+            table.Add(
+                Carpentry.Plank(.12f, TableHeight, .12f, 4),
+                x * (TableWidth / 2 - .2f),
+                TableHeight / 2,
+                z * .3f
+            );
         return table;
     }
 }

@@ -105,8 +105,7 @@ public static class Townsfolk
             );
 
     /// <summary>Behind the only counter that is open.</summary>
-    public static GameObject IdaAtWork() =>
-        Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_market");
+    public static GameObject IdaAtWork() => Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_market");
 
     public static GameObject Trundle() =>
         Person(

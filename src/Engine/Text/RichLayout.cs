@@ -169,20 +169,20 @@ internal sealed class RichLayout
         result.BaseLine = _block.Lines.Count > 0 ? _block.Lines[0].BaseLine : 0;
         var left = _block.MaxWidth.HasValue && align != TextAlign.Left ? -_block.MeasuredPadding.Left : 0;
         foreach (var line in _block.Lines)
-            foreach (var run in line.Runs)
-                if (run.RunKind == FontRunKind.TrailingWhitespace)
-                    continue;
-                else if (run.Style is RunStyle { Icon: { } icon } iconStyle)
-                    result.Add(
-                        new TextGlyph
-                        {
-                            Icon = icon,
-                            Size = iconStyle.Size * Markup.IconSize,
-                            At = new Vector2(run.XCoord + left, line.YCoord + line.BaseLine - iconStyle.Size * 0.93f),
-                        }
-                    );
-                else
-                    AddLetters(run, (RunStyle)run.Style, style, left, result);
+        foreach (var run in line.Runs)
+            if (run.RunKind == FontRunKind.TrailingWhitespace)
+                continue;
+            else if (run.Style is RunStyle { Icon: { } icon } iconStyle)
+                result.Add(
+                    new TextGlyph
+                    {
+                        Icon = icon,
+                        Size = iconStyle.Size * Markup.IconSize,
+                        At = new Vector2(run.XCoord + left, line.YCoord + line.BaseLine - iconStyle.Size * 0.93f),
+                    }
+                );
+            else
+                AddLetters(run, (RunStyle)run.Style, style, left, result);
     }
 
     private static void AddLetters(FontRun run, RunStyle runStyle, TextStyle style, float left, ShapedText result)

@@ -55,7 +55,8 @@ public sealed class PlayedValues
     {
         if (_values.TryGetValue(key, out var value))
             return (T)value!;
-        var first = _isNew?.Invoke(key) == true ? DeviceFormat.Copy(initialValue) : DeviceFormat.Read(key, initialValue);
+        var first =
+            _isNew?.Invoke(key) == true ? DeviceFormat.Copy(initialValue) : DeviceFormat.Read(key, initialValue);
         _values[key] = first;
         return first;
     }

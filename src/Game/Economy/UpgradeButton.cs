@@ -113,7 +113,9 @@ public sealed class UpgradeButton : UIButton
         Button.IsInteractable = canBuy;
         Background.Sprite = CurrentLook switch
         {
-            Look.Affordable => UpgradeGoldenVersion.Value ? EnabledGoldenBackground ?? EnabledBackground : EnabledBackground,
+            Look.Affordable => UpgradeGoldenVersion.Value
+                ? EnabledGoldenBackground ?? EnabledBackground
+                : EnabledBackground,
             Look.ForAd => AdBackground,
             _ => DisabledBackground,
         };

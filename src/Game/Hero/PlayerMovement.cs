@@ -360,7 +360,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     private IEnumerator<Wait> Walk(Transform target)
     {
         var (from, facing) = (Transform.Position, Transform.Rotation);
-        for (var passed = 0f; passed < ScriptSeconds;)
+        for (var passed = 0f; passed < ScriptSeconds; )
         {
             _stick = Vector2.UnitY;
             _direction = (target.Position - from).Flat().Normalized();

@@ -51,7 +51,13 @@ public sealed class ClockRewardArea : Component
         text.ScaleTo(0, SecondsToShrink).SetEase(Ease.OutSine).SetLoops(2, LoopType.Yoyo);
         FillImage.Color = LooseColor;
         Tween
-            .To(FillImage, static image => image.Color, static (image, color) => image.Color = color, _color, SecondsOfRegret)
+            .To(
+                FillImage,
+                static image => image.Color,
+                static (image, color) => image.Color = color,
+                _color,
+                SecondsOfRegret
+            )
             .SetEase(Ease.OutSine);
     }
 }

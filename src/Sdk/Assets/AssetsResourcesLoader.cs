@@ -6,8 +6,11 @@ namespace Orlith.Assets;
 public static class AssetsResourcesLoader
 {
     /// <returns>Null if it can't be had, or is no picture.</returns>
-    public static Task<PixelTexture?> LoadTexture(this IAssetsService assets, string resource, string? variant = null) =>
-        ReadAsync(assets.DownloadResourceAsync(resource, variant), PixelTexture.Decode);
+    public static Task<PixelTexture?> LoadTexture(
+        this IAssetsService assets,
+        string resource,
+        string? variant = null
+    ) => ReadAsync(assets.DownloadResourceAsync(resource, variant), PixelTexture.Decode);
 
     /// <inheritdoc cref="LoadTexture"/>
     public static Task<PixelTexture?> LoadTemporaryTexture(this IAssetsService assets, string url, uint version) =>

@@ -11,6 +11,7 @@ public sealed class GameTexts
     private static readonly PerGame<GameTexts> One = new(static () => new GameTexts());
 
     private readonly GameLanguages _languages = GameLanguages.Current;
+
     private GameTexts() { }
 
     public static GameTexts Current => One.Value;

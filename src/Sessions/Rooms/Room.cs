@@ -443,6 +443,8 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
     private readonly record struct Departed(byte Number, byte[]? Token, int Until)
     {
         public bool Has(byte[] token) =>
-            Token is null ? token.Length == SessionHall.TokenLength && token[^1] == Number : token.AsSpan().SequenceEqual(Token);
+            Token is null
+                ? token.Length == SessionHall.TokenLength && token[^1] == Number
+                : token.AsSpan().SequenceEqual(Token);
     }
 }

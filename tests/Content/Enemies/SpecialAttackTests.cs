@@ -31,38 +31,33 @@ public sealed class SpecialAttackTests
             }
         );
 
-        var rushing = Call(
-            clipper =>
-                new RushAttack
-                {
-                    Movement = "Move",
-                    Body = clipper.GetInChildren<HitTrigger>()!,
-                    TeleportEffect = StaffArrival.Pool,
-                }
-        );
+        var rushing = Call(clipper => new RushAttack
+        {
+            Movement = "Move",
+            Body = clipper.GetInChildren<HitTrigger>()!,
+            TeleportEffect = StaffArrival.Pool,
+        });
         game.WaitFor(() => Vectors.FlatDistance(rushing.Transform.Position, far) < 1, 20);
         rushing.GameObject.Destroy();
         game.RunFor(1);
 
         var stream = new GameObject("Stream", active: false);
-        Call(
-            clipper =>
+        Call(clipper =>
+        {
+            clipper.Add(stream);
+            return new StreamAttack
             {
-                clipper.Add(stream);
-                return new StreamAttack
-                {
-                    Breath = "Gloat",
-                    Ready = 1,
-                    Shape = AttackShape.Fan(.1f, 10),
-                    Stream = stream,
-                    Seconds = .2f,
-                    Rest = .1f,
-                    KnockBack = Push,
-                    QuickAttack = "Blow 0",
-                    QuickShape = AttackShape.Circle(12),
-                };
-            }
-        );
+                Breath = "Gloat",
+                Ready = 1,
+                Shape = AttackShape.Fan(.1f, 10),
+                Stream = stream,
+                Seconds = .2f,
+                Rest = .1f,
+                KnockBack = Push,
+                QuickAttack = "Blow 0",
+                QuickShape = AttackShape.Circle(12),
+            };
+        });
         game.WaitFor(() => hits > 0, 60);
 
         Enemy Call(Func<GameObject, SpecialAttack> make)

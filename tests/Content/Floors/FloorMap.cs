@@ -120,9 +120,9 @@ internal sealed class FloorMap
     private IEnumerable<(int X, int Z)> Neighbours((int X, int Z) place)
     {
         for (var x = -1; x <= 1; x++)
-            for (var z = -1; z <= 1; z++)
-                if ((x, z) != (0, 0) && _ways.ContainsKey((place.X + x, place.Z + z)))
-                    yield return (place.X + x, place.Z + z);
+        for (var z = -1; z <= 1; z++)
+            if ((x, z) != (0, 0) && _ways.ContainsKey((place.X + x, place.Z + z)))
+                yield return (place.X + x, place.Z + z);
     }
 
     private void Explore(Navigation navigation)
@@ -135,17 +135,17 @@ internal sealed class FloorMap
             if (!_ways.TryAdd(place, way))
                 continue;
             for (var x = -1; x <= 1; x++)
-                for (var z = -1; z <= 1; z++)
-                {
-                    var next = (place.X + x, place.Z + z);
-                    if (_ways.ContainsKey(next))
-                        continue;
-                    var wanted = heights[place] + new Vector3(x, 0, z) * Step;
-                    if (!navigation.Walk(heights[place], wanted, out var reached))
-                        continue;
-                    heights.TryAdd(next, reached);
-                    open.Enqueue(next, way + MathF.Sqrt(x * x + z * z) * Step);
-                }
+            for (var z = -1; z <= 1; z++)
+            {
+                var next = (place.X + x, place.Z + z);
+                if (_ways.ContainsKey(next))
+                    continue;
+                var wanted = heights[place] + new Vector3(x, 0, z) * Step;
+                if (!navigation.Walk(heights[place], wanted, out var reached))
+                    continue;
+                heights.TryAdd(next, reached);
+                open.Enqueue(next, way + MathF.Sqrt(x * x + z * z) * Step);
+            }
         }
     }
 

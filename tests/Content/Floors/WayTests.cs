@@ -175,12 +175,12 @@ public sealed class WayTests
 
         var (bounds, holes) = (surface.Bounds, new List<Vector2>());
         for (var x = bounds.Min.X; x < bounds.Max.X; x++)
-            for (var z = bounds.Min.Z; z < bounds.Max.Z; z++)
-            {
-                var height = surface.Floor!(x, z);
-                if (!float.IsNaN(height) && game.Game.Physics.Ray(new(x, height + 1, z), -Vector3.UnitY, 3) is null)
-                    holes.Add(new(x, z));
-            }
+        for (var z = bounds.Min.Z; z < bounds.Max.Z; z++)
+        {
+            var height = surface.Floor!(x, z);
+            if (!float.IsNaN(height) && game.Game.Physics.Ray(new(x, height + 1, z), -Vector3.UnitY, 3) is null)
+                holes.Add(new(x, z));
+        }
 
         Assert.True(holes.Count == 0, string.Join(" ", holes));
     }

@@ -221,11 +221,7 @@ internal sealed class Newcomer
 
         var others = _game
             .Scenes.FindAll<Goal>()
-            .Where(goal =>
-                !IsGivenUp(goal)
-                && goal.IsDue()
-                && Vectors.FlatDistance(goal.Place, place) < 200
-            )
+            .Where(goal => !IsGivenUp(goal) && goal.IsDue() && Vectors.FlatDistance(goal.Place, place) < 200)
             .OrderBy(static goal => goal.Order)
             .ToList();
         return (IsBeaten ? others.Find(static goal => goal.FindPlace is not null) : null) ?? others.FirstOrDefault();

@@ -49,14 +49,18 @@ internal sealed class NeighboursErrands(Game game, float skill)
             return null;
         var nearest = MatchDigger
             .FoesOf(me, game)
-            .Where(foe => Vectors.FlatDistance(foe.Transform.Position, stove.Transform.Position) < 4 + Attentive * skill)
+            .Where(foe =>
+                Vectors.FlatDistance(foe.Transform.Position, stove.Transform.Position) < 4 + Attentive * skill
+            )
             .MinBy(foe => Vectors.FlatDistance(foe.Transform.Position, stove.Transform.Position));
         return nearest?.Transform.Position;
     }
 
     private Vector3? Hire(PlayerFacade me)
     {
-        var shop = game.Scenes.FindAll<MinionSpawnShop>().Find(static shop => shop.Transform.Position.X * Mine.Side > 0);
+        var shop = game
+            .Scenes.FindAll<MinionSpawnShop>()
+            .Find(static shop => shop.Transform.Position.X * Mine.Side > 0);
         if (shop is null || me.WeaponUpgrade.Level < EnoughForClerks || !shop.Items.All(item => shop.CanAfford(item)))
             return null;
         if (ScreenStates.Temps.IsActive)

@@ -27,8 +27,7 @@ internal sealed class Trader(
         var load = me.Backpack.PercentOfCapacity;
         var value = me.Backpack.CalculateValue() + Currencies.MatchCoins.Value;
         var isWorthIt =
-            load > .95f - .2f * skill
-            || skill > .4f && tools(me).Any(offer => offer.Tool.Price <= value) && load > .3f;
+            load > .95f - .2f * skill || skill > .4f && tools(me).Any(offer => offer.Tool.Price <= value) && load > .3f;
         if (!_isShopping && !isWorthIt || Time.Now < _comesAnewAt)
             return null;
 

@@ -61,7 +61,10 @@ public sealed class WaveTests : IDisposable
         Assert.True(factory.CreateFromCopyBuffer());
 
         var set = Assert.Single(factory.Spawners[0].SpawnSettings);
-        Assert.Equal((Damps.Pool, 3, 66, 9), (set.Template.Pool, set.Amount, set.Template.Health, set.Template.CurrencyDrop));
+        Assert.Equal(
+            (Damps.Pool, 3, 66, 9),
+            (set.Template.Pool, set.Amount, set.Template.Health, set.Template.CurrencyDrop)
+        );
         Assert.Single(factory.BossSpawner.SpawnSettings);
     }
 

@@ -52,16 +52,16 @@ internal static class CodeRules
             .Select(static step => (step.Member!.Module, step.Member.MetadataToken))
             .ToHashSet();
         return from type in all
-               from member in type.GetMembers(AllOwn)
-               let source = member switch
-               {
-                   PropertyInfo { GetMethod.IsStatic: true } property when IsShown(property.PropertyType) =>
-                       property.GetMethod,
-                   FieldInfo { IsStatic: true } field when IsShown(field.FieldType) && !IsGenerated(field) => field,
-                   _ => (MemberInfo?)null,
-               }
-               where source is not null && !taken.Contains((source.Module, source.MetadataToken))
-               select $"{type}.{member.Name} is never shown";
+            from member in type.GetMembers(AllOwn)
+            let source = member switch
+            {
+                PropertyInfo { GetMethod.IsStatic: true } property when IsShown(property.PropertyType) =>
+                    property.GetMethod,
+                FieldInfo { IsStatic: true } field when IsShown(field.FieldType) && !IsGenerated(field) => field,
+                _ => (MemberInfo?)null,
+            }
+            where source is not null && !taken.Contains((source.Module, source.MetadataToken))
+            select $"{type}.{member.Name} is never shown";
     }
 
     private static bool IsShown(Type type) => type == typeof(Model) || type == typeof(Clip);

@@ -9,22 +9,11 @@ public sealed class EnemyNavMeshLinksHandlingTests
     {
         using var game = new TestGame();
         foreach (var x in (float[])[-12, 12])
-            game.Add(
-                new GameObject("Ground", at: new(x, -1, 0))
-                {
-                    new BoxCollider { Size = new(16, 2, 20) },
-                }
-            );
+            game.Add(new GameObject("Ground", at: new(x, -1, 0)) { new BoxCollider { Size = new(16, 2, 20) } });
         game.Add(new NavSurface { Size = new(40, 20, 20) });
         game.Add(new NavLink { From = new(-5, 0, 3), To = new(5, 0, 3) });
         var agent = new NavAgent { Speed = 10 };
-        game.Add(
-            new GameObject("Jumper", at: new(-15, 0, 0))
-            {
-                agent,
-                new EnemyNavMeshLinksHandling(),
-            }
-        );
+        game.Add(new GameObject("Jumper", at: new(-15, 0, 0)) { agent, new EnemyNavMeshLinksHandling() });
         agent.Destination = new(15, 0, 0);
 
         game.WaitFor(() => agent.IsOnLink, 10);

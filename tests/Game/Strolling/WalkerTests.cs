@@ -9,12 +9,7 @@ public sealed class WalkerTests
     public void APedestrianGoesToAndFroAtThePaceOfTheGameplay()
     {
         using var game = new TestGame();
-        game.Add(
-            new GameObject("Ground", at: new(0, -1, 0))
-            {
-                new BoxCollider { Size = new(40, 2, 10) },
-            }
-        );
+        game.Add(new GameObject("Ground", at: new(0, -1, 0)) { new BoxCollider { Size = new(40, 2, 10) } });
         game.Add(new NavSurface { Size = new(40, 10, 10) });
         var time = new TimeManager();
         game.Add(new GameObject("Time") { time });
@@ -55,7 +50,11 @@ public sealed class WalkerTests
         var avatar = game.Add(
             new GameObject("Avatar")
             {
-                new Animator { Controller = new() { ["Walk"] = new(walking) }, RootMotion = true },
+                new Animator
+                {
+                    Controller = new() { ["Walk"] = new(walking) },
+                    RootMotion = true,
+                },
                 new AvatarController { Target = target.Transform },
             }
         );

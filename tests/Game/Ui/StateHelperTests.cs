@@ -38,7 +38,13 @@ public sealed class StateHelperTests
         using var game = new TestGame();
         var (film, play) = (Assets.Create<UiAnimState>("film"), Assets.Create<UiAnimState>("play"));
         var block = new Counters.UiAnimBlock { Cutscene = film, BackpackOnly = play };
-        game.Add(new GameObject("Place") { new SphereCollider { Radius = 2, IsTrigger = true }, new UiAnimUnlockStateTrigger() });
+        game.Add(
+            new GameObject("Place")
+            {
+                new SphereCollider { Radius = 2, IsTrigger = true },
+                new UiAnimUnlockStateTrigger(),
+            }
+        );
         var visitor = game.Add(
             new GameObject("Visitor", at: new(9, 0, 0), layer: PlayerFacade.BodyLayer)
             {

@@ -128,7 +128,10 @@ public sealed class AssetsServiceTests
             );
         var assets = Core.GetService<IAssetsService>()!;
 
-        Assert.Equal([true, false, false], new[] { "hens", "old", "elsewhere" }.Select(one => assets.IsResourceUpToDate(one)));
+        Assert.Equal(
+            [true, false, false],
+            new[] { "hens", "old", "elsewhere" }.Select(one => assets.IsResourceUpToDate(one))
+        );
         var (hens, picture) = (assets.LoadBundle("hens"), assets.LoadTexture("hens"));
         game.Await(() => hens.IsCompleted && picture.IsCompleted);
         using (hens.Result)

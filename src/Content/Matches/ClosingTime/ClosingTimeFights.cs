@@ -161,14 +161,14 @@ static class ClosingTimeFights
         };
         // Side by side, so that nobody comes out of somebody else.
         foreach (var (x, z) in ((float, float)[])[(0, 0), (1.6f, 1), (-1.3f, 1.4f)])
-            foreach (var way in ways)
-                place.Add(
-                    new GameObject("Place", at: new(way.X - ways[0].X + x, 0, way.Y - ways[0].Y + z))
-                    {
+        foreach (var way in ways)
+            place.Add(
+                new GameObject("Place", at: new(way.X - ways[0].X + x, 0, way.Y - ways[0].Y + z))
+                {
                     new SphereCollider { Radius = 1.2f, IsTrigger = true },
                     new SpawnPoint(),
-                    }
-                );
+                }
+            );
         return place;
     }
 }

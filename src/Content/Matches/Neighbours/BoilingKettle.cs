@@ -83,7 +83,11 @@ public sealed partial class BoilingKettle : NetworkBehaviour
         foreach (var bot in Game.Current.Scenes.FindAll<Bot>())
             if (bot.Team == team)
                 bot.Need<SellAndUpgradeHelper>().Currency.Add(tokens);
-        if (PlayerFacade.Instance is { } player && player.Get<Bot>() is null && TeamManager.Instance.LocalPlayerTeam == team)
+        if (
+            PlayerFacade.Instance is { } player
+            && player.Get<Bot>() is null
+            && TeamManager.Instance.LocalPlayerTeam == team
+        )
             Currencies.MatchCoins.AddWithAnimation(tokens, Transform.Position);
     }
 

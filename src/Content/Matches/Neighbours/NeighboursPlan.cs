@@ -94,8 +94,8 @@ public static class NeighboursPlan
     {
         var paths = new FloorPlan { Wobble = .6f };
         foreach (var garden in Garden.Both)
-            foreach (var gate in Gates)
-                paths.Way(3.4f, new(garden.Side * HedgeX, gate), garden.At(new(21, gate * .7f)), garden.At(Stove));
+        foreach (var gate in Gates)
+            paths.Way(3.4f, new(garden.Side * HedgeX, gate), garden.At(new(21, gate * .7f)), garden.At(Stove));
         return paths;
     }
 

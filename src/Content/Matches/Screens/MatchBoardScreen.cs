@@ -134,9 +134,7 @@ public static class MatchBoardScreen
         ];
         return Row(10).Stretch().Size(SideWidth, 112).With(new PaneFlow { IsAcross = true, OnlyWide = ida })[
             Box().Size(0, 112).Grow(0.0001f)[page.Part(static board => board.Me, me => Me(page, me))],
-            Box().Size(0, 84).Grow(0.0001f)[
-                Tickets()
-            ],
+            Box().Size(0, 84).Grow(0.0001f)[Tickets()],
             Box().Size(0, 96).Grow(0.0001f)[page.Part(static board => board.Season, season => Season(page, season))],
             ida
         ];
@@ -153,10 +151,11 @@ public static class MatchBoardScreen
         ];
 
     private static GameObject Tickets() =>
-        Image(Panels.Well).Fill()[
-            Icon("ticket", 62).At(At.Left, 16).As(out var icon),
-            Text("", TextStyles.Gold with { Size = 30 }, TextAlign.Left).Fill((96, 0, 12, 3))
-        ]
+        Image(Panels.Well)
+            .Fill()[
+                Icon("ticket", 62).At(At.Left, 16).As(out var icon),
+                Text("", TextStyles.Gold with { Size = 30 }, TextAlign.Left).Fill((96, 0, 12, 3))
+            ]
             .With<CurrencyLabel>(label =>
                 (label.CurrencyNode, label.OverrideFormat, label.IconObject) = (Currencies.Tickets, "×{0:N0}", icon)
             );

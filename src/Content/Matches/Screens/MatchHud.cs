@@ -101,10 +101,7 @@ public static class MatchHud
             .FitContent()
             .At(At.TopRight, 24, 20)[CurrencyPlates.Plate(Currencies.MatchCoins, 150).Fades(0.25f).In(Seen)]
             .AsTopBar(out var flights);
-        var canvas = Canvas("Match Purse", CanvasLevels.Purse, NarrowScreen)[
-            Box().With<SafeArea>()[bar],
-            flights
-        ];
+        var canvas = Canvas("Match Purse", CanvasLevels.Purse, NarrowScreen)[Box().With<SafeArea>()[bar], flights];
         canvas.Need<Canvas>().TakesPointer = false;
         return canvas;
     }

@@ -112,9 +112,7 @@ internal static class OddPartsPage
             "Click, and count: one has to wait",
             number,
             Button("Block", Palette.Red).Size(150, 54).At(At.BottomLeft).With<InputBlockButton>(),
-            Button("+1", Palette.Green, () => number.Need<Label>().Text = $"{++count}")
-                .Size(150, 54)
-                .At(At.BottomRight)
+            Button("+1", Palette.Green, () => number.Need<Label>().Text = $"{++count}").Size(150, 54).At(At.BottomRight)
         );
     }
 
@@ -145,19 +143,19 @@ internal static class OddPartsPage
 
     private static GameObject Turning()
     {
-        var list = Row(10)
-            .FitContent()
-            .At(At.Left)[
-                Enumerable
-                    .Range(0, 9)
-                    .Select(static _ =>
-                        Box().Size(110, 130)[
-                            Icon("hen", 100)
-                                .At(At.Center)
-                                .With(new ScrollRotationItemHelper { StartValue = new(0, 0, 120), DistanceToEndValue = .6f })
-                        ]
-                    )
-            ];
+        var list = Row(10).FitContent().At(At.Left)[
+            Enumerable
+                .Range(0, 9)
+                .Select(static _ =>
+                    Box().Size(110, 130)[
+                        Icon("hen", 100)
+                            .At(At.Center)
+                            .With(
+                                new ScrollRotationItemHelper { StartValue = new(0, 0, 120), DistanceToEndValue = .6f }
+                            )
+                    ]
+                )
+        ];
         return Tile(
             "Only the middle one stands upright",
             Box()
@@ -192,11 +190,11 @@ internal static class OddPartsPage
         var icons = Enumerable.Range(0, 8).Select(static _ => Icon("bolt", 34)).ToArray();
         var energy = Currencies.TurboEnergy;
         return Tile(
-            "Charges that light up one by one",
-            Row(4).FitContent().At(At.Top, 0, 24)[icons],
-            Button("+3", Palette.Green, () => energy.Add(3)).Size(150, 54).At(At.BottomLeft),
-            Button("None", Palette.Red, () => energy.Subtract(energy.Value)).Size(150, 54).At(At.BottomRight)
-        )
+                "Charges that light up one by one",
+                Row(4).FitContent().At(At.Top, 0, 24)[icons],
+                Button("+3", Palette.Green, () => energy.Add(3)).Size(150, 54).At(At.BottomLeft),
+                Button("None", Palette.Red, () => energy.Subtract(energy.Value)).Size(150, 54).At(At.BottomRight)
+            )
             .With(
                 new TurboModeEnergyLabel
                 {
@@ -259,7 +257,10 @@ internal static class OddPartsPage
     private static GameObject Hand()
     {
         var hint = Icon("finger", 90).At(At.Center);
-        return Tile("Comes back two seconds after the last touch", Box().Fill().With(new HandTutorialHint { Hint = hint })[hint]);
+        return Tile(
+            "Comes back two seconds after the last touch",
+            Box().Fill().With(new HandTutorialHint { Hint = hint })[hint]
+        );
     }
 
     private static GameObject Tile(string title, params GameObject[] parts) =>

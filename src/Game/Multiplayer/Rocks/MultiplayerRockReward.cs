@@ -30,7 +30,10 @@ public sealed class MultiplayerRockReward : Component
         foreach (var bot in Game.Current.Scenes.FindAll<Bot>())
             if (bot.Team == Rock.LastHitterTeam)
                 bot.Need<BotFinds>().Add(Transform.Position, Amount);
-        if (TeamManager.Instance.LocalPlayerTeam != Rock.LastHitterTeam || PlayerFacade.Instance?.Get<Bot>() is not null)
+        if (
+            TeamManager.Instance.LocalPlayerTeam != Rock.LastHitterTeam
+            || PlayerFacade.Instance?.Get<Bot>() is not null
+        )
             return;
 
         var reward = Pools.Get(RewardPool, at: Transform.Position);

@@ -7,13 +7,7 @@ namespace Torvik.Multiplayer;
 /// <param name="Name">Text key, as in "closing_time".</param>
 /// <param name="Players">At most.</param>
 /// <param name="Prizes">What one may win.</param>
-public sealed record MatchKind(
-    string Name,
-    int LeastPlayers,
-    int Players,
-    bool IsAgainst,
-    IReadOnlyList<Prize> Prizes
-);
+public sealed record MatchKind(string Name, int LeastPlayers, int Players, bool IsAgainst, IReadOnlyList<Prize> Prizes);
 
 /// <summary>What the board of the Night Shift shows.</summary>
 /// <param name="Entries">One for each kind of match, in their order.</param>

@@ -53,8 +53,7 @@ public sealed class ScrollScaleItemHelper : ScrollItemHelper
     /// <inheritdoc cref="ScrollFadeItemHelper.EndValue"/>
     public Vector3 EndValue { get; init; } = Vector3.One;
 
-    protected override void Show(float nearness) =>
-        Transform.LocalScale = Vector3.Lerp(StartValue, EndValue, nearness);
+    protected override void Show(float nearness) => Transform.LocalScale = Vector3.Lerp(StartValue, EndValue, nearness);
 }
 
 /// <summary>Turns it. Angles in degrees.</summary>

@@ -85,7 +85,10 @@ public sealed class BotTests : IDisposable
     {
         var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
         _game.RunFor(1, FrameSeconds);
-        foreach (var item in (InventoryItem[])[WeaponItems.TheLastWord, BackpackItems.BottomlessPocket, BootsItems.LandladysSlippers])
+        foreach (
+            var item in (InventoryItem[])
+                [WeaponItems.TheLastWord, BackpackItems.BottomlessPocket, BootsItems.LandladysSlippers]
+        )
         {
             item.Upgrades.AddLevel(9);
             bots[0].Need<PlayerFacade>().Inventory.Controller.EquipItem(item);
@@ -130,6 +133,7 @@ public sealed class BotTests : IDisposable
         _game.WaitFor(() => !bot.Health.IsDead, limit: 10);
         _game.WaitFor(() => !bot.Backpack.IsEmpty, limit: 30);
     }
+
     [Fact]
     public void ItPicksUpWhatHasLainBelowTheRocksOfItsSide()
     {

@@ -75,11 +75,7 @@ public static class MatchExamples
             if (chosen is not null)
                 page.Show(page.Shown! with { Me = chosen });
         };
-        var board = new MatchBoard(
-            Me,
-            new(14, 0.6f),
-            [new(new("ticket", 1), null), new(new("ticket", 1), "2 h 40 m")]
-        );
+        var board = new MatchBoard(Me, new(14, 0.6f), [new(new("ticket", 1), null), new(new("ticket", 1), "2 h 40 m")]);
         return new GameObject("Board")[
             screen.With(new Opening { State = ScreenStates.Matches, Begin = () => page.Show(board) }),
             face

@@ -36,7 +36,10 @@ public sealed class Hire : WalkingNode
         if (Time.Now < _next)
             return TaskResult.Running;
         var purse = Need<SellAndUpgradeHelper>();
-        if (shop.Items.Where(item => shop.CanAfford(item, purse.Currency)).MaxBy(static item => item.Price) is not { } best)
+        if (
+            shop.Items.Where(item => shop.CanAfford(item, purse.Currency)).MaxBy(static item => item.Price)
+            is not { } best
+        )
             return TaskResult.Success;
 
         shop.Buy(best, purse.Currency);
