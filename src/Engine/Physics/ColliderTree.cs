@@ -57,6 +57,13 @@ internal sealed class ColliderTree
                 visitor.Visit(((TreeEntry)node.Proxy!).Collider);
                 continue;
             }
+            // Hundreds of things in one place make a tree as deep as a rope.
+            if (count + 2 > open.Length)
+            {
+                var longer = new int[open.Length * 2];
+                open.CopyTo(longer);
+                open = longer;
+            }
             bool isLeftNearer =
                 Entry(nodes[node.Left], from, inverse, half) <= Entry(nodes[node.Right], from, inverse, half);
             open[count++] = isLeftNearer ? node.Right : node.Left;

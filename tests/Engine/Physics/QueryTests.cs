@@ -164,4 +164,17 @@ public sealed class QueryTests
 
         Assert.Equal(0, Garbage.Of(Ask));
     }
+
+    [Fact]
+    public void RaysFindTheirWayOutOfAThousandThingsInOnePlace()
+    {
+        using var game = new TestGame();
+        for (int i = 1; i <= 1000; i++)
+            game.Add(new BoxCollider { Size = new(i * 0.01f) });
+        game.Add(new GameObject("Wall", at: new(20, 0, 0)) { new BoxCollider() });
+
+        var hit = game.Game.Physics.Ray(Vector3.Zero, Vector3.UnitX);
+
+        Assert.Equal(19.5f, hit!.Value.Distance, 0.01f);
+    }
 }
