@@ -71,11 +71,12 @@ public sealed class NightShiftTests : IDisposable
             game.WaitFor(static () => PlayerFacade.All.Any(static one => !one.Health.IsFull), "all know who is hurt");
         var before = games.Select(static game => game.Ask(Describe)).ToArray();
 
+        var lost = games.ToDictionary(static game => game, static game => game.Ask(static () => NetworkRunner.Current));
         var port = _hall.Port;
         _hall.Dispose();
         _hall = new MatchHall(port);
         foreach (var game in games)
-            game.WaitFor(static () => Place == MainScene.Key, "it is in town");
+            game.WaitFor(() => NetworkRunner.Current is { } runner && runner != lost[game], "it is in a match again");
         WaitForMatch(games);
 
         Assert.Equal(before, games.Select(static game => game.Ask(Describe)));

@@ -159,7 +159,8 @@ public sealed class MatchTests : IDisposable
         foreach (var game in games)
             game.WaitFor(() => Staff.Count == Crowd + 1 && Spawner.SpawnedEnemies.Count == Crowd + 1, "all know all");
 
-        // Everybody strikes some of them, and some fall.
+        // Everybody strikes some of them, and some fall: whom, is settled before the first one does.
+        var shares = games.Select((game, i) => game.Ask(() => Staff.GetRange(i * Wounded, Wounded))).ToArray();
         for (var i = 0; i < games.Length; i++)
         {
             var own = i;
@@ -167,7 +168,7 @@ public sealed class MatchTests : IDisposable
                 .Do(() =>
                 {
                     for (var n = 0; n < Wounded; n++)
-                        Staff[own * Wounded + n].Health.OnHit(new HitInfo { Amount = n < 5 ? 10_000 : 7 + own });
+                        shares[own][n].Health.OnHit(new HitInfo { Amount = n < 5 ? 10_000 : 7 + own });
                 });
         }
         var alive = Crowd + 1 - games.Length * 5;
