@@ -18,7 +18,7 @@ internal sealed class BotGames : Section
     public override void Run(Game game)
     {
         var words = Environment.GetCommandLineArgs();
-        var scene = words.ElementAtOrDefault(2) ?? "Closing Time Alone";
+        var scene = words.ElementAtOrDefault(2) ?? ClosingTime.Scene;
         var seconds = Number(words.ElementAtOrDefault(3), 120);
         game.Random = new Random((int)Number(words.ElementAtOrDefault(4), 1));
         var skill = Number(words.ElementAtOrDefault(5), .5f);

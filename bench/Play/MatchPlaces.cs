@@ -3,7 +3,9 @@ using System.Globalization;
 using Engine.Desktop;
 using Torvik.App;
 using Torvik.Content.Hero;
+using Torvik.Content.Matches;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 
 namespace Bench.Play;
 
@@ -22,7 +24,7 @@ internal sealed class MatchPlaces : Section
     public override void Run(Game game)
     {
         var words = Environment.GetCommandLineArgs();
-        var scene = words.ElementAtOrDefault(2) ?? "Closing Time Alone";
+        var scene = words.ElementAtOrDefault(2) ?? ClosingTime.Scene;
         var quality = Enum.Parse<Quality>(words.ElementAtOrDefault(4) ?? nameof(Quality.Low));
         var folder = Path.Combine(Path.GetTempPath(), $"bench-{Guid.NewGuid():N}");
         Application.Folders = ApplicationFolders.Under(folder);
@@ -36,13 +38,16 @@ internal sealed class MatchPlaces : Section
             host.RunFrame();
         Print($"{scene}: loading it for the first time", $"{Load(game, host, scene):0} ms");
         Print($"{scene}: later", $"{Load(game, host, scene):0} ms");
+        // Somebody who only stands there.
+        var visitor = BotMatches.Begin(scene, BotSkill.Of(0))[0];
+        visitor.Enabled = false;
 
         var pictures = Directory.CreateDirectory(Path.Combine("artifacts", "matches")).FullName;
         var times = new double[Frames];
         foreach (var spot in (words.ElementAtOrDefault(3) ?? "0,-7").Split(';'))
         {
             var place = Array.ConvertAll(spot.Split(','), static number => float.Parse(number, Culture));
-            PlayerFacade.Instance!.Warp(new(place[0], 0, place[1]));
+            visitor.Need<PlayerFacade>().Warp(new(place[0], 0, place[1]));
             for (var i = 0; i < Settled; i++)
                 host.RunFrame();
             for (var i = 0; i < Frames; i++)
@@ -67,6 +72,8 @@ internal sealed class MatchPlaces : Section
     {
         var start = Stopwatch.GetTimestamp();
         game.Scenes.Load(scene);
+        // It is only looked at.
+        game.Scenes.Find<MultiplayerMapLoader>()?.Enabled = false;
         var models = Models.PrepareAsync(game.Scenes.Active.Roots.SelectMany(Models.Of));
         while (!models.IsCompleted)
             host.RunFrame();
