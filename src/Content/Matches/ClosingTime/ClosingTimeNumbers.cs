@@ -51,7 +51,7 @@ static class ClosingTimeNumbers
                 Wave(22, (Kind.Courier, 4, 350, 14), (Kind.Shredder, 6, 200, 12)),
                 Wave(24, (Kind.Nib, 7, 325, 15), (Kind.Stamper, 2, 770, 19), (Kind.Stapler, 3, 275, 14)),
             ],
-            Boss = Wave(60, (Kind.Bailiff, 1, 13000, 30)),
+            Boss = Wave(60, (Kind.Bailiff, 1, 12200, 30)),
         };
 
     public static WaveConfiguration.Config Elites =>

@@ -25,7 +25,7 @@ public sealed partial class BoilingKettle : NetworkBehaviour
     private static readonly float[] Limits = [.67f, .34f];
 
     /// <summary>Tokens for each player of the house, the first and the second time: a better weapon.</summary>
-    private static readonly int[] Insurance = [160, 260];
+    private static readonly int[] Insurance = [100, 180];
     private static readonly uint Everybody = Layers.Mask(PlayerFacade.BodyLayer, WorldLayers.Enemies);
 
     private readonly List<Collider> _near = [];

@@ -20,8 +20,8 @@ public static class TempWages
     /// Hired ones pay the neighbour well when they fall. So somebody with a trowel, sent alone, is a present, and whoever saves
     /// for the best gets more for his money.
     /// </summary>
-    public static NetworkEnemyTemplateSO HiredTrowel => Temp(TempStaff.TrowelPool, health: 80, damage: 8, coins: 25);
-    public static NetworkEnemyTemplateSO HiredRake => Temp(TempStaff.RakePool, health: 180, damage: 13, coins: 25);
+    public static NetworkEnemyTemplateSO HiredTrowel => Temp(TempStaff.TrowelPool, health: 80, damage: 8, coins: 36);
+    public static NetworkEnemyTemplateSO HiredRake => Temp(TempStaff.RakePool, health: 180, damage: 13, coins: 34);
     public static NetworkEnemyTemplateSO HiredPot => Temp(TempStaff.PotPool, health: 550, damage: 30, coins: 20);
 
     /// <summary>They guard washing, and nobody has ever told them to stop.</summary>
