@@ -45,7 +45,10 @@ public sealed class NeighboursTests : IDisposable
 
         Assert.Equal(1, NetworkMapGameFlow.Instance!.WinnerTeam);
         // The insurance has paid for both, to that house alone.
-        Assert.Equal([420, 0], bots.Select(static bot => bot.Need<SellAndUpgradeHelper>().Currency.Value));
+        Assert.Equal(
+            [BoilingKettle.Insurance.Sum(), 0],
+            bots.Select(static bot => bot.Need<SellAndUpgradeHelper>().Currency.Value)
+        );
     }
 
     [Fact]

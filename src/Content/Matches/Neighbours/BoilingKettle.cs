@@ -24,8 +24,8 @@ public sealed partial class BoilingKettle : NetworkBehaviour
 
     private static readonly float[] Limits = [.67f, .34f];
 
-    /// <summary>Tokens for each player of the house, the first and the second time: a better weapon.</summary>
-    private static readonly int[] Insurance = [100, 180];
+    /// <summary>Tokens for each player of the house, the first and the second time.</summary>
+    public static IReadOnlyList<int> Insurance { get; } = [100, 180];
     private static readonly uint Everybody = Layers.Mask(PlayerFacade.BodyLayer, WorldLayers.Enemies);
 
     private readonly List<Collider> _near = [];
@@ -70,7 +70,7 @@ public sealed partial class BoilingKettle : NetworkBehaviour
     [Rpc(From.StateAuthority, To.All)]
     private void BoilOver(int times)
     {
-        Pay(Insurance[Math.Clamp(times, 1, Insurance.Length) - 1]);
+        Pay(Insurance[Math.Clamp(times, 1, Insurance.Count) - 1]);
         Steam.Play();
         Sound.PlaySound();
         BoiledOver?.Invoke();
