@@ -82,6 +82,19 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
+    public void WhateverHappensToThePlayerTheSummaryStays()
+    {
+        _game.RunFor(Course.StartDelay + .5f);
+        Flow.EndGame(new(0));
+        _game.WaitFor(static () => ScreenStates.MatchSummary.IsActive, limit: 20);
+        Me.Hittable.OnHit(new() { Amount = 1000 });
+        Assert.True(Me.Health.IsFull);
+        Me.Health.Kill();
+        _game.RunFor(5);
+        Assert.True(ScreenStates.MatchSummary.IsActive);
+    }
+
+    [Fact]
     public void WhoeverFaintsWakesAfterTheTimeOfTheMatchAndIsSparedAtFirst()
     {
         _game.RunFor(Course.StartDelay + .5f);

@@ -84,6 +84,10 @@ public sealed class PlayerDiedBehaviour : Component
 
     private void ShowDeath()
     {
+        // The end of a match keeps the screen: there is no other way home.
+        if (NetworkMapGameFlow.Instance is { IsOver: true })
+            return;
+
         // An open map holds on to the screen, and no screen that was open here is wanted at the bed.
         UiAnimStateMachine.LockStateChange = false;
         PlayerUiTriggerInteractor.Instance?.ResetToDefaultState();

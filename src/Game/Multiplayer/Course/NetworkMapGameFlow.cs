@@ -1,5 +1,6 @@
 using Torvik.Analytics;
 using Torvik.Combat;
+using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Ui;
 
@@ -180,7 +181,11 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         GameEvents.FinishMultiplayerGame(_match.IsWin ? "won" : "lose");
         _done = Step.End;
         Finished?.Invoke();
+        // A shop that is open would take the screen back as soon as the player is away from it.
+        PlayerUiTriggerInteractor.Instance?.Hide();
         me.DisablePlayer(lights: true);
+        // Clerks who are still about don't know that it is over.
+        me.Hittable.SetInvincibility(true);
         foreach (var plate in Game.Current.Scenes.FindAll<NamePlatePresenter>())
             plate.Enabled = false;
         Gather(me);

@@ -83,7 +83,11 @@ public sealed class LastMultiplayerSession : Component
     private async Job Return(SavedSession session)
     {
         await Until(static () => LoadingPage.Instance?.IsActive != true);
-        OfGame.Value.Session = session;
+        if (session.IsFree)
+            OfGame.Value.Session = session;
+        else
+            // Another match is wished for once, and begins as any other does.
+            SavedSession.DeleteSave();
         MultiplayerGameConfig.Active = MultiplayerModesConfig.Instance.GetConfig(session.ConfigID);
         MultiplayerMapLoader.Load(session.IsFree, session.SessionName);
     }
