@@ -70,6 +70,9 @@ public sealed class NeighboursTests : IDisposable
         var chemist = guards.MinBy(guard => Vectors.FlatDistance(guard.Transform.Position, digger.Transform.Position))!;
         _game.WaitFor(() => chemist.Target == digger.GameObject, limit: 10);
         Assert.Equal(3, guards.Count(static guard => guard.Target is null));
+        var isStruck = false;
+        digger.Hittable.HitInfoEvent += hit => isStruck |= hit.Offender == chemist.GameObject;
+        _game.WaitFor(() => isStruck, limit: 15);
 
         chemist.Need<IHittable>().OnHit(new() { Amount = chemist.Health.MaxValue, Source = digger.GameObject });
         _game.Step();

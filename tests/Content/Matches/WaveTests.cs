@@ -21,6 +21,7 @@ public sealed class WaveTests : IDisposable
     [InlineData("{\"waves\":[{", 30, 1)]
     [InlineData("[1, 2]", 30, 1)]
     [InlineData("{\"delay\":5}", 30, 1)]
+    [InlineData("{\"delay\":5,\"waves\":[null]}", 30, 1)]
     [InlineData(Two, 20, 2)]
     public void ARemoteTextReplacesThem(string text, int delay, int waves)
     {

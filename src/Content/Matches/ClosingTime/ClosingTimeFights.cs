@@ -18,6 +18,9 @@ static class ClosingTimeFights
 
     private const int Floor = 0;
 
+    /// <summary>The night makes tired: once so many more are beaten, whoever faints lies there for a second longer.</summary>
+    private const int WavesToTire = 6;
+
     /// <summary>
     /// World units round a guard's post in which it minds players: as far as the fountain, and not as far as the till.
     /// </summary>
@@ -68,7 +71,12 @@ static class ClosingTimeFights
         var spawners = new NetworkEnemySpawner[MostWaves];
         var waves = Fight("Waves");
         for (var i = 0; i < MostWaves; i++)
-            waves.Add(Spawner($"Wave {i + 1}", Ways[i % Ways.Length], till, out spawners[i]));
+        {
+            var wave = Spawner($"Wave {i + 1}", Ways[i % Ways.Length], till, out spawners[i]);
+            if ((i + 1) % WavesToTire == 0)
+                wave.Add(new SpawnerRespawnTimeChanger());
+            waves.Add(wave);
+        }
         waves.Add(Spawner("Boss", [ClosingTimePlan.Gate], till, out var boss));
         waves.Add(
             GameLoops

@@ -8,10 +8,14 @@ namespace Torvik.Multiplayer;
 /// </summary>
 public sealed partial class CaptureSystemFacade : NetworkBehaviour
 {
+    private static readonly PerGame<List<CaptureSystemFacade>> Present = new(static () => []);
+
     private CaptureSystemDefender _defender = null!;
     private LevelableSpawner _minions = null!;
     private TeamMember _teamMember = null!;
     private TakingOverPresenter? _presenter;
+
+    public static IReadOnlyList<CaptureSystemFacade> All => Present.Value;
 
     public int InitialTeam { get; set; } = TeamManager.NeutralTeam;
 
@@ -59,6 +63,18 @@ public sealed partial class CaptureSystemFacade : NetworkBehaviour
         _minions = GetInChildren<LevelableSpawner>()!;
         _teamMember = Need<TeamMember>();
         _presenter = Get<TakingOverPresenter>();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Present.Value.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        Present.Value.Remove(this);
+        base.OnDisable();
     }
 
     protected override void Spawned()

@@ -7,7 +7,14 @@ public sealed class NetworkEnemyTemplateSO : ConfigAsset, IEnemyTemplate
 {
     public PoolData EnemyPrefab { get; set; } = null!;
 
-    public EnemyTemplateStats Stats { get; set; } = new();
+    /// <summary>Whatever isn't set here has nothing behind it.</summary>
+    public EnemyTemplateStats Stats { get; set; } =
+        new()
+        {
+            HitReduction = 0,
+            AttackSpeed = 1,
+            AttackRange = 0,
+        };
 
     PoolData IEnemyTemplate.Pool => EnemyPrefab;
 

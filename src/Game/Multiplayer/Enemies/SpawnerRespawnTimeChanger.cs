@@ -21,5 +21,10 @@ public sealed class SpawnerRespawnTimeChanger : Component
         base.OnDestroy();
     }
 
-    private void Change() => NetworkMatchInfo.Instance?.RPC_IncreaseRespawnTime(IncreaseTime);
+    /// <summary>Whoever brings nobody is beaten at once.</summary>
+    private void Change()
+    {
+        if (_spawner.MobAmountToSpawn > 0)
+            NetworkMatchInfo.Instance?.RPC_IncreaseRespawnTime(IncreaseTime);
+    }
 }

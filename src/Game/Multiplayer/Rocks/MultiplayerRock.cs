@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Enemies.Targets;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Mining;
@@ -173,11 +174,15 @@ public sealed partial class MultiplayerRock
     [Rpc(From.All, To.StateAuthority, Name = "RPC_LastHitterTeam")]
     private void RememberTeam(int team) => LastHitterTeam = team;
 
-    /// <summary>The blows of others are seen, too.</summary>
+    /// <summary>The blows of others are seen, too, also by whoever guards the rock.</summary>
     private void Feel(HitInfo hit)
     {
-        if (!_isStriking && hit.Source?.Get<PlayerFacade>() is not { IsLocal: true })
-            ShowBlow();
+        if (_isStriking || hit.Source?.Get<PlayerFacade>() is { IsLocal: true })
+            return;
+
+        ShowBlow();
+        if (hit.Source is { } digger)
+            Offences.Current.StrikeRock(Transform.Position, digger);
     }
 
     private void ShowBlow()

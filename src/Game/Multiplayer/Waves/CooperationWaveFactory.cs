@@ -19,6 +19,14 @@ public sealed class CooperationWaveFactory : WaveFactory<CooperationWaveFactory.
             SetupWave(boss, BossSpawner, BossDelay + EntranceSeconds);
     }
 
+    /// <summary>Without a boss a match would have no end.</summary>
+    protected override void FillIn(WavesConfig config)
+    {
+        base.FillIn(config);
+        if (!IsWhole(config.Boss) || config.Boss is { Enemies.Count: 0 })
+            config.Boss = Config.Boss;
+    }
+
     public sealed class WavesConfig : WaveConfiguration.Config
     {
         public WaveConfiguration.Wave? Boss { get; set; }

@@ -18,7 +18,11 @@ public sealed class ElitesController : WaveFactory<WaveConfiguration.Config>
         base.SetupWaves();
         foreach (var (spawner, yard) in Spawners.Zip(Yards))
             spawner.EnemySpawned += elite =>
+            {
                 elite.GameObject.Add(new NetworkEnemyDetectorOverride { DetectorId = yard });
+                // It would go to rocks at which it sees nobody.
+                elite.GameObject.Get<Loyalty>()?.GuardedDistance = 0;
+            };
         foreach (var spawner in Spawners)
             spawner.EnemySpawned += Calm;
     }

@@ -66,6 +66,13 @@ public abstract class WaveFactory<T> : Component
         spawner.Get<SpawnerExpReward>()?.Exp = wave.Exp;
     }
 
+    /// <summary>What a text may leave out stays as it is.</summary>
+    protected virtual void FillIn(T config) { }
+
+    // A text can name nothing where something belongs.
+    protected static bool IsWhole(WaveConfiguration.Wave? wave) =>
+        wave is { Enemies: not null } && wave.Enemies.TrueForAll(static enemy => enemy is not null);
+
     /// <returns>Null for a text that is empty, broken, or about something else: then the scene's own holds.</returns>
     private T? Read(string text)
     {
@@ -73,7 +80,10 @@ public abstract class WaveFactory<T> : Component
             return null;
         try
         {
-            return Json.DeserializeFromString<T>(text) is { Waves: not null } config ? config : null;
+            if (Json.DeserializeFromString<T>(text) is not { Waves: { } waves } config || !waves.TrueForAll(IsWhole))
+                return null;
+            FillIn(config);
+            return config;
         }
         catch (Exception error) when (error is InvalidJsonFormatException or FormatException or InvalidCastException)
         {

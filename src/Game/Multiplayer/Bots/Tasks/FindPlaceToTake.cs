@@ -3,19 +3,15 @@ namespace Torvik.Multiplayer;
 /// <summary>Chooses the nearest place that belongs to somebody else, or to nobody.</summary>
 public sealed class FindPlaceToTake : BotActionNode
 {
-    private static readonly PerGame<List<CaptureSystemFacade>> Places = new(static () =>
-        Game.Current.Scenes.FindAll<CaptureSystemFacade>()
-    );
-
     public required Shared<Vector3> TargetPosition { get; init; }
 
     public static CaptureSystemFacade? Choose(Bot bot)
     {
         var attention = bot.Need<BotAttention>();
         var (nearest, least) = (default(CaptureSystemFacade), float.PositiveInfinity);
-        foreach (var place in Places.Value)
+        foreach (var place in CaptureSystemFacade.All)
         {
-            if (!place.Exists() || place.Team == bot.Team || attention.IsFeared(place.Transform.Position))
+            if (place.Team == bot.Team || attention.IsFeared(place.Transform.Position))
                 continue;
 
             var distance = Vectors.FlatDistance(place.Transform.Position, bot.Transform.Position);
