@@ -1,4 +1,5 @@
 using Torvik.Boot;
+using Torvik.Content.Economy;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
@@ -59,6 +60,7 @@ public static class SaveMergeScreen
                     Level = level.Need<Label>(),
                     Gold = gold.Need<Label>(),
                     Button = button.Need<Button>(),
+                    Coins = Currencies.Coins,
                 }
             );
     }

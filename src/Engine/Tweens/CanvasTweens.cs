@@ -16,6 +16,9 @@ public static class CanvasTweens
             seconds
         );
 
+    public static Tween ColorTo(this Graphic target, Color color, float seconds) =>
+        Tween.To(target, static t => t.Color, static (t, value) => t.Color = value, color, seconds);
+
     /// <param name="amount">The share of the image that is shown, 0 to 1.</param>
     public static Tween FillTo(this Image target, float amount, float seconds) =>
         Tween.To(target, static t => t.Amount, static (t, value) => t.Amount = value, amount, seconds);

@@ -1,3 +1,4 @@
+using Torvik.Economy;
 using Torvik.Localization;
 
 namespace Torvik.Boot;
@@ -8,13 +9,14 @@ public sealed class MergeSide : Component
     public required Label Level { get; init; }
     public required Label Gold { get; init; }
     public required Button Button { get; init; }
+    public required CurrencyNode Coins { get; init; }
 
     /// <param name="level">As saved; players read one more.</param>
     /// <param name="gold">What the purse holds.</param>
     public void Show(int level, int gold)
     {
         Level.Text = Write("merge_level", "Level {0}", level + 1);
-        Gold.Text = Write("merge_gold", "{0} coins", gold);
+        Gold.Text = Write("merge_gold", "{0} coins", Coins.ToDisplay(gold));
     }
 
     private static string Write(string key, string english, int number) =>

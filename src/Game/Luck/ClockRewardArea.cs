@@ -50,14 +50,6 @@ public sealed class ClockRewardArea : Component
         text.LocalScale = Vector3.One;
         text.ScaleTo(0, SecondsToShrink).SetEase(Ease.OutSine).SetLoops(2, LoopType.Yoyo);
         FillImage.Color = LooseColor;
-        Tween
-            .To(
-                FillImage,
-                static image => image.Color,
-                static (image, color) => image.Color = color,
-                _color,
-                SecondsOfRegret
-            )
-            .SetEase(Ease.OutSine);
+        FillImage.ColorTo(_color, SecondsOfRegret).SetEase(Ease.OutSine);
     }
 }

@@ -34,6 +34,7 @@ public sealed class RetiredSkills : Component
                 skill.Forget();
             Gems.AddWithAnimation(gems);
         });
-        InfoMessage.Show(string.Format(NumberText.Format, LocalizationController.GetString("skill_retired"), gems), 4);
+        var text = LocalizationController.GetString("skill_retired");
+        InfoMessage.Show(string.Format(NumberText.Format, text, Gems.ToDisplay(gems)), 4);
     }
 }

@@ -1,6 +1,7 @@
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Items;
+using Torvik.Shop;
 using Torvik.Ui;
 
 namespace Torvik.Skills;
@@ -168,15 +169,12 @@ public sealed class SkillTree : Component
         );
     }
 
-    private static Cost Price(CurrencyNode currency, int price) =>
-        new(currency.Icon, price, Math.Max(0, price - currency.Value));
-
     private SkillCard Describe(PlayerUpgradableSkill skill) =>
         new(
             skill.Id,
             skill.Kind,
             skill.Level,
-            skill.NextPrice is { } price ? Price(skill.PriceCurrency, price) : null,
+            skill.NextPrice is { } price ? OfferPaymentIngameCurrency.CostOf(skill.PriceCurrency, price) : null,
             skill.Requirement?.Id,
             skill.IsOpen,
             skill == _chosen
@@ -186,7 +184,7 @@ public sealed class SkillTree : Component
         new(
             slot.Number,
             slot.Skill is { } skill ? Describe(skill) with { IsChosen = false } : null,
-            slot.IsLocked ? Price(PlayerFacade.Instance!.Gems, slot.Price) : null,
+            slot.IsLocked ? OfferPaymentIngameCurrency.CostOf(PlayerFacade.Instance!.Gems, slot.Price) : null,
             IsAwaiting: _held is not null && !slot.IsLocked && slot.Skill != _held
         );
 
