@@ -52,7 +52,7 @@ public static class RockTemplates
         {
             var renderer = new MeshRenderer { Model = models[i].Model };
             parts[i] = new ManagedRockPart { MeshRenderer = renderer, OrePlace = models[i].OrePlace };
-            rock.Add(new GameObject($"Part {i}", at: models[i].Place) { renderer, parts[i] });
+            rock.Add(new GameObject($"Part {i}", at: models[i].Place, layer: WorldLayers.Rocks) { renderer, parts[i] });
         }
         rock.Add(new ManagedRockCutModelValuesContainer { CutModelObject = rock, Parts = parts });
         return rock;

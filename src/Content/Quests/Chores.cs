@@ -4,6 +4,7 @@ using Torvik.Content.Enemies;
 using Torvik.Content.Floors;
 using Torvik.Content.Items;
 using Torvik.Content.Shop;
+using Torvik.Content.Town;
 using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Shop;
@@ -79,6 +80,10 @@ public static class Chores
             (
                 HasBridgeToMend,
                 static chores => [chores.Reach(CollectableTypes.BuiltBridges, "bridge", "hammer", 1, Egg)]
+            ),
+            (
+                LacksBuildings,
+                static chores => [chores.Reach(CollectableTypes.BuildInTown, "building", "hammer", 1, Cards(6))]
             ),
             (
                 static () => !IsOpen(CaveList.Penthouse),
@@ -224,6 +229,11 @@ public static class Chores
 
     /// <summary>Each floor from the second on has one.</summary>
     private static bool HasBridgeToMend() => CaveList.FloorsWon > Life.BuiltBridges;
+
+    /// <summary>Boards with prices stand in the village.</summary>
+    private static bool LacksBuildings() =>
+        ProjectSites.HasTimeForTheTown.IsMet
+        && TownProjects.All.Any(static project => !ProjectSites.IsBuilt(project).IsMet);
 
     /// <summary>Ambrose has given the first lesson, and has others left.</summary>
     private static bool CanLearn() => Life.SkillUpgrades is > 0 and < AllLessons;

@@ -1,11 +1,14 @@
 using Torvik.HardMode;
 using Torvik.Mining;
+using Torvik.Places;
 
 namespace Torvik.Caves;
 
 /// <summary>The root of a cave. One cave exists at a time.</summary>
 public sealed class CaveModel : MonoSingleton<CaveModel>, ICave
 {
+    private readonly BoolRemoteValue _showMapCaveBackgroundModels = new("SHOW_CAVE_MAP_BACKGROUND_MODELS", true);
+
     private RocksChunksRoot? _chunksRoot;
 
     /// <summary>What everything saved for this cave begins with; the cave's id when left empty.</summary>
@@ -29,8 +32,18 @@ public sealed class CaveModel : MonoSingleton<CaveModel>, ICave
             await _chunksRoot.LoadChunks(this, generator);
     }
 
-    /// <param name="value">False on the map, which shows all rocks at once and needs no more than their outlines.</param>
-    public void ToggleGameplayBackground(bool value) => _chunksRoot.OrNull()?.ShowFromAfar(!value);
+    /// <param name="value">
+    /// False on the map, which shows all rocks at once and needs no more than their outlines; a released game can be told to
+    /// leave them out.
+    /// </param>
+    public void ToggleGameplayBackground(bool value)
+    {
+        _chunksRoot.OrNull()?.ShowFromAfar(!value);
+        if (value || _showMapCaveBackgroundModels.Value)
+            MainCamera.Instance?.RestoreDefaultCulling();
+        else
+            MainCamera.Instance?.ChangeCulling(new CameraCullingSettings { Mask = ~Layers.Mask(WorldLayers.Rocks) });
+    }
 
     public void SaveCaveData() => Get<SaveContainerContext>()?.Save();
 

@@ -41,4 +41,7 @@ public enum CollectableTypes
 
     /// <summary>The player has left a room that a key had opened.</summary>
     CompleteBonusLocation,
+
+    /// <summary>Something that the village lacked has been paid for.</summary>
+    BuildInTown,
 }

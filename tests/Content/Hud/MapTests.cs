@@ -128,6 +128,21 @@ public sealed class MapTests
         Assert.Equal(start, Camera.Main.Transform.Position);
     }
 
+    [Fact]
+    public void AReleasedGameCanShowTheMapWithoutItsRocks()
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new OneValue("SHOW_CAVE_MAP_BACKGROUND_MODELS", "false");
+        Begin(game);
+        PressMapKey(game);
+        game.WaitFor(() => MinimapUi.InMinimapView);
+        Assert.False(Camera.Main!.Sees(WorldLayers.Rocks));
+
+        PressMapKey(game);
+        game.RunFor(1);
+        Assert.True(Camera.Main.Sees(WorldLayers.Rocks));
+    }
+
     private static void PressMapKey(TestGame game)
     {
         InputState.Current.Press(Key.M);

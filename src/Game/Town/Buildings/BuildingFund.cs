@@ -1,5 +1,7 @@
 using Torvik.Counters;
 using Torvik.Economy;
+using Torvik.Quests;
+using Torvik.Statistics;
 
 namespace Torvik.Town.Buildings;
 
@@ -89,6 +91,7 @@ public sealed class BuildingFund : Component
         var id = Building.IsBuiltCondition.DataKey;
         Analytics.Economy.VirtualCurrencyPayment(id, "building", 1, Price, Currency.Id);
         Analytics.GameEvents.BuildingAdded(id);
+        StatisticCounter.Instance?.Report(CollectableTypes.BuildInTown);
         Later(SecondsToArrive, Building.BuildWithoutSaving);
     }
 
