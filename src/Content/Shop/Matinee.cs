@@ -82,5 +82,8 @@ public static class Matinee
     }
 
     private static Offer Filled(string id, OfferItem item) =>
-        Assets.Create<Offer>(id, offer => (offer.Id, offer.Items) = (id, [item]));
+        Assets.Create<Offer>(
+            id,
+            offer => (offer.Id, offer.Items, offer.CanBuyCondition) = (id, [item], ShopOffers.NeededFor(item))
+        );
 }

@@ -71,9 +71,12 @@ public static class ShopOffers
     public static CaveCompletedCondition CountingHouseIsOpen => Open(CaveList.CountingHouse);
     public static CaveCompletedCondition CisternIsOpen => Open(CaveList.Cistern);
 
-    /// <summary>Nobody pays for charges that he couldn't use yet.</summary>
+    /// <summary>Nobody pays for what he couldn't use yet. The Night Shift opens with the fourth floor.</summary>
     internal static Condition? NeededFor(OfferItem item) =>
-        item is CurrencyItem { Node: var currency } && currency == Currencies.TurboEnergy ? FrenzyIsKnown : null;
+        item is not CurrencyItem { Node: var currency } ? null
+        : currency == Currencies.TurboEnergy ? FrenzyIsKnown
+        : currency == Currencies.Tickets ? DrainsAreOpen
+        : null;
 
     private static Offer Gems(ProductNode product, int amount, [CallerMemberName] string name = "") =>
         Assets.Asset<Offer>(

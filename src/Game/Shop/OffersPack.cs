@@ -49,7 +49,7 @@ public sealed class OffersPack : ConfigAssetWithId
         Saved.Value =
             fresh.Count > 0 ? Dice.Pick(fresh)
             : others.Count > 0 ? Dice.Pick(others)
-            : 0;
+            : Math.Clamp(Saved.Value, 0, Offers.Count - 1);
         Offers[Saved.Value].Refill();
         return Offers[Saved.Value];
     }

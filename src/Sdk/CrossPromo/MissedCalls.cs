@@ -11,8 +11,8 @@ internal sealed class MissedCalls
     private static readonly TimeSpan LongestPause = TimeSpan.FromSeconds(30);
     private static readonly PerGame<MissedCalls> OfGame = new(static () => new MissedCalls());
 
-    private readonly List<string> _addresses = [];
-    private bool _isTrying;
+    private readonly Worker<Call> _worker = new();
+    private TimeSpan _pause = ShortestPause;
 
     public static MissedCalls Current => OfGame.Value;
 
@@ -23,34 +23,38 @@ internal sealed class MissedCalls
     /// <summary>Equal ones count each for itself. Beyond some, nobody needs to know.</summary>
     public void Add(string address)
     {
-        if (_addresses.Count < Most)
-            _addresses.Add(address);
-        if (!_isTrying)
-            TryAsync().Forget();
+        if (_worker.Tasks.Count < Most)
+            _worker.RegisterTask(new Call(this, address));
     }
 
-    private async Task TryAsync()
+    private async Task TryAsync(Call call)
     {
-        _isTrying = true;
-        for (var pause = ShortestPause; _addresses.Count > 0; )
+        await Task.Delay(_pause, Game.Current.Clock);
+        // The player may have changed his mind meanwhile.
+        if (!Core.GetService<IConsentService>().AllowsAdvertisers())
         {
-            await Task.Delay(pause, Game.Current.Clock);
-            // The player may have changed his mind meanwhile.
-            if (!Core.GetService<IConsentService>().AllowsAdvertisers())
-            {
-                _addresses.Clear();
-                break;
-            }
-            var address = _addresses[0];
-            var isMissed = IsMissed(await Web.Get(address, Patience));
-            _addresses.RemoveAt(0);
-            // The others may have more luck.
-            if (isMissed)
-                _addresses.Add(address);
-            pause = isMissed
-                ? TimeSpan.FromSeconds(Math.Min(2 * pause.TotalSeconds, LongestPause.TotalSeconds))
-                : ShortestPause;
+            _worker.ClearTasks();
+            call.Abort();
+            return;
         }
-        _isTrying = false;
+        var isMissed = IsMissed(await Web.Get(call.Address, Patience));
+        _pause = isMissed
+            ? TimeSpan.FromSeconds(Math.Min(2 * _pause.TotalSeconds, LongestPause.TotalSeconds))
+            : ShortestPause;
+        // The others may have more luck.
+        if (isMissed)
+            Add(call.Address);
+        call.Success();
+    }
+
+    private sealed class Call(MissedCalls all, string address) : WorkerTask
+    {
+        public string Address => address;
+
+        public override void Execute()
+        {
+            base.Execute();
+            all.TryAsync(this).Forget();
+        }
     }
 }

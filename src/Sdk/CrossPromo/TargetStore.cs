@@ -41,16 +41,24 @@ internal sealed record TargetStore(string Id, Func<QueueAnswer.Targets, QueueAns
     /// <returns>Null if there is no way to the game.</returns>
     public static (QueueAnswer.Target Target, string Page)? WayTo(QueueAnswer.Targets all)
     {
-        var store = Current.Find(all) != null ? Current : Google;
-        if ((store.Find(all) ?? all.Web) is not { } target)
-            return null;
-        var page =
-            target.Url.Length == 0 && store.Page.Length > 0 && target.BundleId.Length > 0
-                ? $"{store.Page}{Uri.EscapeDataString(target.BundleId)}&utm_source={Uri.EscapeDataString(target.UtmSource)}"
-                : target.Url;
-        return Links.TryParse(page, out _) ? (target, page) : null;
+        foreach (
+            var (store, target) in new[]
+            {
+                (Current.Page, Current.Find(all)),
+                (Google.Page, Google.Find(all)),
+                ("", all.Web),
+            }
+        )
+            if (target != null && PageOf(target, store) is var page && Links.TryParse(page, out _))
+                return (target, page);
+        return null;
     }
 
     /// <summary>Where clicks can lead: the machine's kind, the store if it is another than usual there, and the web.</summary>
     public IEnumerable<string> ClickTargets => new[] { this == Apple ? Apple.Id : Google.Id, Id, "web" }.Distinct();
+
+    private static string PageOf(QueueAnswer.Target target, string store) =>
+        target.Url.Length == 0 && store.Length > 0 && target.BundleId.Length > 0
+            ? $"{store}{Uri.EscapeDataString(target.BundleId)}&utm_source={Uri.EscapeDataString(target.UtmSource)}"
+            : target.Url;
 }

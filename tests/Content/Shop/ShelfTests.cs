@@ -1,6 +1,8 @@
 using Torvik.Content.Boot.Tests;
 using Torvik.Content.Economy;
+using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
+using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Hero.Turbo;
 using Torvik.Shop;
@@ -86,12 +88,12 @@ public sealed class ShelfTests
     }
 
     [Fact]
-    public void ChargesOfTheFrenzyAreSoldToWhoeverKnowsIt()
+    public void ChargesAndTicketsAreSoldToWhoeverCanUseThem()
     {
         using var game = new TestGame();
         HastyPlayer.Enter(game.Game);
         var shelves = ShopShelves.Instance;
-        bool AreSoldWithinAMonth()
+        (bool Charges, bool Tickets) FindWaresOfAMonth()
         {
             var sold = new List<Offer>();
             for (var day = 0; day < 30; day++)
@@ -99,16 +101,21 @@ public sealed class ShelfTests
                 game.Game.Clock.Utc += TimeSpan.FromDays(1);
                 shelves.Today.RenewInTime();
                 shelves.Tray.RenewInTime();
-                sold.AddRange([.. shelves.Today.Offers, .. shelves.Tray.Offers]);
+                AdBox.Instance.RenewInTime();
+                Offer[] all = [.. shelves.Today.Offers, .. shelves.Tray.Offers, .. AdBox.Instance.Offers];
+                sold.AddRange(all.Where(static offer => offer.IsOnShelf));
             }
-            return sold.Exists(static offer =>
-                offer.Items[0] is CurrencyItem item && item.Node == Currencies.TurboEnergy
-            );
+            return (Has(Currencies.TurboEnergy), Has(Currencies.Tickets));
+
+            bool Has(CurrencyNode node) =>
+                sold.Exists(offer => offer.Items[0] is CurrencyItem item && item.Node == node);
         }
 
-        Assert.False(AreSoldWithinAMonth());
+        Assert.Equal((false, false), FindWaresOfAMonth());
         PlayerFacade.Instance!.Turbo.Unlock();
-        Assert.True(AreSoldWithinAMonth());
+        Assert.Equal((true, false), FindWaresOfAMonth());
+        CaveList.Drains.Unlock();
+        Assert.Equal((true, true), FindWaresOfAMonth());
     }
 
     [Fact]

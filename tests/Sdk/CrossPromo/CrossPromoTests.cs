@@ -126,6 +126,18 @@ public sealed class CrossPromoTests
     }
 
     [Fact]
+    public void AGameWhosePageOneStoreDoesNotTellIsHadInTheUsualOne()
+    {
+        using var game = new TestGame();
+        TargetStore.Emulated.Value = "samsung";
+        var goose = new QueueAnswer.Target { BundleId = "games.goose" };
+
+        var way = TargetStore.WayTo(new QueueAnswer.Targets { SamsungStore = goose, GooglePlay = goose });
+
+        Assert.EndsWith("?id=games.goose&utm_source=fennick_crosspromo", way?.Page);
+    }
+
+    [Fact]
     public void TheServerSaysWhichGamesMayBeLookedForAndSignsAdvertisements()
     {
         using var game = new TestGame();

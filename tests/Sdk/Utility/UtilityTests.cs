@@ -39,6 +39,24 @@ public sealed class UtilityTests
     }
 
     [Fact]
+    public void AWorkerDoesNotDoWhatIsOutOfDate()
+    {
+        using var game = new TestGame();
+        var done = new List<string>();
+        var worker = new Worker<Chore>();
+
+        worker.Lock();
+        foreach (var what in (string[])["tea", "lamp on", "lamp off", "soup", "cake", "soup"])
+            worker.RegisterTask(new Chore(what, done));
+        game.RunFor(0.1f);
+        Assert.Empty(done);
+        worker.Unlock();
+        game.RunFor(0.1f);
+
+        Assert.Equal(["tea", "soup"], done);
+    }
+
+    [Fact]
     public void APoolKeepsNoMoreThanItMay()
     {
         var log = new List<string>();
@@ -82,5 +100,20 @@ public sealed class UtilityTests
         Assert.True(Performance.TryGetExecutionTimeTicks(typeof(MonoBehaviourHostService).FullName!, out var ticks));
         Assert.True(ticks > 0);
         Assert.False(Performance.TryGetExecutionTimeSeconds("tea", out _));
+    }
+
+    private sealed class Chore(string what, List<string> done) : WorkerTask
+    {
+        private string What => what;
+
+        public override void Execute()
+        {
+            done.Add(what);
+            Success();
+        }
+
+        public override bool WouldCancel(WorkerTask other) => (((Chore)other).What, what) == ("lamp on", "lamp off");
+
+        public override bool IsTheSameAs(WorkerTask other) => ((Chore)other).What == what;
     }
 }

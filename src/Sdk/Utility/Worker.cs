@@ -1,0 +1,140 @@
+namespace Orlith;
+
+/// <summary>Does one thing after the other. What is out of date before its turn comes isn't done at all.</summary>
+public sealed class Worker<T>
+    where T : WorkerTask
+{
+    private readonly Semaphore _semaphore = new();
+    private readonly ManagedQueue<T> _tasks = new();
+    private bool _isProcessing;
+
+    public Worker() => _semaphore.Unlocked += Process;
+
+    /// <summary>Those whose turn is still to come.</summary>
+    public IReadOnlyCollection<T> Tasks => _tasks;
+
+    public T? CurrentTask { get; private set; }
+
+    public int LockDepth => _semaphore.Value;
+
+    public bool IsLocked => _semaphore.IsLocked;
+
+    /// <returns>False if it is being done, or waits already.</returns>
+    public bool RegisterTask(T newTask)
+    {
+        if (_tasks.Count == 0 && CurrentTask?.IsTheSameAs(newTask) == true)
+            return false;
+        if (_tasks.Contains(newTask))
+        {
+            Log.Error("Task already registered!");
+            return false;
+        }
+        _tasks.Enqueue(newTask);
+        Process();
+        return true;
+    }
+
+    public void RemoveTask(Func<T, bool> predicate) => _tasks.RemoveAllMatching(predicate);
+
+    public void ClearTasks() => _tasks.Clear();
+
+    /// <summary>Nothing new is begun until each lock is open again.</summary>
+    public void Lock() => _semaphore.Raise();
+
+    public void Unlock() => _semaphore.Release();
+
+    private void Process()
+    {
+        if (!IsLocked && !_isProcessing)
+            ProcessAsync().Forget();
+    }
+
+    private async Task ProcessAsync()
+    {
+        _isProcessing = true;
+        while (_tasks.Count > 0)
+        {
+            await Frames.Until(() => !IsLocked);
+            if (ChooseNext() is not { } next)
+                continue;
+            CurrentTask = next;
+            Begin(next);
+            await Frames.Until(() => next.IsFinished);
+            CurrentTask = null;
+        }
+        _isProcessing = false;
+    }
+
+    /// <summary>One that fails at once leaves the others alone.</summary>
+    private static void Begin(T task)
+    {
+        try
+        {
+            if (task.IsValidTask)
+                task.Execute();
+            else
+                task.Abort();
+        }
+        catch (Exception error)
+        {
+            Game.Current.Report(error, task);
+            task.Fail();
+        }
+    }
+
+    private T? ChooseNext()
+    {
+        while (RemovePair(1, static (earlier, later) => later.WouldCancel(earlier))) { }
+        while (RemovePair(2, static (earlier, later) => later.IsTheSameAs(earlier))) { }
+        return _tasks.Count > 0 ? _tasks.Dequeue() : null;
+    }
+
+    /// <summary>Removes a task and the one behind it if a later one makes both needless.</summary>
+    /// <param name="distance">Of the later one from the first.</param>
+    private bool RemovePair(int distance, Func<T, T, bool> isNeedless)
+    {
+        T[] tasks = [.. _tasks];
+        for (var i = 0; i + distance < tasks.Length; i++)
+        {
+            if (!isNeedless(tasks[i], tasks[i + distance]))
+                continue;
+            _tasks.Remove(tasks[i]);
+            _tasks.Remove(tasks[i + 1]);
+            return true;
+        }
+        return false;
+    }
+}
+
+/// <summary>Something that a <see cref="Worker{T}"/> does. It tells itself when it has come to its end.</summary>
+public abstract class WorkerTask
+{
+    public enum State
+    {
+        Idle,
+        Running,
+        Succeeded,
+        Failed,
+        Aborted,
+    }
+
+    public State CurrentState { get; private set; }
+
+    public bool IsFinished => CurrentState > State.Running;
+
+    /// <summary>Asked when its turn has come; otherwise it is passed over.</summary>
+    public virtual bool IsValidTask => true;
+
+    public virtual void Execute() => CurrentState = State.Running;
+
+    public virtual void Abort() => CurrentState = State.Aborted;
+
+    /// <summary>Undoes what an earlier one would do, so that neither is needed.</summary>
+    public virtual bool WouldCancel(WorkerTask other) => false;
+
+    public virtual bool IsTheSameAs(WorkerTask other) => false;
+
+    public void Success() => CurrentState = State.Succeeded;
+
+    public void Fail() => CurrentState = State.Failed;
+}
