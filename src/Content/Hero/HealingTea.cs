@@ -36,7 +36,10 @@ public static class HealingTea
     /// <summary>Over the way home, for the thumb that is free.</summary>
     [InScene(MainScene.Key)]
     [Unseen]
-    public static GameObject Button()
+    public static GameObject Button() => Cup(ScreenStates.Healer);
+
+    /// <param name="shop">Null where nobody sells tea.</param>
+    internal static GameObject Cup(UiAnimState? shop)
     {
         var hint = Box().Fill()[
             Light(Panels.Glow, Size * 2.3f, Palette.Ready).At(At.Center).With<Pulsing>(glow => glow.Period = .7f),
@@ -71,7 +74,7 @@ public static class HealingTea
         button.Add(
             new HealButtonController
             {
-                HealerViewState = ScreenStates.Healer,
+                HealerViewState = shop,
                 Anim = place.Need<UiAnimScalable>(),
                 FullPotionImage = full,
                 EmptyPotionImage = empty,

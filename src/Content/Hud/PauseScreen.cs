@@ -98,14 +98,16 @@ public static class PauseScreen
 
         var resume = LocalizedButton("resume", Palette.Green).Size(0, 64).OnPress(menu.Close);
         var last = lastRow(menu);
-        var height = last is null ? Height - RowHeight : Height;
+        // Diggers keep their remarks to themselves in a match.
+        var voices = last is null ? null : Switch("voices", "helmet").With<VoiceToggle>();
+        var height = last is null ? Height - 2 * RowHeight : Height;
         window[
             Veil,
             menu.Settings = Box()[
                 WindowFrames.Dialog("paused", Palette.Blue, 460, height)[
                     Column(10).Stretch().TopBar(height - 96, (28, 86, 28, 0))[
                         sound,
-                        Switch("voices", "helmet").With<VoiceToggle>(),
+                        voices,
                         Choice("quality", "star", quality, menu.ChangeQuality)[
                             IconButton("refresh", Palette.Navy, 44).OnPress(menu.FindQuality).BesideValue()
                         ],

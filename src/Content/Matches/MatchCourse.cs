@@ -1,4 +1,5 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Hero;
 using Torvik.Content.Matches.Screens;
 using Torvik.Content.Multiplayer;
 using Torvik.Multiplayer;
@@ -80,6 +81,7 @@ public static class MatchCourse
             flow,
             Summary(waves),
             MatchHud.Pause(),
+            HealingTea.Cup(shop: null),
             new MultiplayerPlayerSetter
             {
                 MultiplayerCurrency = Currencies.MatchCoins,

@@ -29,7 +29,7 @@ public static class SharedTools
 
     /// <summary>With the text keys of what their numbers mean.</summary>
     internal static IReadOnlyList<(UpgradeNode Upgrade, string Effect)> All =>
-        [(LampOil, "weapon_effect"), (IronApron, "match_extra")];
+        [(LampOil, "weapon_effect"), (IronApron, "stat_health")];
 
     internal static GameObject Build(LegacyHealth till, IReadOnlyList<NexusDefender> lamps)
     {

@@ -1,4 +1,5 @@
 using Torvik.Cameras;
+using Torvik.Multiplayer;
 using Torvik.Ui;
 
 namespace Torvik.Counters;
@@ -71,6 +72,9 @@ public class UiTrigger : TagTrigger
         if (CustomCamera.Exists())
             CustomCamera.GameObject.Active = false;
     }
+
+    /// <summary>A stand-in goes shopping too, but not for the player here.</summary>
+    protected override bool CanTrigger(Collider collider) => base.CanTrigger(collider) && !collider.IsOfFellow;
 
     protected override void OnEnable()
     {

@@ -29,6 +29,7 @@ public sealed class ClosingTimeNight : Component
     {
         Hud.Show(Look());
         yield return Wait.Until(static () => PlayerFacade.InstanceExists);
+        MarkOwn(PlayerFacade.Instance!);
         while (NetworkMapGameFlow.Instance is not { IsOver: true })
         {
             Hud.Show(Look());
@@ -38,6 +39,20 @@ public sealed class ClosingTimeNight : Component
         }
         Hud.Show(Look());
     }
+
+    /// <summary>Whoever is new wears the same as all others who are.</summary>
+    private static void MarkOwn(PlayerFacade player) =>
+        player.GameObject.Add(
+            new GameObject("Mine")
+            {
+                new Decal
+                {
+                    Size = new(1.25f),
+                    Hole = .78f,
+                    Color = Color.White.WithAlpha(.85f),
+                },
+            }
+        );
 
     private MatchView Look() =>
         new(

@@ -111,14 +111,14 @@ public static class MatchShopScreens
         return Image(Panels.Tile).Size(0, RowHeight)[
             Image(Panels.Well).Size(86, 86).At(At.Left, 10, 2)[icon.At(At.Center, 0, 8)],
             Image(Panels.Badge(Palette.Blue)).Size(78, 22).At(At.BottomLeft, 14, 10)[level.Fill((4, 0, 4, 1))],
-            name.TopBar(26, (108, 10, 152, 0)),
-            Localized(effect, TextStyles.Body with { Size = 15 }, TextAlign.Left).TopBar(18, (108, 36, 152, 0)),
-            Row(7).Across(0.5f).FitContent().At(At.TopLeft, 108, 56)[
+            name.TopBar(26, (108, 7, 152, 0)),
+            Localized(effect, TextStyles.Body with { Size = 15 }, TextAlign.Left).TopBar(18, (108, 32, 152, 0)),
+            Row(7).Across(0.5f).FitContent().At(At.TopLeft, 108, 50)[
                 value,
                 Icon("right", 14).Tune<Image>(static arrow => arrow.IsAlongText = true),
                 next
             ],
-            Image(Panels.Track).BottomBar(12, (108, 0, 156, 14))[steps],
+            Image(Panels.Track).BottomBar(12, (108, 0, 156, 9))[steps],
             ground
                 .Size(132, 68)
                 .At(At.Right, 10, 2)[price.Fill((8, 0, 8, 8))]

@@ -50,10 +50,10 @@ public static class MatchStalls
                 new NetworkEnemyFactory { DropCurrency = Currencies.MatchCoins },
                 new MinionSpawner { Items = items },
             },
-            new GameObject("Wages", at: exit * -.6f, size: new(1.3f))
+            // On the counter: what lies on the ground is taken for a find.
+            new GameObject("Wages", at: new(0, 1.65f, -3.1f), size: new(.5f))
             {
                 new MeshRenderer { Model = MatchCoins.Heap },
-                new ContactShade { Radius = .8f },
             },
             StandingPlaces
                 .Make(default, Radius, new UiTrigger { State = ScreenStates.Temps })

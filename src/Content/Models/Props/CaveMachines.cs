@@ -142,7 +142,8 @@ public static class CaveMachines
     {
         var lid = HalfRound(1.0f, .33f, wood);
         foreach (var x in (float[])[-.4f, 0, .4f])
-            lid.Add(HalfRound(.12f, .365f, metal), x, 0, 0);
+            // Not as deep as the wood: both are seen from below when it is open.
+            lid.Add(HalfRound(.12f, .365f, metal), x, .012f, 0);
         lid.Add(Cube(.2f, .24f, .08f, Paints.Gold, .02f), 0, -.02f, .37f)
             .AddFine(Cube(.04f, .09f, .02f, Paints.Ink, 0), 0, -.04f, .415f);
         return lid.Move(0, 0, .32f);

@@ -13,10 +13,10 @@ public sealed class HealButtonController : UIButton
     private TimeScaleRequest? _stillness;
     private int _shownSeconds;
 
-    /// <summary>Where tea is sold.</summary>
-    public required UiAnimState HealerViewState { get; init; }
+    /// <summary>Where tea is sold; null where nobody does.</summary>
+    public required UiAnimState? HealerViewState { get; init; }
 
-    /// <summary>There while the digger fights or lacks something.</summary>
+    /// <summary>There while the digger fights or lacks something, unless the last cup is empty for good.</summary>
     public required UiAnimScalable Anim { get; init; }
     public required GameObject FullPotionImage { get; init; }
 
@@ -30,6 +30,9 @@ public sealed class HealButtonController : UIButton
 
     public void ShowHealerView()
     {
+        if (HealerViewState is null)
+            return;
+
         HealerViewState.ChangeAndRegister();
         if (UiAnimStateMachine.CurrentState is not { } state || !state.CompareWith(HealerViewState))
             return;
@@ -72,7 +75,9 @@ public sealed class HealButtonController : UIButton
         if (_flask is null || PlayerFacade.Instance is not { } player)
             return;
 
-        var isNeeded = player.IsInCombat || player.Health is { IsFull: false, IsDead: false };
+        var isNeeded =
+            (_flask.Cups > 0 || HealerViewState is not null)
+            && (player.IsInCombat || player.Health is { IsFull: false, IsDead: false });
         if (isNeeded && !Anim.IsShown)
             Anim.Show();
         else if (!isNeeded && Anim.IsShown)

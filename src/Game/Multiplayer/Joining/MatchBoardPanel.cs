@@ -64,7 +64,7 @@ public sealed class MatchBoardPanel : Component
     {
         if (State.IsActive)
             Page.Show(
-                new(Me, new(Season.Level.Value, Season.Level.Percent), [.. Modes.Select(static mode => Show(mode))])
+                new(Me, new(Season.Level.Value + 1, Season.Level.Percent), [.. Modes.Select(static mode => Show(mode))])
             );
     }
 

@@ -75,8 +75,9 @@ public sealed class MinionSpawnShop : Component
         if (index < 0)
             return;
 
-        _orders[index].Purse.Subtract(item.Price);
+        var purse = _orders[index].Purse;
         _orders.RemoveAt(index);
+        purse.Subtract(item.Price);
     }
 
     private void Forget() => _orders.Clear();

@@ -1,3 +1,4 @@
+using Torvik.Economy;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
@@ -6,6 +7,7 @@ namespace Torvik.Multiplayer;
 public sealed class MinionSpawnView : UIPanel
 {
     private readonly List<MinionSpawnItemView> _itemViews = [];
+    private CurrencyNode? _purse;
 
     public required MinionSpawnItemsCollection ItemsCollection { get; init; }
 
@@ -24,9 +26,35 @@ public sealed class MinionSpawnView : UIPanel
         }
     }
 
+    protected override void OnDestroy()
+    {
+        Watch(null);
+        base.OnDestroy();
+    }
+
     protected override void OnAnimShow()
     {
         base.OnAnimShow();
+        Watch(MinionSpawnShop.ActiveShop?.CurrencyNode);
+        Redraw();
+    }
+
+    protected override void OnAnimHideEnd()
+    {
+        Watch(null);
+        base.OnAnimHideEnd();
+    }
+
+    /// <summary>One row's price decides over the others too, and tokens come in while somebody stands here.</summary>
+    private void Watch(CurrencyNode? purse)
+    {
+        _purse?.Changed -= Redraw;
+        _purse = purse;
+        _purse?.Changed += Redraw;
+    }
+
+    private void Redraw(CurrencyNode? purse = null)
+    {
         foreach (var view in _itemViews)
             view.Redraw();
     }
