@@ -29,6 +29,9 @@ public static class Camps
     /// <summary>How many last words there are.</summary>
     private const int Farewells = 8;
 
+    /// <summary>Nibs keep the first floors: whoever is new meets them again and again.</summary>
+    private const int NibGreetings = 3;
+
     /// <summary>Nobody appears so near to the player.</summary>
     private const float PlaceRadius = 5;
 
@@ -206,10 +209,17 @@ public static class Camps
                 Bubble = bubble,
                 Voice = voice,
                 Greeter = staff[0].Template,
-                Greeting = Townsfolk.Line(
-                    $"talk_{staff[0].Template.Name}_1",
-                    IsLedByManager(staff) ? Voices.Manager : Voices.Nib
-                ),
+                Greetings =
+                [
+                    .. Enumerable
+                        .Range(1, staff[0].Template.Name == "nib" ? NibGreetings : 1)
+                        .Select(number =>
+                            Townsfolk.Line(
+                                $"talk_{staff[0].Template.Name}_{number}",
+                                IsLedByManager(staff) ? Voices.Manager : Voices.Nib
+                            )
+                        ),
+                ],
                 Farewells =
                 [
                     .. Enumerable

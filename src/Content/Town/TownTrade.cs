@@ -253,6 +253,7 @@ public static class TownTrade
         };
         return new GameObject("Site")
         {
+            new SeeThrough(),
             unbuilt,
             finished,
             GameSounds.BuildingRises.ToObject(out var sound),

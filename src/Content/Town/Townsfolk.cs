@@ -82,7 +82,8 @@ public static class Townsfolk
         return ambrose;
     }
 
-    public static GameObject Nettle() => Person(Townspeople.Nettle, TownClips.Villager, Voices.Nettle, "talk_nettle_1");
+    public static GameObject Nettle() =>
+        Person(Townspeople.Nettle, TownClips.Villager, Voices.Nettle, "talk_nettle_1", "talk_nettle_2");
 
     /// <param name="movements">For where he has something to do.</param>
     public static GameObject Bram(AnimatorController? movements = null) =>
@@ -92,7 +93,14 @@ public static class Townsfolk
         Person(Townspeople.Edda, TownClips.Villager, Voices.Edda, "talk_edda_1", "talk_edda_2");
 
     public static GameObject Pomfrey() =>
-        Person(Townspeople.Pomfrey, TownClips.Villager, Voices.Pomfrey, "talk_pomfrey_1")
+        Person(
+                Townspeople.Pomfrey,
+                TownClips.Villager,
+                Voices.Pomfrey,
+                "talk_pomfrey_1",
+                "talk_pomfrey_2",
+                "talk_pomfrey_3"
+            )
             .WithNews("talk_pomfrey_news", Voices.Pomfrey);
 
     public static GameObject Ida() =>

@@ -101,6 +101,8 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         _health.Died += OnDied;
         _health.ValueChanged += ShowValue;
         _health.MaxValueChanged += ShowMaximum;
+        if (_enemy is Enemy enemy)
+            enemy.StateChanged += ShowOnceArrived;
     }
 
     protected override void OnEnable()
@@ -145,6 +147,8 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         _health.Died -= OnDied;
         _health.ValueChanged -= ShowValue;
         _health.MaxValueChanged -= ShowMaximum;
+        if (_enemy is Enemy enemy)
+            enemy.StateChanged -= ShowOnceArrived;
         ReturnBarToPool();
     }
 
@@ -165,6 +169,13 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         _player!.IsInCombatChanged += Refresh;
         _player.IsInCombatZoneChanged += Refresh;
         Refresh();
+    }
+
+    /// <summary>Who comes in the middle of a fight reaches nobody at first, and the fight doesn't begin anew for it.</summary>
+    private void ShowOnceArrived(Enemy.State state)
+    {
+        if (GetBar() is { GameObject.Active: false })
+            Refresh();
     }
 
     private void ShowValue() => GetBar()?.UpdateHealthAmount(_health.CurrentValue);

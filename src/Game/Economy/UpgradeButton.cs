@@ -9,13 +9,15 @@ namespace Torvik.Economy;
 /// <summary>Shows an upgrade and sells its next level, for its price or for an advertisement.</summary>
 public sealed class UpgradeButton : UIButton
 {
-    /// <summary>Who buys one level after the other must not start a film with the last click.</summary>
+    /// <summary>
+    /// Who buys one level after the other must not start a film with the last click, nor with the first on the upgrade beside it.
+    /// </summary>
     private const float SecondsBeforeFilm = 1.5f;
 
     private static readonly Color DisabledColor = new(.5f, .5f, .5f, 1);
 
     private UpgradeNode _node = null!;
-    private double _lastPurchase = double.NegativeInfinity;
+    private double _lastAffordable = double.NegativeInfinity;
 
     public enum Look
     {
@@ -105,6 +107,8 @@ public sealed class UpgradeButton : UIButton
 
     public void Redraw()
     {
+        if (CurrentLook == Look.Affordable)
+            _lastAffordable = Time.RealNow;
         CurrentLook =
             CanBuy ? Look.Affordable
             : Waits?.Invoke() != true && _node.VideoAdConfig is { IsAvailable: true, IsFree: false } ? Look.ForAd
@@ -159,10 +163,9 @@ public sealed class UpgradeButton : UIButton
         {
             Report(_node.PriceCurrency.Id);
             _node.BuyLevel();
-            _lastPurchase = Time.RealNow;
             Bought?.Invoke();
         }
-        else if (CurrentLook == Look.ForAd && Time.RealNow - _lastPurchase > SecondsBeforeFilm)
+        else if (CurrentLook == Look.ForAd && Time.RealNow - _lastAffordable > SecondsBeforeFilm)
         {
             Analytics.AdsAnalytics.Reward.SetReward(_node.AnalyticsID, 1);
             _node.VideoAdConfig!.Show(displayed: null, BuyForAd, failed: Redraw);

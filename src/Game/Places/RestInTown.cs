@@ -2,7 +2,10 @@ using Torvik.Hero;
 
 namespace Torvik.Places;
 
-/// <summary>Lets the player be well again as soon as it breathes the air of the town. It belongs on the player's object.</summary>
+/// <summary>
+/// Lets the player be well again as soon as it breathes the air of the town, and stay so in better clothes. It belongs on the
+/// player's object.
+/// </summary>
 public sealed class RestInTown : Component
 {
     private PlayerFacade _player = null!;
@@ -23,6 +26,16 @@ public sealed class RestInTown : Component
     {
         base.OnDisable();
         TownTrigger.OnEnterTown -= Rest;
+    }
+
+    protected override void OnStart() => _player.Health.MaxValueChanged += RestWhileThere;
+
+    protected override void OnDestroy() => _player.Health.MaxValueChanged -= RestWhileThere;
+
+    private void RestWhileThere()
+    {
+        if (IsActive && _player.IsInTown)
+            Rest();
     }
 
     private void Rest()

@@ -90,7 +90,10 @@ public sealed class SeeThrough : Component
             return;
         }
         var radius = Vector3.Distance(box.Least, box.Most) / 2;
-        if (box.Most.Y - box.Least.Y >= LeastHeight && radius <= LargestRadius)
+        if (box.Most.Y - box.Least.Y < LeastHeight)
+            // A new building is flat before it rises.
+            _unmeasured.Enqueue(prop);
+        else if (radius <= LargestRadius)
             _tall.Add((prop, (box.Least + box.Most) / 2, radius));
     }
 

@@ -15,6 +15,7 @@ public sealed class SeeThroughTests
         var before = new MeshRenderer { Model = Nature.Trees[0] };
         var beside = new MeshRenderer { Model = Nature.Trees[0] };
         var stairs = new MeshRenderer { Model = Nature.Trees[0] };
+        var late = new MeshRenderer { Model = Nature.Trees[0] };
         game.Add(
             new GameObject("Place")
             {
@@ -22,14 +23,21 @@ public sealed class SeeThroughTests
                 new GameObject("Before", at: new(0, 0, -2)) { before },
                 new GameObject("Stairs", at: new(0, 0, -2), tag: SeeThrough.StaysSolid) { stairs },
                 new GameObject("Beside", at: new(9, 0, -2)) { beside },
+                new GameObject("Late", at: new(0, 0, -2)) { late },
             }
         );
         Engine.Models.PrepareAsync([Nature.Trees[0]]).Wait();
+        late.Transform.LocalScale = new(1, .04f, 1);
 
         game.RunFor(1);
         Assert.InRange(before.Visibility, .1f, .5f);
         Assert.Equal(1, beside.Visibility);
         Assert.Equal(1, stairs.Visibility);
+        Assert.Equal(1, late.Visibility);
+
+        late.Transform.LocalScale = Vector3.One;
+        game.RunFor(1);
+        Assert.InRange(late.Visibility, .1f, .5f);
 
         player.Transform.Position = new(0, 0, -12);
         game.RunFor(1);

@@ -1,4 +1,6 @@
 using Torvik.Combat;
+using Torvik.Content.Enemies;
+using Torvik.Content.Enemies.Tests;
 using Torvik.Content.Hero.Tests;
 using Torvik.Enemies;
 using Torvik.Hero.Attacks;
@@ -53,6 +55,19 @@ public sealed class BossBarTests
 
         player.IsInCombatZone = false;
         Assert.False(place.First().Active);
+    }
+
+    [Fact]
+    public void WhoJoinsAFightHasItsBarOnceItHasArrived()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.IsInCombatZone = true;
+        game.Add(new GameObject("Screen") { new Canvas(), new GlobalHealthBarView() });
+
+        var guard = BigStamps.OnFloor(1).Spawn(place + new Vector3(0, 0, 6), Quaternion.Identity, "late");
+        game.WaitFor(() => guard.Need<HealthGlobalPresenter>().GetBar() is { GameObject.Active: true });
     }
 
     private static (GameObject Place, LegacyHealth Health, HealthGlobalPresenter Presenter) AddBoss(

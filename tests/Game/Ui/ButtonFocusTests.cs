@@ -26,6 +26,17 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void TabGoesToTheNextAndFromTheLastToTheFirst()
+    {
+        AddScreen(("yes", 100, -100), ("no", -100, -100));
+
+        foreach (var key in new[] { Key.Tab, Key.Tab, Key.Enter, Key.Tab, Key.Enter })
+            Press(key);
+
+        Assert.Equal(["no", "yes"], _clicked);
+    }
+
+    [Fact]
     public void TheFirstConfirmationShowsWhatTheNextOnePresses()
     {
         var focus = AddScreen(("sell", 0, 0), ("other", 0, 100));

@@ -67,12 +67,6 @@ public sealed class CombatZoneRestarter : Component
         if (_timeUpdate is not null)
             return;
 
-        if (CountersPool != null)
-            _counter = Pools.Get<CombatZoneCooldownCounter>(
-                CountersPool,
-                GameObject,
-                Transform.Position + CounterAside
-            );
         _timeUpdate = Every(1, UpdateTimeValues);
         UpdateTimeValues();
     }
@@ -80,14 +74,16 @@ public sealed class CombatZoneRestarter : Component
     private void UpdateTimeValues()
     {
         var left = TimeLeft;
-        if (left > TimeSpan.Zero)
+        var isPrizeThere = _combatZone.IsPrizeAwaited || _combatZone.Prizes.Exists(static prize => prize.IsWaiting);
+        // Over a chest it would say that this can't be opened yet.
+        if (left > TimeSpan.Zero && !isPrizeThere)
         {
-            _counter.OrNull()?.UpdateText(left);
+            ShowCounter(left);
             return;
         }
 
         HideCounter();
-        if (IsPlayerNear || _combatZone.Prizes.Exists(static prize => prize.IsWaiting))
+        if (left > TimeSpan.Zero || isPrizeThere || IsPlayerNear)
             return;
         StopCounting();
         _combatZone.ClearData();
@@ -98,6 +94,17 @@ public sealed class CombatZoneRestarter : Component
         _timeUpdate?.Stop();
         _timeUpdate = null;
         HideCounter();
+    }
+
+    private void ShowCounter(TimeSpan left)
+    {
+        if (!_counter.Exists() && CountersPool != null)
+            _counter = Pools.Get<CombatZoneCooldownCounter>(
+                CountersPool,
+                GameObject,
+                Transform.Position + CounterAside
+            );
+        _counter.OrNull()?.UpdateText(left);
     }
 
     private void HideCounter()

@@ -3,7 +3,8 @@ using Torvik.Hero.Controls;
 namespace Torvik.Ui;
 
 /// <summary>
-/// Lets a screen be used without a pointer: arrows, the cross or the stick go from control to control, and a key clicks.
+/// Lets a screen be used without a pointer: arrows, the cross or the stick go from control to control, Tab to the next, and a key
+/// clicks.
 /// Of several open screens the uppermost has the keys, or the one that opened last. With a <see cref="UiAnimScalable"/> beside it the screen
 /// is open while that shows it, else while its object is active. Whoever uses keys finds a control chosen on every screen that opens;
 /// the pointer takes that away.
@@ -124,6 +125,8 @@ public sealed class ButtonFocus : Component
             ChooseFirst();
         if (ReadStep() is { } step && step != default)
             Go(step);
+        else if (_input.Keys.WasPressed(Key.Tab))
+            GoOn();
         else if (_input.WasConfirmPressed)
             Confirm();
         else if ((_input.WasBackPressed || _input.Keys.WasPressed(BackKey)) && BackButton.Exists())
@@ -200,6 +203,21 @@ public sealed class ButtonFocus : Component
         if (step.X != 0 && Chosen is { } chosen && chosen.Adjust((int)(chosen.Rect.IsMirrored ? -step.X : step.X)))
             return;
         Choose(FindNext(step));
+        Reveal();
+    }
+
+    /// <summary>To the next in the order of the screen, and from the last to the first.</summary>
+    private void GoOn()
+    {
+        IsByKeys.Value = true;
+        if (Chosen is not { } chosen)
+        {
+            ChooseFirst();
+            return;
+        }
+        FindAll();
+        if (_controls.Count > 0)
+            Choose(_controls[(_controls.IndexOf(chosen) + 1) % _controls.Count]);
         Reveal();
     }
 
