@@ -46,6 +46,23 @@ public sealed class NetworkTests
         Assert.True(Happens(() => peer.End is EndReason.TimedOut, FewSeconds));
     }
 
+    [Fact]
+    public void AServerThatIsStillWakingUpIsWaitedFor()
+    {
+        const int SecondsAsleep = 3;
+
+        using var server = new SessionServer(port: 0);
+        using var peer = new Peer(server.Port);
+        peer.Session.Enter(new() { Lobby = "coop" });
+        for (var time = Stopwatch.StartNew(); !peer.IsIn && time.Elapsed.TotalSeconds < 20; Thread.Sleep(5))
+        {
+            peer.Step();
+            if (time.Elapsed.TotalSeconds > SecondsAsleep)
+                server.Step();
+        }
+        Assert.True(peer.IsIn);
+    }
+
     /// <summary>Noise, broken copies of real packets, and players who write nonsense, while two honest ones play on.</summary>
     [Fact]
     public void AMillionPacketsThatNoGameWouldSendChangeNothing()

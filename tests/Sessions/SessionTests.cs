@@ -214,6 +214,50 @@ public sealed class SessionTests
         Assert.Null(witness.End);
     }
 
+    /// <summary>Well written, and still nothing that any game would say.</summary>
+    [Fact]
+    public void WhoeverFindsAGapIsAloneWithIt()
+    {
+        var witness = Enter(Coop with { Lobby = "quiet" });
+        var writer = new WireWriter();
+
+        // An object without texts, and a text for it.
+        var scribbler = Enter(Coop);
+        var bare = scribbler.Session.Create(words: 1, texts: 0);
+        scribbler.Session.Announce(bare);
+        writer.Begin(MessageKind.Text).Put(bare.Id);
+        writer.Put(5u);
+        writer.Put("");
+        scribbler.Connection.Send(writer.Written, isReliable: true);
+
+        // More things in a place than any place has.
+        var builder = Enter(Coop);
+        builder.Session.SetScene(1);
+        Run();
+        for (var part = 0; part < 3; part++)
+            builder.Session.AnnounceScene([
+                .. Enumerable.Range(1, 2000).Select(i => new StateRecord((uint)(part * 2000 + i), 1, 0)),
+            ]);
+
+        // A session of 255 players that another server is said to have lost.
+        writer.Clear();
+        writer.Put(0);
+        writer.Put(1);
+        writer.Put(true);
+        writer.Put(byte.MaxValue);
+        writer.Put(new byte[byte.MaxValue]);
+        writer.Put(0u);
+        writer.Put(0u);
+        var heir = Enter(Coop with { Name = "lost", Token = new byte[16], Snapshot = writer.Written.ToArray() });
+
+        Run();
+        Assert.All(
+            [scribbler, builder, heir],
+            static vandal => Assert.Equal(EndReason.Dismissed, ((InnerLink)vandal.Connection).Failure)
+        );
+        Assert.Null(witness.End);
+    }
+
     private Peer Join(IGameLink? link = null)
     {
         var peer = new Peer(link ?? new InnerLink(_hall));

@@ -75,6 +75,9 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
             _visits = Math.Max(_visits, record.Visit);
             Add(record, knownTo: null);
         }
+        // Each of them has a number and a place here.
+        if (_departed.Count > SessionHall.MostPlayers || _departed.Exists(static one => one.Number == 0))
+            throw new WireException("players that no session has");
     }
 
     public void Enter(Visitor visitor, byte[] token, int tick)
@@ -272,8 +275,8 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
     {
         if (record.Visit != _sender.Visit || record.IsOfScene)
             throw new WireException("an id of somebody else");
-        if (_byId.ContainsKey(record.Id) || _records.Count >= MostRecords)
-            throw new WireException("too many objects");
+        if (_byId.ContainsKey(record.Id))
+            throw new WireException("an object that is there already");
         (record.Authority, record.IsHeld) = (_sender.Number, false);
         Add(record, knownTo: _sender);
     }
@@ -300,6 +303,8 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
 
     private void Add(StateRecord record, Visitor? knownTo)
     {
+        if (_records.Count >= MostRecords)
+            throw new WireException("too many objects");
         _byId.Add(record.Id, record);
         var place = _records.FindLastIndex(other => other.Id < record.Id) + 1;
         _records.Insert(place, record);

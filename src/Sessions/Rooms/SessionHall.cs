@@ -19,6 +19,9 @@ public sealed class SessionHall
 
     private readonly Dictionary<IConnection, Visitor> _visitors = [];
     private readonly List<Room> _rooms = [];
+
+    /// <summary>Told of once a tick, however often somebody asks.</summary>
+    private readonly HashSet<string> _changedLobbies = [];
     private readonly WireWriter _writer = new();
     private int _tick = 1;
     private int _names;
@@ -50,7 +53,8 @@ public sealed class SessionHall
                 throw new WireException("too much at once");
             Receive(visitor, message);
         }
-        catch (WireException error)
+        // Whatever one of them has found, the matches of all others go on.
+        catch (Exception error)
         {
             Noted?.Invoke($"{visitor.Room?.Name ?? "lobby"}: player {visitor.Number} is put out: {error.Message}");
             _visitors.Remove(connection);
@@ -65,8 +69,11 @@ public sealed class SessionHall
         foreach (var room in _rooms)
             room.Advance(_tick);
         if (_rooms.RemoveAll(room => room.IsDeserted) > 0)
-            foreach (var lobby in _visitors.Values.Select(visitor => visitor.Lobby).Distinct().ToArray())
-                TellLobby(lobby);
+            foreach (var visitor in _visitors.Values)
+                NoteChange(visitor.Lobby);
+        foreach (var lobby in _changedLobbies)
+            TellLobby(lobby);
+        _changedLobbies.Clear();
     }
 
     /// <summary>Nobody can guess it. It ends with the number, which another server may go by if this one is lost.</summary>
@@ -83,12 +90,12 @@ public sealed class SessionHall
         {
             room.Receive(visitor, kind, ref reader, message);
             if (kind == MessageKind.Room)
-                TellLobby(room.Lobby);
+                NoteChange(room.Lobby);
         }
         else if (kind == MessageKind.JoinLobby)
         {
             visitor.Lobby = reader.ReadText();
-            TellLobby(visitor.Lobby);
+            NoteChange(visitor.Lobby);
         }
         else if (kind == MessageKind.Enter)
             Enter(visitor, SessionRequest.Read(ref reader));
@@ -129,7 +136,7 @@ public sealed class SessionHall
         visitor.Card = request.Card;
         room.Enter(visitor, request.Token, _tick);
         Noted?.Invoke($"{room.Name}: player {visitor.Number} {(isBack ? "is back" : "has come")}");
-        TellLobby(room.Lobby);
+        NoteChange(room.Lobby);
     }
 
     /// <returns>Null when there is nothing to go on with.</returns>
@@ -167,13 +174,17 @@ public sealed class SessionHall
             return;
         room.Leave(visitor, mayReturn ? TicksToReturn : 0);
         Noted?.Invoke($"{room.Name}: player {visitor.Number} has gone, player {room.Master} is master");
-        TellLobby(room.Lobby);
+        NoteChange(room.Lobby);
     }
 
-    private void TellLobby(string? lobby)
+    private void NoteChange(string? lobby)
     {
-        if (lobby is null)
-            return;
+        if (lobby is not null)
+            _changedLobbies.Add(lobby);
+    }
+
+    private void TellLobby(string lobby)
+    {
         var shown = _rooms.FindAll(room => room.Lobby == lobby && room.IsVisible);
         _writer.Begin(MessageKind.Listing).Put((uint)shown.Count);
         foreach (var room in shown)

@@ -33,12 +33,15 @@ public sealed class UdpLink : IGameLink
         /// <summary>Milliseconds. A server speaks thirty times a second.</summary>
         private const int SuspiciousSilence = 1000;
 
+        /// <summary>Each takes 0.3 s. One that has just been started on a busy machine answers late.</summary>
+        private const int MostAttempts = 20;
+
         private readonly DoorKnocker _knocker;
 
         public Socket(IPEndPoint server)
         {
             _knocker = new DoorKnocker(server);
-            Net.MaxConnectAttempts = 6;
+            Net.MaxConnectAttempts = MostAttempts;
             Net.ReconnectDelay = 300;
             Net.Start();
             Net.Connect(server, Greeting);

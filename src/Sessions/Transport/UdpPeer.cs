@@ -7,6 +7,9 @@ internal sealed class UdpPeer : IConnection
 {
     private const float Millisecond = .001f;
 
+    /// <summary>Messages. An honest game that hears nothing for ten seconds, after which it is given up, has fewer before it.</summary>
+    private const int MostWaiting = 15_000;
+
     private readonly NetPeer _peer;
 
     public UdpPeer(NetPeer peer)
@@ -24,8 +27,14 @@ internal sealed class UdpPeer : IConnection
 
     public float RoundTrip => _peer.RoundTripTime * Millisecond;
 
-    public void Send(ReadOnlySpan<byte> message, bool isReliable) =>
-        _peer.Send(message, isReliable ? DeliveryMethod.ReliableOrdered : DeliveryMethod.Unreliable);
+    public void Send(ReadOnlySpan<byte> message, bool isReliable)
+    {
+        // Whoever answers, but never takes what he is sent, would fill the memory.
+        if (isReliable && _peer.GetPacketsCountInReliableQueue(ordered: true) > MostWaiting)
+            Close();
+        else
+            _peer.Send(message, isReliable ? DeliveryMethod.ReliableOrdered : DeliveryMethod.Unreliable);
+    }
 
     public void Close() => _peer.Disconnect();
 }

@@ -47,10 +47,13 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
     public uint ReadBits() => BinaryPrimitives.ReadUInt32LittleEndian(Take(4));
 
     /// <summary>For numbers that say how much follows.</summary>
+    /// <param name="most">Below 0 nothing is right: the last place of an empty list.</param>
     public int ReadCount(int most)
     {
         var count = ReadULong();
-        return count <= (ulong)most ? (int)count : throw new WireException($"{count} are more than {most}");
+        return most >= 0 && count <= (ulong)most
+            ? (int)count
+            : throw new WireException($"{count} are more than {most}");
     }
 
     public string ReadText() => Encoding.UTF8.GetString(Take(ReadCount(LongestText)));

@@ -81,6 +81,19 @@ public sealed class CourseTests : IDisposable
         Assert.False(Preferences.Has(tool));
     }
 
+    [Theory]
+    [InlineData(int.MinValue)]
+    [InlineData(int.MaxValue)]
+    public void WhateverOthersSayItHasBroughtNobodyLosesExperience(int claimed)
+    {
+        _game.RunFor(Course.StartDelay + .5f);
+        Match.RPC_AddExpToReward(claimed);
+        Flow.EndGame(new(0));
+        _game.RunFor(.2f);
+        Assert.True(Match.Gain.Experience > 0);
+        Assert.True(LevelNodes.NightShift.CurrentExp >= 0);
+    }
+
     [Fact]
     public void WhateverHappensToThePlayerTheSummaryStays()
     {

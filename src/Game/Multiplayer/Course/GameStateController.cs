@@ -140,6 +140,9 @@ public sealed partial class GameStateController : NetworkBehaviour
 
     protected override void NetworkTick()
     {
+        // A match that was lost during the countdown must not begin, and be paid for, in its last moment.
+        if (!IsSpawned)
+            return;
         switch (State)
         {
             case GameState.None when _isCountdownDue:

@@ -145,8 +145,12 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         else if (IsOver && !_isPaid && _match.IsClosed)
         {
             _isPaid = true;
-            _match.TakeHome(Number);
-            LastMultiplayerSession.EndSession(deleteSave: true);
+            // Whoever has been paid has nothing to come back to.
+            DataSaveManager.Instance.Together(() =>
+            {
+                _match.TakeHome(Number);
+                LastMultiplayerSession.EndSession(deleteSave: true);
+            });
         }
         else if (IsOver && !_isParting && PlayersReady is > 0 and var ready && ready == Runner!.ActivePlayers.Count)
         {

@@ -9,6 +9,9 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
 {
     private const string PaidKey = "multiplayer_paid_match";
 
+    /// <summary>More than any match brings. Its state may come from a program that is no honest game.</summary>
+    private const int MostExp = 10_000;
+
     /// <summary>Seconds.</summary>
     public int InitRespawnTime { get; init; } = 3;
     public int MinRespawnTime { get; init; } = 3;
@@ -69,7 +72,7 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
             return;
         }
 
-        var exp = Exp + ExpForAll.Value + (IsWin ? ExpForWinners.Value : 0);
+        var exp = Math.Clamp(Exp, 0, MostExp) + ExpForAll.Value + (IsWin ? ExpForWinners.Value : 0);
         var to = from + Season.HowManyLevelsWillGet(exp);
         IReadOnlyList<OfferItem> items = [];
         saves.InEarnest(() =>

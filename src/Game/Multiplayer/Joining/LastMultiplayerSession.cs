@@ -13,6 +13,7 @@ public sealed class LastMultiplayerSession : Component
     private static readonly PerGame<Tracking> OfGame = new(static () => new());
 
     /// <summary>The match has begun: from now on the player may come back to it.</summary>
+    /// <param name="sessionName">Empty if the match ends with this program: then its price is given back.</param>
     /// <param name="isReconnectFree">Whether coming back costs nothing.</param>
     public static void Create(string sessionName, bool isReconnectFree)
     {
@@ -59,6 +60,18 @@ public sealed class LastMultiplayerSession : Component
             SavedSession.DeleteSave();
     }
 
+    /// <summary>Nothing is left of a match that was paid for: its price comes back.</summary>
+    public static void GiveBack()
+    {
+        if (OfGame.Value.Session is not { IsFree: true } session)
+            return;
+        DataSaveManager.Instance.Together(() =>
+        {
+            MultiplayerModesConfig.Instance.GetConfig(session.ConfigID)?.ReturnTickets();
+            EndSession(deleteSave: true);
+        });
+    }
+
     /// <summary>Once back in town, the players meet again.</summary>
     /// <param name="sessionName">Empty for any match that is open.</param>
     public static void PlanRematch(string sessionName)
@@ -76,17 +89,21 @@ public sealed class LastMultiplayerSession : Component
     protected override void OnStart()
     {
         base.OnStart();
-        if (SavedSession.TryLoading(out var session))
+        if (!SavedSession.TryLoading(out var session))
+            return;
+        if (session.IsFree)
+            OfGame.Value.Session = session;
+        if (session is { SessionName: "", IsFree: true })
+            GiveBack();
+        else
             Return(session).Forget();
     }
 
     private async Job Return(SavedSession session)
     {
         await Until(static () => LoadingPage.Instance?.IsActive != true);
-        if (session.IsFree)
-            OfGame.Value.Session = session;
-        else
-            // Another match is wished for once, and begins as any other does.
+        // Another match is wished for once, and begins as any other does.
+        if (!session.IsFree)
             SavedSession.DeleteSave();
         MultiplayerGameConfig.Active = MultiplayerModesConfig.Instance.GetConfig(session.ConfigID);
         MultiplayerMapLoader.Load(session.IsFree, session.SessionName);

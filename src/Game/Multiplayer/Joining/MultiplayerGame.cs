@@ -274,6 +274,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         {
             if (_sessionName != "")
             {
+                LastMultiplayerSession.GiveBack();
                 Leave(EndReason.Closed);
                 return;
             }

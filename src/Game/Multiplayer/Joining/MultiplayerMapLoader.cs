@@ -61,8 +61,12 @@ public sealed class MultiplayerMapLoader : Component
                 mode.IsFreeJoinUsed?.Use();
             else if (entry != Entry.Settled)
                 mode.TryPaying();
-            if (MultiplayerGame.BotData is null && NetworkRunner.Current is { } match)
-                LastMultiplayerSession.Create(match.Session.Name, isReconnectFree: true);
+            // Nobody can be led back to a stand-in: it lives here.
+            if (NetworkRunner.Current is { } match)
+                LastMultiplayerSession.Create(
+                    MultiplayerGame.BotData is null ? match.Session.Name : "",
+                    isReconnectFree: true
+                );
         });
     }
 
