@@ -2,6 +2,7 @@ using Device;
 using Engine.Desktop;
 using Orlith.TesterGUI;
 using Torvik.App;
+using Velmora;
 
 GameStart.Register();
 var options = StartOptions.From(args);
@@ -21,6 +22,12 @@ return DesktopProgram.Run(
     {
         if (options.IsDeveloper)
             TesterAccess.Open();
+        if (options.Scene != StartOptions.Splash)
+        {
+            RemoteConfig.Config = new RemoteConfigOfFile();
+            // They come with the first frame, and the scene may want them at once.
+            game.Step();
+        }
         GameStart.Open(game, options.Scene, options.Quality);
         if (options.Link != null)
             Handset.Current.Links.Open(options.Link);

@@ -1,3 +1,4 @@
+using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Matches.Screens;
@@ -16,8 +17,6 @@ public static class MatchCourse
         "currency_tickets_",
         "level_night_shift_",
         "multiplayer_",
-        "closing_time_free",
-        "neighbours_free",
         "delivered_purchases",
         "last_Selected_Language",
         "SoundsControllerIsAudioOn",
@@ -49,6 +48,11 @@ public static class MatchCourse
     /// <summary>Against each other it is only worn: the match decides, and not what somebody has at home.</summary>
     public static PlayerStatsModificationConfig GearOfRivals =>
         Assets.Asset<PlayerStatsModificationConfig>(static gear => gear.Share = 0);
+
+    /// <summary>Beside its place: who looks, what hangs over people's heads, and what players have in their hands.</summary>
+    /// <inheritdoc cref="MatchHud.Controls"/>
+    public static IEnumerable<GameObject> Surroundings(float bossBars) =>
+        [GameplayCameras.Cameras(), GameHud.WorldElements(), MatchHud.Controls(bossBars)];
 
     /// <param name="starts">Where players begin and wake, in turn.</param>
     /// <param name="waves">How far the players have come, for the summary; null where nobody comes in waves.</param>

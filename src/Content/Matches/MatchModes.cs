@@ -33,7 +33,7 @@ public static class MatchModes
     public static MultiplayerGameConfig ClosingTime =>
         Assets.Asset<MultiplayerGameConfig>(static mode =>
         {
-            Fill(mode, "closing_time", FreeClosingTime, place: 1);
+            Fill(mode, Matches.ClosingTime.Mode, FreeClosingTime, place: 1);
             (mode.LeastPlayers, mode.RequiredPlayers) = (2, 3);
         });
 
@@ -41,7 +41,7 @@ public static class MatchModes
     public static MultiplayerGameConfig Neighbours =>
         Assets.Asset<MultiplayerGameConfig>(static mode =>
         {
-            Fill(mode, "neighbours", FreeNeighbours, place: 2);
+            Fill(mode, Matches.Neighbours.Mode, FreeNeighbours, place: 2);
             mode.IsAgainst = true;
         });
 
@@ -62,10 +62,10 @@ public static class MatchModes
         });
 
     public static TimedCondition FreeClosingTime =>
-        Assets.Asset<TimedCondition>(static wait => Fill(wait, "closing_time"));
+        Assets.Asset<TimedCondition>(static wait => Fill(wait, Matches.ClosingTime.Mode));
 
     public static TimedCondition FreeNeighbours =>
-        Assets.Asset<TimedCondition>(static wait => Fill(wait, "neighbours"));
+        Assets.Asset<TimedCondition>(static wait => Fill(wait, Matches.Neighbours.Mode));
 
     /// <summary>Leads through each match.</summary>
     [Unseen]

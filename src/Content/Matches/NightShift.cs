@@ -18,7 +18,8 @@ public static class NightShift
 
     private const float SignHeight = 3.4f;
 
-    private static MultiplayerGameConfig[] Doors => [MatchModes.ClosingTime, MatchModes.Neighbours];
+    /// <summary>What can be played, as the board shows it.</summary>
+    internal static MultiplayerGameConfig[] Doors => [MatchModes.ClosingTime, MatchModes.Neighbours];
 
     [InScene(MainScene.Key)]
     public static GameObject Board()

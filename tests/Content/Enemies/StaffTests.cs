@@ -3,6 +3,7 @@ using Torvik.Content.Bosses;
 using Torvik.Content.DevTools;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero;
+using Torvik.Content.Matches;
 using Torvik.Enemies;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
@@ -25,6 +26,9 @@ public sealed class StaffTests
         const float Patience = 25;
 
         using var game = new TestGame();
+        // Whoever comes to matches only is tried, too.
+        var known = TestOpponents.Everybody.List.Select(static kind => kind.Pool).ToHashSet();
+        Assert.All(ClosingTimeFights.Kinds, kind => Assert.Contains(kind.Pool, known));
         var (player, place) = Enter(game);
         player.Hittable.SetInvincibility(true);
         var hits = 0;

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Orlith.Localization;
+using Torvik.Content.Matches;
 using Torvik.Localization;
 using Torvik.Town;
 
@@ -35,6 +36,21 @@ public sealed partial class TextTests
             from key in FindKeys(Registry.Template(template.FullKey)())
             where key != "" && !english.ContainsKey(key)
             select $"{template.FullKey}: {key}";
+
+        Assert.Empty(keys);
+    }
+
+    /// <summary>These keys are put together from the name of the match, when it is played.</summary>
+    [Fact]
+    public void EveryMatchSaysWhatItIsAboutAndHowItHasEnded()
+    {
+        using var game = new TestGame();
+        var english = Read(English);
+        var keys =
+            from match in NightShift.Doors
+            from ending in (string[])["", "_text", "_begin", "_is_won", "_is_won_text", "_is_lost", "_is_lost_text"]
+            where !english.ContainsKey(match.GameName + ending)
+            select match.GameName + ending;
 
         Assert.Empty(keys);
     }

@@ -7,9 +7,6 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BedroomProps
 {
-    /// <summary>The height of his mattress, in world units.</summary>
-    public const float MattressHeight = 1.04f * WorldScale.UnitsPerMetre;
-
     /// <summary>Above the ground, in metres. What is painted on floors, such as shades and warnings, must lie higher.</summary>
     const float RugHeight = .034f;
 

@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Content.Cameras;
 using Torvik.Content.Matches.Screens;
 using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
@@ -24,11 +23,7 @@ public static class ClosingTime
 
     [InScene(Scene)]
     [Unseen]
-    public static GameObject Cameras() => GameplayCameras.Cameras();
-
-    [InScene(Scene)]
-    [Unseen]
-    public static GameObject WorldElements() => GameHud.WorldElements();
+    public static IEnumerable<GameObject> Surroundings() => MatchCourse.Surroundings(BossBars);
 
     [InScene(Scene)]
     public static GameObject Night() => new("Night") { new SceneLight { Look = MatchLooks.Night } };
@@ -38,10 +33,6 @@ public static class ClosingTime
     [Unseen]
     public static GameObject Colors() =>
         new("Team colors") { new TeamColorManager { Colors = [new(0, Color.Hex(0xFFB45A))] } };
-
-    [InScene(Scene)]
-    [Unseen]
-    public static GameObject Controls() => MatchHud.Controls(BossBars);
 
     [InScene(Scene)]
     [Unseen]

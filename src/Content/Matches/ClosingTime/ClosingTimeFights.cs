@@ -7,6 +7,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 using Torvik.Multiplayer;
 using Torvik.Music;
+using static Torvik.Content.Matches.ClosingTimeNumbers;
 
 namespace Torvik.Content.Matches;
 
@@ -49,18 +50,7 @@ static class ClosingTimeFights
     ];
 
     /// <summary>What a wave's text means by the number of a kind.</summary>
-    private static IReadOnlyList<IEnemyTemplate> Kinds =>
-        [
-            Nibs.OnFloor(Floor),
-            Damps.OnFloor(Floor),
-            Staplers.OnFloor(Floor),
-            Stampers.OnFloor(Floor),
-            Shredders.OnFloor(Floor),
-            Couriers.OnFloor(Floor),
-            SergeantBolts.OnFloor(Floor),
-            NightChemists.OnFloor(Floor),
-            Bailiff.Template,
-        ];
+    public static IReadOnlyList<IEnemyTemplate> Kinds => [.. Enum.GetValues<Kind>().Select(Find)];
 
     /// <param name="entrance">How the gate opens for the boss.</param>
     public static GameObject Build(Transform till, TimelinePlayer entrance) =>
@@ -135,6 +125,21 @@ static class ClosingTimeFights
         );
         return elites;
     }
+
+    private static IEnemyTemplate Find(Kind kind) =>
+        kind switch
+        {
+            Kind.Nib => Nibs.OnFloor(Floor),
+            Kind.Damp => Damps.OnFloor(Floor),
+            Kind.Stapler => Staplers.OnFloor(Floor),
+            Kind.Stamper => Stampers.OnFloor(Floor),
+            Kind.Shredder => Shredders.OnFloor(Floor),
+            Kind.Courier => Couriers.OnFloor(Floor),
+            Kind.Sergeant => SergeantBolts.OnFloor(Floor),
+            Kind.Chemist => NightChemists.OnFloor(Floor),
+            Kind.Bailiff => Bailiff.Template,
+            _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, "Nobody is called so."),
+        };
 
     private static GameObject Yard(string id, Vector2 post, float radius)
     {

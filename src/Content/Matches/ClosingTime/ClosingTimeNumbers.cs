@@ -17,8 +17,8 @@ static class ClosingTimeNumbers
     private const int EliteWage = 90;
     private const int BossWage = 100;
 
-    /// <summary>In the order of the fights' kinds.</summary>
-    private enum Kind
+    /// <summary>A remote text names them by their place here, so new ones go to the end.</summary>
+    public enum Kind
     {
         Nib,
         Damp,
@@ -71,10 +71,12 @@ static class ClosingTimeNumbers
                     Amount = amount,
                     Health = health,
                     Damage = damage,
-                    CurrencyDrop =
-                        kind == Kind.Bailiff ? BossWage
-                        : kind >= Kind.Sergeant ? EliteWage
-                        : Wage,
+                    CurrencyDrop = kind switch
+                    {
+                        Kind.Sergeant or Kind.Chemist => EliteWage,
+                        Kind.Bailiff => BossWage,
+                        _ => Wage,
+                    },
                 }
             );
         return wave;

@@ -1,6 +1,5 @@
 using Oskel;
 using Torvik.Combat;
-using Torvik.Content.Cameras;
 using Torvik.Content.Guidance;
 using Torvik.Content.Matches.Screens;
 using Torvik.Content.Mining;
@@ -26,11 +25,7 @@ public static class Neighbours
 
     [InScene(Scene)]
     [Unseen]
-    public static GameObject Cameras() => GameplayCameras.Cameras();
-
-    [InScene(Scene)]
-    [Unseen]
-    public static GameObject WorldElements() => GameHud.WorldElements();
+    public static IEnumerable<GameObject> Surroundings() => MatchCourse.Surroundings(BossBars);
 
     [InScene(Scene)]
     public static GameObject Sunday() => new("Sunday") { new SceneLight { Look = MatchLooks.Sunday } };
@@ -45,10 +40,6 @@ public static class Neighbours
                 Colors = [.. Garden.Both.Select(static garden => new ColorTeamPair(garden.Team, garden.Color))],
             },
         };
-
-    [InScene(Scene)]
-    [Unseen]
-    public static GameObject Controls() => MatchHud.Controls(BossBars);
 
     [InScene(Scene)]
     [Unseen]

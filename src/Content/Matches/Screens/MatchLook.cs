@@ -26,7 +26,8 @@ internal sealed record MatchLook(Color Color, string Goal, Func<GameObject> Pict
         MatchPictures.AfterNeighbours
     );
 
-    public static MatchLook Of(string match) => match == "neighbours" ? Neighbours : ClosingTime;
+    /// <param name="match">The name of its mode.</param>
+    public static MatchLook Of(string match) => match == Matches.Neighbours.Mode ? Neighbours : ClosingTime;
 
     public static Color SideOf(int? team) =>
         team is null or TeamManager.NeutralTeam ? Nobodys : Sides[(int)team % Sides.Length];

@@ -102,7 +102,7 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
         var left = MultiplayerGameConfig.Active?.Reward.ToList() ?? [];
         for (; count > 0 && left.Count > 0; count--)
         {
-            var chance = Random.Shared.Next(left.Sum(static reward => reward.Chance));
+            var chance = Dice.Range(0, left.Sum(static reward => reward.Chance));
             var drawn = left.First(reward => (chance -= reward.Chance) < 0);
             left.Remove(drawn);
             yield return drawn.Item;

@@ -24,7 +24,7 @@ public sealed class ChangeNameView : Component
     public void DrawName()
     {
         var others = Ideas.Where(name => name != NameField.Text).ToArray();
-        NameField.Text = others[Random.Shared.Next(others.Length)];
+        NameField.Text = Dice.Pick(others);
     }
 
     protected override void OnCreate()

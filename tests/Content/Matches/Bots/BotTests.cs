@@ -134,6 +134,72 @@ public sealed class BotTests : IDisposable
         _game.WaitFor(() => !bot.Backpack.IsEmpty, limit: 30);
     }
 
+    /// <summary>One that weighs nothing, and does the first thing for which there is a reason.</summary>
+    [Fact]
+    public void ItCanHaveAPlainMind()
+    {
+        var bot = BotMatches.Begin(ClosingTime.Scene, BotSkill.Usual)[0];
+        var place = new Shared<Vector3>("Place");
+        bot.Mind.Enabled = false;
+        bot.GameObject.Add(
+            new TaskTree
+            {
+                Repeats = true,
+                Root = new SelectorTask
+                {
+                    new SequenceTask
+                    {
+                        new IsLowHealth(),
+                        new Heal { UsePotion = false },
+                    },
+                    new SequenceTask
+                    {
+                        new IsEnemiesComing { ResponseCurve = Curve.Linear((0, 1), (1, .5f)), Threshold = .5f },
+                        new FightClosestEnemy { TargetPosition = place },
+                        Go(),
+                    },
+                    new SequenceTask
+                    {
+                        new IsBackpackIsFull { FullPercent = .2f },
+                        new SellAndUpgrade { TargetPosition = place },
+                        Go(),
+                        new WaitTask { Seconds = 2 },
+                    },
+                    new SequenceTask
+                    {
+                        new SetBotState { BotState = BotStates.Mining },
+                        new MineAction { TargetPosition = place },
+                        Go(),
+                        new MiningTick { TargetWaitingTime = 2, Distribution = .3f },
+                    },
+                },
+            }
+        );
+        _game.RunFor(2, FrameSeconds);
+        var rock = _game
+            .Game.Scenes.FindAll<MultiplayerRock>()
+            .MinBy(rock => Vectors.FlatDistance(rock.Transform.Position, bot.Transform.Position))!;
+        var way = (bot.Transform.Position - rock.Transform.Position).Flat().Normalized();
+        bot.Need<PlayerFacade>().Warp(rock.Transform.Position + way * 5);
+
+        _game.WaitFor(() => bot.MiningUpgrade.Level + bot.CombatUpgrade.Level > 2, limit: 60);
+        var clerk = Stampers.OnFloor(1).Spawn(bot.Transform.Position + Vector3.UnitZ * 4, Quaternion.Identity, "test");
+        _game.WaitFor(() => clerk.Health.IsDead, limit: 60);
+
+        SequenceTask Go() =>
+            new()
+            {
+                new SetTargetPosition { TargetPosition = place },
+                new SetMovement(),
+                new CheckProximity
+                {
+                    TargetPosition = place,
+                    Range = 3,
+                    WaitUntilInRange = true,
+                },
+            };
+    }
+
     [Fact]
     public void ItPicksUpWhatHasLainBelowTheRocksOfItsSide()
     {

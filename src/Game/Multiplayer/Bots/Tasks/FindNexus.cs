@@ -2,11 +2,10 @@ using Torvik.Enemies.Targets;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Chooses the building that it defends, or the one that others do.</summary>
+/// <summary>Chooses the building that it defends.</summary>
 public sealed class FindNexus : BotActionNode
 {
     public required Shared<Vector3> TargetPosition { get; init; }
-    public bool IsOwn { get; init; } = true;
 
     /// <returns>Null where there is none, or none that still stands.</returns>
     public static NexusBuilding? Of(Bot bot, bool isOwn)
@@ -19,7 +18,7 @@ public sealed class FindNexus : BotActionNode
 
     protected override TaskResult OnUpdate()
     {
-        if (Of(Bot, IsOwn) is not { } nexus)
+        if (Of(Bot, isOwn: true) is not { } nexus)
             return TaskResult.Failure;
 
         TargetPosition.Value = AggroAggressor.PlaceOf(nexus.Transform, Transform.Position);

@@ -1,0 +1,30 @@
+using Device;
+using Velmora;
+
+namespace Torvik.App;
+
+/// <summary>
+/// Remote values for a game that begins in any scene: otherwise the SDK fetches them, which starts on the way from the logo.
+/// </summary>
+internal sealed class RemoteConfigOfFile : IRemoteConfig
+{
+    private IReadOnlyDictionary<string, string>? _texts;
+
+    public RemoteConfigOfFile()
+    {
+        RemoteValueFile.Current.Fetched += Take;
+        RemoteValueFile.Current.Fetch(ignoreCache: true);
+    }
+
+    public event Action? FetchSuccess;
+
+    public bool IsReady => _texts is not null;
+
+    public string GetValueForKey(string key) => _texts?.GetValueOrDefault(key) ?? "";
+
+    private void Take(IReadOnlyDictionary<string, string> texts)
+    {
+        _texts = texts;
+        FetchSuccess?.Invoke();
+    }
+}
