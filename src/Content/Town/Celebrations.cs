@@ -36,9 +36,9 @@ public static class Celebrations
             Speed = (5, 8),
             Gravity = 3,
             Drag = 1.6f,
-            Size = (.07f, .13f),
+            Size = (.09f, .18f),
             Color = color,
-            OtherColor = Color.White,
+            OtherColor = color.Mix(Color.White, .4f),
             Look = new Puff { Added = .3f, Hardness = .8f },
             Shape = new Ball(.2f),
         };

@@ -41,7 +41,7 @@ public static class TownParties
         var guests = new PartyGuests();
         var left = Celebrations.Confetti(new(-4.5f, 5.5f, -5), out _);
         var right = Celebrations.Confetti(new(5.5f, 5.5f, -5), out _);
-        ParticleSystem[] fireworks = [.. Celebrations.Fireworks(TownLife.Home + new Vector3(0, 5.4f, 3))];
+        ParticleSystem[] fireworks = [.. Celebrations.Fireworks(TownLife.Home + new Vector3(0, 4.6f, -2))];
         return new GameObject("Party")
         {
             fireworks.Select(static firework => firework.GameObject),

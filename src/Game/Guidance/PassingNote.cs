@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Economy;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Localization;
@@ -34,7 +35,9 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
 
     private static bool IsWithCards => InventoryCollectedView.Instance is { IsDealing: true };
 
-    private static bool IsInBossFight => GlobalHealthBarView.Instance is { IsAnyShown: true };
+    /// <summary>Until the last words of the boss have been said.</summary>
+    private static bool IsInBossFight =>
+        GlobalHealthBarView.Instance is { IsAnyShown: true } || CombatZoneRegister.IsPrizeAwaited;
 
     /// <param name="key">Of the text.</param>
     public void Say(string key) => Tell(LocalizationController.GetString(key, ""));

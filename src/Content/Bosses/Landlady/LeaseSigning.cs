@@ -61,6 +61,7 @@ public sealed class LeaseSigning : Component
     {
         // The state that death would have asked for comes with the next frame.
         yield return Wait.Frame;
+        Voice.Hush();
         if (PlayerFacade.Instance is { Health.IsDead: false } player)
             Invite(player);
         // She reads to whoever is there, and that includes whoever holds the camera.

@@ -110,7 +110,7 @@ public static class CisternFloor
     static void FurnishFloatValve(CaveBuilder cave, GameObject canal, Action sunken)
     {
         const float Middle = 54.7f;
-        const float NextWater = 71;
+        const float NextWater = 36;
         const float Behind = 4.2f;
 
         var pump = CisternMachines.Pump();
@@ -122,7 +122,8 @@ public static class CisternFloor
         pump.Add(valve);
         pump.Add(GameSounds.Lever.ToObject(out var clank));
         pump.Add(GameSounds.Rumble.ToObject(out var gurgle));
-        var seen = At(NextWater, CanalRadii[0]);
+        // The far bank, where one sees how much of the wall comes out.
+        var seen = At(NextWater, CanalRadii[0] - CanalWidth / 2);
         cave.Root.Add(
             CloseUp.Make(new(seen.X, 19, seen.Y - 13), new(seen.X, 2, seen.Y), out var moment, seconds: 3.6f)
         );

@@ -12,6 +12,9 @@ public static class CountingHouse
     internal static readonly Color Brass = Color.Hex(0xD9A03E);
     static readonly Color Mahogany = Color.Hex(0x6B3A34);
 
+    /// <summary>On the ground, where red would look like an attack.</summary>
+    static readonly Color Baize = Color.Hex(0x2F7F6E);
+
     /// <summary>A swagged curtain of 2 metres, 2.4 high: stand them side by side along a wall.</summary>
     public static Model Drape { get; } = Modeller.Make(BuildDrape);
 
@@ -437,7 +440,7 @@ public static class CountingHouse
 
     static Geometry BuildCarpet()
     {
-        var worn = Velvet.Mix(Color.Hex(0x6A5F58), .25f);
+        var worn = Baize.Mix(Color.Hex(0x6A5F58), .25f);
         var carpet = CountingMachines.Ring(3.5f, 3.3f, Brass.Times(.8f), .03f);
         carpet.Add(CountingMachines.Ring(3.3f, 2.3f, worn.Times(.8f), .03f));
         carpet.Add(CountingMachines.Ring(2.3f, 2.2f, Brass.Times(.8f), .03f));

@@ -24,11 +24,11 @@ public static class Ores
     public static OreModels Tidelock { get; } =
         new("tidelock", 0x2FE3C0, OreShapes.Curls, new(0x30434E, 0x4F6A72, 0x829E9E));
     public static OreModels Ashgold { get; } =
-        new("ashgold", 0xFFB07A, OreShapes.Nuggets, new(0x392C4C, 0x5F4A70, 0x9680A0), glow: .9f);
+        new("ashgold", 0xFFA65C, OreShapes.Nuggets, new(0x392C4C, 0x5F4A70, 0x9680A0), glow: .45f);
     public static OreModels Moonrent { get; } =
-        new("moonrent", 0xBDA2FF, OreShapes.Crescents, new(0x2F3152, 0x4C5079, 0x7C82A8), glow: .9f);
+        new("moonrent", 0xB08EFF, OreShapes.Crescents, new(0x2F3152, 0x4C5079, 0x7C82A8), glow: .5f);
     public static OreModels Lastpenny { get; } =
-        new("lastpenny", 0xFFE070, OreShapes.Coin, new(0x3A2B42, 0x5B4461, 0x8D7090), glow: .85f);
+        new("lastpenny", 0xFFE070, OreShapes.Coin, new(0x3A2B42, 0x5B4461, 0x8D7090), glow: .5f);
 
     public static IReadOnlyList<OreModels> All { get; } =
     [
