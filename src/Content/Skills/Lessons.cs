@@ -160,7 +160,7 @@ public static class Lessons
 
     /// <summary>In town the belt would only lie over whoever walks there.</summary>
     private static bool IsAnythingToStrike() =>
-        CaveTrigger.IsPlayerInCave || BonusCaveTrigger.IsPlayerIn || LevelChunksManager.Instance is not null;
+        CaveTrigger.IsPlayerInCave || BonusCaveTrigger.IsPlayerIn || LevelChunksManager.InstanceExists;
 
     private static PlayerAbilitySkill Teach(
         string id,

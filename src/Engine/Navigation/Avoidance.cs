@@ -34,7 +34,7 @@ internal sealed class Avoidance
         var border =
             offset.LengthSquared() > radius * radius
                 ? Ahead(offset, velocity, radius, out var change)
-                : Overlapping(offset, velocity, radius, seconds, agent.Speed, out change);
+                : Overlapping(offset, velocity, radius, seconds, agent.Pace, out change);
         border.Point = agent.Flow + change * Share(agent, other);
         _borders[_count++] = border;
     }

@@ -45,6 +45,9 @@ public sealed class NavAgent : Component
     /// <summary>Multiplies the speed for a while, whatever else changes it meanwhile.</summary>
     [Runtime]
     public float Haste { get; set; } = 1;
+
+    /// <summary>How fast it may go now.</summary>
+    internal float Pace => Speed * Haste;
     public float Acceleration { get; set; } = 30;
 
     /// <summary>Degrees a second.</summary>
@@ -226,7 +229,7 @@ public sealed class NavAgent : Component
             return;
         var goal = grid.Clamp(outside, Position);
         float distance = Vector3.Distance(Position, goal);
-        float step = Speed * Haste * seconds;
+        float step = Pace * seconds;
         if (distance <= step)
             Cell = outside;
         Position = distance <= step ? goal : Vector3.Lerp(Position, goal, step / distance);

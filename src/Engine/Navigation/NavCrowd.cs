@@ -94,7 +94,7 @@ internal sealed class NavCrowd(Navigation navigation)
         float distance = way.Length();
         if (distance < 1e-4f)
             return default;
-        float speed = agent.Speed;
+        float speed = agent.Pace;
         if (agent.AutoBraking)
             speed = MathF.Min(speed, MathF.Sqrt(1.4f * agent.Acceleration * left));
         return way / distance * speed;
@@ -186,7 +186,7 @@ internal sealed class NavCrowd(Navigation navigation)
             _avoidance.Clear();
             foreach (var (_, other) in _near)
                 _avoidance.Add(agent, other, seconds);
-            wanted = _avoidance.Solve(wanted, agent.Speed);
+            wanted = _avoidance.Solve(wanted, agent.Pace);
             // Where many push towards one place they form an arch that nobody gets through, and who gives way against a wall
             // gives none: some have to squeeze past.
             bool isStuck = agent.BarredFor > 0 || wanted.LengthSquared() < agent.Wish.LengthSquared() * .01f;
@@ -263,7 +263,7 @@ internal sealed class NavCrowd(Navigation navigation)
         var start = agent.Path.Points[agent.Corner];
         var end = agent.Path.Points[agent.Corner + 1];
         float length = MathF.Max(0.1f, Vector3.Distance(start, end));
-        agent.LinkShare += seconds * agent.Speed / length;
+        agent.LinkShare += seconds * agent.Pace / length;
         if (agent.LinkShare >= 1)
         {
             agent.CompleteLink();
@@ -271,7 +271,7 @@ internal sealed class NavCrowd(Navigation navigation)
         }
         float arc = agent.LinkShare * (1 - agent.LinkShare) * length;
         agent.Position = Vector3.Lerp(start, end, agent.LinkShare) + new Vector3(0, arc, 0);
-        agent.Flow = Flat(end - start) / length * agent.Speed;
+        agent.Flow = Flat(end - start) / length * agent.Pace;
     }
 
     /// <summary>Straight, or else along the axis that is free.</summary>

@@ -35,7 +35,6 @@ public sealed class Enemy : Component, IEnemy, IShareable
     private float _offMeshSeconds;
     private EnemyAggroManager? _aggro;
     private NetworkEnemy? _inMatch;
-    private float _usualSpeed;
     private Vector2 _step;
     private Tween _sinking;
 
@@ -111,6 +110,10 @@ public sealed class Enemy : Component, IEnemy, IShareable
     [Runtime]
     public NavAgent Agent { get; private set; } = null!;
 
+    /// <summary>Of its agent, with nothing that slows it or drives it on.</summary>
+    [Runtime]
+    public float UsualSpeed { get; private set; }
+
     [Runtime]
     public Animator Animator { get; private set; } = null!;
 
@@ -180,7 +183,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         ExpForArena = template.ExpForArena;
         Health.HitReduction = template.HitReduction;
         Health.Setup(template.HealthNow, template.HealthNow, template.DisplayLevel);
-        (Agent.Speed, Agent.Haste) = (_usualSpeed, 1);
+        (Agent.Speed, Agent.Haste) = (UsualSpeed, 1);
         LockState = false;
         _offMeshSeconds = 0;
         ChangeState(State.Spawn);
@@ -289,7 +292,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         HitTriggers = GetAllInChildren<HitTrigger>(inactive: true);
         _aggro = Get<EnemyAggroManager>();
         _inMatch = Get<NetworkEnemy>();
-        _usualSpeed = Agent.Speed;
+        UsualSpeed = Agent.Speed;
         Health.Died += Die;
         Health.Beaten += Reward;
         Health.HitInfoEvent += Complain;

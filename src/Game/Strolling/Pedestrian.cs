@@ -28,7 +28,8 @@ public sealed class Pedestrian : Component
             _goesLeft = !_goesLeft;
             ChooseNext();
         }
-        _agent.Speed = _speed * (TimeManager.Instance?.GameplayTimeScale ?? 1);
+        // Where nobody changes the time, each look for who does would go through the whole scene.
+        _agent.Speed = _speed * (TimeManager.InstanceExists ? TimeManager.Instance!.GameplayTimeScale : 1);
     }
 
     private float DistanceTo(Vector3 place) => Vectors.FlatDistance(Transform.Position, place);

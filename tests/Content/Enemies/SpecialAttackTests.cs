@@ -71,4 +71,33 @@ public sealed class SpecialAttackTests
             return enemy;
         }
     }
+
+    [Fact]
+    public void WhoeverWasSlowWhenItBeganToSpinIsNotFlungAboutAfterwards()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        var clipper = Clippers.Clipper();
+        clipper.Add(
+            new Special
+            {
+                StartDelay = .5f,
+                Attack = new SpinAttack
+                {
+                    Movement = "Move",
+                    Daze = "Gloat",
+                    Speed = 9,
+                },
+            }
+        );
+        clipper.Transform.Position = place + new Vector3(2, 0, 0);
+        var enemy = game.Add(clipper).Need<Enemy>();
+        enemy.SetStats(Clippers.OnFloor(1), "");
+        enemy.Agent.Speed /= 4;
+        game.WaitFor(() => enemy.Agent.Haste != 1, 20);
+
+        enemy.Agent.Speed = enemy.UsualSpeed;
+        Assert.Equal(9, enemy.Agent.Speed * enemy.Agent.Haste, .01f);
+    }
 }

@@ -1,5 +1,6 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Hero.Tests;
+using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 
 namespace Torvik.Content.Enemies.Tests;
@@ -37,5 +38,26 @@ public sealed class SummonerTests
         caller.Active = false;
         game.RunFor(1);
         Assert.Equal(3, spawner.SpawnedEnemies.Count);
+    }
+
+    [Fact]
+    public void NobodyComesToAPlaceThatHasGone()
+    {
+        using var game = new TestGame();
+        PlayerWalkTests.Place(game);
+        var summoner = new Summoner { Lights = BailiffNotice.Souls };
+        var spawner = new EnemySpawner
+        {
+            SpawnSettings = [new SpawnSet(Nibs.OnFloor(1), 3)],
+            SpawnMethod = new SpawnerAnimatedSpawnMethod(summoner),
+        };
+        var place = game.Add(new GameObject("Place", at: new(0, 0, 25)) { summoner, spawner });
+
+        spawner.StartSpawn();
+        game.RunFor(.3f);
+        Assert.True(summoner.IsCalling);
+        place.Destroy();
+        game.RunFor(1);
+        Assert.Empty(game.Game.Scenes.FindAll<Enemy>());
     }
 }

@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Enemies.Zones;
@@ -36,5 +37,12 @@ public sealed class HouseCallTests
         // Who has been healed by hand needs her no longer.
         visit.Place.GetInChildren<HealerPlace>()!.OnHealed();
         game.WaitFor(() => !visit.GameObject.IsActive, limit: 2);
+
+        HealerSummoner.Instance!.Summon(camp.Transform.Position, Quaternion.Identity);
+        game.RunFor(1);
+        Assert.True(visit.GameObject.IsActive);
+        CaveModel.Instance!.GameObject.Destroy();
+        game.RunFor(.1f);
+        Assert.Null(game.Game.Scenes.Find<HealerVisit>());
     }
 }

@@ -46,6 +46,25 @@ public sealed class NavAgentTests
         Assert.True(agent.Transform.Forward.X > 0.7f);
     }
 
+    [Fact]
+    public void HasteMakesItFasterForAWhile()
+    {
+        using var game = new TestGame();
+        AddGround(game);
+        var agent = Add(game, default, new NavAgent { Speed = 3 });
+        agent.Destination = new(30, 0, 0);
+        game.RunFor(.5f);
+        Assert.Equal(3, agent.Velocity.Length(), .1f);
+
+        agent.Haste = 2;
+        game.RunFor(.5f);
+        Assert.Equal(6, agent.Velocity.Length(), .1f);
+
+        agent.Haste = 1;
+        game.RunFor(.5f);
+        Assert.Equal(3, agent.Velocity.Length(), .1f);
+    }
+
     /// <summary>Whoever is pushed about stops at every place, also a hair's breadth beside a corner.</summary>
     [Fact]
     public void ItGetsRoundCornersFromWhereverItStands()

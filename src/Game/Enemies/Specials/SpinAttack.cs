@@ -29,7 +29,7 @@ public sealed class SpinAttack : SpecialAttack
         field.Strike(Hit);
         try
         {
-            Self.Agent.Haste = Speed / MathF.Max(.1f, Self.Agent.Speed);
+            Self.Agent.Haste = Speed / MathF.Max(.1f, Self.UsualSpeed);
             yield return Wait.For(Spin(field));
         }
         finally

@@ -1,3 +1,5 @@
+using Torvik.Caves;
+
 namespace Torvik.Town.Healing;
 
 /// <summary>Sends the nurse out to where she is needed.</summary>
@@ -6,6 +8,7 @@ public sealed class HealerSummoner : MonoSingleton<HealerSummoner>
     /// <summary>A <see cref="HealerVisit"/> with all that she brings.</summary>
     public required PoolData HealerPoolData { get; init; }
 
+    /// <summary>She goes with the cave: in the next one she would stand in a rock.</summary>
     public void Summon(Vector3 position, Quaternion rotation) =>
-        Pools.Get<HealerVisit>(HealerPoolData, at: position, turn: rotation).OnSummoned();
+        Pools.Get<HealerVisit>(HealerPoolData, CaveModel.Instance?.GameObject, position, rotation).OnSummoned();
 }
