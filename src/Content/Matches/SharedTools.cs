@@ -14,7 +14,7 @@ public static class SharedTools
         Assets.Asset<UpgradeNode>(static oil =>
         {
             Begin(oil, "lamp_oil", "lamp", Palette.Gold);
-            oil.Values = new("match_lamp_damage", 14, 14, 26, 42, 64, 92, 128);
+            oil.Values = new("match_lamp_damage", 10, 10, 26, 42, 64, 92, 128);
             oil.PriceValues = new("match_lamp_price", 50, 50, 90, 140, 200, 270);
         });
 

@@ -34,6 +34,9 @@ internal sealed class AssetStore
         return asset;
     }
 
+    /// <summary>Also one of those that are made with a number, such as the effects of a skill's levels.</summary>
+    public ConfigAsset? Find(Guid guid) => _loaded.Find(asset => asset.Guid == guid);
+
     private static ConfigAsset? Find(List<Entry> namesakes, Delegate fill)
     {
         foreach (var entry in namesakes)

@@ -40,7 +40,7 @@ public static class Assets
         where T : ConfigAsset => Registry.Asset(key) as T;
 
     /// <summary>The asset with that identity, wherever it is declared.</summary>
-    public static ConfigAsset? Find(Guid guid) => Registry.All.FindAsset(guid)?.ReadAsset();
+    public static ConfigAsset? Find(Guid guid) => Store.Value.Find(guid) ?? Registry.All.FindAsset(guid)?.ReadAsset();
 
     /// <summary>The first asset whose class has that name, with its namespace where two share the short one.</summary>
     public static ConfigAsset? FindByType(string typeName) =>

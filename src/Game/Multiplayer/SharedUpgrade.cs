@@ -23,6 +23,13 @@ public sealed partial class SharedUpgrade : NetworkBehaviour
         Upgrade.LevelChanged += Share;
     }
 
+    /// <summary>The first level counts, too.</summary>
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Raised?.Invoke(0);
+    }
+
     protected override void OnDestroy()
     {
         Upgrade.LevelChanged -= Share;

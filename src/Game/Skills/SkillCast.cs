@@ -1,7 +1,7 @@
 using Torvik.Combat;
-using Torvik.Effects;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
+using Torvik.Multiplayer;
 using Torvik.Places;
 
 namespace Torvik.Skills;
@@ -64,7 +64,8 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
             if (!_combat.HitFilters.ArePassing(enemy) || enemy.Get<IHittable>() is not { } target || !_met.Add(enemy))
                 continue;
             target.OnHit(hit);
-            enemy.Get<EffectsHandler>()?.TryAddEffect(level.Effect);
+            if (level.Effect is not null)
+                enemy.Get<LegacyHealth>()?.AddEffect(level.Effect, player.GameObject);
             hasHit = true;
         }
         return hasHit;
@@ -106,7 +107,9 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
 
     private void Strike(IDestructableMineable rock)
     {
-        if (rock.GameObject.Exists() && !rock.IsDestroyed)
-            rock.Hit(Math.Max(1, (int)MathF.Ceiling(_mining.TotalDamage * level.Power)));
+        if (!rock.GameObject.Exists() || rock.IsDestroyed)
+            return;
+        (rock as MultiplayerRock)?.SetDigger(player);
+        rock.Hit(Math.Max(1, (int)MathF.Ceiling(_mining.TotalDamage * level.Power)));
     }
 }

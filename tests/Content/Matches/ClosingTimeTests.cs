@@ -1,6 +1,10 @@
 using Torvik.Combat;
 using Torvik.Content.MatchPlay.Tests;
+using Torvik.Content.Skills;
+using Torvik.Enemies;
+using Torvik.Hero;
 using Torvik.Multiplayer;
+using Torvik.Skills;
 
 namespace Torvik.Content.Matches.Tests;
 
@@ -36,6 +40,39 @@ public sealed class ClosingTimeTests : IDisposable
 
         Assert.Equal([false, false], _table.AskAll(static _ => NetworkMatchInfo.Instance!.IsWin));
     }
+
+    /// <summary>It works in the game that leads, and the ore is one's own.</summary>
+    [Fact]
+    public void SkillsOfWhoeverDoesNotLeadScaldAndDig()
+    {
+        const int Blow = 1;
+
+        Play(seconds: 2);
+        var before = _table.Seats[0].Ask(HealthOfGuard);
+        _table
+            .Seats[1]
+            .Do(static game =>
+            {
+                var cast = new SkillCast(PlayerFacade.Instance!, new(0, 40, 3, 1, Effect: Aftermath.Scald(1)));
+                cast.StrikeEnemies(GuardIn(game).Transform.Position, 1, power: .01f);
+                cast.StrikeRocks(game.Scenes.Find<MultiplayerRock>()!.Transform.Position + Vector3.UnitY, .5f);
+            });
+        Play(seconds: 5);
+
+        Assert.InRange(_table.Seats[0].Ask(HealthOfGuard), 1, before - Blow - 1);
+        Assert.Equal([0, 24], _table.AskAll(static _ => PlayerFacade.Instance!.Backpack.Count));
+    }
+
+    private void Play(int seconds)
+    {
+        for (var i = 0; i < seconds * MatchTable.TicksPerSecond; i++)
+            _table.Step();
+    }
+
+    private static int HealthOfGuard(Game game) => GuardIn(game).Health.CurrentValue;
+
+    private static Enemy GuardIn(Game game) =>
+        game.Scenes.FindAll<Enemy>().Find(static enemy => enemy.Get<NetworkEnemyDetectorOverride>() is not null)!;
 
     /// <param name="act">What the one does who doesn't lead the match.</param>
     private void PlayUntilOver(Action<Game> act)

@@ -66,7 +66,12 @@ public sealed class NightShiftTests : IDisposable
         foreach (var game in games)
             game.Do(Join);
         WaitForMatch(games);
-        games[1].Do(static () => PlayerFacade.Instance!.Health.Add(-37));
+        games[1]
+            .Do(static () =>
+            {
+                PlayerFacade.Instance!.Health.Add(-37);
+                PlayerFacade.Instance.BackpackUpgrade.SetLevel(3);
+            });
         foreach (var game in games)
             game.WaitFor(static () => PlayerFacade.All.Any(static one => !one.Health.IsFull), "all know who is hurt");
         var before = games.Select(static game => game.Ask(Describe)).ToArray();
@@ -84,11 +89,12 @@ public sealed class NightShiftTests : IDisposable
     }
 
     /// <summary>Which match it is, and how its player is.</summary>
-    private static (int Number, PlayerRef Me, int Health) Describe() =>
+    private static (int Number, PlayerRef Me, int Health, int Pack) Describe() =>
         (
             NetworkMapGameFlow.Instance!.Number,
             NetworkRunner.Current!.LocalPlayer,
-            PlayerFacade.Instance!.Health.CurrentValue
+            PlayerFacade.Instance!.Health.CurrentValue,
+            PlayerFacade.Instance.BackpackUpgrade.Level
         );
 
     [Fact]

@@ -42,6 +42,17 @@ public sealed class FightTests : IDisposable
         Assert.Empty(_game.Game.Scenes.FindAll<Enemy>());
     }
 
+    /// <summary>Whoever comes in the middle of a match hears what clerks are about before he has seen them arrive.</summary>
+    [Fact]
+    public void AClerkWhoIsMetLateStandsOnItsFeet()
+    {
+        var clerk = Nibs.OnFloor(0).Spawn(default, Quaternion.Identity, "test");
+        clerk.ChangeState(Enemy.State.Idle);
+
+        _game.RunFor(.5f);
+        Assert.True(clerk is { IsSpawned: true, Agent.Enabled: true });
+    }
+
     [Fact]
     public void WhatEndsBeforeItsTimeLeavesNobodyAndRewardsOnlyForWhoeverHasCome()
     {

@@ -90,7 +90,7 @@ internal sealed class MiningSwing
         if (rock is IDestructableMineable { IsDestroyed: true } || !rock.GameObject.Exists())
             return new DestructableMineableHitInfo(MineableHitInfo.Empty, IsDestroyed: true);
         if (rock is MultiplayerRock shared && _digger is { } digger)
-            shared.SetDigger(digger.GameObject, digger.Backpack, TeamManager.Instance.GetPlayerTeam(digger));
+            shared.SetDigger(digger);
         return rock is IDestructableMineable destructable
             ? destructable.Hit(_damage)
             : new DestructableMineableHitInfo(rock.Hit(_damage), IsDestroyed: false);

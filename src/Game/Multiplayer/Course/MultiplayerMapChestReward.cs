@@ -5,6 +5,9 @@ public sealed class MultiplayerMapChestReward : Component
 {
     private const int Priority = 10;
 
+    /// <summary>Seconds.</summary>
+    private const float LongestWait = 4;
+
     private bool _isSpawned;
 
     /// <summary>Whose it is; null where all win together.</summary>
@@ -35,8 +38,17 @@ public sealed class MultiplayerMapChestReward : Component
             return;
         _isSpawned = true;
         VirtualCamera.Priority = Priority;
+        await WaitForPicture();
         RewardLight.Active = true;
         Chest.Spawn(at: PlaceToSpawn.Position, turn: PlaceToSpawn.Rotation);
         await Seconds(durationToComplete);
+    }
+
+    /// <summary>Whoever stands near a boss that has fallen sees first how it goes.</summary>
+    private async Job WaitForPicture()
+    {
+        var patience = Time.Now + LongestWait;
+        await NextFrame();
+        await Until(() => CameraRig.Main is not { Live.Priority: > Priority } || Time.Now > patience);
     }
 }

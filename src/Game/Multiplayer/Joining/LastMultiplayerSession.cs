@@ -44,6 +44,7 @@ public sealed class LastMultiplayerSession : Component
             return;
         player.PickaxeUpgrade.SetLevel(session.PickaxeLevel);
         player.WeaponUpgrade.SetLevel(session.WeaponLevel);
+        player.BackpackUpgrade.SetLevel(session.BackpackLevel);
         currency.Value = session.AcquiredCurrency;
         known.Begin();
     }
@@ -125,6 +126,7 @@ public sealed class LastMultiplayerSession : Component
             _isOn = true;
             Player.PickaxeUpgrade.LevelChanged += NotePickaxe;
             Player.WeaponUpgrade.LevelChanged += NoteWeapon;
+            Player.BackpackUpgrade.LevelChanged += NoteBackpack;
             Currency.Changed += NoteCurrency;
         }
 
@@ -135,12 +137,15 @@ public sealed class LastMultiplayerSession : Component
             _isOn = false;
             Player!.PickaxeUpgrade.LevelChanged -= NotePickaxe;
             Player.WeaponUpgrade.LevelChanged -= NoteWeapon;
+            Player.BackpackUpgrade.LevelChanged -= NoteBackpack;
             Currency!.Changed -= NoteCurrency;
         }
 
         private void NotePickaxe() => Session!.PickaxeLevel = Player!.PickaxeUpgrade.Level;
 
         private void NoteWeapon() => Session!.WeaponLevel = Player!.WeaponUpgrade.Level;
+
+        private void NoteBackpack() => Session!.BackpackLevel = Player!.BackpackUpgrade.Level;
 
         private void NoteCurrency(CurrencyNode currency) => Session!.AcquiredCurrency = currency.Value;
     }

@@ -9,10 +9,12 @@ public sealed class SavedSession
     public const string SaveId = "multiplayer_saved_session";
     public const string PickaxeId = "multiplayer_saved_session_pickaxe_level";
     public const string WeaponId = "multiplayer_saved_session_weapon_level";
+    public const string BackpackId = "multiplayer_saved_session_backpack_level";
     public const string AcquiredCurrencyId = "multiplayer_saved_session_acquired_currency";
 
     private int _pickaxeLevel = Property(PickaxeId, 1).Value;
     private int _weaponLevel = Property(WeaponId, 1).Value;
+    private int _backpackLevel = Property(BackpackId, 1).Value;
     private int _acquiredCurrency = Property(AcquiredCurrencyId, 0).Value;
 
     public string SessionName { get; init; } = "";
@@ -33,6 +35,12 @@ public sealed class SavedSession
     {
         get => _weaponLevel;
         set => Property(WeaponId, 1).Value = _weaponLevel = value;
+    }
+
+    public int BackpackLevel
+    {
+        get => _backpackLevel;
+        set => Property(BackpackId, 1).Value = _backpackLevel = value;
     }
 
     public int AcquiredCurrency
@@ -68,7 +76,7 @@ public sealed class SavedSession
 
     public static void DeleteSave()
     {
-        foreach (var key in (ReadOnlySpan<string>)[SaveId, PickaxeId, WeaponId, AcquiredCurrencyId])
+        foreach (var key in (ReadOnlySpan<string>)[SaveId, PickaxeId, WeaponId, BackpackId, AcquiredCurrencyId])
             DataSaveManager.Instance.DeleteProperty(key);
     }
 

@@ -5,7 +5,7 @@ namespace Torvik.Multiplayer;
 /// <summary>Tells players who look elsewhere that the nexus above it, which is theirs, is being hit.</summary>
 public sealed class NexusProximityWarningSystem : Component
 {
-    private IHealth? _health;
+    private IHittable? _nexus;
     private ITeamMember _side = null!;
 
     /// <summary>The same for all nexuses: it shows itself only while the one that it is told of is out of sight.</summary>
@@ -14,20 +14,21 @@ public sealed class NexusProximityWarningSystem : Component
     protected override void OnStart()
     {
         base.OnStart();
-        (_health, _side) = (GetInParents<IHealth>()!, GetInParents<ITeamMember>()!);
-        _health.HealthChangedWithAmount += Warn;
+        (_nexus, _side) = (GetInParents<IHittable>()!, GetInParents<ITeamMember>()!);
+        _nexus.HitEvent += Warn;
     }
 
     protected override void OnDestroy()
     {
-        if (_health is not null)
-            _health.HealthChangedWithAmount -= Warn;
+        if (_nexus is not null)
+            _nexus.HitEvent -= Warn;
         base.OnDestroy();
     }
 
-    private void Warn(int change)
+    /// <summary>A stove also burns down by itself.</summary>
+    private void Warn(HitResult hit)
     {
-        if (change < 0 && !TeamManager.Instance.IsEnemyForLocalPlayer(_side.Team))
+        if (hit.DamageDealt > 0 && !TeamManager.Instance.IsEnemyForLocalPlayer(_side.Team))
             Alarm.Warn(Transform);
     }
 }

@@ -72,6 +72,10 @@ public sealed partial class MultiplayerRock
     public bool CanBeHitFrom(Vector3 position, out float distance) =>
         RockUtility.CanBeHit(Transform, position, RockUtility.MaxHitDistance, out distance);
 
+    /// <inheritdoc cref="SetDigger(GameObject, IResourceFlyingTarget?, int)"/>
+    public void SetDigger(PlayerFacade digger) =>
+        SetDigger(digger.GameObject, digger.Backpack, TeamManager.Instance.GetPlayerTeam(digger));
+
     /// <summary>Names who strikes next: the ore flies to that backpack, and the end is that team's merit.</summary>
     public void SetDigger(GameObject digger, IResourceFlyingTarget? backpack, int team)
     {

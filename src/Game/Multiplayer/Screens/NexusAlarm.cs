@@ -26,7 +26,11 @@ public sealed class NexusAlarm : Component
 
     protected override void OnLateFrame()
     {
-        var isNeeded = Time.Now < _until && Anchor.Target.Exists() && !Anchor.IsInSight;
+        var isNeeded =
+            Time.Now < _until
+            && Anchor.Target.Exists()
+            && !Anchor.IsInSight
+            && NetworkMapGameFlow.Instance is not { IsOver: true };
         if (isNeeded != Anim.IsShown)
         {
             if (isNeeded)
