@@ -1,0 +1,42 @@
+using Torvik.Combat;
+using Torvik.Content.Models;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Multiplayer;
+
+/// <summary>
+/// Lets diggers be told apart who wear the same: in a match each has a beard of his own, and a shirt in his own colour or in that
+/// of his side.
+/// </summary>
+public sealed class OwnColors : TeamChangeObserver
+{
+    /// <summary>The first is what everybody wears at home.</summary>
+    private static readonly Color[] Shirts =
+    [
+        Color.Hex(0x2FA6A0),
+        Color.Hex(0xD8465C),
+        Color.Hex(0x8A5BD0),
+        Color.Hex(0x6FA83C),
+    ];
+
+    private int _number;
+
+    protected override void OnStart()
+    {
+        // The same in all games. A bot has no number there, and takes one after the player beside whom it plays.
+        var player = Get<NetworkObject>()?.InputAuthority ?? PlayerRef.None;
+        var here = NetworkRunner.Current?.LocalPlayer.Number ?? 1;
+        _number = player.IsNone
+            ? here - 1 + PlayerFacade.All.TakeWhile(one => one.GameObject != GameObject).Count()
+            : player.Number - 1;
+        base.OnStart();
+    }
+
+    protected override void OnTeamChanged(int team)
+    {
+        var body = Need<PlayerFacade>().CharacterModel!.Need<SkinnedRenderer>();
+        body.Model = Digger.Bodies[_number % Digger.Bodies.Count];
+        body.Tint = GameStateController.Current is { HasTeams: true } ? ColorOf(team) : Shirts[_number % Shirts.Length];
+    }
+}
