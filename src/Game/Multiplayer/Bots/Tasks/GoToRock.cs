@@ -2,36 +2,26 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Goes up to the rock and stays with it until it is gone, or the work has become long.</summary>
-public sealed class DigRock : WalkingNode
+/// <summary>Goes up to the rock: whoever stands beside one digs.</summary>
+public sealed class GoToRock : WalkingNode
 {
-    private double _end;
-
     public required Shared<IDestructableMineable?> Rock { get; init; }
-
-    /// <summary>Seconds.</summary>
-    public float Longest { get; init; } = 12;
-
-    protected override void OnStart()
-    {
-        base.OnStart();
-        _end = Time.Now + Longest;
-    }
 
     protected override TaskResult OnUpdate()
     {
-        if (!FindRock.IsThere(Rock.Value) || Time.Now > _end)
+        if (!FindRock.IsThere(Rock.Value))
             return TaskResult.Success;
         if (HasGivenUp)
         {
             Rock.Value = null;
             return TaskResult.Failure;
         }
-
         if (Bot.MiningDetector.AllDetected.Contains(Rock.Value!.GameObject.Get<IDetectable>()!))
+        {
             StandStill();
-        else
-            GoTo(FindRock.PlaceBeside(Rock.Value, Transform.Position));
+            return TaskResult.Success;
+        }
+        GoTo(FindRock.PlaceBeside(Rock.Value, Transform.Position));
         return TaskResult.Running;
     }
 }
