@@ -144,7 +144,7 @@ static class BotMind
             },
         };
 
-    /// <summary>With tea of one's own left, one doesn't leave for it.</summary>
+    /// <summary>With tea of one's own left, one doesn't leave for it, unless there is nothing else to do.</summary>
     private static UtilitySequence GetWell(Shared<Vector3> place) =>
         new()
         {
@@ -152,7 +152,7 @@ static class BotMind
             Considerations =
             [
                 Weigh<TeaTableConsideration>((0, 0), (1, 1)),
-                Weigh<HealthConsideration>((.2f, .97f), (.35f, .8f), (.45f, 0)),
+                Weigh<HealthConsideration>((.2f, .97f), (.35f, .8f), (.45f, .15f), (.9f, .13f), (.95f, 0)),
                 Weigh<PotionConsideration>((0, 1), (1, .5f)),
             ],
             Commitment = .3f,

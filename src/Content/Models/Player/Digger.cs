@@ -25,7 +25,12 @@ public static class Digger
     public static IReadOnlyList<Model> Bodies { get; } =
     [Body, Make("black", 0x3A3040), Make("white", 0xE4DCD2), Make("yellow", 0xE8B93E)];
 
-    public static Model Helmet { get; } = Modeller.Make(BuildHelmet, Shading.Body);
+    public static Model Helmet { get; } =
+        Modeller.Make(() => BuildHelmet(Color.Hex(0xFFB92E), Color.Hex(0xFFD868)), Shading.Body);
+
+    /// <summary>The same helmet in the renderer's tint.</summary>
+    public static Model PaintedHelmet { get; } =
+        Modeller.Make(() => BuildHelmet(Color.White, Color.White, tint: 1), Shading.Body);
     public static Model Waistcoat { get; } = Modeller.Make(BuildWaistcoat, Shading.Body);
     public static Model Boots { get; } = Modeller.Make(BuildBoots, Shading.Body);
     public static Model Backpack { get; } = Modeller.Make(BuildBackpack, Shading.Body);
@@ -61,9 +66,8 @@ public static class Digger
         return belt.Move(0, .535f, 0).On(J.Hips);
     }
 
-    static Geometry BuildHelmet()
+    static Geometry BuildHelmet(Color enamel, Color edge, float tint = 0)
     {
-        var enamel = Color.Hex(0xFFB92E);
         var helmet = Lathe(
                 14,
                 enamel,
@@ -84,8 +88,8 @@ public static class Digger
             var (sine, cosine) = MathF.SinCos(i * MathF.PI / 8);
             ridge[i] = new(cosine * .325f, .005f + sine * .30f);
         }
-        helmet.Add(Extrude(.085f, .02f, Color.Hex(0xFFD868), ridge).Turn(0, 90, 0));
-        helmet.Add(BuildLamp(), 0, .10f, .31f);
+        helmet.Add(Extrude(.085f, .02f, edge, ridge).Turn(0, 90, 0));
+        helmet.Tint(tint).Add(BuildLamp(), 0, .10f, .31f);
         return OnTop(helmet);
     }
 
