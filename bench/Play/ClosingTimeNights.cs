@@ -10,8 +10,8 @@ namespace Bench.Play;
 
 /// <summary>
 /// Closing Time, played from start to end by simulated players of growing skill. "ClosingTimeNights 20 3" is about 20 matches
-/// of each, with three players; "ClosingTimeNights 1 2 0.5" tells how one of them goes, minute by minute. Other numbers can be
-/// tried without a build: artifacts/remote.txt may hold remote values, each as "key text" in a line of its own.
+/// of each, with three players, and "ClosingTimeNights 20 1" about as many beside a bot; "ClosingTimeNights 1 2 0.5" tells how
+/// one of them goes, minute by minute. Other numbers can be tried without a build: artifacts/remote.txt may hold remote values, each as "key text" in a line of its own.
 /// </summary>
 internal sealed class ClosingTimeNights : Section
 {
@@ -60,7 +60,12 @@ internal sealed class ClosingTimeNights : Section
             ClosingTime.Scene,
             players,
             seed,
-            (game, _) => new MatchDigger(game, skill, new ClosingTimeErrands(game, skill).All),
+            (game, _) =>
+            {
+                if (players == 1)
+                    BotCheats.Bring();
+                return new MatchDigger(game, skill, new ClosingTimeErrands(game, skill).All);
+            },
             static _ => $"{WavesController.Instance!.Beaten}",
             isTold ? static game => Console.WriteLine(ClosingTimeErrands.Describe(game)) : null,
             File.Exists(Tried)

@@ -24,20 +24,23 @@ public static class MatchCourse
         "Skills_Side",
     ];
 
+    // Nobody drinks himself through the night with what he has put by.
+    private static readonly string[] Tea = ["currency_tea_"];
+
     // Skills, what hangs on the belt, habits, frenzies, boosts and tea.
     private static readonly string[] Advantages =
     [
+        .. Tea,
         "skills_",
         "slot_",
         "upgrade_second_cup_",
         "upgrade_long_breath_",
         "turbo_mode_unlocked",
         "boost_",
-        "currency_tea_",
     ];
 
     /// <summary>As many as a bot has on average.</summary>
-    private const int CupsOfRivals = 2;
+    private const int Cups = 2;
 
     /// <summary>Together one may bring along what one is proud of. Nobody wins by it.</summary>
     public static PlayerStatsModificationConfig GearOfFellows =>
@@ -71,7 +74,7 @@ public static class MatchCourse
             flow.Add(part);
         return new("Course")
         {
-            new MatchProgress { Saved = Saved, LeftAtHome = areRivals ? Advantages : [] },
+            new MatchProgress { Saved = Saved, LeftAtHome = areRivals ? Advantages : Tea },
             new GameObject("Players")
             {
                 new NetworkObject(),
@@ -93,7 +96,7 @@ public static class MatchCourse
                 MineUpgrade = MatchUpgrades.Pickaxe,
                 BackpackUpdate = MatchUpgrades.Backpack,
                 Gear = areRivals ? GearOfRivals : GearOfFellows,
-                Cups = areRivals ? CupsOfRivals : null,
+                Cups = Cups,
             },
         };
     }

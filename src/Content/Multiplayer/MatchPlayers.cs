@@ -63,6 +63,7 @@ public static class MatchPlayers
         player.Add(new NetworkCurrencyForKillCollector());
         player.Add(new NamePlatePresenter { Pool = NamePlates.Pool });
         player.Add(new TeamMember());
+        player.Add(new OwnColors());
         player.TakeSides();
         return player;
     }

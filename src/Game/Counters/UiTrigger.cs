@@ -73,8 +73,11 @@ public class UiTrigger : TagTrigger
             CustomCamera.GameObject.Active = false;
     }
 
-    /// <summary>A stand-in goes shopping too, but not for the player here.</summary>
-    protected override bool CanTrigger(Collider collider) => base.CanTrigger(collider) && !collider.IsOfFellow;
+    /// <summary>
+    /// A stand-in goes shopping too, but not for the player here. It has a purse of its own, also where it counts as the player.
+    /// </summary>
+    protected override bool CanTrigger(Collider collider) =>
+        base.CanTrigger(collider) && collider.GetInParents<Bot>(inactive: true) is null;
 
     protected override void OnEnable()
     {

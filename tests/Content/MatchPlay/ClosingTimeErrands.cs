@@ -3,6 +3,7 @@ using Torvik.Content.Matches;
 using Torvik.Economy;
 using Torvik.Enemies;
 using Torvik.Hero;
+using Torvik.Hero.Healing;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.MatchPlay.Tests;
@@ -30,7 +31,7 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
         return $"{Time.Now / 60:0.0} min: wave {Waves.Come}, {Waves.Beaten} beaten, "
             + $"{game.Scenes.FindAll<Enemy>().Count(static enemy => !enemy.Health.IsDead)} clerks, "
             + $"till {till.CurrentValue}/{till.MaxValue}, health {me.Health.CurrentValue}/{me.Health.MaxValue}, "
-            + $"weapon {me.WeaponUpgrade.Level}, pickaxe {me.PickaxeUpgrade.Level}, pack {me.BackpackUpgrade.Level} "
+            + $"{me.Tea.Cups} cups, weapon {me.WeaponUpgrade.Level}, pickaxe {me.PickaxeUpgrade.Level}, pack {me.BackpackUpgrade.Level} "
             + $"({me.Backpack.Count}/{me.Backpack.Size}), lamps {SharedTools.LampOil.Level}, apron {SharedTools.IronApron.Level}, "
             + $"{Currencies.MatchCoins.Value} tokens, "
             + $"{game.Scenes.FindAll<MultiplayerRock>().Sum(static rock => rock.Left * rock.Health) / 10:0} ore left, at {me.Transform.Position:0}";

@@ -28,7 +28,6 @@ public static class BotDiggers
         typeof(PlayerController),
         typeof(NetworkPlayerRespawn),
         typeof(PlayerIdleBehaviour),
-        typeof(PlayerModelSwitcher),
         typeof(PlayerUiTriggerInteractor),
     ];
 

@@ -23,9 +23,10 @@ static class BotMind
                 StepAside(),
                 Drink(),
                 Flee(),
-                Fight(),
+                Fight(spot),
                 Revenge(),
                 Hide(spot),
+                GetWell(place),
                 Recover(place),
                 Defend(place, spot),
                 Take(place, spot),
@@ -72,6 +73,7 @@ static class BotMind
                 Weigh<HealthConsideration>((.25f, 1), (.5f, .5f), (.8f, .2f)),
                 Weigh<OddsConsideration>((.2f, 1), (.5f, .4f), (.7f, 0)),
                 Weigh<PeaceConsideration>((0, 1), (.7f, 1), (.95f, .5f), (1, 0)),
+                Weigh<DamagePercentConsideration>((0, .85f), (.25f, 1)),
             ],
             Commitment = .3f,
             Children =
@@ -81,7 +83,7 @@ static class BotMind
             },
         };
 
-    private static UtilitySequence Fight() =>
+    private static UtilitySequence Fight(Shared<Vector3> spot) =>
         new()
         {
             Name = "Fight",
@@ -95,6 +97,8 @@ static class BotMind
             Children =
             {
                 new SetBotState { BotState = BotStates.Fighting },
+                // Nobody runs against a fence because somebody stands behind it.
+                new FightClosestEnemy { TargetPosition = spot },
                 new Engage(),
             },
         };
@@ -124,6 +128,7 @@ static class BotMind
             Considerations =
             [
                 Weigh<RangedEnemiesConsideration>((0, 0), (.4f, .8f), (1, 1)),
+                Weigh<RangedValidNavMeshConsideration>((0, 1), (1, .9f)),
                 Weigh<HealthConsideration>((.2f, 1), (.45f, .5f), (.6f, 0)),
                 Weigh<GettingAttackedConsideration>((0, .2f), (1, 1)),
                 Weigh<PotionConsideration>((0, 1), (1, .3f)),
@@ -139,6 +144,26 @@ static class BotMind
             },
         };
 
+    /// <summary>With tea of one's own left, one doesn't leave for it, unless there is nothing else to do.</summary>
+    private static UtilitySequence GetWell(Shared<Vector3> place) =>
+        new()
+        {
+            Name = "Get well",
+            Considerations =
+            [
+                Weigh<TeaTableConsideration>((0, 0), (1, 1)),
+                Weigh<HealthConsideration>((.2f, .97f), (.35f, .8f), (.45f, .15f), (.9f, .13f), (.95f, 0)),
+                Weigh<PotionConsideration>((0, 1), (1, .5f)),
+            ],
+            Commitment = .3f,
+            Children =
+            {
+                new SetBotState { BotState = BotStates.Idle },
+                new FindTeaTable { TargetPosition = place },
+                new WalkThere { TargetPosition = place, Range = 2 },
+            },
+        };
+
     private static UtilitySequence Recover(Shared<Vector3> place) =>
         new()
         {
@@ -147,14 +172,24 @@ static class BotMind
             [
                 Weigh<HealthConsideration>((.2f, .95f), (.35f, .6f), (.5f, 0)),
                 Weigh<RestedConsideration>((0, 1), (1, 0)),
-                Weigh<PeaceConsideration>((0, 0), (.6f, .2f), (.95f, 1)),
+                Weigh<NearNexusEnemiesCountConsideration>((0, 1), (1, 0)),
             ],
             Commitment = .25f,
             Children =
             {
                 new SetBotState { BotState = BotStates.Idle },
                 new BotIdleNode { TargetPosition = place },
-                new WalkThere { TargetPosition = place, Range = 3 },
+                // Whoever is not that bad, or far from home, sits down where he is.
+                new SelectorTask
+                {
+                    new InvertTask { new IsLowHealth() },
+                    new InvertTask
+                    {
+                        new CheckProximity { TargetPosition = place, Range = 25 },
+                    },
+                    new WalkThere { TargetPosition = place, Range = 3 },
+                },
+                new InvertTask { new IsEnemiesComing { ResponseCurve = Curve.Linear((.5f, 1), (1, 0)) } },
                 new Rest(),
             },
         };
@@ -178,7 +213,12 @@ static class BotMind
                 {
                     new Engage(),
                     FindShooter(spot),
-                    new SequenceTask { LookRound(place, spot), new AllClear() },
+                    new SequenceTask
+                    {
+                        LookRound(place, spot),
+                        new InvertTask { new IsNexusInDanger() },
+                        new AllClear(),
+                    },
                 },
             },
         };
@@ -213,6 +253,7 @@ static class BotMind
                 Weigh<PlaceToTakeConsideration>((0, 0), (1, .85f)),
                 Weigh<HealthConsideration>((.4f, 0), (.8f, .9f), (1, 1)),
                 Weigh<StrengthConsideration>((1, .2f), (3, .85f), (6, 1)),
+                Weigh<NexusAttackedConsideration>((0, 1), (1, .5f)),
             ],
             Commitment = .15f,
             Children =
@@ -263,7 +304,7 @@ static class BotMind
             Considerations =
             [
                 Weigh<FindsConsideration>((0, 0), (1, .85f)),
-                Weigh<PeaceConsideration>((0, .1f), (.35f, .5f), (.75f, 1)),
+                Weigh<ClosestEnemyConsideration>((0, .1f), (.35f, .5f), (.75f, 1)),
             ],
             Children = { new PickUp() },
         };
@@ -284,7 +325,8 @@ static class BotMind
             {
                 new SetBotState { BotState = BotStates.Mining },
                 new FindRock { Rock = rock },
-                new DigRock { Rock = rock },
+                new GoToRock { Rock = rock },
+                new MiningTick { TargetWaitingTime = .8f, Distribution = .3f },
                 new Stay
                 {
                     Chance = .6f,
@@ -315,7 +357,8 @@ static class BotMind
                     MaxDistanceFromTarget = 1.6f,
                 },
                 new WalkThere { TargetPosition = spot },
-                new WaitTask { Seconds = 1.2f },
+                new RepeatTask { Times = 30, Children = { new LookAtPosition { TargetPosition = place } } },
+                new WaitTask { Seconds = .8f },
             },
         };
 
@@ -327,14 +370,25 @@ static class BotMind
             Children =
             {
                 new SetBotState { BotState = BotStates.Idle },
-                new BotIdleNode { TargetPosition = place },
+                new SelectorTask
+                {
+                    // With nothing left to dig nobody waits until he has more.
+                    new SequenceTask
+                    {
+                        new IsBackpackIsFull { FullPercent = .1f },
+                        new SellAndUpgrade { TargetPosition = place },
+                    },
+                    new BotIdleNode { TargetPosition = place },
+                },
                 new DeviateTargetPosition
                 {
                     TargetPosition = place,
                     DeviatedTargetPosition = spot,
                     DeviationDistribution = 2,
                 },
-                new WalkThere { TargetPosition = spot },
+                // There is no hurry, and it need not arrive.
+                new SetTargetPosition { TargetPosition = spot },
+                new RepeatTask { Times = 60, Children = { new SetMovement() } },
                 new Stay
                 {
                     Chance = .1f,

@@ -11,6 +11,9 @@ static class BotPlaces
     private const float ShopRadius = 3.4f;
     private const float NexusRadius = 12;
 
+    /// <summary>As far as the nurse reaches.</summary>
+    private const float TeaRadius = 3;
+
     private static readonly uint Players = Layers.Mask(PlayerFacade.BodyLayer);
     private static readonly uint Enemies = Layers.Mask(WorldLayers.Enemies);
 
@@ -20,6 +23,7 @@ static class BotPlaces
         {
             Home(TeamManager.NeutralTeam, ClosingTimePlan.Starts[0], ClosingTimePlan.Till),
             Shop(TeamManager.NeutralTeam, ClosingTimePlan.Shop),
+            Tea(TeamManager.NeutralTeam, ClosingTimePlan.TeaTable),
             Rocks(TeamManager.NeutralTeam, place.GetAllInChildren<MultiplayerRock>()),
         };
 
@@ -59,6 +63,13 @@ static class BotPlaces
             }
         );
         return shop;
+    }
+
+    private static GameObject Tea(int team, Vector2 place)
+    {
+        var table = Watch(place, TeaRadius, Players);
+        table.Add(new CoopTeaTable { Team = team, GuestDetector = table.Need<TriggerDetector>() });
+        return table;
     }
 
     private static GameObject Rocks(int team, IEnumerable<MultiplayerRock> all)

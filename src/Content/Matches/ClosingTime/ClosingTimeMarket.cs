@@ -32,6 +32,7 @@ public static class ClosingTimeMarket
         AddSouth(market);
         market.Stand(Daybreak.Prize(), ClosingTimePlan.Prize.X, ClosingTimePlan.Prize.Y);
         market.Root.Add(MatchViews.Overview(width: 68, north: 3.4f));
+        market.Root.Add(MatchViews.PlayAhead(from: -8, follows: new(.74f, .72f)));
         market.Root.Add(MatchViews.Play(follows: new(.74f, .72f)));
         return market.Root;
     }

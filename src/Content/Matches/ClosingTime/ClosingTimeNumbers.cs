@@ -45,13 +45,13 @@ static class ClosingTimeNumbers
                 Wave(20, (Kind.Stamper, 2, 270, 12)),
                 Wave(14, (Kind.Shredder, 8, 95, 9)),
                 Wave(16, (Kind.Nib, 5, 145, 10), (Kind.Stapler, 3, 115, 10)),
-                Wave(18, (Kind.Damp, 8, 220, 11)),
-                Wave(30, (Kind.Stamper, 3, 570, 16), (Kind.Nib, 4, 220, 12)),
-                Wave(20, (Kind.Stapler, 7, 235, 12)),
-                Wave(22, (Kind.Courier, 4, 350, 14), (Kind.Shredder, 6, 200, 12)),
-                Wave(24, (Kind.Nib, 7, 325, 15), (Kind.Stamper, 2, 770, 19), (Kind.Stapler, 3, 275, 14)),
+                Wave(18, (Kind.Damp, 8, 200, 11)),
+                Wave(30, (Kind.Stamper, 3, 525, 16), (Kind.Nib, 4, 200, 12)),
+                Wave(20, (Kind.Stapler, 7, 215, 12)),
+                Wave(22, (Kind.Courier, 4, 320, 14), (Kind.Shredder, 6, 185, 12)),
+                Wave(24, (Kind.Nib, 7, 300, 15), (Kind.Stamper, 2, 710, 19), (Kind.Stapler, 3, 255, 14)),
             ],
-            Boss = Wave(60, (Kind.Bailiff, 1, 12200, 30)),
+            Boss = Wave(60, (Kind.Bailiff, 1, 11000, 30)),
         };
 
     public static WaveConfiguration.Config Elites =>

@@ -16,7 +16,7 @@ namespace Torvik.Content.Matches;
 public sealed partial class BoilingKettle : NetworkBehaviour
 {
     private const float Reach = 13;
-    private const float SecondsOfSteam = 10;
+    private const float SecondsOfSteam = 15;
     private const float KnockBack = 16;
 
     /// <summary>Parts of the full health. Clerks go home at once.</summary>

@@ -43,12 +43,8 @@ public static class MatchSummaryScreen
                                 shown.List(
                                     Row(4, along: 0.5f).Across(1).Fill((20, 14, 20, Foot)),
                                     static match =>
-                                        match
-                                            .Players.Select(player => new Seen(
-                                                player,
-                                                WidthOf(match),
-                                                match.Outcome.IsWon
-                                            ))
+                                        InOrder(match)
+                                            .Select(player => new Seen(player, WidthOf(match), match.Outcome.IsWon))
                                             .ToArray(),
                                     Player
                                 ),
@@ -58,8 +54,8 @@ public static class MatchSummaryScreen
                                 shown.List(
                                     Row(4, along: 0.5f).BottomBar(44, (20, 0, 20, Foot - 24)),
                                     static match =>
-                                        match
-                                            .Players.Select(player => new Named(player.Face, WidthOf(match)))
+                                        InOrder(match)
+                                            .Select(player => new Named(player.Face, WidthOf(match)))
                                             .ToArray(),
                                     NamePlate
                                 ),
@@ -97,6 +93,10 @@ public static class MatchSummaryScreen
     private static GameObject Photograph(MatchOutcome outcome) =>
         Box().Fill((14, 14, 14, Foot)).With<Mask>()[MatchLook.Of(outcome.Match).Morning(outcome.IsWon)];
 
+    /// <summary>Each before his own house.</summary>
+    private static IEnumerable<SummaryPlayer> InOrder(MatchSummary match) =>
+        match.Players.OrderBy(static player => player.Face.Team);
+
     /// <summary>All of them are in the picture.</summary>
     private static float WidthOf(MatchSummary match) =>
         MathF.Min(PlayerWidth, PhotographWidth / match.Players.Count - 4);
@@ -110,7 +110,7 @@ public static class MatchSummaryScreen
                     Localized("match_gone_home", TextStyles.Written with { Size = 22 }).Fill((12, 8, 12, 6)),
                     Icon(Stationery.Pin, 22).At(At.Top, 0, -8)
                 ]
-                : Icon(Portraits.AvatarHead(player.Face.Avatar), 0)
+                : Icon(Portraits.AvatarHead(player.Face.Avatar, isSad: !isWon), 0)
                     .Size(width, width * 1.12f)
                     .At(At.Bottom)
                     .Center()

@@ -33,13 +33,29 @@ static class MatchViews
 
     /// <summary>While one plays: from a little farther away than in caves, since one wants to know what comes.</summary>
     /// <param name="follows">The part of the player's steps that the picture goes along with, so that the middle stays in sight.</param>
-    public static GameObject Play(Vector2 follows) =>
-        new("View")
+    public static GameObject Play(Vector2 follows) => View(new(200), middle: 0, ahead: 0, follows);
+
+    /// <summary>
+    /// The same north of a place, from where the picture runs ahead of the player: what comes from there would be hidden by the
+    /// bars at its upper edge. It belongs before the other one.
+    /// </summary>
+    public static GameObject PlayAhead(float from, Vector2 follows)
+    {
+        const float Depth = 100;
+        const float Ahead = 1.15f;
+
+        // There both show the same.
+        var ahead = Depth / 2 * (Ahead - 1) - from * (1 - follows.Y);
+        return View(new(200, Depth), from + Depth / 2, ahead, follows with { Y = Ahead });
+    }
+
+    private static GameObject View(Vector2 size, float middle, float ahead, Vector2 follows) =>
+        new("View", at: new(0, 0, middle))
         {
             new ViewAhead
             {
-                Size = new(200),
-                Way = default,
+                Size = size,
+                Way = new(0, 0, ahead),
                 Follows = follows,
                 Distance = 43,
                 Pitch = 50,

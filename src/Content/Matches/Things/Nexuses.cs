@@ -13,7 +13,7 @@ public static class Nexuses
 
     /// <summary>Against each other: the longer a match takes, the better the clerks.</summary>
     public static PvpNexusConfig Against =>
-        Assets.Asset<PvpNexusConfig>(static nexus => (nexus.MaxHealth, nexus.GameTimeLevelUp) = (3200, [90, 210]));
+        Assets.Asset<PvpNexusConfig>(static nexus => (nexus.MaxHealth, nexus.GameTimeLevelUp) = (4400, [90, 210]));
 
     /// <param name="girth">From its middle to its walls.</param>
     internal static GameObject AsNexus(this GameObject building, NexusConfig config, int team, float girth)

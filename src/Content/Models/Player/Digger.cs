@@ -11,7 +11,6 @@ public static class Digger
     static readonly Color Trousers = Color.Hex(0x3F4A78);
     static readonly Color Shirt = Color.Hex(0xF4F1EC);
     static readonly Color Vest = Color.Hex(0x8F5630);
-    static readonly Color Beard = Color.Hex(0xC4713C);
     static readonly Color Boot = Color.Hex(0x5C3826);
 
     public static Rig Rig => Figure.Rig;
@@ -20,9 +19,18 @@ public static class Digger
     public static Vector3 LoadPlace { get; } = WorldScale.ToObject(new(0, .30f, -.12f));
 
     /// <summary>Shirt and sleeves take the renderer's tint.</summary>
-    public static Model Body { get; } = Modeller.Make(BuildBody, Shading.Body);
+    public static Model Body { get; } = Make("ginger", 0xC4713C);
 
-    public static Model Helmet { get; } = Modeller.Make(BuildHelmet, Shading.Body);
+    /// <summary>The same with other beards, for whoever meets others of his kind.</summary>
+    public static IReadOnlyList<Model> Bodies { get; } =
+    [Body, Make("black", 0x3A3040), Make("white", 0xE4DCD2), Make("yellow", 0xE8B93E)];
+
+    public static Model Helmet { get; } =
+        Modeller.Make(() => BuildHelmet(Color.Hex(0xFFB92E), Color.Hex(0xFFD868)), Shading.Body);
+
+    /// <summary>The same helmet in the renderer's tint.</summary>
+    public static Model PaintedHelmet { get; } =
+        Modeller.Make(() => BuildHelmet(Color.White, Color.White, tint: 1), Shading.Body);
     public static Model Waistcoat { get; } = Modeller.Make(BuildWaistcoat, Shading.Body);
     public static Model Boots { get; } = Modeller.Make(BuildBoots, Shading.Body);
     public static Model Backpack { get; } = Modeller.Make(BuildBackpack, Shading.Body);
@@ -33,7 +41,10 @@ public static class Digger
     /// <summary>Straps on what is built round its own middle, the straps towards +z.</summary>
     internal static Geometry OnBack(Geometry pack) => pack.Move(0, .78f, -.36f).On(J.Pack);
 
-    static Geometry BuildBody()
+    static Model Make(string name, uint beard) =>
+        Modeller.Make(() => BuildBody(Color.Hex(beard)), Shading.Body, name: $"Digger {name}");
+
+    static Geometry BuildBody(Color beard)
     {
         var body = Figure.BuildLegs(Trousers).Add(Figure.BuildHips(Trousers));
         body.Add(Figure.BuildTorso(Shirt).Tint()).Add(Figure.BuildArms(Shirt).Tint());
@@ -42,9 +53,9 @@ public static class Digger
         body.Add(Figure.BuildFeet(_ => Figure.Toe(Color.Hex(0xD9CDBE), .10f, .16f)));
 
         body.Add(Figure.OnHead(Faces.Build(Paints.Skin)));
-        body.Add(Figure.OnHead(Faces.Brows(Beard.Times(.86f)).Add(Faces.Moustache(Beard.Times(1.2f)))));
-        body.Add(Figure.OnHead(Faces.BackHair(Beard)));
-        return body.Add(Figure.OnHead(Faces.Beard(Beard), J.Jaw));
+        body.Add(Figure.OnHead(Faces.Brows(beard.Times(.86f)).Add(Faces.Moustache(beard.Times(1.2f)))));
+        body.Add(Figure.OnHead(Faces.BackHair(beard)));
+        return body.Add(Figure.OnHead(Faces.Beard(beard), J.Jaw));
     }
 
     static Geometry BuildBelt()
@@ -55,9 +66,8 @@ public static class Digger
         return belt.Move(0, .535f, 0).On(J.Hips);
     }
 
-    static Geometry BuildHelmet()
+    static Geometry BuildHelmet(Color enamel, Color edge, float tint = 0)
     {
-        var enamel = Color.Hex(0xFFB92E);
         var helmet = Lathe(
                 14,
                 enamel,
@@ -78,8 +88,8 @@ public static class Digger
             var (sine, cosine) = MathF.SinCos(i * MathF.PI / 8);
             ridge[i] = new(cosine * .325f, .005f + sine * .30f);
         }
-        helmet.Add(Extrude(.085f, .02f, Color.Hex(0xFFD868), ridge).Turn(0, 90, 0));
-        helmet.Add(BuildLamp(), 0, .10f, .31f);
+        helmet.Add(Extrude(.085f, .02f, edge, ridge).Turn(0, 90, 0));
+        helmet.Tint(tint).Add(BuildLamp(), 0, .10f, .31f);
         return OnTop(helmet);
     }
 

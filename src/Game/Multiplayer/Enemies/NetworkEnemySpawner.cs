@@ -19,9 +19,6 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
     /// <summary>Three dig at the same rocks and stand in each other's way: they are less than one and a half times two.</summary>
     private const float Crowding = .75f;
 
-    /// <summary>A bot is a help, but no whole player.</summary>
-    private const float BotWorth = .75f;
-
     private readonly Pulse _beat = new(.4f, .8f);
     private NetworkEnemyFactory? _factory;
 
@@ -46,7 +43,7 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
 
     /// <summary>How many were there when they came; 0 before that.</summary>
     [Networked]
-    private partial float Met { get; set; }
+    private partial int Met { get; set; }
 
     public event Action? EnemyKilled;
     public event Action? SpawnFinished;
@@ -108,14 +105,14 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
         if (Met > 0)
             return;
 
-        Met = Math.Max(1, IAvatar.All.Sum(static one => one is BotAvatar ? BotWorth : 1));
+        Met = Math.Max(1, IAvatar.All.Count);
         foreach (var set in SpawnSettings)
             set.AmountLeft = AmountOf(set);
         ShareLeft();
     }
 
     /// <summary>Of what its numbers say.</summary>
-    private float Share => MathF.Pow(Met / PlayersMeant, Met > PlayersMeant ? Crowding : 1);
+    private float Share => MathF.Pow((float)Met / PlayersMeant, Met > PlayersMeant ? Crowding : 1);
 
     /// <summary>Nobody who was to come alone comes twice.</summary>
     private int AmountOf(SpawnSet set) =>

@@ -1,6 +1,7 @@
 using Torvik.Economy;
 using Torvik.Localization;
 using Torvik.Pass;
+using Torvik.Shop;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
@@ -89,8 +90,10 @@ public sealed class MatchBoardPanel : Component
         mode.Activate();
         if (mode.CanJoinForFree)
             MultiplayerMapLoader.Load(isFree: true);
-        else if (!mode.CanAfford)
+        else if (!mode.CanAfford && ShopPanel.Instance?.SellsNow(mode.Tickets) == true)
             INoCurrencyPopup.Tell(mode.Tickets, mode.Price);
+        else if (!mode.CanAfford)
+            InfoMessage.Show(LocalizationController.GetString("ida_no_ticket"));
         else
         {
             _isPaying = true;

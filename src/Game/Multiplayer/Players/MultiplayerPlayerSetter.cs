@@ -16,8 +16,8 @@ public sealed class MultiplayerPlayerSetter : MonoSingleton<MultiplayerPlayerSet
     /// <summary>How much counts of what players wear.</summary>
     public required PlayerStatsModificationConfig Gear { get; init; }
 
-    /// <summary>Of tea, for everybody; null where each drinks his own.</summary>
-    public int? Cups { get; init; }
+    /// <summary>Of tea, for everybody.</summary>
+    public required int Cups { get; init; }
 
     public void SetupPlayerStats(PlayerFacade player)
     {
@@ -35,7 +35,7 @@ public sealed class MultiplayerPlayerSetter : MonoSingleton<MultiplayerPlayerSet
         if (player.Need<PlayerController>().WeaponLevel == 0)
         {
             player.Health.HealFully();
-            player.HealthPotions.Value = Cups ?? player.HealthPotions.Value;
+            player.HealthPotions.Value = Cups;
             MultiplayerCurrency.Value = 0;
         }
         LastMultiplayerSession.LoadStats(player, MultiplayerCurrency);

@@ -12,7 +12,7 @@ public sealed class FellowRow : Component, IShows<FellowView>
 
     public required SimpleProgressBar Health { get; init; }
 
-    /// <summary>Pales while its owner lies on the floor.</summary>
+    /// <summary>Pales while its owner lies on the floor, or is gone.</summary>
     public required CanvasGroup Face { get; init; }
 
     /// <summary>In place of the face then.</summary>
@@ -25,7 +25,7 @@ public sealed class FellowRow : Component, IShows<FellowView>
         if (fellow.Health != _shown?.Health)
             Health.SetFill(fellow.Health, IProgressBar.Animation.Clamped, TrailSpeed);
         _shown = fellow;
-        Face.Alpha = fellow.BackIn is null ? 1 : AwayAlpha;
+        Face.Alpha = fellow is { BackIn: null, Health: > 0 } ? 1 : AwayAlpha;
         BackIn.Text = fellow.BackIn?.ToString() ?? "";
     }
 }

@@ -29,11 +29,16 @@ public sealed record FellowView(int Player, PlayerFace Face, float Health, int? 
         new(
             number,
             PlayerFace.Of(fellow),
-            Math.Max(0, fellow.GameObject.Need<IHealth>().Percent),
+            IsGone(fellow) ? 0 : Math.Max(0, fellow.GameObject.Need<IHealth>().Percent),
             fellow.GameObject.Need<IPlayerRespawnBehaviour>() is { SecondsLeft: > 0 and var left }
                 ? (int)MathF.Ceiling(left)
                 : null
         );
+
+    /// <summary>The match keeps a place for somebody whose game was lost.</summary>
+    private static bool IsGone(IAvatar fellow) =>
+        fellow.GameObject.Get<NetworkObject>() is { IsSpawned: true } shared
+        && !shared.Runner!.ActivePlayers.Contains(shared.InputAuthority);
 }
 
 /// <param name="Name">Text key, as in "barnabys_till".</param>

@@ -1,3 +1,4 @@
+using Torvik.Hero;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
@@ -18,7 +19,18 @@ public sealed class NamePlatePresenter : Component, INamePlatePresenter
 
     public Vector3 Position => Transform.Position;
 
-    public void Show() => _plate?.Show();
+    /// <summary>Whoever stands a few steps south has his name where the player's own digger is seen.</summary>
+    private bool CoversPlayer =>
+        PlayerFacade.Instance is { } player
+        && player.Transform.Position - Position is { X: > -2.6f and < 2.6f, Z: > 1 and < 5 };
+
+    public void Show()
+    {
+        if (CoversPlayer)
+            Hide();
+        else
+            _plate?.Show();
+    }
 
     public void Hide() => _plate?.Hide();
 

@@ -8,8 +8,8 @@ public sealed class NexusBar : Component, IShows<NexusView>
     private const float TrailSpeed = .5f;
     private const float LowShare = .3f;
 
-    /// <summary>As long as it stands, one sees that something is left to defend.</summary>
-    private const float LeastShown = .05f;
+    /// <summary>As long as it stands, one sees that something is left to defend: so far the sign covers the bar.</summary>
+    private const float LeastShown = .14f;
     private const float ShakeSeconds = .25f;
     private const float ShakeDegrees = 3;
 

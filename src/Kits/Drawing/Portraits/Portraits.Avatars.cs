@@ -9,24 +9,25 @@ public static partial class Portraits
     private const uint DarkSkin = 0x96603F;
     private const float Radius = 46;
 
-    private static readonly (uint Ground, Action<Pen> Draw)[] Faces =
+    private static readonly (uint Ground, Mood Mood, Action<Pen, Mood> Draw)[] Faces =
     [
-        (0x2F94F5, static pen => DrawDigger(pen, Mood.Happy)),
-        (0x3FA85A, static pen => DrawBraids(pen, Mood.Happy)),
-        (0xF08A24, DrawCurls),
-        (0x9A55F0, DrawHenInHelmet),
-        (0xD23A5A, DrawGrandmother),
-        (0x35A894, static pen => DrawTrundle(pen, Mood.Proud)),
-        (0x4B5EA8, DrawMoon),
-        (0xC8703A, DrawBadger),
-        (0x6A5AD8, DrawPumpkin),
-        (0xE2603F, DrawSnowman),
-        (0x57708C, DrawRock),
-        (0x7250A8, static pen => DrawNib(pen, Mood.Laughing)),
+        (0x2F94F5, Mood.Happy, DrawDigger),
+        (0x3FA85A, Mood.Happy, DrawBraids),
+        (0xF08A24, Mood.Sly, DrawCurls),
+        (0x9A55F0, Mood.Calm, static (pen, _) => DrawHenInHelmet(pen)),
+        (0xD23A5A, Mood.Laughing, DrawGrandmother),
+        (0x35A894, Mood.Proud, DrawTrundle),
+        (0x4B5EA8, Mood.Tired, DrawMoon),
+        (0xC8703A, Mood.Calm, static (pen, _) => DrawBadger(pen)),
+        (0x6A5AD8, Mood.Worried, DrawPumpkin),
+        (0xE2603F, Mood.Calm, static (pen, _) => DrawSnowman(pen)),
+        (0x57708C, Mood.Calm, DrawRock),
+        (0x7250A8, Mood.Laughing, DrawNib),
     ];
 
     private static readonly Sprite[] Avatars = [.. Faces.Select(static (_, number) => MakeAvatar(number))];
-    private static readonly Sprite[] Heads = [.. Faces.Select(static (_, number) => MakeHead(number))];
+    private static readonly Sprite[] Heads = [.. Faces.Select(static (face, number) => MakeHead(number, face.Mood))];
+    private static readonly Sprite[] SadHeads = [.. Faces.Select(static (_, number) => MakeHead(number, Mood.Sad))];
 
     public static int AvatarCount => Faces.Length;
 
@@ -34,19 +35,20 @@ public static partial class Portraits
     public static Sprite Avatar(int number) => Avatars[(int)((uint)number % (uint)Avatars.Length)];
 
     /// <summary>The same without its frame, to stand before a picture.</summary>
-    public static Sprite AvatarHead(int number) => Heads[(int)((uint)number % (uint)Heads.Length)];
+    public static Sprite AvatarHead(int number, bool isSad = false) =>
+        (isSad ? SadHeads : Heads)[(int)((uint)number % (uint)Heads.Length)];
 
-    private static Sprite MakeHead(int number) =>
+    private static Sprite MakeHead(int number, Mood mood) =>
         new()
         {
-            Name = $"head {number}",
+            Name = $"head {number} {mood}",
             Size = new Vector2(100, 112),
             Bleed = 14,
             Paint = canvas =>
             {
                 canvas.ClipRect(new(-14, -14, 114, 112));
                 canvas.Translate(0, 2);
-                Draw(canvas, number);
+                Draw(canvas, number, mood);
             },
         };
 
@@ -59,10 +61,10 @@ public static partial class Portraits
             Paint = canvas => PaintAvatar(canvas, number),
         };
 
-    private static void Draw(SKCanvas canvas, int number)
+    private static void Draw(SKCanvas canvas, int number, Mood mood)
     {
         var pen = new Pen(canvas);
-        Faces[number].Draw(pen);
+        Faces[number].Draw(pen, mood);
         pen.Finish();
     }
 
@@ -90,7 +92,7 @@ public static partial class Portraits
         canvas.ClipPath(opening, antialias: true);
         canvas.Translate(10, 16);
         canvas.Scale(0.8f);
-        Draw(canvas, number);
+        Draw(canvas, number, Faces[number].Mood);
         canvas.Restore();
     }
 
@@ -114,7 +116,7 @@ public static partial class Portraits
             .Solid("M10 44 Q50 24 90 44 Q88 50 50 38 Q12 50 10 44 Z", 0xF0A02A)
             .Lamp();
 
-    private static void DrawCurls(Pen pen) =>
+    private static void DrawCurls(Pen pen, Mood mood) =>
         pen.Solid(Circle(22, 40, 15), 0x35243C)
             .Solid(Circle(78, 40, 15), 0x35243C)
             .Solid(Circle(34, 20, 16), 0x35243C)
@@ -124,7 +126,7 @@ public static partial class Portraits
             .Ears(DarkSkin)
             .Solid(Head, DarkSkin, shade: 0.7f)
             .Part("M24 50 Q26 24 50 24 Q74 24 76 50 Q66 36 50 36 Q34 36 24 50 Z", 0x35243C, shade: 0.4f)
-            .Face(Mood.Sly, 0x26182C, 0x7C4A30)
+            .Face(mood, 0x26182C, 0x7C4A30)
             .Solid(Stroke("M22 33 Q50 20 78 33", 8), 0x2FA6A0)
             .Solid(Circle(50, 25, 9.5f), 0x7D8FB8)
             .Inlay(Circle(50, 25, 6), 0xFFF6C8, shade: 0.2f);
@@ -143,20 +145,20 @@ public static partial class Portraits
             .Solid("M12 42 Q50 24 88 42 Q86 48 50 37 Q14 48 12 42 Z", 0xC22438)
             .Lamp();
 
-    private static void DrawGrandmother(Pen pen) =>
+    private static void DrawGrandmother(Pen pen, Mood mood) =>
         pen.Solid(Circle(50, 8, 14), 0xE6E2EA)
             .Shoulders(0x2FA39A, 0xFFF8E4)
             .Solid("M18 54 Q14 17 50 16 Q86 17 82 54 L78 72 L22 72 Z", 0xE6E2EA)
             .Solid(Head, Skin, shade: 0.7f)
             .Part("M24 52 Q26 23 50 23 Q74 23 76 52 Q66 35 50 36 Q34 35 24 52 Z", 0xF2EEF4, shade: 0.6f)
-            .Face(Mood.Laughing, 0xB4AAB8, 0xF09A72)
+            .Face(mood, 0xB4AAB8, 0xF09A72)
             .Glasses(0x3F4A78);
 
-    private static void DrawMoon(Pen pen) =>
+    private static void DrawMoon(Pen pen, Mood mood) =>
         pen.Solid(Circle(50, 58, 38), 0xFFDF8A, shade: 0.8f)
             .Flat(Circle(26, 72, 5), 0xE8B45A, 0.6f)
             .Flat(Circle(72, 80, 6), 0xE8B45A, 0.6f)
-            .Face(Mood.Tired, 0xC98A3A, 0xF2B25A)
+            .Face(mood, 0xC98A3A, 0xF2B25A)
             .Solid("M14 44 Q20 4 56 0 Q92 0 98 36 Q84 26 78 26 Q84 34 86 44 Q50 26 14 44 Z", 0x5A6AE0)
             .Solid(Stroke("M13 46 Q50 26 87 46", 10), 0xFFFFFF)
             .Solid(Circle(97, 42, 9), 0xFFFFFF);
@@ -176,12 +178,12 @@ public static partial class Portraits
             .Line("M40 78 Q50 84 60 78", 0x2B1A3C, 3.6f);
 
     /// <summary>It has been through a lot, at the smithy.</summary>
-    private static void DrawPumpkin(Pen pen) =>
+    private static void DrawPumpkin(Pen pen, Mood mood) =>
         pen.Solid(Stroke("M50 26 Q48 12 60 4", 9), 0x57803A)
             .Solid(Oval(24, 62, 20, 30), 0xF08A24)
             .Solid(Oval(76, 62, 20, 30), 0xF08A24)
             .Solid(Oval(50, 62, 30, 34), 0xFF9A2E, shade: 0.7f)
-            .Face(Mood.Worried, 0xA8500E, 0xE8741A)
+            .Face(mood, 0xA8500E, 0xE8741A)
             .Solid(Stroke("M64 36 L82 50", 8), 0xF4E2C0)
             .Solid(Stroke("M80 36 L66 50", 8), 0xF4E2C0);
 
@@ -200,11 +202,11 @@ public static partial class Portraits
             .Part("M30 12 Q50 18 70 12 L71 23 Q50 29 29 23 Z", 0xE23A4C, shade: 0.6f)
             .Solid(Stroke("M18 28 Q50 36 82 28", 9), 0x3A3450);
 
-    private static void DrawRock(Pen pen) =>
+    private static void DrawRock(Pen pen, Mood mood) =>
         pen.Solid(Svg("M70 30 L84 2 L96 34 L88 50 Z", 2), 0x2FE3F0)
             .Solid(Svg("M12 44 L14 14 L34 30 Z", 2), 0x2FE3F0)
             .Solid(Svg("M10 66 L22 30 L48 16 L78 26 L92 58 L86 96 L50 106 L16 98 Z", 6), 0xA89AB4)
             .Flat(Svg("M22 32 L48 18 L46 38 L28 46 Z", 3), 0xFFFFFF, 0.35f)
             .Flat(Svg("M92 58 L86 95 L66 100 L74 66 Z", 3), 0x3A2A5C, 0.25f)
-            .Face(Mood.Calm, 0x6A5A78, 0x8E7F9C);
+            .Face(mood, 0x6A5A78, 0x8E7F9C);
 }

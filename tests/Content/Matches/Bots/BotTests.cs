@@ -201,6 +201,18 @@ public sealed class BotTests : IDisposable
     }
 
     [Fact]
+    public void WithoutTeaOfItsOwnItGetsWellAtTheTable()
+    {
+        var bot = BotMatches.Begin(ClosingTime.Scene, BotSkill.Usual)[0];
+        _game.RunFor(3, FrameSeconds);
+        for (; bot.IsAnyPotionsLeft; _game.RunFor(6, FrameSeconds))
+            bot.Heal(usePotion: true);
+
+        bot.Health.SetPercent(.2f);
+        _game.WaitFor(() => bot.Health.IsFull, limit: 20);
+    }
+
+    [Fact]
     public void ItPicksUpWhatHasLainBelowTheRocksOfItsSide()
     {
         var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);

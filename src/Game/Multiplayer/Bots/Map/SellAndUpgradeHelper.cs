@@ -8,11 +8,14 @@ using Torvik.Statistics;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// What a bot earns and spends: whenever it stands in the shop, it sells its ore, buys what it can, and doesn't fall behind
-/// the player beside it.
+/// What a bot earns and spends: whenever it stands in the shop, it sells its ore, buys what it can, and keeps step with the
+/// player beside it.
 /// </summary>
 public sealed class SellAndUpgradeHelper : Component
 {
+    /// <summary>Levels by which its tools may be better than those of the player beside it: that one is who matters.</summary>
+    private const int MostAhead = 1;
+
     private static readonly PerGame<int> Count = new();
 
     private PlayerAttack _playerAttack = null!;
@@ -39,9 +42,11 @@ public sealed class SellAndUpgradeHelper : Component
     /// <summary>With what it would get for its ore.</summary>
     public int Wealth => (Currency?.Value ?? 0) + _backpack.CalculateValue();
 
-    /// <summary>Of the next thing on its list; without one, of the cheaper one of what it could buy next.</summary>
+    /// <summary>
+    /// Of the next thing on its list; without one, of the cheaper one of what it could buy next. Endless while it wants nothing.
+    /// </summary>
     public int NextPrice =>
-        List is null ? Math.Min(Mining.Price, Combat.Price)
+        List is null ? Math.Min(WantsMining ? Mining.Price : int.MaxValue, WantsCombat ? Combat.Price : int.MaxValue)
         : ToolOf(Next) is { } tool ? tool.Price
         : PriceOfClerks;
 
@@ -71,6 +76,9 @@ public sealed class SellAndUpgradeHelper : Component
         Hire.ShopOf(_bot)?.Items is not { Count: > 0 } clerks ? int.MaxValue
         : List is null ? clerks.Min(static clerk => clerk.Price)
         : clerks.Max(static clerk => clerk.Price) * Next.Amount;
+
+    private bool WantsCombat => Player is not { } player || Combat.Level < player.WeaponUpgrade.Level + MostAhead;
+    private bool WantsMining => Player is not { } player || Mining.Level < player.PickaxeUpgrade.Level + MostAhead;
 
     private UpgradeNode Combat => _playerAttack.CombatUpgrade.Node;
     private UpgradeNode Mining => _playerAttack.MiningUpgrade.Node;
@@ -176,12 +184,14 @@ public sealed class SellAndUpgradeHelper : Component
         if (List is not null)
             yield break;
 
-        while (Mining.CanAfford || Combat.CanAfford)
+        while (WantsMining && Mining.CanAfford || WantsCombat && Combat.CanAfford)
         {
             yield return Wait.Frame;
-            Mining.BuyLevel();
+            if (WantsMining)
+                Mining.BuyLevel();
             yield return Wait.Frame;
-            Combat.BuyLevel();
+            if (WantsCombat)
+                Combat.BuyLevel();
         }
         if (IsPlayerAheadWithCombat)
             EqualizeToPlayerCombat();

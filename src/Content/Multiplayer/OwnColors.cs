@@ -1,0 +1,71 @@
+using Torvik.Combat;
+using Torvik.Content.Models;
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Multiplayer;
+
+namespace Torvik.Content.Multiplayer;
+
+/// <summary>
+/// Lets diggers be told apart who wear the same: in a match each has a beard of his own, and shirt and helmet in his own colour or
+/// in that of his side.
+/// </summary>
+public sealed class OwnColors : TeamChangeObserver
+{
+    /// <summary>The first comes as he is at home.</summary>
+    private static readonly Color[] Shirts =
+    [
+        Color.Hex(0x2FA6A0),
+        Color.Hex(0xD8465C),
+        Color.Hex(0x8A5BD0),
+        Color.Hex(0x6FA83C),
+    ];
+
+    private InventoryController _clothes = null!;
+    private int _number;
+
+    private Color Shirt =>
+        GameStateController.Current is { HasTeams: true } ? ColorOf(TeamMember.Team) : Shirts[_number % Shirts.Length];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _clothes = Need<InventoryController>();
+        _clothes.AnyItemChanged += PaintHelmet;
+    }
+
+    protected override void OnStart()
+    {
+        // The same in all games. A bot has no number there, and takes one after the player beside whom it plays.
+        var player = Get<NetworkObject>()?.InputAuthority ?? PlayerRef.None;
+        var here = NetworkRunner.Current?.LocalPlayer.Number ?? 1;
+        _number = player.IsNone
+            ? here - 1 + PlayerFacade.All.TakeWhile(one => one.GameObject != GameObject).Count()
+            : player.Number - 1;
+        base.OnStart();
+    }
+
+    protected override void OnDestroy()
+    {
+        _clothes.AnyItemChanged -= PaintHelmet;
+        base.OnDestroy();
+    }
+
+    protected override void OnTeamChanged(int team)
+    {
+        var body = Need<PlayerFacade>().CharacterModel!.Need<SkinnedRenderer>();
+        (body.Model, body.Tint) = (Digger.Bodies[_number % Digger.Bodies.Count], Shirt);
+        PaintHelmet();
+    }
+
+    /// <summary>Only the one that everybody has.</summary>
+    private void PaintHelmet()
+    {
+        if (_clothes.HelmetSlot.Prefab?.Get<SkinnedRenderer>() is not { } helmet)
+            return;
+        if (helmet.Model == Digger.Helmet && Shirt != Shirts[0])
+            helmet.Model = Digger.PaintedHelmet;
+        if (helmet.Model == Digger.PaintedHelmet)
+            helmet.Tint = Shirt;
+    }
+}
