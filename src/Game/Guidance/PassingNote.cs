@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Hero;
@@ -51,6 +52,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         base.OnCreate();
         _gems = Gems.Value;
         Gems.Changed += OnGems;
+        CaveLoadSettings.OnAnyUnlocked += OnRune;
         UiAnimStateMachine.StateChanged += OnState;
         PlayerFacade.Follow(this, Watch, Unwatch);
     }
@@ -64,6 +66,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     protected override void OnDestroy()
     {
         Gems.Changed -= OnGems;
+        CaveLoadSettings.OnAnyUnlocked -= OnRune;
         UiAnimStateMachine.StateChanged -= OnState;
         base.OnDestroy();
     }
@@ -105,6 +108,12 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         _gems = gems.Value;
         if (hasMore && IsNew(gems.Id))
             Say("gems_are_for");
+    }
+
+    private void OnRune()
+    {
+        if (IsNew("rune"))
+            Say("rune_is_for");
     }
 
     private void OnState(UiAnimState? state)
