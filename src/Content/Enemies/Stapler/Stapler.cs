@@ -28,9 +28,9 @@ public static class Stapler
         var skin = Color.Hex(0xB07A3C);
         var body = Clerks.BuildBody(figure, skin, Color.Hex(0xD8B45A), Color.Hex(0x4A4258));
         var head = ClerkHead.Build(skin, .62f).Add(Faces.Glasses(Paints.IronHigh, .08f).Move(0, .02f, .045f));
-        var visor = Lathe(12, Color.Hex(0x6FE0A0), 180, (.30f, 0), (.46f, -.04f)).Glow(.45f).Turn(0, -90, 0);
+        var visor = Lathe(12, Color.Hex(0x6FE0A0), 180, (.50f, -.05f), (.30f, 0)).Glow(.45f).Turn(0, -90, 0);
         head.Add(
-            visor.Add(Lathe(12, Color.Hex(0x2F6F52), (.29f, -.02f), (.29f, .04f))).Scale(1.05f, 1, .95f),
+            visor.Add(Lathe(12, Color.Hex(0x4FB884), (.29f, -.02f), (.29f, .04f)).Glow(.3f)).Scale(1.05f, 1, .95f),
             0,
             .34f,
             .05f
