@@ -7,7 +7,7 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Damp
 {
-    const float JamSize = 1.4f;
+    public const float JamSize = 1.4f;
 
     public static Character Body { get; } =
         new("Damp", MakeRig(), static () => Build(Color.Hex(0x159A78), Color.Hex(0x5FEFA6)));

@@ -46,7 +46,7 @@ public static class Damps
 
     /// <summary>The first whose blow one has to step out of.</summary>
     public static EnemyTemplate AtTheJam(int floor) =>
-        StaffNumbers.Make("jam_damp", JamPool, floor, health: 2.5f, damage: .7f);
+        StaffNumbers.Make("jam_damp", JamPool, floor, health: 4.5f, damage: .7f);
 
     public static EnemyTemplate OnFloor(int floor)
     {
@@ -61,13 +61,13 @@ public static class Damps
     /// <summary>Comes down flat where he stands, after a warning that nobody misses.</summary>
     public static GameObject JamDamp()
     {
-        var damp = Make("Jam Damp", Enemies.Damp.JamBody);
+        var damp = Make("Jam Damp", Enemies.Damp.JamBody, Enemies.Damp.JamSize);
         damp.Add(StaffParticles.Recovery().Out(out ParticleSystem splash));
         damp.Add(GameSounds.Splash.ToObject(out var smack, reach: 30));
         damp.Add(
             new Special
             {
-                StartDelay = 1.5f,
+                StartDelay = .8f,
                 StartDistance = 4,
                 Attack = new BlowAttack
                 {
@@ -85,7 +85,7 @@ public static class Damps
         return damp;
     }
 
-    private static GameObject Make(string name, Character body) =>
+    private static GameObject Make(string name, Character body, float size = 1) =>
         new(name)
         {
             new StaffBody
@@ -94,8 +94,8 @@ public static class Damps
                 Moves = Moves,
                 Voice = Voice,
                 Kinds = [StaffKinds.Damps],
-                Height = 1.3f,
-                Girth = .8f,
+                Height = 1.3f * size,
+                Girth = .8f * size,
                 Speed = 4.6f,
                 AttackRange = 3.6f,
                 Stride = 4,
