@@ -1,4 +1,3 @@
-using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Hero;
@@ -40,6 +39,13 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     /// <param name="key">Of the text.</param>
     public void Say(string key) => Tell(LocalizationController.GetString(key, ""));
 
+    /// <summary>The same, once in the life of a save.</summary>
+    public void SayOnce(string key)
+    {
+        if (IsNew(key))
+            Say(key);
+    }
+
     public void Tell(string line)
     {
         _waiting.Enqueue(line);
@@ -52,7 +58,6 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         base.OnCreate();
         _gems = Gems.Value;
         Gems.Changed += OnGems;
-        CaveLoadSettings.OnAnyUnlocked += OnRune;
         UiAnimStateMachine.StateChanged += OnState;
         PlayerFacade.Follow(this, Watch, Unwatch);
     }
@@ -66,7 +71,6 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     protected override void OnDestroy()
     {
         Gems.Changed -= OnGems;
-        CaveLoadSettings.OnAnyUnlocked -= OnRune;
         UiAnimStateMachine.StateChanged -= OnState;
         base.OnDestroy();
     }
@@ -108,12 +112,6 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         _gems = gems.Value;
         if (hasMore && IsNew(gems.Id))
             Say("gems_are_for");
-    }
-
-    private void OnRune()
-    {
-        if (IsNew("rune"))
-            Say("rune_is_for");
     }
 
     private void OnState(UiAnimState? state)
