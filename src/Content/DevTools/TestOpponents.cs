@@ -27,6 +27,7 @@ public static class TestOpponents
             [
                 Nibs.OnFloor(0),
                 Damps.OnFloor(0),
+                Damps.AtTheJam(0),
                 BigStamps.OnFloor(0),
                 Staplers.OnFloor(1),
                 Shredders.OnFloor(1),

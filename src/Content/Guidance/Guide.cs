@@ -21,6 +21,9 @@ public static class Guide
     /// <summary>Nobody goes back for the last fifth of a heap.</summary>
     private const float NearlyCleared = .8f;
 
+    /// <summary>From the last blow on, before the next one falls in the same corner.</summary>
+    private const int SecondsOfLookingRound = 30;
+
     private static readonly Color Gold = Color.Hex(0xFFC83C);
 
     /// <summary>Not to be seen before there is somewhere to lead.</summary>
@@ -84,15 +87,27 @@ public static class Guide
             .With(new MoveHint { Hint = keys.Need<UiAnimScalable>(), ShowDelay = 3 });
     }
 
-    /// <summary>The ore on the player's back wants to be sold.</summary>
-    public static Goal Stall => new() { Order = 0, IsDue = static () => Player is { Backpack.IsEmpty: false } };
+    /// <summary>The ore on the player's back wants to be sold. Nobody who has left the village goes back for half a load.</summary>
+    public static Goal Stall =>
+        new()
+        {
+            Order = 0,
+            IsDue = static () =>
+                Player is { Backpack: var backpack } player
+                && (player.IsInTown ? !backpack.IsEmpty : !backpack.CanPickupMore),
+        };
 
     /// <summary>A better tool can be paid for.</summary>
-    public static Goal Smithy => new() { Order = 1, IsDue = static () => Upgrades.CanSharpen };
+    public static Goal Smithy =>
+        new() { Order = 1, IsDue = static () => Player is { IsInTown: true } && Upgrades.CanSharpen };
 
     /// <summary>Whoever has drunk all tea finds some for nothing.</summary>
     public static Goal Kettle =>
-        new() { Order = 2, IsDue = static () => Currencies.Tea.Value == 0 && NurseTent.Brew.Value > 0 };
+        new()
+        {
+            Order = 2,
+            IsDue = static () => Player is { IsInTown: true } && Currencies.Tea.Value == 0 && NurseTent.Brew.Value > 0,
+        };
 
     /// <summary>The way home, for whoever carries enough, or the rune of another floor.</summary>
     public static Goal Portal =>
@@ -166,6 +181,7 @@ public static class Guide
             Order = 10 * number,
             IsDue = () => chunk.ActiveRocks.Count > 0,
             CanWait = () => chunk.CompletePercentage > NearlyCleared && !IsBeside(chunk, way),
+            IsBegun = () => Time.Now - chunk.LastDug < SecondsOfLookingRound,
             FindPlace = middle => FindInnermost(chunk, middle),
         };
     }

@@ -40,6 +40,7 @@ public static class DailyWares
                 Ware("nest_egg", "prize_nest_egg", 25, new CurrencyItem(Currencies.NestEggs, 1)),
                 Ware("tickets", "prize_ticket", 15, new CurrencyItem(Currencies.Tickets, 3)),
                 Ware("turbo", "prize_bolt", 10, new CurrencyItem(Currencies.TurboEnergy, 20)),
+                .. Gear(Rarity.Common, 10, cards: 3, BeforeDrains),
             ]
         );
 
@@ -68,6 +69,12 @@ public static class DailyWares
             (films.Id, films.Capacity, films.RewardedAd) = ("films_for_egg", 3, Advertisements.ShopOffer)
         );
 
+    /// <summary>Of the other handy things hardly one is of use then.</summary>
+    public static ConditionGroup BeforeDrains =>
+        Assets.Asset<ConditionGroup>(static group =>
+            group.Conditions = [new ToggledCondition(ShopOffers.DrainsAreOpen, ValueForCondition: false)]
+        );
+
     private static InventoryItemCardSet CardsOfToday =>
         CardPacks.OfFloor(Math.Max(0, CaveList.All.List.Count(static cave => cave.IsUnlockedInNormal) - 1));
 
@@ -91,15 +98,23 @@ public static class DailyWares
             name
         );
 
-    private static IReadOnlyList<Offer> Gear(Rarity rarity, int price) =>
+    private static IReadOnlyList<Offer> Gear(Rarity rarity, int price, int cards = 1, Condition? condition = null) =>
         [
             .. ItemCatalogue
                 .Items.List.Where(item => item.Rarity == rarity)
-                .Select(item => Ware(item.Id, item.Id, price, new GameItem(item))),
+                .Select(item => Ware(item.Id, item.Id, price, new GameItem(item, cards), condition: condition)),
         ];
 
     /// <param name="film">Pays for what has no price.</param>
-    private static Offer Ware(string id, string title, int price, OfferItem item, IRewardedAd? film = null) =>
+    /// <param name="condition">Of being sold; null for as soon as it is of use.</param>
+    private static Offer Ware(
+        string id,
+        string title,
+        int price,
+        OfferItem item,
+        IRewardedAd? film = null,
+        Condition? condition = null
+    ) =>
         Assets.Create<Offer>(
             $"today_{id}",
             offer =>
@@ -110,7 +125,7 @@ public static class DailyWares
                         ? new OfferPaymentIngameCurrency(Currencies.Gems)
                         : new OfferPaymentAd(film ?? Advertisements.ShopOffer, NextGift);
                 offer.Items = [item];
-                offer.CanBuyCondition = ShopOffers.NeededFor(item);
+                offer.CanBuyCondition = condition ?? ShopOffers.NeededFor(item);
             }
         );
 }

@@ -71,7 +71,6 @@ public static class ShopContent
             {
                 Bundles = [SpecialOffers.Crate, SpecialOffers.Basket],
                 Others = [SpecialOffers.Quiet],
-                GameplayState = ScreenStates.Gameplay,
             },
             new SpecialOfferView { Page = page, Window = window },
             new DailyGift

@@ -71,11 +71,11 @@ public static class ShopOffers
     public static CaveCompletedCondition CountingHouseIsOpen => Open(CaveList.CountingHouse);
     public static CaveCompletedCondition CisternIsOpen => Open(CaveList.Cistern);
 
-    /// <summary>Nobody pays for what he couldn't use yet. The Night Shift opens with the fourth floor.</summary>
+    /// <summary>Nobody pays for what he couldn't use yet. The Night Shift opens with the fourth floor, where the first Vault is.</summary>
     internal static Condition? NeededFor(OfferItem item) =>
         item is not CurrencyItem { Node: var currency } ? null
         : currency == Currencies.TurboEnergy ? FrenzyIsKnown
-        : currency == Currencies.Tickets ? DrainsAreOpen
+        : currency == Currencies.Tickets || currency == Currencies.NestEggs ? DrainsAreOpen
         : null;
 
     private static Offer Gems(ProductNode product, int amount, [CallerMemberName] string name = "") =>

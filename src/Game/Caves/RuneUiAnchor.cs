@@ -1,3 +1,5 @@
+using Torvik.Guidance;
+
 namespace Torvik.Caves;
 
 /// <summary>The rune on the screen, with the number of the floor that it opens.</summary>
@@ -15,6 +17,7 @@ public sealed class RuneUiAnchor : RuneAnchor
         {
             Shine.Color = cave.ThemeColor;
             Floor.Text = $"{cave.CaveLevel}";
+            PassingNote.Instance?.SayOnce("rune_is_for");
         }
         Tween.KillAll(Sign);
         Sign.FadeTo(cave is null ? 0 : 1, FadeSeconds);

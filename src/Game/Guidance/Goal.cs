@@ -6,6 +6,9 @@ public sealed class Goal : Component
     /// <summary>Behind everything but the way out.</summary>
     private const int Postponement = 800;
 
+    /// <summary>Of what the player is at: behind prizes and errands, before all that he could begin instead.</summary>
+    private const int Begun = 9;
+
     private static readonly PerGame<List<Goal>> Known = new(() => []);
 
     /// <summary>Of several that are due, the lowest comes first, and of equals the nearest.</summary>
@@ -15,6 +18,9 @@ public sealed class Goal : Component
 
     /// <summary>Whether it is worth a way only when nothing else is due.</summary>
     public Func<bool>? CanWait { get; set; }
+
+    /// <summary>Whether the player is at it. Nobody is called away from that to something of the same kind.</summary>
+    public Func<bool>? IsBegun { get; set; }
 
     /// <summary>For a goal that moves: where it is now, given the place of its object.</summary>
     public Func<Vector3, Vector3>? FindPlace { get; set; }
@@ -33,10 +39,11 @@ public sealed class Goal : Component
         {
             var distance = Vector3.Distance(goal.Transform.Position, from);
             var effort = ReferenceEquals(goal, present) ? 0 : distance;
-            if (distance >= reach || next is not null && first.CompareTo((goal.Order, effort)) <= 0 || !goal.IsDue())
+            var order = goal.IsBegun?.Invoke() == true ? Math.Min(goal.Order, Begun) : goal.Order;
+            if (distance >= reach || next is not null && first.CompareTo((order, effort)) <= 0 || !goal.IsDue())
                 continue;
-            var canWait = goal.CanWait?.Invoke() == true || isPostponed?.Invoke(goal) == true;
-            var order = goal.Order + (canWait ? Postponement : 0);
+            if (goal.CanWait?.Invoke() == true || isPostponed?.Invoke(goal) == true)
+                order += Postponement;
             if (next is null || first.CompareTo((order, effort)) > 0)
                 (next, first) = (goal, (order, effort));
         }

@@ -42,6 +42,13 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     /// <param name="key">Of the text.</param>
     public void Say(string key) => Tell(LocalizationController.GetString(key, ""));
 
+    /// <summary>The same, once in the life of a save.</summary>
+    public void SayOnce(string key)
+    {
+        if (IsNew(key))
+            Say(key);
+    }
+
     public void Tell(string line)
     {
         _waiting.Enqueue(line);

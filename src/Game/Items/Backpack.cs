@@ -72,10 +72,10 @@ public sealed class Backpack : Component, IResourceFlyingTarget
 
     public float PercentOfCapacity => Size > 0 ? (float)Count / Size : 1;
 
-    /// <summary>What flies to it has its place already.</summary>
-    public bool CanPickupMore => !IsSizeLimited || Count + _flying.Count < Size;
+    /// <summary>What flies to it, or is about to, has its place already.</summary>
+    public bool CanPickupMore => !IsSizeLimited || Count + _flying.Count + _waiting.Count < Size;
 
-    public bool IsOverTheLimit => IsSizeLimited && Count > Size;
+    public bool IsOverTheLimit => IsSizeLimited && Count >= Size;
 
     /// <summary>Negative when it holds more than it should.</summary>
     public int LeftSpaceInBackpack => Size - Count;
@@ -206,10 +206,11 @@ public sealed class Backpack : Component, IResourceFlyingTarget
 
     protected override void OnDestroy()
     {
-        foreach (var piece in _waiting.Concat(_flying).ToArray())
-            piece.Stop();
+        IOrePiece[] coming = [.. _waiting, .. _flying];
         _waiting.Clear();
         _flying.Clear();
+        foreach (var piece in coming)
+            piece.Stop();
         UpgradeHolder.Dispose();
     }
 

@@ -23,7 +23,10 @@ public sealed class TorvikBannerController : Component
 
     public void RefreshBanner()
     {
-        var isInPlace = !_showsOnlyInCaves.Value || CaveTrigger.IsPlayerInCave;
+        // Whoever digs needs the whole picture, unless the remote configuration says otherwise.
+        var isInPlace = _showsOnlyInCaves.Value
+            ? CaveTrigger.IsPlayerInCave
+            : PlayerFacade.Instance is not { IsInTown: false };
         // It would hide who fights at the lower edge.
         isInPlace &= PlayerFacade.Instance is not { IsInCombatZone: true };
         // Nor has a match any room for it, from the lobby on.
@@ -46,8 +49,16 @@ public sealed class TorvikBannerController : Component
         }
         PlayerFacade.Follow(
             this,
-            player => player.IsInCombatZoneChanged += RefreshBanner,
-            player => player.IsInCombatZoneChanged -= RefreshBanner
+            player =>
+            {
+                player.IsInTownChanged += RefreshBanner;
+                player.IsInCombatZoneChanged += RefreshBanner;
+            },
+            player =>
+            {
+                player.IsInTownChanged -= RefreshBanner;
+                player.IsInCombatZoneChanged -= RefreshBanner;
+            }
         );
         RefreshBanner();
     }

@@ -1,3 +1,4 @@
+using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Purchases;
@@ -8,11 +9,15 @@ namespace Torvik.Shop;
 /// <summary>
 /// Greets whoever comes back to the game with one thing: an offer that runs, or a note that leads to a part of the shop. A
 /// note comes at the first starts and never again once it was followed, until the remote configuration chooses another.
+/// Whoever was not greeted may still meet the offer after some advertisements, at as calm a moment.
 /// </summary>
 public sealed class PromoPanel : Component
 {
     /// <summary>That somebody stands about in town before it opens.</summary>
     private const float QuietSeconds = 2;
+
+    /// <summary>Since another window was open: whoever closes one has something else in mind.</summary>
+    private const float FreeSeconds = 10;
 
     /// <summary>The start that passes without it.</summary>
     private const int Pause = 2;
@@ -24,7 +29,9 @@ public sealed class PromoPanel : Component
     private readonly IDataProperty<int> _previous = DataSaveManager.Instance.GetProperty("promo_previous_index", 0);
     private readonly IDataProperty<int> _timesOpened = DataSaveManager.Instance.GetProperty("promo_times_opened", 0);
     private bool _hasWalked;
+    private float _free;
     private float _quiet;
+    private bool _isBack = true;
     private bool _isDue;
 
     public required IReadOnlyList<PromoNote> Notes { get; init; }
@@ -45,6 +52,10 @@ public sealed class PromoPanel : Component
     protected override void OnStart()
     {
         base.OnStart();
+        Enabled = UnaskedOffers.AreWelcome;
+        if (!Enabled)
+            return;
+
         if (_previous.Value != _number.Value)
             (_previous.Value, _timesOpened.Value) = (_number.Value, 0);
         _isDue = _isEnabled.Value && _number.Value >= 0 && _number.Value < Notes.Count;
@@ -57,20 +68,44 @@ public sealed class PromoPanel : Component
     {
         // Nobody is greeted with an advertisement before the first step.
         _hasWalked |= PlayerFacade.Instance is null or { IsMoving: true };
+        var isFree =
+            GameplayState.IsActive
+            && !InputState.Current.IsChoosing
+            && !OfferItemObtainer.IsBusy
+            && PlayerUiTriggerInteractor.Instance is not { CurrentState: PlayerUiTriggerInteractor.State.Selected }
+            // Not over the pause.
+            && Time.Delta > 0;
+        _free = isFree ? _free + Time.RealDelta : 0;
         var isQuiet =
             _hasWalked
-            && GameplayState.IsActive
             && AdsConfig.Instance.CanInterrupt
-            && !OfferItemObtainer.IsBusy
-            // Not over the pause.
-            && Time.Delta > 0
             && PlayerFacade.Instance is null or { IsInTown: true, IsMoving: false };
         _quiet = isQuiet ? _quiet + Time.RealDelta : 0;
-        if (_quiet < QuietSeconds)
+        if (_free < FreeSeconds || _quiet < QuietSeconds)
             return;
-        Enabled = false;
-        if (SpecialOfferManager.Instance?.Greet() != true && _isDue && PurchasingController.Instance.IsOpen)
+
+        _quiet = 0;
+        Enabled = UnaskedOffers.AreWelcome && !TryOpen();
+        _isBack = false;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        // Whoever comes home from a match has not just come back to the game, and may be on the way to the next one.
+        UnaskedOffers.End();
+    }
+
+    private bool TryOpen()
+    {
+        if (SpecialOfferManager.Instance?.TryShowOffer(_isBack) != true)
+        {
+            if (!_isBack || !_isDue || !PurchasingController.Instance.IsOpen)
+                return false;
             Open();
+        }
+        UnaskedOffers.OnOpened();
+        return true;
     }
 
     private void Open()

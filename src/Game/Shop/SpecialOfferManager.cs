@@ -1,13 +1,11 @@
-using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Purchases;
-using Torvik.Ui;
 
 namespace Torvik.Shop;
 
 /// <summary>
-/// Lays special offers into the shop when their time has come. By itself one only shows after some advertisements and to
-/// whoever comes back to the game, and never in a fight.
+/// Lays special offers into the shop when their time has come. One shows itself to whoever comes back to the game, or has
+/// seen some advertisements.
 /// </summary>
 public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
 {
@@ -25,9 +23,6 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
 
     public required IReadOnlyList<SpecialOfferIAP> Others { get; init; }
 
-    /// <summary>Only in this mode of the screen an offer shows itself.</summary>
-    public required UiAnimState GameplayState { get; init; }
-
     /// <summary>Another offer lies in the shop.</summary>
     public Signal Begun { get; } = [];
 
@@ -39,9 +34,20 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
     /// <summary>Nobody is bothered with what has no price yet.</summary>
     private static bool CanBuy => PurchasingController.Instance.CanSell;
 
-    /// <summary>Lets the offer that runs show itself to whoever comes back to the game.</summary>
+    /// <summary>Lets the offer that runs show itself, if it is time.</summary>
+    /// <param name="isBack">The player has just come back to the game.</param>
     /// <returns>Whether it did so just now.</returns>
-    public bool Greet() => CanBuy && CurrentOffer is { } offer && offer.Greet();
+    public bool TryShowOffer(bool isBack)
+    {
+        if (!CanBuy || CurrentOffer is not { } offer)
+            return false;
+        if (_interstitials.Value < offer.InterstitialsCountToShowOffer.Value)
+            return isBack && offer.Greet();
+
+        _interstitials.Value = 0;
+        offer.Open(isUnasked: true);
+        return true;
+    }
 
     protected override void OnCreate()
     {
@@ -65,15 +71,5 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
             Begun.Raise();
     }
 
-    private void OnInterstitialClosed()
-    {
-        _interstitials.Value++;
-        var isCalm = GameplayState.IsActive && PlayerFacade.Instance is { IsInCombat: false, Health.IsDead: false };
-        if (!isCalm || !CanBuy || OfferItemObtainer.IsBusy || CurrentOffer is not { } offer)
-            return;
-        if (_interstitials.Value < offer.InterstitialsCountToShowOffer.Value)
-            return;
-        _interstitials.Value = 0;
-        offer.Open(isUnasked: true);
-    }
+    private void OnInterstitialClosed() => _interstitials.Value++;
 }

@@ -1,4 +1,6 @@
+using Torvik.Economy;
 using Torvik.HardMode;
+using Torvik.Items;
 using Torvik.Mining;
 
 namespace Torvik.Content.Mining.Tests;
@@ -53,6 +55,31 @@ public sealed class OreTests
         game.RunFor(2);
         Assert.Equal([piece], cave.Backpack.Pieces);
         Assert.False(piece.Collider.Enabled);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.5f)]
+    public void APieceThatIsStoppedOnItsWayLeavesItsPlaceToOthers(float delay)
+    {
+        using var game = new TestGame();
+        var cave = TestCave.Enter(game, RockFields.Chunk("chunk", OreSettings.Pennystone, 1, 1));
+        var holder = game.Add(new GameObject("Holder"));
+        var node = new UpgradeNode { Id = "backpack" };
+        var backpack = game.Add(
+            new Backpack
+            {
+                InitSize = 1,
+                ItemsHolder = holder,
+                Node = node,
+            }
+        );
+        var piece = cave.Generator.OreFactory.CreateByName("pennystone")!;
+
+        piece.SetupTarget(backpack, delay, showAll: true);
+        Assert.False(backpack.CanPickupMore);
+        piece.Dispose();
+        Assert.True(backpack.CanPickupMore);
     }
 
     [Fact]

@@ -10,22 +10,61 @@ public sealed class PromoPanelTests
     [Theory]
     [InlineData(false, "xx.x..")]
     [InlineData(true, "x.....")]
-    public void ANoteComesAtTheFirstStartsUntilItWasFollowed(bool follows, string expected)
+    public void ANoteComesOnTheFirstDaysUntilItWasFollowed(bool follows, string expected)
     {
-        using var game = new TestGame();
-        RemoteConfig.Config = new OneValue("INTERSTITIAL_FIRST_SESSION", "true");
-        AdsConfig.Instance.ShowAdConditions = [];
-        ScreenStates.Gameplay.ChangeAndRegister();
-
+        Dictionary<string, byte[]> disk = [];
         var seen = "";
-        for (var start = 0; start < expected.Length; start++)
-            seen += Start(game, follows) ? 'x' : '.';
+        for (var day = 0; day < expected.Length; day++)
+        {
+            seen += Start(ref disk, day, follows) ? 'x' : '.';
+            Assert.False(seen[^1] == 'x' && Start(ref disk, day, follows), "Not today means today.");
+        }
         Assert.Equal(expected, seen);
     }
 
-    private static bool Start(TestGame game, bool follows)
+    [Fact]
+    public void NobodyIsGreetedRightAfterAWindowOrOnTheWayFromMatchToMatch()
     {
-        var (page, window) = (new Page<PromoNote, bool>(), new GameObject("Window", active: false));
+        using var game = new TestGame();
+        var (panel, window) = Place(game, out _);
+        game.RunFor(8);
+        ScreenStates.Inventory.ChangeAndRegister();
+        game.RunFor(1);
+        UiAnimStateMachine.SetPreviousState();
+        game.RunFor(9);
+        Assert.False(window.Active);
+
+        panel.GameObject.Destroy();
+        (_, window) = Place(game, out _);
+        game.RunFor(20);
+        Assert.False(window.Active);
+    }
+
+    private static bool Start(ref Dictionary<string, byte[]> disk, int day, bool follows)
+    {
+        using var game = new TestGame();
+        StoreGame.Restore(disk);
+        game.Game.Clock.Utc += TimeSpan.FromDays(day);
+        var (_, window) = Place(game, out var page);
+        game.RunFor(9.5f);
+        Assert.False(window.Active);
+        game.RunFor(1);
+        var isSeen = window.Active;
+        if (isSeen)
+            page.Wish(follows);
+        Assert.False(window.Active);
+        Preferences.Save();
+        disk = StoreGame.Disk();
+        return isSeen;
+    }
+
+    private static (PromoPanel Panel, GameObject Window) Place(TestGame game, out Page<PromoNote, bool> page)
+    {
+        RemoteConfig.Config = new OneValue("INTERSTITIAL_FIRST_SESSION", "true");
+        AdsConfig.Instance.ShowAdConditions = [];
+        ScreenStates.Gameplay.ChangeAndRegister();
+        var window = new GameObject("Window", active: false);
+        page = new Page<PromoNote, bool>();
         var panel = new PromoPanel
         {
             Notes = [new("promo_gift", ShopSection.Today)],
@@ -33,16 +72,6 @@ public sealed class PromoPanelTests
             Window = window,
             GameplayState = ScreenStates.Gameplay,
         };
-        game.Add(panel);
-        game.RunFor(1.5f);
-        Assert.False(window.Active);
-        game.RunFor(1);
-        var isSeen = window.Active;
-        if (isSeen)
-            page.Wish(follows);
-        Assert.False(window.Active);
-        panel.GameObject.Destroy();
-        game.Step();
-        return isSeen;
+        return (game.Add(panel), window);
     }
 }

@@ -88,12 +88,12 @@ public sealed class ShelfTests
     }
 
     [Fact]
-    public void ChargesAndTicketsAreSoldToWhoeverCanUseThem()
+    public void ChargesTicketsAndEggsAreSoldToWhoeverCanUseThem()
     {
         using var game = new TestGame();
         HastyPlayer.Enter(game.Game);
         var shelves = ShopShelves.Instance;
-        (bool Charges, bool Tickets) FindWaresOfAMonth()
+        (bool Charges, bool Tickets, bool Eggs) FindWaresOfAMonth()
         {
             var sold = new List<Offer>();
             for (var day = 0; day < 30; day++)
@@ -103,19 +103,20 @@ public sealed class ShelfTests
                 shelves.Tray.RenewInTime();
                 AdBox.Instance.RenewInTime();
                 Offer[] all = [.. shelves.Today.Offers, .. shelves.Tray.Offers, .. AdBox.Instance.Offers];
+                Assert.All(shelves.Today.Offers, static offer => Assert.True(offer.IsOnShelf));
                 sold.AddRange(all.Where(static offer => offer.IsOnShelf));
             }
-            return (Has(Currencies.TurboEnergy), Has(Currencies.Tickets));
+            return (Has(Currencies.TurboEnergy), Has(Currencies.Tickets), Has(Currencies.NestEggs));
 
             bool Has(CurrencyNode node) =>
                 sold.Exists(offer => offer.Items[0] is CurrencyItem item && item.Node == node);
         }
 
-        Assert.Equal((false, false), FindWaresOfAMonth());
+        Assert.Equal((false, false, false), FindWaresOfAMonth());
         PlayerFacade.Instance!.Turbo.Unlock();
-        Assert.Equal((true, false), FindWaresOfAMonth());
+        Assert.Equal((true, false, false), FindWaresOfAMonth());
         CaveList.Drains.Unlock();
-        Assert.Equal((true, true), FindWaresOfAMonth());
+        Assert.Equal((true, true, true), FindWaresOfAMonth());
     }
 
     [Fact]
@@ -149,6 +150,7 @@ public sealed class ShelfTests
     public void SomeGiftsCostSeveralFilmsOfWhichEachCounts()
     {
         using var game = new TestGame();
+        CaveList.Drains.Unlock();
         var (films, film) = (DailyWares.ThreeFilms, new Film());
         films.RewardedAd = film;
         var egg = DailyWares.Gifts.Offers.Single(static offer => offer.Id == "today_free_egg");

@@ -87,7 +87,7 @@ public sealed partial class TextTests
 
         GameLanguages.Current.Speak(GameLanguages.Current.Offered.First(language => language.Name == "Polish"));
 
-        Assert.Equal(("Tak", false), (label.Text, Canvases.Current.IsFromRight));
+        Assert.Equal(("TAK", false), (label.Text, Canvases.Current.IsFromRight));
         Assert.Equal("Polish", Preferences.GetString(GameLanguages.Preference));
     }
 

@@ -22,6 +22,18 @@ public sealed class GoalTests
         Assert.Null(Goal.Next(new(200, 0, 0), reach: 50, first));
     }
 
+    [Fact]
+    public void NobodyIsCalledAwayFromWhatHeHasBegunButForAPrize()
+    {
+        using var game = new TestGame();
+        var (early, begun) = (Place(game, x: -10, order: 10), Place(game, x: 10, order: 20));
+        Assert.Same(early, Goal.Next(default, reach: 50));
+
+        begun.IsBegun = static () => true;
+        Assert.Same(begun, Goal.Next(default, reach: 50));
+        Assert.Same(Place(game, x: 30, order: 5), Goal.Next(default, reach: 50));
+    }
+
     private static Goal Place(TestGame game, float x, int order = 1)
     {
         var goal = new Goal { Order = order, IsDue = static () => true };

@@ -10,7 +10,7 @@ public sealed class BackpackTests
     private readonly PoolData _iron = new() { Name = "Iron" };
 
     [Fact]
-    public void ItTakesOneMoreThanFitsAndThenNoneUntilTheLimitIsOff()
+    public void ItTakesWhatFitsAndNoMoreUntilTheLimitIsOff()
     {
         using var game = new TestGame();
         var backpack = Add(game, size: 2);
@@ -18,21 +18,25 @@ public sealed class BackpackTests
         var collected = 0;
         backpack.ResourceCollected += _ => collected++;
 
-        for (var i = 0; i < 3; i++)
-            Fly(backpack, new Piece(_copper, 5));
+        Fly(backpack, new Piece(_copper, 5));
+        Fly(backpack, new Piece(_copper, 5));
+        // What is about to come has its place already.
+        var next = new Piece(_copper, 5);
+        backpack.Enqueue(next);
+        Assert.False(backpack.CanPickupMore);
+        backpack.Dequeue(next);
+        Assert.True(backpack.CanPickupMore);
+        Fly(backpack, next);
         Assert.Equal(
-            (false, false, 0, 2),
+            (false, true, 0, 2),
             (backpack.CanPickupMore, backpack.IsOverTheLimit, backpack.LeftSpaceInBackpack, collected)
         );
-
-        Fly(backpack, new Piece(_copper, 5));
-        Assert.True(backpack.IsOverTheLimit);
 
         // The next piece falls down beside it and leaves its place to others.
         var fallen = new Piece(_copper, 5);
         backpack.OnFlySetup(fallen);
         backpack.RemoveSpecificOre(fallen);
-        Assert.Equal((4, 4), (backpack.TotalFlyingResources, backpack.Count));
+        Assert.Equal((3, 3), (backpack.TotalFlyingResources, backpack.Count));
 
         backpack.ToggleSizeLimitForSeconds(3).Forget();
         Assert.True(backpack.CanPickupMore);

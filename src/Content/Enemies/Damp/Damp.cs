@@ -7,6 +7,8 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Damp
 {
+    public const float JamSize = 1.4f;
+
     public static Character Body { get; } =
         new("Damp", MakeRig(), static () => Build(Color.Hex(0x159A78), Color.Hex(0x5FEFA6)));
 
@@ -14,9 +16,13 @@ public static class Damp
     public static Character SoapyBody { get; } =
         new("Soapy Damp", MakeRig(), static () => Build(Color.Hex(0xC23C78), Color.Hex(0xFFA3CB)));
 
-    static Rig MakeRig() =>
+    /// <summary>Of the one that has been at the jam for years.</summary>
+    public static Character JamBody { get; } =
+        new("Jam Damp", MakeRig(JamSize), static () => Build(Color.Hex(0xC2570F), Color.Hex(0xFFC64F)).Scale(JamSize));
+
+    static Rig MakeRig(float size = 1) =>
         new(
-            WorldScale.UnitsPerMetre,
+            WorldScale.UnitsPerMetre * size,
             (J.Hips, 0, .05f, 0),
             (J.Chest, 0, .22f, 0),
             (J.Head, 0, .40f, 0),

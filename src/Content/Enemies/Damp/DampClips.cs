@@ -4,6 +4,7 @@ namespace Torvik.Content.Enemies;
 public static class DampClips
 {
     public const float SlapHits = .34f;
+    public const float FlopLands = .9f;
 
     public static readonly Clip Idle = new("Idle", 1.6f, Wobble);
 
@@ -32,6 +33,17 @@ public static class DampClips
             (J.ArmR, 0, 0, 0),
             (J.ArmL, 0, 0, 0)
         );
+
+    /// <summary>Gathers himself, goes up and comes down flat.</summary>
+    public static readonly Clip Flop = new Clip("Flop", 1.5f)
+        .K(0, E.Lin, (J.Squash, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Chest, 0, 0, 0), (J.ArmR, 0, 0, 0), (J.ArmL, 0, 0, 0))
+        .K(.2f, E.Out, (J.Squash, -.3f, 0, 0), (J.Chest, 0, 0, 5), (J.ArmR, -30, 0, -70), (J.ArmL, -30, 0, 70))
+        .K(.4f, E.IO, (J.Squash, -.36f, 0, 0), (J.Chest, 0, 0, -5))
+        .K(.58f, E.IO, (J.Squash, -.44f, 0, 0), (J.Chest, 0, 0, 0), (J.Pos, 0, 0, 0))
+        .K(.74f, E.Out, (J.Squash, .3f, 0, 0), (J.Pos, 0, 1.1f, 0), (J.ArmR, -150, 0, -40), (J.ArmL, -150, 0, 40))
+        .K(FlopLands, E.In, (J.Squash, -.5f, 0, 0), (J.Pos, 0, 0, 0), (J.ArmR, 0, 0, -80), (J.ArmL, 0, 0, 80))
+        .K(1.12f, E.Out, (J.Squash, .16f, 0, 0))
+        .K(1.5f, E.Back, (J.Squash, 0, 0, 0), (J.ArmR, 0, 0, 0), (J.ArmL, 0, 0, 0));
 
     public static readonly Clip Hurt = new Clip("Hurt", .4f)
         .K(0, E.Lin, (J.Squash, 0, 0, 0), (J.Chest, 0, 0, 0))

@@ -4,6 +4,7 @@ using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
 
@@ -16,13 +17,15 @@ public static class Damps
 {
     private const int Drains = 3;
 
-    private static readonly AnimatorController Moves = StaffMoves.Fighter(
-        DampClips.Idle,
-        DampClips.Hop,
-        DampClips.Hurt,
-        DampClips.Melt,
-        StaffMoves.Swing(DampClips.Slap, DampClips.SlapHits)
-    );
+    private static readonly AnimatorController Moves = StaffMoves
+        .Fighter(
+            DampClips.Idle,
+            DampClips.Hop,
+            DampClips.Hurt,
+            DampClips.Melt,
+            StaffMoves.Swing(DampClips.Slap, DampClips.SlapHits)
+        )
+        .WithSpecials(DampClips.Flop);
 
     private static StaffVoice Voice =>
         new()
@@ -38,6 +41,13 @@ public static class Damps
     /// <summary>For the Drains and whoever calls others there.</summary>
     public static PoolData SoapyPool => Assets.Asset<PoolData>(pool => pool.Reference = SoapyDamp);
 
+    /// <summary>For the Root Cellar.</summary>
+    public static PoolData JamPool => Assets.Asset<PoolData>(pool => pool.Reference = JamDamp);
+
+    /// <summary>The first whose blow one has to step out of.</summary>
+    public static EnemyTemplate AtTheJam(int floor) =>
+        StaffNumbers.Make("jam_damp", JamPool, floor, health: 4.5f, damage: .7f);
+
     public static EnemyTemplate OnFloor(int floor)
     {
         var (name, pool) = floor == Drains ? ("soapy_damp", SoapyPool) : ("damp", Pool);
@@ -48,7 +58,34 @@ public static class Damps
 
     public static GameObject SoapyDamp() => Make("Soapy Damp", Enemies.Damp.SoapyBody);
 
-    private static GameObject Make(string name, Character body) =>
+    /// <summary>Comes down flat where he stands, after a warning that nobody misses.</summary>
+    public static GameObject JamDamp()
+    {
+        var damp = Make("Jam Damp", Enemies.Damp.JamBody, Enemies.Damp.JamSize);
+        damp.Add(StaffParticles.Recovery().Out(out ParticleSystem splash));
+        damp.Add(GameSounds.Splash.ToObject(out var smack, reach: 30));
+        damp.Add(
+            new Special
+            {
+                StartDelay = .8f,
+                StartDistance = 4,
+                Attack = new BlowAttack
+                {
+                    Shape = AttackShape.Circle(3.2f),
+                    Movement = DampClips.Flop.Name,
+                    Lands = DampClips.FlopLands,
+                    Warning = 1.6f,
+                    Damage = 5,
+                    KnockBack = 13,
+                    Rest = .5f,
+                    OnStrike = { smack.PlaySound, splash.Play, static () => CameraRig.Main?.Shake(1.6f, .3f) },
+                },
+            }
+        );
+        return damp;
+    }
+
+    private static GameObject Make(string name, Character body, float size = 1) =>
         new(name)
         {
             new StaffBody
@@ -57,8 +94,8 @@ public static class Damps
                 Moves = Moves,
                 Voice = Voice,
                 Kinds = [StaffKinds.Damps],
-                Height = 1.3f,
-                Girth = .8f,
+                Height = 1.3f * size,
+                Girth = .8f * size,
                 Speed = 4.6f,
                 AttackRange = 3.6f,
                 Stride = 4,

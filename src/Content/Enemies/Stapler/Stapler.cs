@@ -3,7 +3,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Long arms, a bent back, and a stapler of the larger kind.</summary>
+/// <summary>Long arms, a bent back, and a stapler of the larger kind. His visor shines, as he likes to stand in the dark.</summary>
 [Content]
 public static class Stapler
 {
@@ -26,11 +26,11 @@ public static class Stapler
     static Geometry Build(Figure figure)
     {
         var skin = Color.Hex(0xB07A3C);
-        var body = Clerks.BuildBody(figure, skin, Color.Hex(0x4F6A78), Color.Hex(0x4A4258));
+        var body = Clerks.BuildBody(figure, skin, Color.Hex(0xD8B45A), Color.Hex(0x4A4258));
         var head = ClerkHead.Build(skin, .62f).Add(Faces.Glasses(Paints.IronHigh, .08f).Move(0, .02f, .045f));
-        var visor = Lathe(12, Color.Hex(0x3F8F6A), 180, (.30f, 0), (.46f, -.04f)).Turn(0, -90, 0);
+        var visor = Lathe(12, Color.Hex(0x6FE0A0), 180, (.50f, -.05f), (.30f, 0)).Glow(.45f).Turn(0, -90, 0);
         head.Add(
-            visor.Add(Lathe(12, Color.Hex(0x2F6F52), (.29f, -.02f), (.29f, .04f))).Scale(1.05f, 1, .95f),
+            visor.Add(Lathe(12, Color.Hex(0x4FB884), (.29f, -.02f), (.29f, .04f)).Glow(.3f)).Scale(1.05f, 1, .95f),
             0,
             .34f,
             .05f

@@ -18,7 +18,8 @@ static class RootCellarCamps
             z: 25,
             radius: 10,
             new SpawnSet(Nibs.OnFloor(Floor), 5),
-            new SpawnSet(Damps.OnFloor(Floor), 2),
+            new SpawnSet(Damps.OnFloor(Floor), 1),
+            new SpawnSet(Damps.AtTheJam(Floor), 1),
             NightStaff.OnFloor(Floor)
         );
         cave.Camp(

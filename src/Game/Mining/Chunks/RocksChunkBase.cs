@@ -32,6 +32,10 @@ public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IMan
 
     public bool IsCompleted => _isCompleted.Value;
 
+    /// <summary>When somebody last struck one of its rocks.</summary>
+    [Runtime]
+    public double LastDug { get; private set; } = double.NegativeInfinity;
+
     /// <summary>The share of its rocks whose ore is gone, 0 to 1.</summary>
     public float CompletePercentage { get; private set; }
 
@@ -95,7 +99,11 @@ public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IMan
         CheckIfCompleted();
     }
 
-    void IManagedRockParent.ReportRockChanged() => _root?.MarkChanged();
+    void IManagedRockParent.ReportRockChanged()
+    {
+        LastDug = Time.Now;
+        _root?.MarkChanged();
+    }
 
     protected override void OnCreate()
     {

@@ -114,10 +114,9 @@ public sealed class ResourceFlying : Component, IOrePiece
     /// <param name="showAll">Otherwise only every eighth piece is seen on its way.</param>
     public void SetupTarget(IResourceFlyingTarget target, float explicitDelay, bool showAll)
     {
+        StopWaiting();
         _target = target;
         target.Enqueue(this);
-        _delay?.Stop();
-        _delay = null;
         if (explicitDelay > 0)
             SetupFlyLater(explicitDelay, showAll);
         else
@@ -136,8 +135,9 @@ public sealed class ResourceFlying : Component, IOrePiece
     /// <summary>Back to its pool. Twice does no harm.</summary>
     public void Dispose()
     {
-        _delay?.Stop();
-        _delay = null;
+        StopWaiting();
+        if (IsInFly)
+            _target?.RemoveSpecificOre(this);
         _target = null;
         CurrentState = State.Idle;
         Enabled = false;
@@ -183,10 +183,23 @@ public sealed class ResourceFlying : Component, IOrePiece
     /// <summary>Apart, because room for the call's values is made as soon as its method begins, and most pieces need none.</summary>
     private void SetupFlyLater(float delay, bool showAll) => _delay = Later(delay, () => SetupFly(showAll));
 
+    /// <summary>The place that was kept for it is free again.</summary>
+    private void StopWaiting()
+    {
+        if (_delay is null)
+            return;
+        _delay.Stop();
+        _delay = null;
+        _target?.Dequeue(this);
+    }
+
     private void SetupFly(bool showAll)
     {
         _delay = null;
-        if (CurrentState is State.Fly or State.Stopped || _target is not { } target)
+        if (_target is not { } target)
+            return;
+        target.Dequeue(this);
+        if (CurrentState is State.Fly or State.Stopped)
             return;
         if (target is Component component && !component.Exists())
         {
@@ -195,7 +208,6 @@ public sealed class ResourceFlying : Component, IOrePiece
         }
 
         SpaceForDroppedRocks.Instance?.PlaceResource(this);
-        target.Dequeue(this);
         TogglePhysics(false);
         _initialScale = Transform.LocalScale;
         FlyIndex = target.TotalFlyingResources;
