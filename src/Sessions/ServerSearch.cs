@@ -12,7 +12,8 @@ namespace Sessions;
 /// </summary>
 public static class ServerSearch
 {
-    internal const string Question = "torvik: is there a server, and since when?";
+    /// <summary>One of another version doesn't understand it: it would let nobody in.</summary>
+    internal const string Question = $"{UdpSocket.Greeting}: is there a server, and since when?";
     internal const string Answer = "torvik: since ";
 
     private const int Patience = 600;

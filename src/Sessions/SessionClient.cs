@@ -345,7 +345,7 @@ public sealed class SessionClient : IStateReceiver
     private static List<SessionEntry> ReadListing(ref WireReader reader)
     {
         var sessions = new List<SessionEntry>();
-        for (var left = reader.ReadCount(ushort.MaxValue); left > 0; left--)
+        while (!reader.IsAtEnd)
             sessions.Add(SessionEntry.Read(ref reader));
         return sessions;
     }
@@ -360,7 +360,7 @@ public sealed class SessionClient : IStateReceiver
         (IsOpen, IsVisible) = (reader.ReadBool(), reader.ReadBool());
         Scene = reader.ReadInt();
         Master = reader.ReadByte();
-        _clock.Set(reader.ReadInt());
+        _clock.Set(reader.ReadTick());
         _players.Clear();
         for (var left = reader.ReadByte(); left > 0; left--)
         {

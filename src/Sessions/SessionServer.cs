@@ -86,8 +86,11 @@ public sealed class SessionServer : IDisposable
             foreach (var peer in Net)
                 neighbours += peer.Address.Equals(request.RemoteEndPoint.Address) ? 1 : 0;
             var isFull = Net.ConnectedPeersCount >= MostVisitors || neighbours >= MostOfOneAddress;
-            if (isFull || ReadText(request.Data) != Greeting)
-                request.RejectForce();
+            // Without a reason nothing would be sent, and the game would knock on.
+            if (ReadText(request.Data) != Greeting)
+                request.RejectForce([(byte)EndReason.IncompatibleConfiguration]);
+            else if (isFull)
+                request.RejectForce([(byte)EndReason.Full]);
             else
                 request.Accept();
         }

@@ -63,6 +63,28 @@ public sealed class NetworkTests
         Assert.True(peer.IsIn);
     }
 
+    [Fact]
+    public void WhoeverIsNotLetInIsToldWhy()
+    {
+        const int MostOfOneAddress = 16;
+
+        using var server = new SessionServer(port: 0);
+        Peer[] peers = [.. Enumerable.Range(0, MostOfOneAddress + 1).Select(_ => new Peer(server.Port))];
+        for (var time = Stopwatch.StartNew(); time.Elapsed.TotalSeconds < 20; Thread.Sleep(5))
+        {
+            server.Step();
+            foreach (var peer in peers)
+                peer.Step();
+            if (peers.Count(static peer => peer.HasConnection) == MostOfOneAddress && peers.Any(HasEnded))
+                break;
+        }
+        Assert.Equal(EndReason.Full, Assert.Single(peers, HasEnded).End);
+        foreach (var peer in peers)
+            peer.Dispose();
+
+        static bool HasEnded(Peer peer) => peer.End is not null;
+    }
+
     /// <summary>Noise, broken copies of real packets, and players who write nonsense, while two honest ones play on.</summary>
     [Fact]
     public void AMillionPacketsThatNoGameWouldSendChangeNothing()

@@ -236,7 +236,9 @@ public sealed class SessionTests
         Run();
         for (var part = 0; part < 3; part++)
             builder.Session.AnnounceScene([
-                .. Enumerable.Range(1, 2000).Select(i => new StateRecord((uint)(part * 2000 + i), 1, 0)),
+                .. Enumerable
+                    .Range(1, 2000)
+                    .Select(i => new StateRecord(StateRecord.IdInScene(1, part * 2000 + i), 1, 0)),
             ]);
 
         // A session of 255 players that another server is said to have lost.

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Torvik.App;
+using Torvik.Multiplayer;
 
 namespace Bench.Play;
 
@@ -30,6 +31,9 @@ internal sealed class RandomPlay : Section
 
     /// <summary>Milliseconds in which players come to rest, and in which nobody needs a server any more.</summary>
     private const int RestTime = 120_000;
+
+    /// <summary>Tickets, in each mode.</summary>
+    private const int Price = 1;
 
     private static readonly string[] Modes = ["closing_time", "neighbours"];
 
@@ -175,6 +179,13 @@ internal sealed class RandomPlay : Section
                 .Where(static same => same.Count() > 1)
         )
             Console.WriteLine($"  FAILED {twice.Count()} times in one match: {twice.Key}");
+        foreach (
+            var (player, words) in known.Where(static change =>
+                change.words[2].Contains($"{nameof(MultiplayerGameConfig)}.{nameof(MultiplayerGameConfig.TryPaying)}")
+                && int.Parse(change.words[1], CultureInfo.InvariantCulture) != -Price
+            )
+        )
+            Console.WriteLine($"  FAILED {player} has paid {words[1]} {words[0]} for one match: {words[3]}");
     }
 
     private static IEnumerable<Process> Servers() =>

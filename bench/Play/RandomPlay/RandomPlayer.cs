@@ -383,7 +383,8 @@ internal sealed class RandomPlayer
         var deliveries = File.Exists(MoneyFile)
             ? File.ReadLines(MoneyFile)
                 .Where(static line => line.Contains($"{nameof(PurchasingController)}.Deliver"))
-                .CountBy(static line => line.Split('\t')[0])
+                // The bonus of a first purchase is booked by itself.
+                .CountBy(static line => string.Join(' ', line.Split('\t')[..2]))
                 .Select(static one => one.Value)
                 .DefaultIfEmpty()
                 .Max()

@@ -1,11 +1,10 @@
 namespace Sessions;
 
 /// <summary>Notices whoever sends more than any honest game would.</summary>
-internal sealed class FloodGuard
+internal sealed class FloodGuard(double bytesPerSecond)
 {
     /// <summary>Sixty enemies that are struck all at once tell a lot.</summary>
     private const double MessagesPerSecond = 1200;
-    private const double BytesPerSecond = 200_000;
 
     /// <summary>So many seconds' worth may come at once, as when somebody enters.</summary>
     private const double Patience = 3;
@@ -20,7 +19,7 @@ internal sealed class FloodGuard
         var passed = now - _checked;
         _checked = now;
         _messages = Math.Max(0, _messages - passed * MessagesPerSecond) + 1;
-        _bytes = Math.Max(0, _bytes - passed * BytesPerSecond) + bytes;
-        return _messages < MessagesPerSecond * Patience && _bytes < BytesPerSecond * Patience;
+        _bytes = Math.Max(0, _bytes - passed * bytesPerSecond) + bytes;
+        return _messages < MessagesPerSecond * Patience && _bytes < bytesPerSecond * Patience;
     }
 }

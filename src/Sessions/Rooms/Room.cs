@@ -8,6 +8,12 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
 {
     private const int MostRecords = 4000;
 
+    /// <summary>Of all objects together: many times what a match has, and little enough for a server full of vandals.</summary>
+    private const int MostWords = 100_000;
+
+    /// <summary>Stays in a session that comes from another server. An id has room for twice as many.</summary>
+    private const int MostVisits = 2000;
+
     private readonly List<Visitor> _players = [];
     private readonly List<Departed> _departed = [];
     private readonly Dictionary<uint, StateRecord> _byId = [];
@@ -15,6 +21,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
     private readonly HashSet<uint> _goneOfScene = [];
     private readonly WireWriter _writer = new();
     private uint _visits;
+    private int _words;
     private int _version = 1;
     private int _tick;
 
@@ -30,6 +37,9 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
     public bool IsVisible { get; private set; } = true;
     public byte Master { get; private set; }
     public int Scene { get; private set; }
+
+    /// <summary>Bytes of all messages to its players so far, without the state that is sent in each tick.</summary>
+    public long Told { get; set; }
 
     /// <summary>Nobody is left, nor may come back.</summary>
     public bool IsDeserted => _players.Count == 0 && _departed.Count == 0;
@@ -55,11 +65,11 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
     public void Resume(ReadOnlySpan<byte> snapshot, int tick, int patience)
     {
         var reader = new WireReader(snapshot);
-        _tick = reader.ReadInt();
+        _tick = reader.ReadTick();
         _age = _tick - tick;
         (Scene, IsOpen, IsVisible) = (reader.ReadInt(), reader.ReadBool(), false);
         for (var left = reader.ReadByte(); left > 0; left--)
-            _departed.Add(new(reader.ReadByte(), null, _tick + patience));
+            Expect(reader.ReadByte());
         for (var left = reader.ReadCount(MostRecords); left > 0; left--)
             _goneOfScene.Add(reader.ReadUInt());
         for (var left = reader.ReadCount(MostRecords); left > 0; left--)
@@ -70,15 +80,26 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
             if (record is { OnLeave: LeaveRule.Hold, IsHeld: false })
                 (record.IsHeld, record.Steerer) = (true, record.Authority);
             // Its player may have been away before.
-            if (record.IsHeld && !_departed.Exists(one => one.Number == record.Steerer))
-                _departed.Add(new(record.Steerer, null, _tick + patience));
+            if (record.IsHeld)
+                Expect(record.Steerer);
             _visits = Math.Max(_visits, record.Visit);
             Add(record, knownTo: null);
         }
         // Each of them has a number and a place here.
         if (_departed.Count > SessionHall.MostPlayers || _departed.Exists(static one => one.Number == 0))
             throw new WireException("players that no session has");
+        if (_visits > MostVisits)
+            throw new WireException("things of somebody who was never here");
+
+        void Expect(byte player)
+        {
+            if (!_departed.Exists(one => one.Number == player))
+                _departed.Add(new(player, null, _tick + patience));
+        }
     }
+
+    /// <summary>Nobody is waited for any more.</summary>
+    public void GiveUp() => _departed.Clear();
 
     public void Enter(Visitor visitor, byte[] token, int tick)
     {
@@ -208,7 +229,9 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
 
     /// <summary>Characters belong to who steers them. Everything else may change hands.</summary>
     private bool MayTake(StateRecord record) =>
-        !record.IsHeld && (record.Steerer == 0 || record.Steerer == _sender.Number);
+        !record.IsHeld
+        && record.Authority != _sender.Number
+        && (record.Steerer == 0 || record.Steerer == _sender.Number);
 
     private void Watch(Visitor player)
     {
@@ -277,6 +300,8 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
             throw new WireException("an id of somebody else");
         if (_byId.ContainsKey(record.Id))
             throw new WireException("an object that is there already");
+        if (record.Steerer != 0 && record.Steerer != _sender.Number)
+            throw new WireException("a character of somebody else");
         (record.Authority, record.IsHeld) = (_sender.Number, false);
         Add(record, knownTo: _sender);
     }
@@ -288,7 +313,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         for (var left = reader.ReadCount(MostRecords); left > 0; left--)
         {
             var record = StateRecord.ReadBirth(ref reader);
-            if (scene != Scene || !record.IsOfScene)
+            if (scene != Scene || !record.IsIn(scene))
                 continue;
             if (_goneOfScene.Contains(record.Id))
                 _sender.Send(WriteDespawn(record));
@@ -303,8 +328,11 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
 
     private void Add(StateRecord record, Visitor? knownTo)
     {
-        if (_records.Count >= MostRecords)
+        if (_records.Count >= MostRecords || _words + record.Size > MostWords)
             throw new WireException("too many objects");
+        if (record.Id == StateRecord.NoId)
+            throw new WireException("an object with the id of none");
+        _words += record.Size;
         _byId.Add(record.Id, record);
         var place = _records.FindLastIndex(other => other.Id < record.Id) + 1;
         _records.Insert(place, record);
@@ -326,6 +354,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
 
     private void Remove(StateRecord record, Visitor? but = null)
     {
+        _words -= record.Size;
         _byId.Remove(record.Id);
         _records.Remove(record);
         if (record.IsOfScene)

@@ -15,7 +15,15 @@ public sealed class SessionHall
     internal const int Patience = TicksPerSecond;
 
     internal const int TokenLength = 16;
-    private const int MostRooms = 1000;
+
+    /// <summary>Ticks after which a connection that says nothing is closed. A game that loads a place may need long.</summary>
+    private const int LongestSilence = 60 * TicksPerSecond;
+
+    /// <summary>Sessions in which nobody is left but who may come back.</summary>
+    private const int MostWaiting = 100;
+
+    /// <summary>Bytes, before the last session that is listed.</summary>
+    private const int LongestListing = 25_000;
 
     private readonly Dictionary<IConnection, Visitor> _visitors = [];
     private readonly List<Room> _rooms = [];
@@ -30,10 +38,11 @@ public sealed class SessionHall
     public float SecondsToReturn { get; set; } = 60;
 
     public int Visitors => _visitors.Count;
+    public int Sessions => _rooms.Count;
 
     public event Action<string>? Noted;
 
-    public void Connect(IConnection connection) => _visitors[connection] = new Visitor(connection);
+    public void Connect(IConnection connection) => _visitors[connection] = new Visitor(connection) { LastWord = _tick };
 
     public void Disconnect(IConnection connection)
     {
@@ -49,25 +58,31 @@ public sealed class SessionHall
 
         try
         {
-            if (!visitor.Guard.Allows(message.Length, (double)_tick / TicksPerSecond))
+            visitor.LastWord = _tick;
+            var told = visitor.Room?.Told;
+            if (!visitor.Guard.Allows(message.Length, Now))
                 throw new WireException("too much at once");
             Receive(visitor, message);
+            if (told is { } before && !visitor.Echo.Allows((int)(visitor.Room!.Told - before), Now))
+                throw new WireException("too much for the others");
         }
         // Whatever one of them has found, the matches of all others go on.
         catch (Exception error)
         {
-            Noted?.Invoke($"{visitor.Room?.Name ?? "lobby"}: player {visitor.Number} is put out: {error.Message}");
-            _visitors.Remove(connection);
-            Leave(visitor, mayReturn: false);
-            connection.Close();
+            PutOut(visitor, error.Message, mayReturn: false);
         }
     }
 
     public void Advance()
     {
         _tick++;
+        foreach (var silent in _visitors.Values.Where(one => _tick - one.LastWord > LongestSilence).ToArray())
+            PutOut(silent, "nothing was heard", mayReturn: true);
         foreach (var room in _rooms)
             room.Advance(_tick);
+        // The latest go first, so that nobody who opens many can crowd out the others.
+        foreach (var room in _rooms.Where(static room => room.Players.Count == 0).Skip(MostWaiting))
+            room.GiveUp();
         if (_rooms.RemoveAll(room => room.IsDeserted) > 0)
             foreach (var visitor in _visitors.Values)
                 NoteChange(visitor.Lobby);
@@ -78,6 +93,16 @@ public sealed class SessionHall
 
     /// <summary>Nobody can guess it. It ends with the number, which another server may go by if this one is lost.</summary>
     internal static byte[] NewToken(byte player) => [.. RandomNumberGenerator.GetBytes(TokenLength - 1), player];
+
+    private double Now => (double)_tick / TicksPerSecond;
+
+    private void PutOut(Visitor visitor, string reason, bool mayReturn)
+    {
+        Noted?.Invoke($"{visitor.Room?.Name ?? "lobby"}: player {visitor.Number} is put out: {reason}");
+        _visitors.Remove(visitor.Connection);
+        Leave(visitor, mayReturn);
+        visitor.Connection.Close();
+    }
 
     private void Receive(Visitor visitor, ReadOnlySpan<byte> message)
     {
@@ -115,7 +140,7 @@ public sealed class SessionHall
             Refuse(visitor, EndReason.Closed);
             return;
         }
-        if (room is { IsFull: true } && !isBack || room is null && _rooms.Count >= MostRooms)
+        if (room is { IsFull: true } && !isBack)
         {
             Refuse(visitor, EndReason.Full);
             return;
@@ -142,7 +167,7 @@ public sealed class SessionHall
     /// <returns>Null when there is nothing to go on with.</returns>
     private Room? Resume(SessionRequest request)
     {
-        if (request is not { Name: { } name, Snapshot.Length: > 0 } || _rooms.Count >= MostRooms)
+        if (request is not { Name: { } name, Snapshot.Length: > 0 })
             return null;
         var room = new Room(name, request with { Snapshot = [] });
         room.Resume(request.Snapshot, _tick, TicksToReturn);
@@ -185,10 +210,10 @@ public sealed class SessionHall
 
     private void TellLobby(string lobby)
     {
-        var shown = _rooms.FindAll(room => room.Lobby == lobby && room.IsVisible);
-        _writer.Begin(MessageKind.Listing).Put((uint)shown.Count);
-        foreach (var room in shown)
-            room.Entry.Write(_writer);
+        _writer.Begin(MessageKind.Listing);
+        foreach (var room in _rooms)
+            if (room.Lobby == lobby && room.IsVisible && _writer.Length < LongestListing)
+                room.Entry.Write(_writer);
         foreach (var visitor in _visitors.Values)
             if (visitor.Lobby == lobby && visitor.Room is null)
                 visitor.Send(_writer);

@@ -4,7 +4,15 @@ namespace Sessions;
 internal sealed class Visitor(IConnection connection)
 {
     public IConnection Connection => connection;
-    public FloodGuard Guard { get; } = new();
+
+    /// <summary>Of what it says.</summary>
+    public FloodGuard Guard { get; } = new(bytesPerSecond: 200_000);
+
+    /// <summary>Of what all in the room are told for it: a few bytes may set free many.</summary>
+    public FloodGuard Echo { get; } = new(bytesPerSecond: 500_000);
+
+    /// <summary>The tick of the hall in which it said something last.</summary>
+    public int LastWord { get; set; }
 
     /// <summary>The lobby whose sessions it wants to hear of.</summary>
     public string? Lobby { get; set; }
@@ -44,6 +52,7 @@ internal sealed class Visitor(IConnection connection)
     public void Send(ReadOnlySpan<byte> message)
     {
         Link.MessagesSent++;
+        Room?.Told += message.Length;
         connection.Send(message, isReliable: true);
     }
 }

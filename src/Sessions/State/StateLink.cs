@@ -88,7 +88,7 @@ internal sealed class StateLink(int place)
         var answered = reader.ReadShort();
         var answeredBefore = reader.ReadBits();
         var seen = reader.ReadShort();
-        tick = reader.ReadInt();
+        tick = reader.ReadTick();
         var ahead = (short)(number - _lastSeen);
         if (_hasSeenAny && ahead <= 0)
             return false;

@@ -51,6 +51,9 @@ public sealed class StateRecord(uint id, int words, int texts)
     /// <summary>Whatever the game keeps for it.</summary>
     public object? Owner { get; set; }
 
+    /// <summary>In words, with texts as long as they may become.</summary>
+    internal int Size => Words.Length + Texts.Length * LongestText * sizeof(char) / sizeof(uint);
+
     internal int[] Versions { get; } = new int[words];
 
     internal int LastVersion { get; private set; }
@@ -85,6 +88,8 @@ public sealed class StateRecord(uint id, int words, int texts)
                     return true;
         return false;
     }
+
+    internal bool IsIn(int scene) => id >> SceneBits == IdInScene(scene, 0) >> SceneBits;
 
     internal static bool IsIdOfScene(uint id) => id < FirstSpawned;
 

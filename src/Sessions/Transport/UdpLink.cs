@@ -66,6 +66,8 @@ public sealed class UdpLink : IGameLink
                 DisconnectReason.Timeout => EndReason.TimedOut,
                 DisconnectReason.RemoteConnectionClose => EndReason.Dismissed,
                 DisconnectReason.DisconnectPeerCalled => EndReason.Ok,
+                DisconnectReason.ConnectionRejected when info.AdditionalData.TryGetByte(out var reason) =>
+                    (EndReason)reason,
                 _ => EndReason.Refused,
             };
 

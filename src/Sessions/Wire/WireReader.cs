@@ -8,6 +8,12 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
 {
     private const int LongestText = 1024;
 
+    /// <summary>What is no text would become longer than it may be.</summary>
+    private static readonly UTF8Encoding Strict = new(
+        encoderShouldEmitUTF8Identifier: false,
+        throwOnInvalidBytes: true
+    );
+
     /// <summary>What is still to be read.</summary>
     public ReadOnlySpan<byte> Rest { get; private set; } = message;
 
@@ -42,6 +48,13 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
         throw new WireException("a number has no end");
     }
 
+    /// <summary>Of a session, none of which lasts for years: later ones would turn below zero in the middle of a match.</summary>
+    public int ReadTick()
+    {
+        var tick = ReadInt();
+        return tick is >= 0 and < int.MaxValue / 2 ? tick : throw new WireException("a time that no session reaches");
+    }
+
     public ushort ReadShort() => BinaryPrimitives.ReadUInt16LittleEndian(Take(2));
 
     public uint ReadBits() => BinaryPrimitives.ReadUInt32LittleEndian(Take(4));
@@ -56,7 +69,18 @@ public ref struct WireReader(ReadOnlySpan<byte> message)
             : throw new WireException($"{count} are more than {most}");
     }
 
-    public string ReadText() => Encoding.UTF8.GetString(Take(ReadCount(LongestText)));
+    public string ReadText()
+    {
+        var bytes = Take(ReadCount(LongestText));
+        try
+        {
+            return Strict.GetString(bytes);
+        }
+        catch (DecoderFallbackException error)
+        {
+            throw new WireException(error.Message);
+        }
+    }
 
     public ReadOnlySpan<byte> Take(int count)
     {

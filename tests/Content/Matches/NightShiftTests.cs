@@ -15,6 +15,7 @@ public sealed class NightShiftTests : IDisposable
 
     private MatchHall _hall = new();
     private readonly List<MatchGame> _games = [];
+    private int _patience = 20;
     private int _patienceForMore;
 
     private static string Place => Game.Current.Scenes.Active.Name;
@@ -51,7 +52,10 @@ public sealed class NightShiftTests : IDisposable
         foreach (var game in games)
         {
             Assert.Equal(Tickets - 2, game.Ask(static () => Currencies.Tickets.Value));
-            Assert.NotEqual(before, game.Ask(static () => NetworkRunner.Current!.Session.Name));
+            var now = game.Ask(static () => NetworkRunner.Current!.Session.Name);
+            Assert.NotEqual(before, now);
+            // Whoever is lost now comes back to this one, not to another.
+            Assert.Equal((now, true), game.Ask(WayBack));
         }
 
         _hall.Dispose();
@@ -112,6 +116,46 @@ public sealed class NightShiftTests : IDisposable
         Assert.Equal((place, Tickets), game.Ask(static () => (Place, Currencies.Tickets.Value)));
     }
 
+    [Fact]
+    public void AServerThatIsLostInTheCountdownStartsNoMatchAndTakesNoTicket()
+    {
+        using var network = new BadNetwork(_hall.Port);
+        MatchGame[] games = [Open(network.Port), Open(network.Port)];
+        foreach (var game in games)
+            game.Do(Join);
+        games[0].WaitFor(static () => GameStateController.Current is { StartsIn: 0 }, "it is about to begin");
+        network.Dispose();
+        foreach (var game in games)
+        {
+            game.WaitFor(static () => Place == MainScene.Key, "it is in town");
+            Assert.Equal((Tickets, ("", false)), game.Ask(static () => (Currencies.Tickets.Value, WayBack())));
+        }
+    }
+
+    [Fact]
+    public void WhoeverComesBackAndFindsNobodyHasHisTicketAgain()
+    {
+        _patience = 1;
+        var game = Open();
+        game.Do(static () =>
+        {
+            new SavedSession
+            {
+                SessionName = "7-GONE",
+                ConfigID = MatchModes.ClosingTime.Id,
+                Price = 1,
+            }.Save();
+            Game.Current.Scenes.Active.Add(new GameObject("Way back") { new LastMultiplayerSession() });
+        });
+        game.WaitFor(static () => Currencies.Tickets.Value == Tickets + 1, "it has its ticket again");
+        game.WaitFor(static () => MultiplayerGame.Instance is null, "it stays");
+        Assert.Equal(("", false), game.Ask(WayBack));
+    }
+
+    /// <summary>The match that the next start leads to, and whether it is paid for.</summary>
+    private static (string Match, bool IsPaid) WayBack() =>
+        SavedSession.TryLoading(out var session) ? (session.SessionName, session.IsFree) : ("", false);
+
     private static void Join()
     {
         MatchModes.ClosingTime.Activate();
@@ -129,13 +173,18 @@ public sealed class NightShiftTests : IDisposable
             );
     }
 
-    private MatchGame Open()
+    /// <param name="port">Of the server, or of the way there.</param>
+    private MatchGame Open(int? port = null)
     {
         var game = new MatchGame(_ =>
         {
-            MatchServer.Address = $"127.0.0.1:{_hall.Port}";
+            MatchServer.Address = $"127.0.0.1:{port ?? _hall.Port}";
             RemoteConfig.Config = new RemoteTexts(
-                new Dictionary<string, string> { ["match_patience_for_more"] = $"{_patienceForMore}" }
+                new Dictionary<string, string>
+                {
+                    ["match_patience"] = $"{_patience}",
+                    ["match_patience_for_more"] = $"{_patienceForMore}",
+                }
             );
             Currencies.Tickets.Value = Tickets;
         });

@@ -21,12 +21,13 @@ static class MatchExit
         );
     }
 
-    /// <summary>Unlike those who are lost, who leaves is not led back here.</summary>
+    /// <summary>
+    /// Unlike those who are lost, who leaves is not led back here. He always can: a fellow who is no honest player may take
+    /// away anything in the place, the summary too.
+    /// </summary>
     private static void Leave()
     {
-        if (NetworkMapGameFlow.Instance is not { IsOver: false } match)
-            return;
         LastMultiplayerSession.EndSession(deleteSave: true);
-        match.BackToLobby();
+        NetworkRunner.Current?.Shutdown();
     }
 }

@@ -11,6 +11,9 @@ public sealed partial class GameStateController : NetworkBehaviour
     /// <summary>Whoever is not there by then comes in later.</summary>
     private const float SecondsForLate = 20;
 
+    /// <summary>Seconds. The server speaks thirty times in each.</summary>
+    private const float ShortSilence = .2f;
+
     private readonly Dictionary<PlayerRef, PlayerController> _players = [];
     private List<PlayerSpawnPoint> _spawnPoints = [];
     private List<ISetupNetworkPlayer> _setups = [];
@@ -155,7 +158,8 @@ public sealed partial class GameStateController : NetworkBehaviour
             case GameState.Waiting when AreAllHere || Timer.IsExpired:
                 Start();
                 break;
-            case GameState.Starting when Timer.IsExpired:
+            // If the server is lost, nobody else would hear of the start.
+            case GameState.Starting when Timer.IsExpired && Runner!.Session.Silence - Time.RealDelta < ShortSilence:
                 (State, Timer) = (GameState.Running, TickTimer.None);
                 break;
             // Whoever led the start may have been lost in the middle of it, and the next one gets one object after the other.

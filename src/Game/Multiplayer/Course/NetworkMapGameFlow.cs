@@ -135,7 +135,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         base.OnFrame();
         if (!IsSpawned || !PlayerFacade.InstanceExists)
             return;
-        if (_done < State)
+        if (_done < State && !IsOver)
         {
             if (State == Step.Playing)
                 Begin();

@@ -10,7 +10,7 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     private const string PaidKey = "multiplayer_paid_match";
 
     /// <summary>More than any match brings. Its state may come from a program that is no honest game.</summary>
-    private const int MostExp = 10_000;
+    private const int MostExp = 1000;
 
     /// <summary>Seconds.</summary>
     public int InitRespawnTime { get; init; } = 3;

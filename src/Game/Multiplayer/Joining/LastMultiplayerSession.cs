@@ -15,7 +15,8 @@ public sealed class LastMultiplayerSession : Component
     /// <summary>The match has begun: from now on the player may come back to it.</summary>
     /// <param name="sessionName">Empty if the match ends with this program: then its price is given back.</param>
     /// <param name="isReconnectFree">Whether coming back costs nothing.</param>
-    public static void Create(string sessionName, bool isReconnectFree)
+    /// <param name="price">Tickets that were taken just now; null for the free match.</param>
+    public static void Create(string sessionName, bool isReconnectFree, int? price)
     {
         if (!MultiplayerGameConfig.CanSave)
             return;
@@ -26,6 +27,7 @@ public sealed class LastMultiplayerSession : Component
                 SessionName = sessionName,
                 ConfigID = MultiplayerGameConfig.Active!.Id,
                 IsFree = isReconnectFree,
+                Price = price,
             };
         known.Session.Save();
         known.Begin();
@@ -61,14 +63,14 @@ public sealed class LastMultiplayerSession : Component
             SavedSession.DeleteSave();
     }
 
-    /// <summary>Nothing is left of a match that was paid for: its price comes back.</summary>
+    /// <summary>Nothing is left of a match that was paid for: what it was entered with comes back.</summary>
     public static void GiveBack()
     {
         if (OfGame.Value.Session is not { IsFree: true } session)
             return;
         DataSaveManager.Instance.Together(() =>
         {
-            MultiplayerModesConfig.Instance.GetConfig(session.ConfigID)?.ReturnTickets();
+            MultiplayerModesConfig.Instance.GetConfig(session.ConfigID)?.ReturnTickets(session.Price);
             EndSession(deleteSave: true);
         });
     }

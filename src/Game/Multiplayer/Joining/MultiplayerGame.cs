@@ -34,6 +34,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     /// <summary>The town lies behind the player.</summary>
     private bool _isAway;
+
+    /// <summary>The place is known, and loads or stands.</summary>
+    private bool _isArriving;
     private bool _isOver;
     private bool _isSilent;
 
@@ -274,7 +277,6 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         {
             if (_sessionName != "")
             {
-                LastMultiplayerSession.GiveBack();
                 Leave(EndReason.Closed);
                 return;
             }
@@ -297,7 +299,14 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     private async Job Arrive(NetworkRunner runner, int place)
     {
-        _isAway = true;
+        // Whoever leads the others elsewhere is no honest game.
+        if (_isArriving || place != _mode.SceneIndex)
+        {
+            await NextFrame();
+            Leave(EndReason.Error);
+            return;
+        }
+        _isAway = _isArriving = true;
         SetStatus(ConnectionStatus.Starting, BotData is null ? MatchNews.Starting : MatchNews.StandInComes);
         try
         {
@@ -325,6 +334,8 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             return;
         SetStatus(Status, MatchNews.Leaving);
         GameEvents.LeaveMultiplayerGame("waiting");
+        // Also on the way back into a match: he would be led there again at once.
+        LastMultiplayerSession.EndSession(deleteSave: true);
         Depart().Forget();
     }
 
@@ -353,6 +364,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         _isOver = true;
         if (Status >= ConnectionStatus.Connected && reason != EndReason.Ok)
             GameEvents.LeaveMultiplayerGame("disconnected");
+        // A match that can't be reached any more costs nothing; that of another place would only lead there again.
+        if (reason == EndReason.Error || !_isAway && reason != EndReason.Ok)
+            LastMultiplayerSession.GiveBack();
         // Who has not even got there has nothing to come back to.
         LastMultiplayerSession.EndSession(deleteSave: !_isAway);
         BotData = null;

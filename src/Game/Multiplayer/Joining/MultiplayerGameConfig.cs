@@ -99,7 +99,15 @@ public sealed class MultiplayerGameConfig : ConfigAssetWithId
             shown();
     }
 
-    public void ReturnTickets() => Tickets.Add(Price);
+    /// <summary>Gives back what a match was entered with.</summary>
+    /// <param name="price">Null for the free match.</param>
+    public void ReturnTickets(int? price)
+    {
+        if (price is { } tickets)
+            Tickets.Add(tickets);
+        else
+            IsFreeJoinUsed?.ResetTimer();
+    }
 }
 
 /// <param name="Chance">Compared with that of the others.</param>

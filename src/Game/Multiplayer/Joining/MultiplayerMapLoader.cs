@@ -57,15 +57,20 @@ public sealed class MultiplayerMapLoader : Component
         // Whoever is lost right now comes back to a match that is paid for.
         DataSaveManager.Instance.Together(() =>
         {
+            int? price = 0;
             if (entry == Entry.Free && (mode.IsFreeJoinUsed is null || mode.CanJoinForFree))
+            {
                 mode.IsFreeJoinUsed?.Use();
-            else if (entry != Entry.Settled)
-                mode.TryPaying();
+                price = null;
+            }
+            else if (entry != Entry.Settled && mode.TryPaying())
+                price = mode.Price;
             // Nobody can be led back to a stand-in: it lives here.
             if (NetworkRunner.Current is { } match)
                 LastMultiplayerSession.Create(
                     MultiplayerGame.BotData is null ? match.Session.Name : "",
-                    isReconnectFree: true
+                    isReconnectFree: true,
+                    price
                 );
         });
     }

@@ -25,6 +25,9 @@ public sealed class SavedSession
     /// <summary>The next entry costs nothing.</summary>
     public bool IsFree { get; init; } = true;
 
+    /// <summary>Tickets that were taken for it; null for the free match.</summary>
+    public int? Price { get; init; } = 0;
+
     public int PickaxeLevel
     {
         get => _pickaxeLevel;
@@ -63,6 +66,7 @@ public sealed class SavedSession
                 SessionName = entry.SessionName,
                 ConfigID = entry.ConfigID,
                 IsFree = entry.IsFree,
+                Price = entry.Price,
             };
             return true;
         }
@@ -81,10 +85,10 @@ public sealed class SavedSession
     }
 
     public void Save() =>
-        Property(SaveId, "").Value = JsonSerializer.Serialize(new Entry(SessionName, ConfigID, IsFree));
+        Property(SaveId, "").Value = JsonSerializer.Serialize(new Entry(SessionName, ConfigID, IsFree, Price));
 
     private static IDataProperty<T> Property<T>(string key, T initial) =>
         DataSaveManager.Instance.GetProperty(key, initial);
 
-    private sealed record Entry(string SessionName = "", string ConfigID = "", bool IsFree = true);
+    private sealed record Entry(string SessionName = "", string ConfigID = "", bool IsFree = true, int? Price = 0);
 }

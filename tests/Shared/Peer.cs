@@ -1,6 +1,7 @@
 using System.Net;
+using Sessions;
 
-namespace Sessions.Tests;
+namespace Engine.Tests;
 
 /// <summary>A program that takes part in sessions without being a game: it shares words and texts, and notes what it hears.</summary>
 internal sealed class Peer : ISessionListener, IDisposable
@@ -22,6 +23,9 @@ internal sealed class Peer : ISessionListener, IDisposable
     public bool HasConnection => _link.Connection is not null;
 
     public IConnection Connection => _link.Connection!;
+
+    /// <summary>Messages that can't be taken in are nothing new to it.</summary>
+    public bool HearsLies { get; init; }
 
     /// <summary>All that it knows of the others' objects and its own, as one text.</summary>
     public string State =>
@@ -79,5 +83,9 @@ internal sealed class Peer : ISessionListener, IDisposable
     void ISessionListener.Called(StateRecord? record, byte sender, ref WireReader call) =>
         Calls.Add(record is null ? $"{sender} to all" : $"{sender}: {call.ReadText()}");
 
-    void ISessionListener.Failed(Exception error) => throw error;
+    void ISessionListener.Failed(Exception error)
+    {
+        if (!HearsLies)
+            throw error;
+    }
 }
