@@ -49,6 +49,19 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
             Say(key);
     }
 
+    /// <summary>The same about what the player has just done: everything else waits.</summary>
+    public void SayAtOnce(string key)
+    {
+        string[] others = [.. _waiting];
+        var isTalking = _shown is not null;
+        _waiting.Clear();
+        Say(key);
+        foreach (var line in others)
+            _waiting.Enqueue(line);
+        if (isTalking)
+            MakeRoom();
+    }
+
     public void Tell(string line)
     {
         _waiting.Enqueue(line);

@@ -118,10 +118,15 @@ public static class SumpShots
             new Halo { Color = SumpEffects.SlimeHigh, Radius = 2.4f },
             GameSounds.Shatter.ToObject(out var crash, reach: 40),
             new JunkLook { Things = [SumpThings.Tonic] }.As(out var look),
+            new GameObject("Ooze")
+            {
+                new MeshRenderer { Model = SumpThings.Ooze, CastsShadow = false },
+            }.As(out var ooze),
             new TonicBarrel
             {
                 Pool = TonicBarrels,
                 Look = look,
+                Ooze = ooze,
                 OnBroken = { crash.PlaySound },
             },
         };

@@ -12,6 +12,9 @@ public static class SumpThings
     static readonly Color High = Color.Hex(0x5FEFA6);
     static readonly Color Foam = Color.Hex(0xE2EEEE);
     static readonly Color Pink = Color.Hex(0xE26F9F);
+
+    /// <summary>Of what is good for him: what hurts others is greener.</summary>
+    static readonly Color Lime = Color.Hex(0xD2F04E);
     static readonly Color Tile = Color.Hex(0xB4C4C0);
 
     /// <summary>The wave of a slam: two metres wide, rolls towards +z on its own.</summary>
@@ -21,7 +24,7 @@ public static class SumpThings
     public static Model Ring { get; } = Modeller.Make(BuildRing, Shading.None);
 
     /// <summary>A puddle of one metre, flat on the ground.</summary>
-    public static Model Puddle { get; } = Modeller.Make(BuildPuddle, Shading.None);
+    public static Model Puddle { get; } = Modeller.Make(() => BuildPuddle(High, Low), Shading.None);
 
     /// <summary>What he heals himself with. The straw is his own; the umbrella says: hit me.</summary>
     public static Junk Tonic { get; } =
@@ -35,6 +38,9 @@ public static class SumpThings
                 new(new(.26f, 1.32f, -.12f), BuildUmbrella),
             ]
         );
+
+    /// <summary>What has run out of the barrel, a metre round it.</summary>
+    public static Model Ooze { get; } = Modeller.Make(() => BuildPuddle(Lime, Lime.Times(.86f)), Shading.None);
 
     /// <summary>Half of a round curtain, 2.4 metres from its middle. Two halves, turned apart, uncover him.</summary>
     public static Model Curtain { get; } = Modeller.Make(BuildCurtain, Shading.Building);
@@ -100,12 +106,12 @@ public static class SumpThings
         return ring.Smooth(60).Gloss(1).Glow(.15f);
     }
 
-    static Geometry BuildPuddle()
+    static Geometry BuildPuddle(Color high, Color low)
     {
         const int Sides = 18;
-        var puddle = Lathe(Sides, High, (1, 0), (.93f, .035f), (.80f, .045f), (0, .045f))
+        var puddle = Lathe(Sides, high, (1, 0), (.93f, .035f), (.80f, .045f), (0, .045f))
             .Drop((_, normal) => normal.Y < -.9f)
-            .Paint((point, _, _) => High.Mix(Low, new Vector2(point.X, point.Z).Length() < .85f ? .85f : .1f));
+            .Paint((point, _, _) => high.Mix(low, new Vector2(point.X, point.Z).Length() < .85f ? .85f : .1f));
         puddle.Warp(point =>
         {
             var angle = MathF.Atan2(point.X, point.Z);
@@ -118,7 +124,7 @@ public static class SumpThings
             var (sine, cosine) = MathF.SinCos(i * 2.4f);
             var away = .25f + .09f * i;
             puddle.Add(
-                Ball(.05f + .04f * Noise.Hash(i, 9), High, 0).Gloss(1).Glow(.3f),
+                Ball(.05f + .04f * Noise.Hash(i, 9), high, 0).Gloss(1).Glow(.3f),
                 sine * away,
                 .05f,
                 cosine * away
@@ -163,10 +169,10 @@ public static class SumpThings
 
     static Geometry BuildTonic()
     {
-        var tonic = Lathe(10, High, (.42f, 0), (.40f, .05f), (0, .09f)).Smooth(60).Gloss(1).Glow(.6f);
+        var tonic = Lathe(10, Lime, (.42f, 0), (.40f, .05f), (0, .09f)).Smooth(60).Gloss(1).Glow(.6f);
         for (var i = 0; i < 4; i++)
             tonic.Add(
-                Ball(.07f + .03f * (i % 2), High, 0).Glow(.5f),
+                Ball(.07f + .03f * (i % 2), Lime, 0).Glow(.5f),
                 MathF.Sin(i * 1.7f) * .24f,
                 .08f,
                 MathF.Cos(i * 1.7f) * .24f

@@ -18,6 +18,10 @@ public sealed class TonicAttack : SpecialAttack
     /// <summary>Each puddle begins where the one before ends.</summary>
     private const float BetweenPuddles = 5;
     private const float Haste = 1.5f;
+
+    /// <summary>So near he is when the barrel begins to run over.</summary>
+    private const float Thirst = 12;
+    private const float SecondsToRunOut = 1.2f;
     private const float Longest = 9;
 
     public required PoolData Barrels { get; init; }
@@ -70,6 +74,8 @@ public sealed class TonicAttack : SpecialAttack
         {
             if (Vectors.FlatDistance(Transform.Position, goal) <= StrawLength + .3f)
                 break;
+            if (Vectors.FlatDistance(Transform.Position, goal) < Thirst)
+                barrel.Pour(SecondsToRunOut);
             if (
                 Vectors.FlatDistance(Transform.Position, last) > BetweenPuddles
                 && Vectors.FlatDistance(Transform.Position, goal) > StrawLength + BetweenPuddles
@@ -87,6 +93,7 @@ public sealed class TonicAttack : SpecialAttack
         Straw.Enabled = true;
         OnDrink.Raise();
         Self.Animator.Play(SumpMoves.Drink, fade: .1f);
+        barrel.Pour(-SumpClips.DrinkHeals);
         for (var time = 0f; time < SumpClips.DrinkHeals && barrel.IsWhole; time += Time.Delta)
         {
             TurnTo(barrel.Transform.Position);

@@ -8,14 +8,23 @@ public sealed class TonicBarrel : Component
 {
     const float SecondsToGo = 1;
 
+    /// <summary>Metres from the barrel's middle to the edge of the ooze.</summary>
+    const float Dry = .4f;
+    const float Wet = 1.5f;
+
     readonly Action<IHealth> _fall;
     LegacyHealth _health = null!;
     Collider _collider = null!;
+    float _out;
+    float _flow;
 
     public TonicBarrel() => _fall = _ => Break();
 
     public required PoolData Pool { get; init; }
     public required JunkLook Look { get; init; }
+
+    /// <summary>Runs out when somebody thirsty comes. When it is drunk up, so is the barrel.</summary>
+    public required GameObject Ooze { get; init; }
 
     public Signal OnBroken { get; } = [];
 
@@ -29,10 +38,14 @@ public sealed class TonicBarrel : Component
     public void Stand(int health)
     {
         IsWhole = true;
+        (_out, _flow) = (0, 0);
         _health.Setup(health, health);
         _health.WorldBar.Toggle(true);
         _collider.Enabled = true;
     }
+
+    /// <param name="seconds">Until all of it has run out; below 0 until all of it is back.</param>
+    public void Pour(float seconds) => _flow = 1 / seconds;
 
     public void Break()
     {
@@ -41,6 +54,7 @@ public sealed class TonicBarrel : Component
 
         IsWhole = false;
         _collider.Enabled = false;
+        Ooze.Active = false;
         _health.WorldBar.Return();
         Look.Break();
         OnBroken.Raise();
@@ -53,6 +67,17 @@ public sealed class TonicBarrel : Component
         _health = Need<LegacyHealth>();
         _collider = Need<Collider>();
         _health.Died += _fall;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsWhole)
+            return;
+
+        _out = Math.Clamp(_out + _flow * Time.Delta, 0, 1);
+        Ooze.Active = _out > 0;
+        var reach = float.Lerp(Dry, Wet, _out);
+        Ooze.Transform.LocalScale = new(reach, 1, reach);
     }
 
     protected override void OnDestroy() => _health.Died -= _fall;

@@ -13,8 +13,10 @@ public static class BallroomProps
     static readonly Color Velvet = Color.Hex(0x7A2F5E);
     static readonly Color Dark = Color.Hex(0x35243F);
     static readonly Color Brass = Color.Hex(0xD9A441);
-    static readonly Color Parquet = Color.Hex(0x9A7564);
-    static readonly Color ParquetLow = Color.Hex(0x6F4D5A);
+
+    /// <summary>Cool: he comes in plum, with wings of cream.</summary>
+    static readonly Color Parquet = Color.Hex(0x97A3AC);
+    static readonly Color ParquetLow = Color.Hex(0x6B7F92);
 
     /// <summary>To dance on: a cake of ten pieces, one of which is his. 18 metres across.</summary>
     public static Model DanceFloor { get; } = Modeller.Make(BuildFloor, Shading.None);

@@ -189,7 +189,7 @@ public static class BoilerFloorPlace
         cave.Stand(BoilerMachines.NumberMachine(), 4.6f, 6, room: 1.4f, facing: -12);
         var lever = cave.Lever("boiler_floor_lever", 7.2f, 1.4f, Stone.Lamps, order: 5);
         lever.LeverMoved.Add(LookAtFirstBelt(cave).Show);
-        lever.LeverMoved.Add(() => PassingNote.Instance?.Say("belts_turned"));
+        lever.LeverMoved.Add(() => PassingNote.Instance?.SayAtOnce("belts_turned"));
         lever.LeverMoved.Add(() => lever.Later(BeltsRunOn, TurnBelts));
         lever.WasPulled.Add(TurnBelts);
         cave.Sign("sign_boiler_floor", 3.4f, -6.4f);

@@ -42,8 +42,13 @@ public static class Cistern
     public static Model Umbrellas { get; } = Modeller.Make(BuildUmbrellas);
     public static Model WetBoots { get; } = Modeller.Make(BuildWetBoots);
 
-    /// <summary>A cover in the floor, with the light of the water under it. Can be walked over.</summary>
-    public static Model Drain { get; } = Modeller.Make(BuildDrain, Shading.None);
+    /// <summary>Covers in the floor, with the light of the water under them. Can be walked over.</summary>
+    public static IReadOnlyList<Model> Drains { get; } =
+    [
+        Modeller.Make(BuildDrain, Shading.None, "Round drain"),
+        Modeller.Make(() => BuildGutter(3.4f, .5f), Shading.None, "Gutter"),
+        Modeller.Make(() => BuildGutter(1.1f, 1.1f), Shading.None, "Square drain"),
+    ];
 
     /// <summary>Can be walked over.</summary>
     public static Model Puddle { get; } = Modeller.Make(BuildPuddle, Shading.None);
@@ -356,6 +361,22 @@ public static class Cistern
             drain.Add(Cube(.11f, .04f, length, CopperLow, 0).Drop((_, normal) => normal.Y < -.9f), x, .045f, 0);
         }
         return drain.Add(Cube(2 * Radius, .04f, .12f, Copper, 0).Drop((_, normal) => normal.Y < -.9f), 0, .055f, 0);
+    }
+
+    static Geometry BuildGutter(float length, float width)
+    {
+        const float Rim = .12f;
+        const float BetweenBars = .27f;
+
+        var gutter = Cube(length, .02f, width, Color.Hex(0x7FDCFF), 0).Glow(.85f).Move(0, .015f, 0);
+        foreach (var side in Side.Both)
+        {
+            gutter.Add(Cube(length + 2 * Rim, .06f, Rim, Copper, 0), 0, .03f, side.Sign * (width + Rim) / 2);
+            gutter.Add(Cube(Rim, .06f, width, Copper, 0), side.Sign * (length + Rim) / 2, .03f, 0);
+        }
+        for (var x = BetweenBars - length / 2; x < length / 2; x += BetweenBars)
+            gutter.Add(Cube(.11f, .04f, width, CopperLow, 0), x, .045f, 0);
+        return gutter.Drop((_, normal) => normal.Y < -.9f);
     }
 
     /// <summary>Deeper in the middle.</summary>

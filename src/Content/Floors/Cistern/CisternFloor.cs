@@ -128,7 +128,7 @@ public static class CisternFloor
             CloseUp.Make(new(seen.X, 19, seen.Y - 13), new(seen.X, 2, seen.Y), out var moment, seconds: 3.6f)
         );
         valve.LeverMoved.Add(moment.Show);
-        valve.LeverMoved.Add(() => PassingNote.Instance?.Say("water_sinks"));
+        valve.LeverMoved.Add(() => PassingNote.Instance?.SayAtOnce("water_sinks"));
         valve.LeverMoved.Add(clank.PlaySound);
         valve.LeverMoved.Add(gurgle.PlaySound);
         valve.LeverMoved.Add(() => Sink(seconds: 5));
@@ -329,35 +329,31 @@ public static class CisternFloor
         }
     }
 
-    /// <summary>Covers between the chunks, and three in each camp, through which the water below shines.</summary>
+    /// <summary>Covers between the chunks and in the camps, through which the water below shines: no two alike side by side.</summary>
     static void LayDrains(CaveBuilder cave)
     {
-        foreach (var (ring, from, count, spacing) in Rows)
+        var count = 0;
+        foreach (var (ring, from, chunks, spacing) in Rows)
         {
             var half = spacing / 2 / Rings[ring].Radius * 180 / MathF.PI;
-            foreach (var place in Along(ring, from + half, count, spacing))
-            {
-                var outwards = Vector2.Normalize(place - Lake);
-                foreach (var aside in (float[])[-4.6f, 4.6f])
-                    LayDrain(cave, place + outwards * aside);
-            }
+            foreach (var place in Along(ring, from + half, chunks, spacing))
+                LayDrain(place + Vector2.Normalize(place - Lake) * (count % 2 == 0 ? 4.6f : -4.6f));
         }
         foreach (var (ring, degrees) in ((int, float)[])[(0, 54.7f), (0, 202), (1, 336)])
-        foreach (var (along, outwards) in ((float, float)[])[(-2, 5), (3, 1), (-1, -4)])
-            LayDrain(cave, On(ring, degrees + along, outwards));
-        foreach (var place in (Vector2[])[new(-3, 1), new(4, -3)])
-            LayDrain(cave, place);
-    }
+        foreach (var (along, outwards) in ((float, float)[])[(-2, 5), (3, -1)])
+            LayDrain(On(ring, degrees + along, outwards));
+        LayDrain(new(4, -3));
 
-    static void LayDrain(CaveBuilder cave, Vector2 place)
-    {
-        const float Room = 1.2f;
+        void LayDrain(Vector2 place)
+        {
+            const float Room = 1.2f;
 
-        if (cave.IsTaken(place, Room))
-            return;
-        cave.Put(Cistern.Drain, place.X, place.Y, facing: place.X * 31 % 90);
-        cave.Light(place.X, .8f, place.Y, Stone.Lamps, 3.4f, 8, flicker: .1f);
-        cave.Keep(place.X, place.Y, Room);
+            if (cave.IsTaken(place, Room))
+                return;
+            cave.Put(Cistern.Drains[count++ % Cistern.Drains.Count], place.X, place.Y, facing: place.X * 31 % 90);
+            cave.Light(place.X, .8f, place.Y, Stone.Lamps, 3.4f, 8, flicker: .1f);
+            cave.Keep(place.X, place.Y, Room);
+        }
     }
 
     static void ScatterWetThings(CaveBuilder cave)

@@ -10,6 +10,10 @@ public static class Penthouse
 {
     internal static readonly Color Marble = Color.Hex(0xE9D2C6);
     internal static readonly Color MarbleLow = Color.Hex(0xB98E96);
+
+    /// <summary>Where people fight: all that hurts is red here.</summary>
+    internal static readonly Color CoolMarble = Color.Hex(0x9FC3DE);
+    internal static readonly Color CoolLow = Color.Hex(0x7FA3CC);
     internal static readonly Color Leaf = Color.Hex(0x55985A);
     internal static readonly Color LeafHigh = Color.Hex(0x86B870);
     internal static readonly Color Rose = Color.Hex(0xFF4F7B);
@@ -97,9 +101,8 @@ public static class Penthouse
     {
         const int Petals = 12;
         float[] rings = [0, 1.6f, 3.6f, 5.8f, 8.2f, 10.6f, 12.2f, 12.7f];
-        // Pale, so that she stands out from it.
-        var lilac = Color.Hex(0xA78DB8);
-        Color[] colors = [Paints.Gold, Marble, lilac, Blush, lilac.Mix(Marble, .4f), Marble, Paints.Gold];
+        // Cool, so that she and her red warnings stand out from it.
+        Color[] colors = [Paints.Gold, CoolMarble, CoolLow, CoolMarble, CoolLow, CoolMarble, Paints.Gold];
 
         var floor = new Geometry();
         for (var ring = 0; ring + 1 < rings.Length; ring++)
@@ -108,7 +111,7 @@ public static class Penthouse
             var first = floor.Points.Count;
             floor.Points.AddRange([On(ring, i), On(ring + 1, i), On(ring + 1, i + 1), On(ring, i + 1)]);
             var isPale = (i + ring) % 2 == 0;
-            var color = colors[ring].Mix(CaveStones.Penthouse.Floor, .25f).Times(isPale ? 1.08f : .92f);
+            var color = colors[ring].Times(isPale ? 1.06f : .94f);
             floor.AddFace(color, first, first + 1, first + 2, first + 3);
         }
         return floor;

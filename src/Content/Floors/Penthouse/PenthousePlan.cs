@@ -12,6 +12,10 @@ static class PenthousePlan
     /// <summary>From one side of a terrace to the other.</summary>
     const float Width = 18;
 
+    /// <summary>The same of a camp, and of the summit.</summary>
+    const float Square = 26;
+    const float SummitSquare = 50;
+
     /// <summary>World units from terrace to terrace, upwards.</summary>
     public const float Rise = 4;
     public static readonly Vector2 Summit = new(98, 98);
@@ -86,6 +90,13 @@ static class PenthousePlan
         static (plan, chunk) => plan.Room(chunk.X, chunk.Y, 8.4f)
     );
 
+    /// <summary>Where people fight.</summary>
+    static readonly FloorPlan Arenas = new FloorPlan { Wobble = 0 }
+        .Hall(Doormen.X, Doormen.Y, Square, Square)
+        .Hall(GardenParty.X, GardenParty.Y, Square, Square)
+        .Hall(Secretary.X, Secretary.Y, Square, Square)
+        .Hall(Summit.X, Summit.Y, SummitSquare, SummitSquare);
+
     public static IReadOnlyList<Model> Slabs { get; } =
         Paving.Lay("Penthouse terrace", Floor.Min, Floor.Max, HeightAt, ColorAt, Penthouse.MarbleLow);
 
@@ -98,8 +109,6 @@ static class PenthousePlan
 
     static FloorPlan AddTerraces(FloorPlan plan)
     {
-        const float Square = 26;
-
         // The lowest one begins in its south-western corner and ends short of it.
         plan.Hall(98, 0, 214, Width).Hall(196, 102, Width, 222).Hall(98, 204, 214, Width).Hall(0, 117, Width, 192);
         foreach (var place in (Vector2[])[Doormen, GardenParty, Piano, Secretary])
@@ -115,7 +124,7 @@ static class PenthousePlan
             .Hall(140, 98, Width, 102, height: Rise * 2)
             .Hall(112, 56, 74, Width, height: Rise * 2)
             .Hall(48, 148, 18, 18, height: Rise * 2);
-        return plan.Hall(Summit.X, Summit.Y, 50, 50, height: Rise * 3);
+        return plan.Hall(Summit.X, Summit.Y, SummitSquare, SummitSquare, height: Rise * 3);
     }
 
     static FloorPlan AddWays(FloorPlan plan)
@@ -147,6 +156,8 @@ static class PenthousePlan
         if (Beds.RoomAt(place) > 0)
             return Earth.Times(.95f + uneven * 3);
         var isDark = ((int)MathF.Floor(place.X / 4) + (int)MathF.Floor(place.Y / 4)) % 2 == 0;
+        if (Arenas.RoomAt(place) > 0)
+            return (isDark ? Penthouse.CoolLow : Penthouse.CoolMarble).Times(.95f + uneven);
         return (isDark ? Penthouse.MarbleLow.Mix(Stone.Floor, .45f) : Stone.Floor.Mix(Penthouse.Marble, .6f)).Times(
             1 + uneven
         );

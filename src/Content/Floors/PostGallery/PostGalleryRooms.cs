@@ -17,6 +17,9 @@ static class PostGalleryRooms
     public static readonly CaveStone Stone = CaveStones.PostGallery;
     static readonly Color BoxLight = Color.Hex(0xFF6A4A);
 
+    /// <summary>What stands nearer to a chasm leaves too little room to pass, and enough to try.</summary>
+    const float WayAlongEdge = 3.6f;
+
     /// <summary>The lift beside the mail hatch stands in a bay; two storeys hang over the hall behind it.</summary>
     public static FloorPlan Storeys(this FloorPlan plan, Vector2 hatch) =>
         plan.Way(6.6f, hatch + new Vector2(6, 1), hatch + new Vector2(12.6f, 1))
@@ -26,6 +29,7 @@ static class PostGalleryRooms
     public static CaveLife Begin(CaveBuilder cave) =>
         new("post_gallery", cave, floor: 1, side: 7)
         {
+            IsWay = place => cave.Plan.PitAt(place) > -WayAlongEdge,
             Dress = [RockDress.Posted],
             Keepsakes =
             [
