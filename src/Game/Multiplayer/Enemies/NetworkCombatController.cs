@@ -5,10 +5,11 @@ public sealed class NetworkCombatController : MonoSingleton<NetworkCombatControl
 {
     private List<NetworkCombatZone> _combatZones = [];
 
+    /// <summary>Whoever comes back to a match that nobody else has kept finds them as they were.</summary>
     public void StartCombatZones()
     {
         foreach (var zone in _combatZones)
-            zone.Activate();
+            zone.Play();
     }
 
     /// <inheritdoc cref="NetworkEnemySpawner.ForceComplete"/>

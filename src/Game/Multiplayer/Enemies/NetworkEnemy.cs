@@ -161,7 +161,10 @@ public sealed partial class NetworkEnemy : NetworkTransform
         (kind.Health, kind.Damage, kind.PercentageDamage) = (_enemy.Health.MaxValue, Damage, PercentageDamage);
         (kind.DisplayLevel, kind.AttackSpeed, kind.AttackRange) = (Level, AttackSpeed, AttackRange);
         kind.DefaultTint = Color.FromRgba32(Tint);
+        var health = _enemy.Health.CurrentValue;
         _enemy.SetStats(kind, Object!.Id.ToString());
+        // Whoever is the first to come back leads it from here on.
+        _enemy.Health.Add(health - _enemy.Health.CurrentValue);
     }
 
     private void TakeLead()
