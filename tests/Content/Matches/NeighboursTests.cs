@@ -38,7 +38,7 @@ public sealed class NeighboursTests : IDisposable
             var left = stove.Health.CurrentValue;
             stove.Need<IHittable>().OnHit(blow);
             Assert.InRange(stove.Health.CurrentValue, left - 1, left);
-            _game.RunFor(10.5f);
+            _game.RunFor(15.5f);
         }
         stove.Need<IHittable>().OnHit(blow);
         _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsOver: true }, limit: 2);
