@@ -46,7 +46,7 @@ public static class Damps
 
     /// <summary>The first whose blow one has to step out of.</summary>
     public static EnemyTemplate AtTheJam(int floor) =>
-        StaffNumbers.Make("jam_damp", JamPool, floor, health: 4.5f, damage: .7f);
+        StaffNumbers.Make("jam_damp", JamPool, floor, health: 3, damage: .7f);
 
     public static EnemyTemplate OnFloor(int floor)
     {
@@ -67,7 +67,7 @@ public static class Damps
         damp.Add(
             new Special
             {
-                StartDelay = .8f,
+                StartDelay = .3f,
                 StartDistance = 4,
                 Attack = new BlowAttack
                 {
@@ -75,7 +75,8 @@ public static class Damps
                     Movement = DampClips.Flop.Name,
                     Lands = DampClips.FlopLands,
                     Warning = 1.6f,
-                    Damage = 5,
+                    Damage = 4,
+                    Cooldown = 8,
                     KnockBack = 13,
                     Rest = .5f,
                     OnStrike = { smack.PlaySound, splash.Play, static () => CameraRig.Main?.Shake(1.6f, .3f) },
