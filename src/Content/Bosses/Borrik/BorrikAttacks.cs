@@ -21,7 +21,7 @@ sealed class BorrikAttacks
 
     public TreeTask Fight() =>
         BossMind.Fight(
-            due: [Call(), Slam()],
+            due: [Round(below: 2 / 3f), Round(below: 1 / 3f), Call(), Slam()],
             attacks: [Blow(BorrikMoves.BlowRight), Blow(BorrikMoves.BlowLeft), Slash(), Catch(), Bellow()],
             breath: new()
             {
@@ -50,16 +50,26 @@ sealed class BorrikAttacks
             Movement = movement,
             Lands = BorrikClips.BlowHits,
             Warning = .9f,
+            Damage = 1.1f,
             KnockBack = 12,
             OnWarning = { Growl },
             OnStrike = { Swing },
         };
 
-    /// <summary>Both posts at once, for whoever pushes in.</summary>
+    SpecialAttack Round(float below) =>
+        new QueueRound
+        {
+            HealthBelow = below,
+            Cooldown = float.PositiveInfinity,
+            OnWarning = { () => Voice.Say("talk_borrik_round") },
+        };
+
+    /// <summary>Both posts at once, for whoever pushes in; every other time he lets it pass.</summary>
     SpecialAttack Slam() =>
         new BlowAttack
         {
             WhenCrowded = 5,
+            Cooldown = 11,
             Within = 7,
             Shape = AttackShape.Circle(5.4f),
             Movement = BorrikMoves.Slam,
@@ -85,7 +95,7 @@ sealed class BorrikAttacks
             Width = 4,
             SecondsBetween = .04f,
             Warning = 1.05f,
-            Damage = 1.2f,
+            Damage = 1.3f,
             OnWarning = { Clang },
             OnStrike = { Swing },
         };
@@ -126,7 +136,7 @@ sealed class BorrikAttacks
             Width = 2,
             SecondsBetween = .03f,
             Warning = 1.2f,
-            Damage = 1.2f,
+            Damage = 1.3f,
             OnWarning = { () => Voice.Say("talk_borrik_next") },
             OnStrike = { Roar, () => Show(BorrikEffects.VoicePool) },
         };

@@ -29,7 +29,7 @@ public static class GrandUsher
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = MrBorrik);
 
     public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, 21_000, 60));
+        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, 22_000, 60));
 
     public static GameObject MrBorrik()
     {
@@ -69,6 +69,7 @@ public static class GrandUsher
                 "talk_borrik_next",
                 "talk_borrik_yours",
                 "talk_borrik_caught",
+                "talk_borrik_round",
                 "talk_borrik_2"
             )
         );
