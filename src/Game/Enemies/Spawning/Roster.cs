@@ -53,6 +53,13 @@ public sealed class Roster
             roster._number == number && roster.Shared is { } shared && shared.Id == caller && shared.Runner == match
         );
 
+    /// <summary>For whoever is just being called: another game may have to take him over at once.</summary>
+    public void Claim(Enemy enemy)
+    {
+        if (enemy.Get<NetworkEnemy>() is { } shared && Shared is { IsSpawned: true } caller)
+            shared.BelongTo(caller.Id, _number);
+    }
+
     public void Add(Enemy enemy)
     {
         if (_alive.Contains(enemy) || _fallen.Contains(enemy))
@@ -61,8 +68,7 @@ public sealed class Roster
         enemy.Arena = Arena;
         enemy.ReadyToBackToPool += Remove;
         (enemy.Health.IsDead ? _fallen : _alive).Add(enemy);
-        if (enemy.Get<NetworkEnemy>() is { } shared && Shared is { IsSpawned: true } caller)
-            shared.BelongTo(caller.Id, _number);
+        Claim(enemy);
         if (enemy.Health.IsDead)
             return;
 

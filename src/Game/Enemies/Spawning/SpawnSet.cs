@@ -32,5 +32,6 @@ public class SpawnSet(EnemyTemplate template, int amount)
     public void Restart() => AmountLeft = Amount;
 
     /// <inheritdoc cref="EnemyTemplate.Spawn"/>
-    public Enemy Take(Vector3 at, Quaternion turn, string id) => template.Spawn(at, turn, id);
+    public Enemy Take(Vector3 at, Quaternion turn, string id, Action<Enemy>? before = null) =>
+        template.Spawn(at, turn, id, before);
 }

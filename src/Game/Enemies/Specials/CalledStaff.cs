@@ -49,7 +49,7 @@ public sealed class CalledStaff
                 yield return Wait.For(announce(place));
             if (!_boss.IsDecidedHere)
                 continue;
-            var minion = template.Spawn(place, turn, _boss.GameObject.Name);
+            var minion = template.Spawn(place, turn, _boss.GameObject.Name, before: _staff.Claim);
             minion.Need<EnemySpawnState>().Protect();
             _staff.Add(minion);
             yield return Wait.Seconds(SecondsBetween);

@@ -15,6 +15,7 @@ public sealed partial class NetworkEnemy : NetworkTransform
     private Enemy _enemy = null!;
     private Roster? _roster;
     private Vector3 _lastPlace;
+    private bool _isIn;
     private bool _isOver;
 
     [Networked(OnChanged = nameof(Follow))]
@@ -80,13 +81,17 @@ public sealed partial class NetworkEnemy : NetworkTransform
             )
             .Need<Enemy>();
 
-    // The caller is looked up as soon as it is set.
-    internal void BelongTo(uint caller, int roster) => (Roster, Caller) = (roster, caller);
+    // Until it is in, only the others may need to know.
+    internal void BelongTo(uint caller, int roster)
+    {
+        (Roster, Caller) = (roster, caller);
+        Report();
+    }
 
     /// <summary>Lets its caller know of it, if that is here already.</summary>
     internal void Report()
     {
-        if (Caller == 0 || Torvik.Enemies.Spawning.Roster.Find(Runner!, Caller, Roster) is not { } roster)
+        if (Caller == 0 || !_isIn || Torvik.Enemies.Spawning.Roster.Find(Runner!, Caller, Roster) is not { } roster)
             return;
         _roster = roster;
         roster.Add(_enemy);
@@ -110,6 +115,7 @@ public sealed partial class NetworkEnemy : NetworkTransform
     protected override void Spawned()
     {
         base.Spawned();
+        _isIn = true;
         if (_enemy.Template is null)
             Meet();
         TakeLead();

@@ -21,7 +21,7 @@ public sealed class NetworkEnemyFactory : Component, IEnemyFactory
 
     /// <inheritdoc cref="EnemyTemplate.Spawn"/>
     /// <returns>Null where another game decides: there it comes by itself.</returns>
-    public Enemy? Create(EnemyTemplate kind, Vector3 at, Quaternion turn, string id)
+    public Enemy? Create(EnemyTemplate kind, Vector3 at, Quaternion turn, string id, Action<Enemy>? before = null)
     {
         if (!this.IsLedHere)
             return null;
@@ -36,6 +36,7 @@ public sealed class NetworkEnemyFactory : Component, IEnemyFactory
                     enemy.Get<NetworkCurrencyForKill>()?.Promise(currency, kind.CurrencyDrop);
                 if (Get<ITeamMember>() is { } member)
                     SetupTeam(enemy, member.Team);
+                before?.Invoke(enemy);
             }
         );
     }

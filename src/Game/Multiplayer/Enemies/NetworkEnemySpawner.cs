@@ -85,8 +85,10 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
                 Send(enemy, Goal);
     }
 
-    protected override Enemy? Take(SpawnSet set, Vector3 place, Quaternion turn) =>
-        _factory is null ? base.Take(set, place, turn) : _factory.Create(Strengthen(set), place, turn, SpawnerId);
+    protected override Enemy? Take(SpawnSet set, Vector3 place, Quaternion turn, Action<Enemy> before) =>
+        _factory is null
+            ? base.Take(set, place, turn, before)
+            : _factory.Create(Strengthen(set), place, turn, SpawnerId, before);
 
     protected override void OnSpawned(Enemy enemy) => SpawnFinished?.Invoke();
 

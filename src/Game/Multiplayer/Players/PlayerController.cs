@@ -155,7 +155,12 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     }
 
     /// <summary>It gets up in the middle of those who have seen it fall, and would not look at it again.</summary>
-    private void BeNoticed() => Run(Blink());
+    private void BeNoticed()
+    {
+        // Whoever was lost while he lay there is found when he is back.
+        if (GameObject.IsActive)
+            Run(Blink());
+    }
 
     private IEnumerator<Wait> Blink()
     {
