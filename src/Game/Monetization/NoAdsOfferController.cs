@@ -4,11 +4,11 @@ namespace Torvik.Monetization;
 
 /// <summary>
 /// Offers a player who has seen some advertisements to be rid of all of them, before the next one begins. Whoever refuses
-/// sees more of them before he is asked again, in another run of the game.
+/// sees more of them before he is asked again.
 /// </summary>
 public sealed class NoAdsOfferController
 {
-    /// <summary>Advertisements of one run; the last counts for all offers that follow.</summary>
+    /// <summary>Advertisements of one run of the game; the last counts for all offers that follow.</summary>
     private readonly IntArrayCurveRemoteValues _interstitials = new("no_ads_offer_interstitials", 3, 5);
     private readonly IDataProperty<int> _group = DataSaveManager.Instance.GetProperty("no_ads_offer_group_index", 0);
     private int _closed;
@@ -16,10 +16,7 @@ public sealed class NoAdsOfferController
     public required ISpecialOffer Offer { get; init; }
 
     public bool CanShowOffer =>
-        UnaskedOffers.AreWelcome
-        && Offer.CanBuy
-        && _interstitials.Values.Count > 0
-        && _closed >= _interstitials.Values[Group];
+        Offer.CanBuy && _interstitials.Values.Count > 0 && _closed >= _interstitials.Values[Group];
 
     private int Group => Math.Clamp(_group.Value, 0, _interstitials.Values.Count - 1);
 
@@ -31,12 +28,13 @@ public sealed class NoAdsOfferController
         var answer = new TaskCompletionSource();
         Offer.Bought += GoOn;
         Offer.Closed += GoOn;
-        UnaskedOffers.OnOpened();
         Offer.Open(isUnasked: true);
         await answer.Task;
         Offer.Bought -= GoOn;
         Offer.Closed -= GoOn;
 
+        if (Group == _interstitials.Values.Count - 1)
+            _closed = 0;
         _group.Value = Math.Min(Group + 1, _interstitials.Values.Count - 1);
 
         void GoOn() => answer.TrySetResult();

@@ -23,10 +23,7 @@ public sealed class TorvikBannerController : Component
 
     public void RefreshBanner()
     {
-        // Whoever digs needs the whole picture, unless the remote configuration says otherwise.
-        var isInPlace = _showsOnlyInCaves.Value
-            ? CaveTrigger.IsPlayerInCave
-            : PlayerFacade.Instance is not { IsInTown: false };
+        var isInPlace = !_showsOnlyInCaves.Value || CaveTrigger.IsPlayerInCave;
         // It would hide who fights at the lower edge.
         isInPlace &= PlayerFacade.Instance is not { IsInCombatZone: true };
         // Nor has a match any room for it, from the lobby on.
@@ -49,16 +46,8 @@ public sealed class TorvikBannerController : Component
         }
         PlayerFacade.Follow(
             this,
-            player =>
-            {
-                player.IsInTownChanged += RefreshBanner;
-                player.IsInCombatZoneChanged += RefreshBanner;
-            },
-            player =>
-            {
-                player.IsInTownChanged -= RefreshBanner;
-                player.IsInCombatZoneChanged -= RefreshBanner;
-            }
+            player => player.IsInCombatZoneChanged += RefreshBanner,
+            player => player.IsInCombatZoneChanged -= RefreshBanner
         );
         RefreshBanner();
     }

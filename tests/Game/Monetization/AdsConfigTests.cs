@@ -142,9 +142,9 @@ public sealed class AdsConfigTests
     }
 
     [Theory]
-    [InlineData(false, "xxxoxxxxxxxxx")]
+    [InlineData(false, "xxxoxxoxxxxxoxx")]
     [InlineData(true, "xxxo")]
-    public void WhoeverHasSeenSomeIsOfferedOnceToBeRidOfThem(bool buys, string expected)
+    public void WhoeverHasSeenSomeIsOfferedToBeRidOfThem(bool buys, string expected)
     {
         using var game = new TestGame();
         var (policy, cinema) = Arrange(new() { ["INTERSTITIAL_FREQUENCY_INTERVAL"] = "0" });
