@@ -1,6 +1,7 @@
 using Torvik.Content.Items;
 using Torvik.Guidance;
 using Torvik.Items;
+using Torvik.Localization;
 
 namespace Torvik.Content.Guidance.Tests;
 
@@ -23,5 +24,22 @@ public sealed class PassingNoteTests
         game.WaitFor(() => note.Panel.IsShown, limit: 20);
         Assert.Equal("Wet paint", note.Line.Text);
         Assert.False(InventoryCollectedView.Instance!.IsDealing);
+    }
+
+    [Fact]
+    public void WhatThePlayerHasJustDoneIsSaidFirst()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var note = PassingNote.Instance!;
+        game.WaitFor(() => !note.Panel.IsShown, limit: 20);
+        note.Tell("Wet paint");
+        note.Tell("Dry paint");
+        game.WaitFor(() => note.Panel.IsShown && note.Line.Text == "Wet paint", limit: 20);
+
+        note.SayAtOnce("water_sinks");
+        game.WaitFor(() => note.Line.Text != "Wet paint", limit: 2);
+
+        Assert.Equal(LocalizationController.GetString("water_sinks", ""), note.Line.Text);
     }
 }

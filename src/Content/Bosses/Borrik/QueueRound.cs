@@ -3,8 +3,8 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Somebody has pushed in: he walks along the rope, a quarter of the way round his hall, and keeps order where he stops.
-/// Whoever goes with him may strike.
+/// Somebody has pushed in: he walks along the rope, a quarter of the way round his hall, and keeps order where he
+/// stops. Whoever goes with him may strike.
 /// </summary>
 public sealed class QueueRound : SpecialAttack
 {

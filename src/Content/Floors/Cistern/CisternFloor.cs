@@ -329,7 +329,7 @@ public static class CisternFloor
         }
     }
 
-    /// <summary>Covers between the chunks and in the camps, through which the water below shines: no two alike side by side.</summary>
+    /// <summary>Covers between the chunks and in the camps, each unlike the last: the water below shines through.</summary>
     static void LayDrains(CaveBuilder cave)
     {
         var count = 0;
