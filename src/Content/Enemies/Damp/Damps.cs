@@ -71,7 +71,7 @@ public static class Damps
                 StartDistance = 4,
                 Attack = new BlowAttack
                 {
-                    Shape = AttackShape.Circle(3.2f),
+                    Shape = AttackShape.Circle(3.3f, ahead: .9f),
                     Movement = DampClips.Flop.Name,
                     Lands = DampClips.FlopLands,
                     Warning = 1.6f,
