@@ -6,7 +6,7 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Doors;
 
-/// <summary>The rune of a door that is still shut: in the digger's hand, and under his health.</summary>
+/// <summary>The rune of a door that is still shut: in the digger's hand, and under his health, beside the frenzy.</summary>
 [Content]
 public static class CarriedRune
 {
@@ -38,7 +38,7 @@ public static class CarriedRune
     {
         var shine = Light(Panels.Glow, 104, Color.White).At(At.Center);
         var floor = Text("", TextStyles.Small);
-        var sign = Box().Size(64).At(At.TopLeft, 126, 124).With(new CanvasGroup { Alpha = 0, TakesPointer = false })[
+        var sign = Box().Size(64).At(At.TopLeft, 188, 112).With(new CanvasGroup { Alpha = 0, TakesPointer = false })[
             shine,
             Icon(Panels.MapDisc, 72).At(At.Center),
             Icon("rune", 48).At(At.Center),

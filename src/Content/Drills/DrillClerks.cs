@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Hero;
 using Torvik.Economy;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Velmora.Levels.LevelChunks;
 
@@ -43,6 +44,8 @@ public sealed class DrillClerks : Component
             itsHealth.Setup(health, health);
             itsHealth.Died += Count;
             _all.Add(itsHealth, clerk);
+            // Nobody looks for the way on while one of them stands.
+            clerk.GameObject.Add(new Goal { IsDue = () => !_fallen.Contains(itsHealth) });
             if (PlayerFacade.Instance is { } player)
                 clerk.Damage = Math.Max(1, (int)(player.Health.MaxValue * PokePart));
         }

@@ -9,6 +9,8 @@ internal sealed unsafe class AtlasTexture(Atlas atlas) : IDisposable
 
     public uint Handle { get; } = CanvasTextures.Create(atlas.Size, atlas.Size);
 
+    public bool Shows(Atlas other) => atlas == other;
+
     public void Update()
     {
         foreach (var change in atlas.Changes)

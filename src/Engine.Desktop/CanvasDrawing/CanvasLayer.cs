@@ -21,7 +21,7 @@ public sealed class CanvasLayer(Vector2 pixels) : IDrawLayer, IDisposable
         _painter ??= new CanvasPainter(_atlasSize);
         _parts ??= new CanvasParts(_painter.Atlas);
         _painter.Paint(Canvases.Current);
-        _parts.Atlas.Update();
+        _parts.Follow(_painter.Atlas);
         var batch = _painter.Batch;
         if (batch.Quads > 0)
             Submit(_parts, batch, pixels);

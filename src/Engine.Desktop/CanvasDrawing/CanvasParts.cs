@@ -5,8 +5,19 @@ internal sealed class CanvasParts(Atlas atlas) : IDisposable
 {
     public QuadMesh Mesh { get; } = new();
     public CanvasShader Shader { get; } = new();
-    public AtlasTexture Atlas { get; } = new(atlas);
+    public AtlasTexture Atlas { get; private set; } = new(atlas);
     public PictureTextures Pictures { get; } = new();
+
+    /// <summary>The painter may have taken a larger one.</summary>
+    public void Follow(Atlas current)
+    {
+        if (!Atlas.Shows(current))
+        {
+            Atlas.Dispose();
+            Atlas = new AtlasTexture(current);
+        }
+        Atlas.Update();
+    }
 
     public void Dispose()
     {

@@ -107,6 +107,28 @@ public sealed class BuildingTests
         );
     }
 
+    /// <summary>Nobody is led into a cave or a shop by what they were given.</summary>
+    [Fact]
+    public void NoBoxStandsWhereSomethingElseHappens()
+    {
+        const float Digger = .9f;
+
+        using var game = new TestGame();
+        ComeHome(game);
+        var elsewhere = game.Game.Scenes.FindAll<UiTrigger>();
+
+        Assert.All(
+            game.Game.Scenes.FindAll<ThankYouBox>(inactive: true),
+            box =>
+                Assert.DoesNotContain(
+                    elsewhere,
+                    place =>
+                        Vectors.FlatDistance(place.Transform.Position, box.Transform.Position)
+                        < place.Need<SphereCollider>().Radius + Digger
+                )
+        );
+    }
+
     [Fact]
     public void TheBridgeIsMendedOnceThePlayerCanSeeIt()
     {

@@ -73,6 +73,25 @@ public sealed class PaintingTests
     }
 
     [Fact]
+    public void WhatIsSeenAtOnceHasRoomHoweverMuchItIs()
+    {
+        var pictures = Enumerable
+            .Range(0, 3)
+            .Select(static number => new Sprite
+            {
+                Name = $"poster {number}",
+                Size = new(700),
+                Paint = static canvas => canvas.Clear(SKColors.Lime),
+            })
+            .Select(static sprite => new GameObject("Poster") { new Image { Sprite = sprite } }.Size(700));
+        using var stage = new CanvasStage([.. pictures]);
+        stage.Game.Step();
+
+        Assert.Equal(3, stage.Paint().Quads);
+        Assert.False(stage.Painter.Atlas.IsFull);
+    }
+
+    [Fact]
     public void ParticlesBesideAGraphicFlyOnTheCanvasOnly()
     {
         var confetti = new ParticleSystem

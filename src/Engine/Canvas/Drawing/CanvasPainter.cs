@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Turns the canvases into quads and an atlas. Needs no window: the desktop only uploads and draws the outcome.</summary>
 public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
 {
+    /// <summary>Every graphics card of the last fifteen years can take it.</summary>
+    private const int LargestAtlas = 8192;
+
     private static readonly Area Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
     private readonly Dictionary<(Sprite Sprite, int Width), AtlasRegion> _sprites = [];
     private object? _generation;
@@ -33,6 +36,15 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         {
             // Most of it is left from screens that are closed: what is seen now fits in an empty one.
             Atlas.Clear();
+            Batch.Restart();
+            Walk(canvases);
+        }
+        if (Atlas.IsFull && Atlas.Size < LargestAtlas)
+        {
+            // Two full screens over each other, such as a film over the wheel.
+            var size = Atlas.Size * 2;
+            Atlas.Dispose();
+            Atlas = new Atlas(size);
             Batch.Restart();
             Walk(canvases);
         }

@@ -119,7 +119,7 @@ public static class ItemFigures
                 now.AttackDamage,
                 next?.AttackDamage
             ),
-            new("bolt", "stat_speed", now.AttackSpeed, next?.AttackSpeed),
+            new("bolt", "stat_speed", Percent(now.AttackSpeed), Percent(next?.AttackSpeed), "%"),
             new("search", "stat_reach", now.AttackRange, next?.AttackRange),
             new("star", "stat_critical", Percent(now.CriticalChance), Percent(next?.CriticalChance), "%"),
             new("shield", "stat_block", Percent(now.BlockChance), Percent(next?.BlockChance), "%"),

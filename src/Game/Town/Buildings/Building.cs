@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Cameras;
 using Torvik.Conditions;
+using Torvik.Places;
 
 namespace Torvik.Town.Buildings;
 
@@ -66,7 +67,7 @@ public sealed class Building : Component
     public void BuildWithoutSaving()
     {
         SetAsBuilt();
-        Moment.OrNull()?.Show();
+        ShowIt();
         Sound.OrNull()?.PlaySound();
         CameraRig.Main?.Shake(Rumble, .5f);
         var things = BuiltObject.Transform.Children;
@@ -102,6 +103,19 @@ public sealed class Building : Component
         BuiltObject.Active = IsBuilt && _successor is null;
         foreach (var before in NotBuiltObjects)
             before.Active = !IsBuilt;
+    }
+
+    /// <summary>Solid, even where it hides the player: now it is what one looks at.</summary>
+    private void ShowIt()
+    {
+        if (!Moment.Exists())
+            return;
+
+        Moment.Show();
+        if (GetInParents<SeeThrough>() is not { } thinning)
+            return;
+        thinning.Enabled = false;
+        Later(Moment.Duration, () => thinning.Enabled = true);
     }
 
     private void RaiseOne(Transform thing, float delay)
