@@ -93,10 +93,7 @@ public sealed class NetworkRunner : ISessionListener
     public static NetworkRunner Connect(IPEndPoint server) => Begin(new NetworkRunner(new UdpLink(server)));
 
     /// <summary>Goes to a hall within this program, for matches of several games that keep step.</summary>
-    public static NetworkRunner Join(SessionHall hall) => Join(new InnerLink(hall));
-
-    /// <summary>Goes whatever way leads to a hall.</summary>
-    public static NetworkRunner Join(IGameLink link) => Begin(new NetworkRunner(link));
+    public static NetworkRunner Join(SessionHall hall) => Begin(new NetworkRunner(new InnerLink(hall)));
 
     /// <summary>A match with this game as its only player, without any network.</summary>
     public static NetworkRunner StartSolo()

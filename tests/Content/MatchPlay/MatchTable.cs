@@ -17,6 +17,8 @@ internal sealed class MatchTable : IDisposable
 
     private readonly SessionHall _hall = new();
     private readonly List<MatchSeat> _seats = [];
+    private readonly SessionRequest _request;
+    private readonly Action<Game>? _prepare;
 
     /// <param name="scene">The place of the match.</param>
     /// <param name="seed">Of all that is left to chance.</param>
@@ -30,21 +32,17 @@ internal sealed class MatchTable : IDisposable
         IReadOnlyDictionary<string, string>? remote = null
     )
     {
+        (_request, _prepare) = (new() { Lobby = scene, MostPlayers = players }, prepare);
         for (var i = 0; i < players; i++)
             _seats.Add(new MatchSeat(seed * players + i));
         foreach (var seat in _seats)
         {
             if (remote is not null)
                 seat.Do(_ => RemoteConfig.Config = new RemoteTexts(remote));
-            seat.Do(game => Enter(game, scene, players, prepare));
+            seat.Do(game => Enter(game, _request));
             Step();
         }
-        for (var time = 0f; !IsRunning; time += StepSeconds)
-        {
-            if (time > LongestEntry)
-                throw new TimeoutException($"Nobody starts this match: {string.Join("; ", AskAll(Describe))}");
-            Step();
-        }
+        WaitForStart();
     }
 
     /// <summary>One for each player.</summary>
@@ -64,10 +62,38 @@ internal sealed class MatchTable : IDisposable
         _hall.Advance();
     }
 
+    /// <summary>All players are lost at once, and the first one comes back in a new game.</summary>
+    public void LoseAll()
+    {
+        var request = _seats[0]
+            .Ask(_ =>
+            {
+                var session = NetworkRunner.Current!.Session;
+                return _request with { Name = session.Name, Token = session.Token };
+            });
+        foreach (var seat in _seats)
+            seat.Do(static _ => NetworkRunner.Current!.Shutdown());
+        Dispose();
+        _seats.Clear();
+        _seats.Add(new MatchSeat(seed: 1));
+        _seats[0].Do(game => Enter(game, request));
+        WaitForStart();
+    }
+
     public void Dispose()
     {
         foreach (var seat in _seats)
             seat.Dispose();
+    }
+
+    private void WaitForStart()
+    {
+        for (var time = 0f; !IsRunning; time += StepSeconds)
+        {
+            if (time > LongestEntry)
+                throw new TimeoutException($"Nobody starts this match: {string.Join("; ", AskAll(Describe))}");
+            Step();
+        }
     }
 
     private static string Describe(Game game) =>
@@ -83,18 +109,18 @@ internal sealed class MatchTable : IDisposable
     }
 
     /// <summary>What the way in does with a lobby and a window.</summary>
-    private void Enter(Game game, string scene, int players, Action<Game>? prepare)
+    private void Enter(Game game, SessionRequest request)
     {
-        game.Scenes.Load(scene);
+        game.Scenes.Load(request.Lobby);
         game.Scenes.Find<MultiplayerMapLoader>()!.Enabled = false;
-        prepare?.Invoke(game);
+        _prepare?.Invoke(game);
         var match = NetworkRunner.Join(_hall);
         match.SceneChanged += _ =>
         {
             match.RegisterScene(game.Scenes.Active);
             ComeIn(match.LocalPlayer).Forget();
         };
-        match.Enter(new() { Lobby = scene, MostPlayers = players }).Forget();
+        match.Enter(request).Forget();
         match.PlayerJoined += _ =>
         {
             if (match is { IsMaster: true, Session.Scene: 0 })

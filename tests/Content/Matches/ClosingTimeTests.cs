@@ -63,6 +63,28 @@ public sealed class ClosingTimeTests : IDisposable
         Assert.Equal([0, 24], _table.AskAll(static _ => PlayerFacade.Instance!.Backpack.Count));
     }
 
+    [Fact]
+    public void ANightGoesOnWhereItWasWhenAllPlayersWereLost()
+    {
+        Play(seconds: 2);
+        _table
+            .Seats[0]
+            .Do(static game =>
+            {
+                WavesController.Instance!.Waves[0].ForceComplete(canComplete: true);
+                GuardIn(game).Health.Add(-100);
+            });
+        var health = _table.Seats[0].Ask(HealthOfGuard);
+        _table.Step();
+
+        _table.LoseAll();
+
+        Assert.Equal(health, _table.Seats[0].Ask(HealthOfGuard));
+        Assert.Equal(1, _table.Seats[0].Ask(static _ => WavesController.Instance!.Beaten));
+        Play(seconds: 4);
+        Assert.NotEmpty(_table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[2].SpawnedEnemies));
+    }
+
     private void Play(int seconds)
     {
         for (var i = 0; i < seconds * MatchTable.TicksPerSecond; i++)
