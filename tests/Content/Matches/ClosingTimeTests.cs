@@ -3,6 +3,7 @@ using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Skills;
 using Torvik.Enemies;
 using Torvik.Hero;
+using Torvik.Hero.Healing;
 using Torvik.Multiplayer;
 using Torvik.Skills;
 
@@ -80,6 +81,7 @@ public sealed class ClosingTimeTests : IDisposable
         _table.LoseAll();
 
         Assert.Equal(health, _table.Seats[0].Ask(HealthOfGuard));
+        Assert.True(_table.Seats[0].Ask(static _ => PlayerFacade.Instance!.Tea.Cups) > 0);
         Assert.Equal(1, _table.Seats[0].Ask(static _ => WavesController.Instance!.Beaten));
         Play(seconds: 4);
         Assert.NotEmpty(_table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[2].SpawnedEnemies));

@@ -29,13 +29,13 @@ public sealed class MultiplayerPlayerSetter : MonoSingleton<MultiplayerPlayerSet
         player.OverrideSpawnPoint(
             GameStateController.Current?.GetSpawnPosition(player.Object.InputAuthority) ?? player.Transform.Position
         );
-        // Whoever comes back goes on with what he had.
         if (!player.IsLocal)
             return;
+        player.HealthPotions.Value = Cups;
+        // Whoever comes back goes on with what else he had.
         if (player.Need<PlayerController>().WeaponLevel == 0)
         {
             player.Health.HealFully();
-            player.HealthPotions.Value = Cups;
             MultiplayerCurrency.Value = 0;
         }
         LastMultiplayerSession.LoadStats(player, MultiplayerCurrency);
