@@ -9,7 +9,7 @@ namespace Sessions;
 internal abstract class UdpSocket : INetEventListener, IDisposable
 {
     /// <summary>Whoever says anything else when it knocks is no game of ours, or one of another version.</summary>
-    internal const string Greeting = "torvik-match-1";
+    internal const string Greeting = "torvik-match-2";
 
     /// <summary>Milliseconds. Others lead on after one second; a busy machine may need longer to answer.</summary>
     private const int SilenceUntilLost = 10_000;
