@@ -1,6 +1,8 @@
 namespace Torvik.Monetization;
 
-/// <summary>Offers that open by themselves: one at each start of the program, and one a day. "Not today" means today.</summary>
+/// <summary>
+/// Offers that open by themselves in the village: one at each start of the program, and one a day. "Not today" means today.
+/// </summary>
 public static class UnaskedOffers
 {
     private static readonly PerGame<bool> IsOver = new();
