@@ -11,7 +11,8 @@ namespace Bench.Play;
 /// <summary>
 /// Closing Time, played from start to end by simulated players of growing skill. "ClosingTimeNights 20 3" is about 20 matches
 /// of each, with three players, and "ClosingTimeNights 20 1" about as many beside a bot; "ClosingTimeNights 1 2 0.5" tells how
-/// one of them goes, minute by minute. Other numbers can be tried without a build: artifacts/remote.txt may hold remote values, each as "key text" in a line of its own.
+/// one of them goes, minute by minute. Other numbers can be tried without a build: artifacts/remote.txt may hold remote
+/// values, each as "key text" in a line of its own.
 /// </summary>
 internal sealed class ClosingTimeNights : Section
 {

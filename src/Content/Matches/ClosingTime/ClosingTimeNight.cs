@@ -40,7 +40,7 @@ public sealed class ClosingTimeNight : Component
         Hud.Show(Look());
     }
 
-    /// <summary>Whoever is new wears the same as all others who are.</summary>
+    /// <summary>In the middle of a fight one finds oneself at a glance.</summary>
     private static void MarkOwn(PlayerFacade player) =>
         player.GameObject.Add(
             new GameObject("Mine")
