@@ -5,11 +5,13 @@ using Torvik.Caves;
 using Torvik.Content;
 using Torvik.Content.Bosses.Tests;
 using Torvik.Content.Economy;
+using Torvik.Content.Matches;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Mining;
+using Torvik.Multiplayer;
 using Torvik.Places;
 using Torvik.Town;
 using Torvik.Travel;
@@ -19,8 +21,8 @@ namespace Bench.Listening;
 
 /// <summary>
 /// What the game sounds like, in numbers and in artifacts/sounds: music, air, steps, voices and effects apart, while a
-/// digger rests, walks, digs, comes home, sells, buys, and fights each boss. "GameMix drains" is about the boss of that floor
-/// only. Needs neither a screen nor a sound card.
+/// digger rests, walks, digs, comes home, sells, buys, fights each boss, and meets others in a match. "GameMix drains" is
+/// about the boss of that floor only, "GameMix match" about the match. Needs neither a screen nor a sound card.
 /// </summary>
 internal sealed class GameMix : Section
 {
@@ -43,6 +45,8 @@ internal sealed class GameMix : Section
         foreach (var duel in Duel.All.Where(duel => duel.ToString().Contains(floor ?? "", StringComparison.Ordinal)))
             // This thread has a game already.
             Task.Run(() => ListenTo(duel)).Wait();
+        if (floor is null or "match")
+            Task.Run(ListenToMatch).Wait();
         GC.KeepAlive(clips);
     }
 
@@ -64,6 +68,23 @@ internal sealed class GameMix : Section
                 duel.Prepare(game, Player, CaveModel.Instance!.GameObject);
                 begin($"boss of {duel}");
                 duel.Fight(game, Player, Skill);
+                begin("end");
+            }
+        );
+    }
+
+    /// <summary>Between neighbours, by the first of four bots.</summary>
+    private static void ListenToMatch()
+    {
+        using var game = new Game { LogErrors = false, Random = new Random(1) };
+        Listen(
+            game,
+            begin =>
+            {
+                BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual, BotSkill.Usual, BotSkill.Usual);
+                game.RunFor(25);
+                begin("match");
+                game.RunFor(40);
                 begin("end");
             }
         );

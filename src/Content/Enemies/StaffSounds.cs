@@ -34,6 +34,7 @@ public static class StaffSounds
     private static readonly ClipRecipe[] Flasks = ClipRecipe.Siblings("staff_flasks", 4, Shake);
     private static readonly ClipRecipe[] Engines = ClipRecipe.Siblings("staff_engines", 4, Reckon);
     private static readonly ClipRecipe[] Weights = ClipRecipe.Siblings("staff_weights", 4, Roll);
+    private static readonly ClipRecipe[] Lenses = ClipRecipe.Siblings("staff_lenses", 4, Focus);
 
     public static OskelSoundAsset Paper => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, Papers));
     public static OskelSoundAsset Snow => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, Snows));
@@ -54,6 +55,7 @@ public static class StaffSounds
     public static OskelSoundAsset Flask => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Flasks));
     public static OskelSoundAsset Engine => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Engines));
     public static OskelSoundAsset Weight => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Weights));
+    public static OskelSoundAsset Lens => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Lenses));
 
     /// <summary>A form is shaken until it is straight.</summary>
     private static float[] RattlePaper(int seed)
@@ -193,7 +195,7 @@ public static class StaffSounds
         for (int cut = 0; cut < cuts; cut++)
             sound
                 .Swish(.5f, (pitch * size, pitch * 2.1f * size), seconds: .1f, resonance: 6, at: .15f * cut)
-                .Strike(.7f, Resonance.Blade, pitch * 1.3f * size, at: .15f * cut + .08f);
+                .Strike(.7f, Resonance.Blade, pitch * 1.3f * size, at: .15f * cut + .01f);
         return sound.Finish(-18, 250);
     }
 
@@ -275,9 +277,19 @@ public static class StaffSounds
         var sound = new SoundSketch(.8f, seed);
         float size = sound.Vary(.08f);
         return sound
-            .Strike(.8f, Resonance.Stone, 260 * size, softness: .003f)
-            .Noise(1, FilterKind.BandPass, (240 * size, 620 * size), fade: .4f, attack: .06f, flutter: .8f)
-            .Tone(.6f, (120 * size, 190 * size), fade: .35f, glide: .2f, attack: .03f)
-            .Finish(-18, 100);
+            .Strike(.8f, Resonance.Stone, 380 * size, softness: .003f)
+            .Noise(1, FilterKind.BandPass, (420 * size, 980 * size), fade: .4f, attack: .03f, flutter: .8f)
+            .Tone(.3f, (240 * size, 380 * size), fade: .35f, glide: .2f, attack: .03f)
+            .Finish(-18, 150);
+    }
+
+    /// <summary>An eyeglass is screwed until it sees somebody.</summary>
+    private static float[] Focus(int seed)
+    {
+        var sound = new SoundSketch(.7f, seed);
+        float size = sound.Vary(.05f);
+        for (int notch = 0; notch < 6; notch++)
+            sound.Strike(.5f, Resonance.Click, (700 + 90 * notch) * size, at: .045f * notch);
+        return sound.Tone(.4f, (440 * size, 880 * size), fade: .35f, glide: .15f, attack: .01f).Finish(-18, 200);
     }
 }

@@ -49,16 +49,16 @@ static class PlayerEffects
 
     public static void Hurt(GameObject player)
     {
-        player.Add(GameSounds.HitBody.ToObject(out var thump, volume: .9f, pitchDeviation: .08f));
+        player.Add(GameSounds.HitBody.ToObject(out var thump, volume: .9f, pitchDeviation: .08f, Players.Earshot));
         player.Add(new PlayerHurtFeel { Thump = thump });
-        player.Add(GameSounds.Faint.ToObject(out var fall));
+        player.Add(GameSounds.Faint.ToObject(out var fall, reach: Players.Earshot));
         player.Add(new DeathSoundsPlayer { Sound = fall });
     }
 
     public static void Blow(GameObject player)
     {
-        player.Add(GameSounds.Swing.ToObject(out var whoosh, volume: .8f, pitchDeviation: .07f));
-        player.Add(GameSounds.PickOnStone.ToObject(out var clank, volume: .9f, pitchDeviation: .06f));
+        player.Add(GameSounds.Swing.ToObject(out var whoosh, volume: .8f, pitchDeviation: .07f, Players.Earshot));
+        player.Add(GameSounds.PickOnStone.ToObject(out var clank, volume: .9f, pitchDeviation: .06f, Players.Earshot));
         player.Add(Band().Out(out Trail trail));
         player.Add(Spot(out var sparks, out var flash));
         player.Add(new GameObject("Splinters", at: new(0, 1.3f, .9f)) { Splinters().As(out var splinters) });

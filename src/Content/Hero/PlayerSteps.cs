@@ -47,7 +47,7 @@ static class PlayerSteps
 
     private static OskelSoundSourceCompatibilityWrapper Sound(GameObject player, OskelSoundAsset asset)
     {
-        player.Add(asset.ToObject(out var step, volume: .8f, pitchDeviation: .08f));
+        player.Add(asset.ToObject(out var step, volume: .8f, pitchDeviation: .08f, Players.Earshot));
         return step;
     }
 

@@ -24,6 +24,9 @@ public static class Players
     private const float Height = 2.6f;
     private const float Girth = .65f;
 
+    /// <summary>How far off others hear its steps and blows. Its own player's ears are where it stands.</summary>
+    internal const float Earshot = 30;
+
     /// <summary>A metre of ours is 1.64 units.</summary>
     private const float Gravity = -16;
 

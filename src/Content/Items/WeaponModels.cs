@@ -72,8 +72,8 @@ public static class WeaponModels
     )
     {
         var weapon = Gear.Wear(model, new InventoryWeaponPrefab { OverrideAnimator = movements });
-        weapon.Add(sounds.Swing.ToObject(out var whoosh, volume: .8f, pitchDeviation: .07f));
-        weapon.Add(sounds.Hit.ToObject(out var hit, volume: .7f, pitchDeviation: .05f));
+        weapon.Add(sounds.Swing.ToObject(out var whoosh, volume: .8f, pitchDeviation: .07f, Players.Earshot));
+        weapon.Add(sounds.Hit.ToObject(out var hit, volume: .7f, pitchDeviation: .05f, Players.Earshot));
         weapon.Add(
             new WeaponFeel
             {
@@ -95,7 +95,7 @@ public static class WeaponModels
             model,
             new InventoryRangeWeaponPrefab { OverrideAnimator = DiggerAnimation.RangedWeapon, ProjectilePool = shots }
         );
-        weapon.Add(sound.ToObject(out var bang, volume: .9f, pitchDeviation: .07f));
+        weapon.Add(sound.ToObject(out var bang, volume: .9f, pitchDeviation: .07f, Players.Earshot));
         weapon.Add(new WeaponFeel { Whoosh = bang, MuzzlePool = WeaponImpacts.MuzzlePool });
         return weapon;
     }

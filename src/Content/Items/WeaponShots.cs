@@ -58,7 +58,7 @@ public static class WeaponShots
     [Unseen]
     public static GameObject Bang()
     {
-        var sound = GameSounds.Explosion.ToObject(out var boom, volume: .5f, pitchDeviation: .08f);
+        var sound = GameSounds.Explosion.ToObject(out var boom, volume: .5f, pitchDeviation: .08f, reach: 60);
         return new("Bang")
         {
             sound,

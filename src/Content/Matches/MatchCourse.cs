@@ -3,7 +3,9 @@ using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Matches.Screens;
 using Torvik.Content.Multiplayer;
+using Torvik.Content.Sounds;
 using Torvik.Multiplayer;
+using Torvik.Music;
 using Torvik.Statistics;
 
 namespace Torvik.Content.Matches;
@@ -52,10 +54,21 @@ public static class MatchCourse
     public static PlayerStatsModificationConfig GearOfRivals =>
         Assets.Asset<PlayerStatsModificationConfig>(static gear => gear.Share = 0);
 
-    /// <summary>Beside its place: who looks, what hangs over people's heads, and what players have in their hands.</summary>
+    /// <summary>
+    /// Beside its place: who looks, what is played, what hangs over people's heads, and what players have in their hands.
+    /// </summary>
     /// <inheritdoc cref="MatchHud.Controls"/>
     public static IEnumerable<GameObject> Surroundings(float bossBars) =>
-        [GameplayCameras.Cameras(), GameHud.WorldElements(), MatchHud.Controls(bossBars)];
+        [GameplayCameras.Cameras(), Music(), GameHud.WorldElements(), MatchHud.Controls(bossBars)];
+
+    /// <summary>Of the night, until somebody comes who has brought his own.</summary>
+    private static GameObject Music() =>
+        new("Music")
+        {
+            new BackgroundMusicPlayer(),
+            GameLoops.NightMusic.ToBackground(out var night, volume: .55f),
+            new BackgroundMusicAutomaticPlayer { BackgroundMusics = [night] },
+        };
 
     /// <param name="starts">Where players begin and wake, in turn.</param>
     /// <param name="waves">How far the players have come, for the summary; null where nobody comes in waves.</param>

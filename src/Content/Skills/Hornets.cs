@@ -81,7 +81,8 @@ public static class Hornets
         var pitch = sound.Between(175, 215);
         for (var beat = 0; beat < 16; beat++)
             sound
-                .Tone(.3f, (pitch * 1.08f, pitch), fade: .05f, attack: .01f, at: beat * .055f)
+                .Tone(.12f, (pitch * 1.08f, pitch), fade: .05f, attack: .01f, at: beat * .055f)
+                .Tone(.3f, (pitch * 2.16f, pitch * 2), fade: .05f, attack: .01f, at: beat * .055f)
                 .Noise(.12f, FilterKind.BandPass, pitch * 6, fade: .03f, attack: .01f, resonance: 3, at: beat * .055f);
         return sound.Drive(2.2f).Finish(-23, 120);
     }

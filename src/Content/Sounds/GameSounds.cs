@@ -46,7 +46,7 @@ public static class GameSounds
     public static OskelSoundAsset ShovelClonk =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.ShovelClonk));
     public static OskelSoundAsset PanBong => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.PanBong));
-    public static OskelSoundAsset RamThud => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.RamThud));
+    public static OskelSoundAsset RamThud => Assets.Asset<OskelSoundAsset>(sound => sound.Use(2, FightSounds.RamThud));
     public static OskelSoundAsset SwordRing =>
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.SwordRing));
     public static OskelSoundAsset PeaPop => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, FightSounds.PeaPop));

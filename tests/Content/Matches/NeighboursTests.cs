@@ -4,7 +4,9 @@ using Torvik.Content.Multiplayer;
 using Torvik.Enemies;
 using Torvik.Enemies.Targets;
 using Torvik.Hero;
+using Torvik.Hero.Presence;
 using Torvik.Multiplayer;
+using Torvik.Music;
 
 namespace Torvik.Content.Matches.Tests;
 
@@ -49,6 +51,36 @@ public sealed class NeighboursTests : IDisposable
             [BoilingKettle.Insurance.Sum(), 0],
             bots.Select(static bot => bot.Need<SellAndUpgradeHelper>().Currency.Value)
         );
+    }
+
+    [Fact]
+    public void ThereIsMusicAndWhoeverIsFarAwayIsNotHeard()
+    {
+        var log = new SoundLog();
+        _game.Game.Audio.Output = log;
+        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
+        foreach (var bot in bots)
+            bot.StopBot();
+
+        Assert.NotNull(BackgroundMusicPlayer.Instance!.Current);
+        Assert.True(HearStepOf(bots[0]) > .9f);
+        Assert.Equal(0, HearStepOf(bots[1]));
+
+        float HearStepOf(Bot bot)
+        {
+            SoundLog.Sound? step = null;
+            log.Sounds.Clear();
+            // The first time the sound may still have to be computed.
+            _game.Await(() =>
+            {
+                bot.GetInChildren<PlayerMovementSounds>()!.LandSound();
+                step = log.Sounds.Find(static sound => sound.Clip.StartsWith("step_", StringComparison.Ordinal));
+                return step is not null;
+            });
+            _game.RunFor(1);
+            return step!.Settings.DirectGain;
+        }
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public static class Inspectors
     private static StaffVoice Voice =>
         new()
         {
-            Threat = GameSounds.LampOn,
+            Threat = StaffSounds.Lens,
             Blow = GameSounds.Staple,
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.Shatter,

@@ -99,7 +99,7 @@ public static class LampPosts
             .GameObject.Add(new GameObjectIgnoreTeamFilter { IgnoreTeams = [team, TeamManager.Bystanders] });
         figure.Add(new GameObject("Aim", active: false) { aim });
         figure.Add(new GameObject("Beam", active: false) { beam });
-        figure.Add(GameSounds.SwordRing.ToObject(out var ring));
+        figure.Add(GameSounds.SwordRing.ToObject(out var ring, reach: 60));
         var shots = new ProjectileSpawner { ProjectilesPool = Glares, ProjectileSpawnPoint = lamp };
         figure.Add(shots);
         figure.Add(

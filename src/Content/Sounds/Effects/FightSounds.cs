@@ -111,7 +111,7 @@ public static class FightSounds
             .Noise(1.1f, FilterKind.LowPass, (1600, 220), fade: .14f)
             .Rubble(.2f, stones: 14, (500, 2600), seconds: .4f, at: .05f)
             .Drive(1.7f)
-            .Finish(-12);
+            .Finish(-14);
     }
 
     private static float[] Ring(int seed)

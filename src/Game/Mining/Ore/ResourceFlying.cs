@@ -1,5 +1,6 @@
 using Torvik.HardMode;
 using Torvik.Items;
+using Torvik.Multiplayer;
 
 namespace Torvik.Mining;
 
@@ -247,7 +248,8 @@ public sealed class ResourceFlying : Component, IOrePiece
 
         Transform.LocalScale = target.OreScale;
         target.OnFlyCompleted(this);
-        RockSounds.Instance?.Collect(_settings);
+        if (target is not Component taker || !taker.IsOfFellow)
+            RockSounds.Instance?.Collect(_settings);
         TargetReached?.Invoke(this);
     }
 
