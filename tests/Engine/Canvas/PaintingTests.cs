@@ -86,6 +86,9 @@ public sealed class PaintingTests
             .Select(static sprite => new GameObject("Poster") { new Image { Sprite = sprite } }.Size(700));
         using var stage = new CanvasStage([.. pictures]);
         stage.Game.Step();
+        // Not at the first sight of them: they might be a screen that goes and one that comes.
+        for (var frame = 0; frame < 20; frame++)
+            stage.Paint();
 
         Assert.Equal(3, stage.Paint().Quads);
         Assert.False(stage.Painter.Atlas.IsFull);

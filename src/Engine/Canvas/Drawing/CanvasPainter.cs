@@ -8,9 +8,13 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
     /// <summary>Every graphics card of the last fifteen years can take it.</summary>
     private const int LargestAtlas = 8192;
 
+    /// <summary>When one screen makes room for the next, both are there for a frame or two.</summary>
+    private const int FramesOfChange = 10;
+
     private static readonly Area Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
     private readonly Dictionary<(Sprite Sprite, int Width), AtlasRegion> _sprites = [];
     private object? _generation;
+    private int _crowdedFrames;
 
     public Atlas Atlas { get; private set; } = new(atlasSize);
 
@@ -39,7 +43,8 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
             Batch.Restart();
             Walk(canvases);
         }
-        if (Atlas.IsFull && Atlas.Size < LargestAtlas)
+        _crowdedFrames = Atlas.IsFull ? _crowdedFrames + 1 : 0;
+        if (_crowdedFrames > FramesOfChange && Atlas.Size < LargestAtlas)
         {
             // Two full screens over each other, such as a film over the wheel.
             var size = Atlas.Size * 2;
