@@ -5,9 +5,9 @@ using Kits;
 using Torvik.App;
 using Torvik.Content;
 using Torvik.Content.MatchPlay.Tests;
-using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Multiplayer;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Bench.Play;

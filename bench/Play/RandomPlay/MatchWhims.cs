@@ -1,7 +1,7 @@
-using Torvik.Counters;
 using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Multiplayer;
+using Torvik.StandingStill;
 
 namespace Bench.Play;
 

@@ -13,13 +13,13 @@ using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Journey.Tests;
 using Torvik.Content.Matches;
 using Torvik.Content.MatchPlay.Tests;
-using Torvik.Counters;
 using Torvik.DevTools;
 using Torvik.Hero;
 using Torvik.Hero.Controls;
 using Torvik.Multiplayer;
 using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.StandingStill;
 using Torvik.Travel;
 using Torvik.Ui;
 

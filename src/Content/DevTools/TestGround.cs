@@ -6,10 +6,10 @@ using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.DevTools;
 using Torvik.DevTools.Testing;
 using Torvik.Lighting;
+using Torvik.StandingStill;
 using Velmora.SceneRestore;
 
 namespace Torvik.Content.DevTools;

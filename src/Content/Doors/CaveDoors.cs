@@ -5,10 +5,10 @@ using Torvik.Content.Cameras;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
-using Torvik.Counters;
 using Torvik.Guidance;
 using Torvik.HardMode;
 using Torvik.Places;
+using Torvik.StandingStill;
 using Torvik.Town;
 using Torvik.Travel;
 

@@ -3,8 +3,8 @@ using Torvik.Conditions;
 using Torvik.Content.Floors;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Drills;
+using Torvik.StandingStill;
 using Torvik.Ui;
 using Velmora.Levels;
 

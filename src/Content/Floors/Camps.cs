@@ -5,11 +5,11 @@ using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Enemies.Buildings;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
 using Torvik.Minimap;
+using Torvik.StandingStill;
 using Torvik.Town.Healing;
 using Torvik.Travel;
 

@@ -7,9 +7,9 @@ using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Machines;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors;
 

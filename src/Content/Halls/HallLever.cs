@@ -1,7 +1,7 @@
 using Torvik.Caves;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
-using Torvik.Counters;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Halls;
 

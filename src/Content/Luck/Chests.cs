@@ -8,7 +8,6 @@ using Torvik.Content.PlaceKit;
 using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Items;
@@ -16,6 +15,7 @@ using Torvik.Levels;
 using Torvik.Luck;
 using Torvik.Minimap;
 using Torvik.Shop;
+using Torvik.StandingStill;
 using Torvik.Town;
 using Torvik.Ui;
 

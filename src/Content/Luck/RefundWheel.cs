@@ -5,10 +5,10 @@ using Torvik.Content.Models;
 using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Items;
 using Torvik.Luck;
 using Torvik.Shop;
+using Torvik.StandingStill;
 using static Kits.Shape;
 using Ticket = Torvik.Luck.WheelOfFortune.Ticket;
 

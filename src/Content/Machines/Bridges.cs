@@ -8,10 +8,10 @@ using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Machines;
 using Torvik.Minimap;
 using Torvik.Places;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Machines;
 

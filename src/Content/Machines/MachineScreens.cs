@@ -1,9 +1,9 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Localization;
 using Torvik.Machines;
+using Torvik.StandingStill;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;

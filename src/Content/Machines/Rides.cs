@@ -2,8 +2,8 @@ using Oskel;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Machines;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Machines;
 

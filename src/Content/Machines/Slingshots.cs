@@ -3,8 +3,8 @@ using Torvik.Content.Floors;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Machines;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Machines;
 

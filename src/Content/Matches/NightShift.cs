@@ -4,8 +4,8 @@ using Torvik.Content.Matches.Screens;
 using Torvik.Content.Pass;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Multiplayer;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Matches;
 

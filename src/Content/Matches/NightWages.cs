@@ -2,9 +2,9 @@ using Torvik.Content.Economy;
 using Torvik.Content.Pass;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Levels;
 using Torvik.Pass;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Matches;
 

@@ -1,7 +1,7 @@
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Hud;
 using Torvik.Quests;
+using Torvik.StandingStill;
 using Torvik.Town;
 using Torvik.Ui;
 using static Kits.Ui;

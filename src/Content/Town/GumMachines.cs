@@ -5,8 +5,8 @@ using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
-using Torvik.Counters;
 using Torvik.Lighting;
+using Torvik.StandingStill;
 using Torvik.Town;
 
 namespace Torvik.Content.Town;

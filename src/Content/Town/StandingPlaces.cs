@@ -1,5 +1,5 @@
-using Torvik.Counters;
 using Torvik.Guidance;
+using Torvik.StandingStill;
 using Torvik.Town;
 
 namespace Torvik.Content.Town;

@@ -8,11 +8,11 @@ using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
-using Torvik.Counters;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Places;
+using Torvik.StandingStill;
 using Torvik.Town;
 
 namespace Torvik.Content.Town;

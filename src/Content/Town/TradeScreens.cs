@@ -1,8 +1,8 @@
 using Oskel;
 using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
-using Torvik.Counters;
 using Torvik.Hero;
+using Torvik.StandingStill;
 using Torvik.Town;
 using Torvik.Ui;
 using static Kits.Ui;

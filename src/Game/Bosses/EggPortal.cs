@@ -1,7 +1,7 @@
-using Torvik.Counters;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Machines;
+using Torvik.StandingStill;
 using Torvik.Travel;
 
 namespace Torvik.Bosses;

@@ -1,6 +1,6 @@
 using Oskel;
 using Torvik.Conditions;
-using Torvik.Counters;
+using Torvik.StandingStill;
 
 namespace Torvik.Caves;
 

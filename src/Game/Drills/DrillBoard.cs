@@ -1,6 +1,6 @@
-using Torvik.Counters;
 using Torvik.Items;
 using Torvik.Shop;
+using Torvik.StandingStill;
 using Torvik.Ui;
 using Velmora.Levels;
 

@@ -1,6 +1,6 @@
-using Torvik.Counters;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.StandingStill;
 
 namespace Torvik.Guidance;
 

@@ -1,5 +1,5 @@
 using Torvik.Caves;
-using Torvik.Counters;
+using Torvik.StandingStill;
 
 namespace Torvik.Machines;
 

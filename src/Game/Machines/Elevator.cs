@@ -1,6 +1,6 @@
 using Torvik.Caves;
-using Torvik.Counters;
 using Torvik.Monetization;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Machines;

@@ -1,4 +1,4 @@
-using Torvik.Counters;
+using Torvik.StandingStill;
 
 namespace Torvik.Machines;
 

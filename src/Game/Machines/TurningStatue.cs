@@ -1,6 +1,6 @@
-using Torvik.Counters;
 using Torvik.Followers;
 using Torvik.Hero;
+using Torvik.StandingStill;
 
 namespace Torvik.Machines;
 

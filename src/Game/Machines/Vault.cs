@@ -1,8 +1,8 @@
-using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Quests;
+using Torvik.StandingStill;
 using Torvik.Statistics;
 
 namespace Torvik.Machines;

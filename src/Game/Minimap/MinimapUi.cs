@@ -1,11 +1,11 @@
 using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Combat;
-using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Lighting;
 using Torvik.Localization;
 using Torvik.Places;
+using Torvik.StandingStill;
 using Torvik.Travel;
 using Torvik.Ui;
 

@@ -1,5 +1,5 @@
 using Torvik.Cameras;
-using Torvik.Counters;
+using Torvik.StandingStill;
 using Torvik.Town;
 using Torvik.Town.Buildings;
 

@@ -1,9 +1,9 @@
 using Torvik.Analytics;
 using Torvik.Conditions;
-using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Localization;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Rover;

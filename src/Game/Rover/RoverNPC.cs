@@ -1,6 +1,6 @@
 using Oskel;
-using Torvik.Counters;
 using Torvik.Hero;
+using Torvik.StandingStill;
 
 namespace Torvik.Rover;
 

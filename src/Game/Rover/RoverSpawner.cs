@@ -1,8 +1,8 @@
 using Torvik.Bosses;
 using Torvik.Combat;
-using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.StandingStill;
 
 namespace Torvik.Rover;
 

@@ -1,7 +1,7 @@
-using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Purchases;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Shop;

@@ -1,6 +1,6 @@
 using Oskel;
 using Torvik.Cameras;
-using Torvik.Counters;
+using Torvik.StandingStill;
 
 namespace Torvik.Town;
 

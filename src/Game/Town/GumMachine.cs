@@ -1,7 +1,7 @@
 using Torvik.Conditions;
-using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Items;
+using Torvik.StandingStill;
 
 namespace Torvik.Town;
 

@@ -1,6 +1,6 @@
-using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Hero;
+using Torvik.StandingStill;
 
 namespace Torvik.Town;
 

@@ -1,7 +1,7 @@
 using Oskel;
 using Torvik.Commentary;
-using Torvik.Counters;
 using Torvik.Hero;
+using Torvik.StandingStill;
 
 namespace Torvik.Travel;
 

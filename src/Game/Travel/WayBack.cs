@@ -1,9 +1,9 @@
 using Oskel;
 using Torvik.Caves;
-using Torvik.Counters;
 using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Travel;

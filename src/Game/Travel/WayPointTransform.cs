@@ -1,8 +1,8 @@
 using Oskel;
-using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Minimap;
 using Torvik.Places;
+using Torvik.StandingStill;
 
 namespace Torvik.Travel;
 

@@ -1,13 +1,13 @@
 using Orlith.TesterGUI;
 using Torvik.Caves;
 using Torvik.Content.Economy;
-using Torvik.Counters;
 using Torvik.DevTools.Footage;
 using Torvik.DevTools.Testing;
 using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.Mining;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.DevTools.Tests;
 

@@ -2,9 +2,9 @@ using Torvik.Collectables;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
-using Torvik.Counters;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Items;
+using Torvik.StandingStill;
 using Torvik.Travel;
 
 namespace Torvik.Content.Floors.Tests;

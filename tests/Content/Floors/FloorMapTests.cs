@@ -1,13 +1,13 @@
 using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Collectables;
-using Torvik.Counters;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
 using Torvik.Luck;
 using Torvik.Machines;
 using Torvik.Mining;
 using Torvik.Relics;
+using Torvik.StandingStill;
 using Torvik.Town;
 
 namespace Torvik.Content.Floors.Tests;

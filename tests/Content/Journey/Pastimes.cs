@@ -1,6 +1,6 @@
-using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Journey.Tests;
 

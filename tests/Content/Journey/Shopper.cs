@@ -1,12 +1,12 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Skills;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Luck;
 using Torvik.Machines;
 using Torvik.Relics;
 using Torvik.Skills;
+using Torvik.StandingStill;
 using Torvik.Town;
 using Torvik.Town.Buildings;
 using Torvik.Town.Healing;

@@ -1,8 +1,8 @@
 using Torvik.Cameras;
 using Torvik.Content.Hero;
-using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Content.Town.Tests;

@@ -1,8 +1,8 @@
 using Torvik.Caves;
 using Torvik.Content.Tavern;
-using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.StandingStill;
 using Torvik.Town.Buildings;
 
 namespace Torvik.Content.Town.Tests;

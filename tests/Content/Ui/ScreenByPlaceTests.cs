@@ -1,7 +1,7 @@
 using Torvik.Conditions;
 using Torvik.Content.Hero;
-using Torvik.Counters;
 using Torvik.Hero;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Content.Ui.Tests;

@@ -37,7 +37,7 @@ public sealed class StateHelperTests
     {
         using var game = new TestGame();
         var (film, play) = (Assets.Create<UiAnimState>("film"), Assets.Create<UiAnimState>("play"));
-        var block = new Counters.UiAnimBlock { Cutscene = film, BackpackOnly = play };
+        var block = new StandingStill.UiAnimBlock { Cutscene = film, BackpackOnly = play };
         game.Add(
             new GameObject("Place")
             {

@@ -8,9 +8,9 @@ using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Guidance;
 using Torvik.Machines;
+using Torvik.StandingStill;
 using static Torvik.Content.Floors.CisternPlan;
 
 namespace Torvik.Content.Floors;

@@ -6,9 +6,9 @@ using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Machines;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors;
 

@@ -4,10 +4,10 @@ using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Followers;
 using Torvik.Hero;
 using Torvik.Machines;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors;
 

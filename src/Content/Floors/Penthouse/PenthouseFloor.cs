@@ -10,11 +10,11 @@ using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.Places;
+using Torvik.StandingStill;
 using static Torvik.Content.Floors.PenthousePlan;
 
 namespace Torvik.Content.Floors;

@@ -1,7 +1,7 @@
 using Torvik.Cameras;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
-using Torvik.Counters;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors;
 

@@ -1,6 +1,5 @@
 using Torvik.Combat;
 using Torvik.Content.Multiplayer;
-using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
@@ -8,6 +7,7 @@ using Torvik.Hero.Reactions;
 using Torvik.Items;
 using Torvik.Multiplayer;
 using Torvik.Places;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Matches;
 

@@ -1,9 +1,9 @@
 using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
-using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Multiplayer;
+using Torvik.StandingStill;
 using Torvik.Town;
 
 namespace Torvik.Content.Matches;

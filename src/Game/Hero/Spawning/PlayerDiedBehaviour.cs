@@ -1,10 +1,10 @@
 using Torvik.Analytics;
 using Torvik.Combat;
-using Torvik.Counters;
 using Torvik.Hero.Attacks;
 using Torvik.Items;
 using Torvik.Monetization;
 using Torvik.Multiplayer;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Spawning;

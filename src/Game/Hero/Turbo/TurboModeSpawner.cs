@@ -1,8 +1,8 @@
 using Torvik.Analytics;
 using Torvik.Collectables;
-using Torvik.Counters;
 using Torvik.Localization;
 using Torvik.Monetization;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Turbo;

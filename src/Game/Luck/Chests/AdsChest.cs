@@ -2,11 +2,11 @@ using Torvik.Analytics;
 using Torvik.Caves;
 using Torvik.Commentary;
 using Torvik.Conditions;
-using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Shop;
+using Torvik.StandingStill;
 using Torvik.Statistics;
 using Torvik.Ui;
 

@@ -1,7 +1,7 @@
 using Torvik.Analytics;
 using Torvik.Combat;
-using Torvik.Counters;
 using Torvik.Hero;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;

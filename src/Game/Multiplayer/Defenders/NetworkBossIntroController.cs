@@ -1,7 +1,7 @@
-using Torvik.Counters;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
 using Torvik.Music;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;

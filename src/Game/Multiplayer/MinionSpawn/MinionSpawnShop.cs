@@ -1,5 +1,5 @@
-using Torvik.Counters;
 using Torvik.Economy;
+using Torvik.StandingStill;
 
 namespace Torvik.Multiplayer;
 

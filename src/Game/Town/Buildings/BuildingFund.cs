@@ -1,6 +1,6 @@
-using Torvik.Counters;
 using Torvik.Economy;
 using Torvik.Quests;
+using Torvik.StandingStill;
 using Torvik.Statistics;
 
 namespace Torvik.Town.Buildings;

@@ -1,5 +1,5 @@
-using Torvik.Counters;
 using Torvik.Hero;
+using Torvik.StandingStill;
 
 namespace Torvik.Town.Healing;
 

@@ -1,8 +1,8 @@
 using Torvik.Analytics;
 using Torvik.Combat;
-using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Monetization;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Town.Healing;

@@ -1,4 +1,4 @@
-using Torvik.Counters;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Town.Healing;

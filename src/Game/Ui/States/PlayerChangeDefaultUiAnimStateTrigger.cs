@@ -1,5 +1,5 @@
-using Torvik.Counters;
 using Torvik.Places;
+using Torvik.StandingStill;
 
 namespace Torvik.Ui;
 

@@ -1,6 +1,6 @@
 using Torvik.Ui;
 
-namespace Torvik.Counters;
+namespace Torvik.StandingStill;
 
 /// <summary>Modes of the screen for scenes that are played to the player.</summary>
 public sealed class UiAnimBlock : Component

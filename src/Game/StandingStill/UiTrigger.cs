@@ -2,7 +2,7 @@ using Torvik.Cameras;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
-namespace Torvik.Counters;
+namespace Torvik.StandingStill;
 
 /// <summary>
 /// A place where the player does something by standing still: a screen opens, a machine starts. The collider beside it is

@@ -1,7 +1,7 @@
 using Torvik.Economy;
 using Torvik.Hero;
 
-namespace Torvik.Counters;
+namespace Torvik.StandingStill;
 
 /// <summary>What a <see cref="UiTriggerTransaction"/> sells.</summary>
 public interface IUiTriggerOffer

@@ -3,7 +3,7 @@ using Torvik.Tests;
 using Torvik.Ui;
 using Velmora;
 
-namespace Torvik.Counters.Tests;
+namespace Torvik.StandingStill.Tests;
 
 [Content]
 public static class RateMeTestContent

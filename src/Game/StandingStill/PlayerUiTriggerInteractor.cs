@@ -4,7 +4,7 @@ using Torvik.Hud;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
-namespace Torvik.Counters;
+namespace Torvik.StandingStill;
 
 /// <summary>
 /// Lets the player act on places by standing still in them: a circle fills, then the place opens. It belongs on the

@@ -1,6 +1,6 @@
 using Torvik.Ui;
 
-namespace Torvik.Counters;
+namespace Torvik.StandingStill;
 
 /// <summary>Goes back by one screen, and from the last one out of the place that opened it.</summary>
 public sealed class UiTriggerHideButton : UIButton

@@ -1,7 +1,7 @@
 using Torvik.Conditions;
 using Torvik.Ui;
 
-namespace Torvik.Counters;
+namespace Torvik.StandingStill;
 
 /// <summary>Asks the player for a rating at every so many visits.</summary>
 public sealed class RateMePopupTrigger : TagTrigger
