@@ -1,9 +1,15 @@
 using Torvik.Effects;
+using Torvik.Hero;
+using Torvik.Mining;
 using Torvik.Places;
+using Torvik.Skills;
 
 namespace Torvik.Combat;
 
-/// <summary>A hit box that mines: rocks that are or come inside while it is armed lose what the hit is worth.</summary>
+/// <summary>
+/// A hit box that mines: rocks that are or come inside while it is armed lose what the hit is worth. Skills strike rocks by
+/// <see cref="SkillCast.StrikeRocks(Vector3, float)"/> instead, which needs no collider.
+/// </summary>
 public sealed class MineableHitTrigger : Component, IHitBox
 {
     private readonly List<IDestructableMineable> _struck = new(16);
@@ -57,7 +63,7 @@ public sealed class MineableHitTrigger : Component, IHitBox
 
         if (!_canHitMultiple)
             _struck.Add(rock);
-        rock.Hit(_currentHitInfo.Amount);
+        rock.Strike(_currentHitInfo.Source?.Get<PlayerFacade>() ?? PlayerFacade.Instance, _currentHitInfo.Amount);
     }
 
     private void Toggle(bool isArmed)

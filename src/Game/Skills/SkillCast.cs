@@ -1,7 +1,7 @@
 using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
-using Torvik.Multiplayer;
+using Torvik.Mining;
 using Torvik.Places;
 
 namespace Torvik.Skills;
@@ -22,6 +22,8 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
     public PlayerFacade Player => player;
 
     public PlayerAbilityLevel Level => level;
+
+    private int RockDamage => Math.Max(1, (int)MathF.Ceiling(_mining.TotalDamage * level.Power));
 
     /// <summary>The place so far ahead of the player, or before the wall in between.</summary>
     public Vector3 FindPlaceAhead(float distance)
@@ -81,7 +83,7 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
         {
             while ((Time.Now - start) * speed < distance)
                 yield return Wait.Frame;
-            Strike(rock);
+            rock.Strike(player, RockDamage);
         }
     }
 
@@ -89,7 +91,7 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
     public void StrikeRocks(Vector3 place, float radius)
     {
         foreach (var (rock, _) in FindRocks(place, radius))
-            Strike(rock);
+            rock.Strike(player, RockDamage);
     }
 
     private List<(IDestructableMineable Rock, float Distance)> FindRocks(Vector3 place, float radius)
@@ -103,13 +105,5 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
         }
         rocks.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         return rocks;
-    }
-
-    private void Strike(IDestructableMineable rock)
-    {
-        if (!rock.GameObject.Exists() || rock.IsDestroyed)
-            return;
-        (rock as MultiplayerRock)?.SetDigger(player);
-        rock.Hit(Math.Max(1, (int)MathF.Ceiling(_mining.TotalDamage * level.Power)));
     }
 }

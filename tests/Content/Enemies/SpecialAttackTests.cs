@@ -1,7 +1,7 @@
 using Torvik.Combat;
 using Torvik.Enemies;
 using Torvik.Enemies.Arenas;
-using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies.Tests;
@@ -9,17 +9,13 @@ namespace Torvik.Content.Enemies.Tests;
 /// <summary>What specials offer and nobody at work makes use of yet.</summary>
 public sealed class SpecialAttackTests
 {
-    private const float Push = 7.7f;
-
     [Fact]
-    public void ARushMayComeFromTheFarEndOfTheArenaAndAStreamMayEndWithABlow()
+    public void ARushMayComeFromTheFarEndOfTheArenaAndAnybodyOfAListMayBeCalled()
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
         player.Health.HealFully();
         player.Hittable.SetInvincibility(true);
-        var hits = 0;
-        player.Hittable.HitInfoEvent += hit => hits += hit.KnockBack == Push ? 1 : 0;
         var (near, far) = (place + new Vector3(2, 0, 0), place + new Vector3(-5, 0, 0));
         var arena = game.Add(
             new GameObject("Arena")
@@ -41,24 +37,20 @@ public sealed class SpecialAttackTests
         rushing.GameObject.Destroy();
         game.RunFor(1);
 
-        var stream = new GameObject("Stream", active: false);
         Call(clipper =>
         {
-            clipper.Add(stream);
-            return new StreamAttack
+            clipper.Add(new EnemyTemplateHolder { Templates = [Nibs.OnFloor(1)] }.As(out var staff));
+            return new SummonAttack
             {
-                Breath = "Gloat",
-                Ready = 1,
-                Shape = AttackShape.Fan(.1f, 10),
-                Stream = stream,
-                Seconds = .2f,
-                Rest = .1f,
-                KnockBack = Push,
-                QuickAttack = "Blow 0",
-                QuickShape = AttackShape.Circle(12),
+                Movement = "Gloat",
+                Lands = 1,
+                Minion = staff.Choose,
             };
         });
-        game.WaitFor(() => hits > 0, 60);
+        game.WaitFor(
+            () => game.Game.Scenes.FindAll<Enemy>().Exists(static called => called.Template.Pool == Nibs.Pool),
+            60
+        );
 
         Enemy Call(Func<GameObject, SpecialAttack> make)
         {

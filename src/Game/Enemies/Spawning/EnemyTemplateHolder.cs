@@ -1,3 +1,5 @@
+using Torvik.Enemies.Specials;
+
 namespace Torvik.Enemies.Spawning;
 
 /// <summary>Whom somebody can call.</summary>
@@ -10,4 +12,7 @@ public interface IEnemyTemplateHolder
 public sealed class EnemyTemplateHolder : Component, IEnemyTemplateHolder
 {
     public required IReadOnlyList<IEnemyTemplate> Templates { get; init; }
+
+    /// <summary>Anybody of them: for <see cref="SummonAttack.Minion"/>.</summary>
+    public EnemyTemplate Choose(EnemyTemplate caller) => (EnemyTemplate)Templates[Dice.Range(0, Templates.Count)];
 }

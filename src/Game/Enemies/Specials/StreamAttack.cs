@@ -45,13 +45,6 @@ public sealed class StreamAttack : SpecialAttack
     public float SecondsBetween { get; init; } = .25f;
     public float Rest { get; init; } = .9f;
 
-    /// <summary>The state in which it strikes with what it has, half of the times, at whoever has come near meanwhile.</summary>
-    public string? QuickAttack { get; init; }
-
-    /// <summary>Seconds into that state.</summary>
-    public float QuickLands { get; init; } = .4f;
-    public AttackShape QuickShape { get; init; } = AttackShape.Fan(5, 100);
-
     /// <summary>Put on whoever is in it.</summary>
     public EffectInfo? Effect { get; init; }
 
@@ -113,13 +106,6 @@ public sealed class StreamAttack : SpecialAttack
         if (field.Covers(Target.Position))
             LeaveArea(Target.Position);
         field.Hide();
-        if (QuickAttack is not null && Dice.Happens(.5f))
-        {
-            var claw = Mark(QuickShape);
-            yield return WindUp(QuickAttack, QuickLands, Warning / 2, claw);
-            claw.Strike(Hit);
-            claw.Hide();
-        }
         Play(Afterwards, fade: .12f);
         yield return Wait.Seconds(Rest);
     }

@@ -22,8 +22,8 @@ public sealed class SummonAttack : SpecialAttack
     public required string Movement { get; init; }
     public required float Lands { get; init; }
 
-    /// <summary>Who comes, by whoever calls; without it, anybody of the <see cref="IEnemyTemplateHolder"/> beside it.</summary>
-    public Func<EnemyTemplate, EnemyTemplate>? Minion { get; init; }
+    /// <summary>Who comes, by whoever calls.</summary>
+    public required Func<EnemyTemplate, EnemyTemplate> Minion { get; init; }
 
     public int Count { get; init; } = 3;
 
@@ -56,7 +56,7 @@ public sealed class SummonAttack : SpecialAttack
         if (SizeLeft < 1)
             _shrinking = Transform.ScaleTo(SizeLeft, .5f);
         if (Lights is null)
-            yield return Wait.For(_staff.Call(Choose(), Count, Most, Distance));
+            yield return Wait.For(_staff.Call(Minion(Self.Template), Count, Most, Distance));
         else
             yield return Wait.For(CallByLight(Lights));
         Get<EnemyAggroManager>()?.ForceFocusOnNexus(NexusForceFocusTime);
@@ -68,7 +68,7 @@ public sealed class SummonAttack : SpecialAttack
         Self.Health.SetInvincibility(true);
         try
         {
-            yield return Wait.For(_staff.Call(Choose(), Count, Most, Distance, Fly));
+            yield return Wait.For(_staff.Call(Minion(Self.Template), Count, Most, Distance, Fly));
         }
         finally
         {
@@ -89,14 +89,6 @@ public sealed class SummonAttack : SpecialAttack
             field.Strike(Hit);
             field.Hide();
         }
-    }
-
-    private EnemyTemplate Choose()
-    {
-        if (Minion is not null)
-            return Minion(Self.Template);
-        var templates = Need<IEnemyTemplateHolder>().Templates;
-        return (EnemyTemplate)templates[Dice.Range(0, templates.Count)];
     }
 
     private void Grow()

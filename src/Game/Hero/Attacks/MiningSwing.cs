@@ -1,5 +1,5 @@
 using Torvik.Combat;
-using Torvik.Multiplayer;
+using Torvik.Mining;
 
 namespace Torvik.Hero.Attacks;
 
@@ -86,14 +86,11 @@ internal sealed class MiningSwing
 
     private DestructableMineableHitInfo Hit(IMineable rock)
     {
-        // Between two frames a rock may have fallen to somebody else.
-        if (rock is IDestructableMineable { IsDestroyed: true } || !rock.GameObject.Exists())
-            return new DestructableMineableHitInfo(MineableHitInfo.Empty, IsDestroyed: true);
-        if (rock is MultiplayerRock shared && _digger is { } digger)
-            shared.SetDigger(digger);
-        return rock is IDestructableMineable destructable
-            ? destructable.Hit(_damage)
-            : new DestructableMineableHitInfo(rock.Hit(_damage), IsDestroyed: false);
+        if (rock is IDestructableMineable destructable)
+            return destructable.Strike(_digger, _damage);
+        return rock.GameObject.Exists()
+            ? new DestructableMineableHitInfo(rock.Hit(_damage), IsDestroyed: false)
+            : new DestructableMineableHitInfo(MineableHitInfo.Empty, IsDestroyed: true);
     }
 
     private void GoOutwards(bool isAnyLeft)

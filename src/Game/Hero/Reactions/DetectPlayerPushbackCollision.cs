@@ -1,6 +1,9 @@
 namespace Torvik.Hero.Reactions;
 
-/// <summary>Tells whoever throws the player when it hits something hard on its way.</summary>
+/// <summary>
+/// Tells whoever throws the player when it hits something hard on its way. No boss needs it: those who carry the player off
+/// know beforehand where the way ends, and hit harder there themselves.
+/// </summary>
 public sealed class DetectPlayerPushbackCollision : Component
 {
     public const string CollidableTag = "PushBackCollidable";

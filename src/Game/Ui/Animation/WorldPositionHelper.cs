@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Keeps an element of a canvas over something in the world while it is told to.</summary>
+/// <summary>Switches a <see cref="WorldAnchor"/>: the element is over something in the world while it is told to.</summary>
 public sealed class WorldPositionHelper : Component
 {
     private WorldAnchor? _anchor;
