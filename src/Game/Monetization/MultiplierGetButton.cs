@@ -2,7 +2,10 @@ using Torvik.Localization;
 
 namespace Torvik.Monetization;
 
-/// <summary>The caption of a button that multiplies a reward for a film: "free" while films are switched off.</summary>
+/// <summary>
+/// The caption of a button that multiplies a reward for a film: "free" while films are switched off. The game has no use for
+/// it at present: only the gallery of screens shows it.
+/// </summary>
 public sealed class MultiplierGetButton : Component
 {
     private Label _text = null!;

@@ -2,7 +2,10 @@ using Torvik.Economy;
 
 namespace Torvik.Hero.Turbo;
 
-/// <summary>Charges as a row of icons. Those that have come light up one after the other.</summary>
+/// <summary>
+/// Charges as a row of icons. Those that have come light up one after the other. The game has no use for it at present: only
+/// the gallery of screens shows it.
+/// </summary>
 public sealed class TurboModeEnergyLabel : Component
 {
     private const float SecondsBetween = .075f;
