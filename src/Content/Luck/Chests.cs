@@ -9,6 +9,7 @@ using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Economy;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Levels;
@@ -16,7 +17,6 @@ using Torvik.Luck;
 using Torvik.Minimap;
 using Torvik.Shop;
 using Torvik.StandingStill;
-using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.Content.Luck;
@@ -54,7 +54,7 @@ public static class Chests
         return new GameObject("Town crate place")
         {
             crate,
-            new ShownWhile { Shown = crate, IsSo = static () => Blacksmith.IsBuild },
+            new ShownWhile { Shown = crate, IsSo = static () => Beginning.IsOver },
         };
     }
 

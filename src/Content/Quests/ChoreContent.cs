@@ -1,8 +1,8 @@
 using Torvik.Content.Town;
+using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Quests;
 using Torvik.StandingStill;
-using Torvik.Town;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -45,7 +45,7 @@ public static class ChoreContent
         return new GameObject("Before the chore board")
         {
             place,
-            new ShownWhile { Shown = place, IsSo = static () => Blacksmith.IsBuild },
+            new ShownWhile { Shown = place, IsSo = static () => Beginning.IsOver },
         };
     }
 

@@ -1,10 +1,10 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
 using Torvik.Economy;
+using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Purchases;
 using Torvik.Shop;
-using Torvik.Town;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -126,10 +126,7 @@ public static class ShopContent
                 {
                     Shown = button,
                     IsSo = () =>
-                        Blacksmith.IsBuild
-                        && isWanted.Value
-                        && SpecialOffers.Quiet.CanBuy
-                        && !ShopProducts.IsQuiet.IsMet,
+                        Beginning.IsOver && isWanted.Value && SpecialOffers.Quiet.CanBuy && !ShopProducts.IsQuiet.IsMet,
                 }
             );
     }

@@ -2,10 +2,10 @@ using Oskel;
 using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Guidance;
 using Torvik.Places;
 using Torvik.Skills;
 using Torvik.StandingStill;
-using Torvik.Town;
 using Torvik.Ui;
 using Velmora.Levels.LevelChunks;
 
@@ -127,7 +127,7 @@ public static class Lessons
 
     /// <summary>The player has no skill yet, and could have one.</summary>
     private static bool CanBegin() =>
-        Blacksmith.IsBuild
+        Beginning.IsOver
         && All.Skills.All(static skill => !skill.IsUnlocked)
         && All.Skills.Any(static skill =>
             skill is { IsOpen: true, NextPrice: { } price } && skill.PriceCurrency.CanAfford(price)

@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.StandingStill;
 using Torvik.Town;
@@ -70,7 +71,7 @@ public static class TradeScreens
             }
         );
         // The first money is for the tools.
-        more.Waits = static () => !Blacksmith.IsBuild;
+        more.Waits = static () => !Beginning.IsOver;
         window.Need<ButtonFocus>().FirstButton = sell.Need<Button>();
         window.Add(GameSounds.CoinsPour.ToObject(out var coins));
         window.Need<ShopView>().SellSoundCoins = coins;
@@ -94,8 +95,8 @@ public static class TradeScreens
             cards.Select(static (card, i) => card.TopBar(UpgradeCard.Height, (14, Top + i * Step, 14, 0)))
         ];
         // A new player's purse pays for both tools, not for two levels of one.
-        mine.Waits = static () => !Blacksmith.IsBuild && Upgrades.Pickaxe.Level > Upgrades.Weapon.Level;
-        attack.Waits = static () => !Blacksmith.IsBuild && Upgrades.Weapon.Level > Upgrades.Pickaxe.Level;
+        mine.Waits = static () => !Beginning.IsOver && Upgrades.Pickaxe.Level > Upgrades.Weapon.Level;
+        attack.Waits = static () => !Beginning.IsOver && Upgrades.Weapon.Level > Upgrades.Pickaxe.Level;
         window.Add(
             new BlacksmithUI
             {

@@ -1,4 +1,4 @@
-using Torvik.Town;
+using Torvik.Guidance;
 
 namespace Torvik.Analytics;
 
@@ -30,7 +30,7 @@ public static class TutorialProgress
 
     private static void Reach(int step)
     {
-        if (!Blacksmith.IsBuild && Reported.Value.Add(step))
+        if (!Beginning.IsOver && Reported.Value.Add(step))
             Tutorial.SetProgress(step);
     }
 }

@@ -1,7 +1,7 @@
 using Torvik.Combat;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Places;
-using Torvik.Town;
 
 namespace Torvik.Analytics;
 
@@ -28,7 +28,7 @@ public sealed class TutorialReports : Component
 
     private void Begin()
     {
-        if (Blacksmith.IsBuild)
+        if (Beginning.IsOver)
             return;
 
         Tutorial.Start();

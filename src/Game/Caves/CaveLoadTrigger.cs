@@ -1,6 +1,6 @@
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Monetization;
-using Torvik.Town;
 using Torvik.Travel;
 using Torvik.Ui;
 
@@ -62,7 +62,7 @@ public sealed class CaveLoadTrigger : TagTrigger
         {
             _teleport.TeleportToFirstWaypoint();
         }
-        if (Blacksmith.IsBuild)
+        if (Beginning.IsOver)
             AdsConfig.Instance.ShowInterstitial("cave_loaded");
         else
             Analytics.TutorialProgress.EnteredCave();

@@ -1,6 +1,6 @@
+using Torvik.Guidance;
 using Torvik.Minimap;
 using Torvik.Places;
-using Torvik.Town;
 
 namespace Torvik.Commentary;
 
@@ -60,7 +60,7 @@ public sealed class VoiceEvents : MonoSingleton<VoiceEvents>
     /// <summary>The player has left the town for the hall of doors.</summary>
     public void EnterHub()
     {
-        if (Blacksmith.IsBuild)
+        if (Beginning.IsOver)
             _attempts.Begin(OnHubEnter);
     }
 
@@ -89,7 +89,7 @@ public sealed class VoiceEvents : MonoSingleton<VoiceEvents>
     /// <summary>For every blow at an enemy.</summary>
     public void CombatStart()
     {
-        if (Blacksmith.IsBuild)
+        if (Beginning.IsOver)
             _attempts.Begin(OnCombatStart);
     }
 

@@ -1,4 +1,4 @@
-using Torvik.Town;
+using Torvik.Guidance;
 
 namespace Torvik.Commentary;
 
@@ -120,13 +120,13 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
 
     private void TryInTutorial(VoiceEventsItem item)
     {
-        if (!Blacksmith.IsBuild)
+        if (!Beginning.IsOver)
             _attempts.Begin(item);
     }
 
     private void TryAfterTutorial(VoiceEventsItem item)
     {
-        if (Blacksmith.IsBuild)
+        if (Beginning.IsOver)
             _attempts.Begin(item);
     }
 }

@@ -1,6 +1,6 @@
 using Oskel;
+using Torvik.Guidance;
 using Torvik.Hero;
-using Torvik.Town;
 
 namespace Torvik.Commentary;
 
@@ -55,12 +55,12 @@ public sealed class VoiceSoundsGeneric : VoiceSounds
         Answer(Events.OnChestOpen, OnChestOpenSound);
         Answer(Events.OnBoostCollected, OnBoostCollectedSound);
         Answer(Events.OnBridgeBuild, OnBridgeBuildSound);
-        Answer(Events.OnPickedOre, OnPickedOreSound, static () => Blacksmith.IsBuild);
+        Answer(Events.OnPickedOre, OnPickedOreSound, static () => Beginning.IsOver);
         Answer(
             Events.OnBackpackFull,
             OnBackpackFullSound,
-            static () => Blacksmith.IsBuild && PlayerFacade.Instance is { IsInCombat: false }
+            static () => Beginning.IsOver && PlayerFacade.Instance is { IsInCombat: false }
         );
-        Answer(Events.OnChickenKick, OnChickenKickSound, static () => Blacksmith.IsBuild);
+        Answer(Events.OnChickenKick, OnChickenKickSound, static () => Beginning.IsOver);
     }
 }

@@ -12,7 +12,7 @@ public sealed class FirstTrip : Component
 {
     /// <summary>Nothing earned and nothing bought yet.</summary>
     public static bool IsAhead =>
-        !Blacksmith.IsBuild
+        !Beginning.IsOver
         && Blacksmith.InstanceExists
         && PlayerFacade.Instance is { PickaxeUpgrade.Level: 1, WeaponUpgrade.Level: 1, Coins.Value: 0 };
 

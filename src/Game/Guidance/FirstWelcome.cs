@@ -35,7 +35,7 @@ public sealed class FirstWelcome : Component
         base.OnStart();
         _isOver = DataSaveManager.Instance.GetProperty("welcomed", false);
         _person = Need<Townsperson>();
-        if (_isOver.Value || Blacksmith.IsBuild)
+        if (_isOver.Value || Beginning.IsOver)
             Enabled = false;
         else
             _person.Animator.Set(Waving, true);

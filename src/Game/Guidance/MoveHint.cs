@@ -1,6 +1,5 @@
 using Torvik.Commentary;
 using Torvik.Hero;
-using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.Guidance;
@@ -64,7 +63,7 @@ public sealed class MoveHint : Component
 
     private void Begin()
     {
-        if (Blacksmith.IsBuild)
+        if (Beginning.IsOver)
             GameObject.Destroy();
         else
             _lastPlace = PlayerFacade.Instance!.Transform.Position;

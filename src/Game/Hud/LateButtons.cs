@@ -1,4 +1,4 @@
-using Torvik.Town;
+using Torvik.Guidance;
 
 namespace Torvik.Hud;
 
@@ -10,14 +10,14 @@ public sealed class LateButtons : Component
     protected override void OnCreate()
     {
         Refresh();
-        Blacksmith.Built += Refresh;
+        Beginning.Ended += Refresh;
     }
 
-    protected override void OnDestroy() => Blacksmith.Built -= Refresh;
+    protected override void OnDestroy() => Beginning.Ended -= Refresh;
 
     private void Refresh()
     {
         foreach (var place in Places)
-            place.Active = Blacksmith.IsBuild;
+            place.Active = Beginning.IsOver;
     }
 }

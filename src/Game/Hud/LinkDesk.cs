@@ -1,8 +1,8 @@
 using Device;
 using Orlith;
 using Orlith.Attribution;
+using Torvik.Guidance;
 using Torvik.Hero;
-using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.Hud;
@@ -25,7 +25,7 @@ public sealed class LinkDesk : Component
     private bool IsFree =>
         Time.Scale > 0
         && LoadingPage.Instance is not { IsActive: true }
-        && Blacksmith.IsBuild
+        && Beginning.IsOver
         && Calm.CompareWith(UiAnimStateMachine.CurrentState)
         && PlayerFacade.Instance is { IsInCombat: false, Health: not { IsDead: true } };
 

@@ -1,22 +1,22 @@
 using Torvik.Conditions;
-using Torvik.Town;
+using Torvik.Guidance;
 
 namespace Torvik.Monetization;
 
 /// <summary>Met once the smithy stands: nobody is sold anything before he knows what he would want.</summary>
 public sealed class SettledCondition : Condition
 {
-    public override bool IsMet => Blacksmith.IsBuild;
+    public override bool IsMet => Beginning.IsOver;
 
     protected override void OnLoad()
     {
         base.OnLoad();
-        Blacksmith.Built += OnChanged;
+        Beginning.Ended += OnChanged;
     }
 
     protected override void OnUnload()
     {
         base.OnUnload();
-        Blacksmith.Built -= OnChanged;
+        Beginning.Ended -= OnChanged;
     }
 }

@@ -1,5 +1,5 @@
 using Torvik.DevTools;
-using Torvik.Town;
+using Torvik.Guidance;
 
 namespace Torvik.Quests;
 
@@ -28,16 +28,16 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
     protected override void OnStart()
     {
         base.OnStart();
-        if (Blacksmith.IsBuild)
+        if (Beginning.IsOver)
             Begin();
         else
-            Blacksmith.Built += Begin;
+            Beginning.Ended += Begin;
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        Blacksmith.Built -= Begin;
+        Beginning.Ended -= Begin;
     }
 
     private void Begin()

@@ -1,5 +1,6 @@
 using Torvik.Commentary;
 using Torvik.Economy;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Ui;
 
@@ -18,7 +19,7 @@ public sealed class BlacksmithUI : UIPanel
     /// <summary>A new player who has the money leaves with both tools made better, not with one.</summary>
     public void RefreshExitButton() =>
         ExitButton.Active =
-            Blacksmith.IsBuild || !IsFirstStepOpen(AttackUpgradeButton) && !IsFirstStepOpen(MineUpgradeButton);
+            Beginning.IsOver || !IsFirstStepOpen(AttackUpgradeButton) && !IsFirstStepOpen(MineUpgradeButton);
 
     protected override void OnEnable()
     {

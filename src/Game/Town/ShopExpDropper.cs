@@ -1,3 +1,5 @@
+using Torvik.Guidance;
+
 namespace Torvik.Town;
 
 /// <summary>Every sale is experience, once the first lessons are over. It belongs below the shop.</summary>
@@ -27,7 +29,7 @@ public sealed class ShopExpDropper : Component
 
     private void OnStartedSelling(ShopTransactionInfo info)
     {
-        if (Blacksmith.IsBuild)
+        if (Beginning.IsOver)
             _expDropper.CallDrop(info.AddAmount);
     }
 }

@@ -1,4 +1,5 @@
 using Torvik.Economy;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.StandingStill;
 
@@ -23,7 +24,7 @@ public sealed class ShopSubscriber : Component
     /// <summary>Gives what is missing to the price of both tools; for whoever has bought nothing yet.</summary>
     public void CalculateNeededCurrency()
     {
-        if (Blacksmith.IsBuild || PlayerFacade.Instance is not { } player || HasBought(player))
+        if (Beginning.IsOver || PlayerFacade.Instance is not { } player || HasBought(player))
             return;
 
         var missing = player.WeaponUpgrade.Price + player.PickaxeUpgrade.Price - player.Coins.Value;

@@ -1,4 +1,5 @@
 using Torvik.Dialogues;
+using Torvik.Guidance;
 using Torvik.Hero;
 
 namespace Torvik.Town;
@@ -92,7 +93,7 @@ public sealed class Townsperson : Component
     protected override void OnStart()
     {
         base.OnStart();
-        if (Blacksmith.IsBuild)
+        if (Beginning.IsOver)
             _nextGreeting = Dice.Range(0, Greetings.Length);
     }
 

@@ -1,7 +1,7 @@
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Places;
-using Torvik.Town;
 
 namespace Torvik.Travel;
 
@@ -18,7 +18,7 @@ public sealed class FullBackpackHint : Component
 
     public void Refresh()
     {
-        var isDue = CaveTrigger.IsPlayerInCave && Blacksmith.IsBuild && _backpack is { CanPickupMore: false };
+        var isDue = CaveTrigger.IsPlayerInCave && Beginning.IsOver && _backpack is { CanPickupMore: false };
         // A hint that is up has used its turn already: the last one stays as long as the others.
         if (isDue && !Hint.Active && _timesLeft.Value > 0)
         {

@@ -1,5 +1,5 @@
+using Torvik.Guidance;
 using Torvik.Hero.Controls;
-using Torvik.Town;
 
 namespace Torvik.Hero.Presence;
 
@@ -35,7 +35,7 @@ public sealed class PlayerIdleBehaviour : Component
 
     protected override void OnFrame()
     {
-        if (!_isOn.Value || !Blacksmith.IsBuild)
+        if (!_isOn.Value || !Beginning.IsOver)
             return;
 
         var isSteered = MainInput.Current.Player.Movement.ReadVector() != default;

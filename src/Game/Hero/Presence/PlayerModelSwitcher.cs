@@ -1,5 +1,5 @@
+using Torvik.Guidance;
 using Torvik.Items;
-using Torvik.Town;
 
 namespace Torvik.Hero.Presence;
 
@@ -47,7 +47,7 @@ public sealed class PlayerModelSwitcher : Component
     /// <summary>To a match one comes dressed: nobody's copy there knows how far its player has come at home.</summary>
     protected override void OnStart()
     {
-        var isPoor = NetworkRunner.Current is null && !Blacksmith.IsBuild && !WearsAnything();
+        var isPoor = NetworkRunner.Current is null && !Beginning.IsOver && !WearsAnything();
         foreach (var slot in _clothes)
             slot.GameObject.Active = !isPoor;
         ShowNightwear();
