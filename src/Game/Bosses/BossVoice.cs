@@ -19,5 +19,10 @@ public sealed class BossVoice : Component
 
     public void Hush() => Bubble.Hide();
 
-    private async Job Speak(AudioClipReference line) => Source.PlayOneShot(await line.LoadAsync());
+    /// <summary>It has one mouth: what it says next cuts off what it said before.</summary>
+    private async Job Speak(AudioClipReference line)
+    {
+        Source.Clip = await line.LoadAsync();
+        Source.Play();
+    }
 }

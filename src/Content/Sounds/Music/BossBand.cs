@@ -104,6 +104,10 @@ internal sealed record BossBand(float BeatsPerMinute, int HalfSteps, Instrument 
                     A3 - D4 E4 F4 - E4 D4 | F4 - A4 - F4 - - . | Bb4 - F4 Bb4 D5 - C5 Bb4 | G4 - E4 - C4 - - .
                     A4 - D5 E5 F5 - D5 A4 | A4 - D5 - F5 - D5 - | D5 - Bb4 D5 G5 - F5 D5 | E5 - C#5 - A4 - E4 -
                     """,
+                Rest = """
+                    D5 - D5 C5 Bb4 - F4 - | E5 - E5 D5 C5 - G4 - | F5 - F5 E5 D5 - A4 - | D5 - A4 - F4 - - .
+                    D4 G4 Bb4 - D5 - C5 Bb4 | D5 - Bb4 - F4 - - . | E4 A4 C#5 - E5 - C#5 A4 | E5 - G5 - E5 - C#5 -
+                    """,
                 Run = "1!181 3!181 1!185 3!851",
                 Drums = "X.xxX.x.X.xxX.oo",
             },
@@ -113,6 +117,9 @@ internal sealed record BossBand(float BeatsPerMinute, int HalfSteps, Instrument 
 
     /// <summary>Eight bars over the chords that all bosses share.</summary>
     public required string Theme { get; init; }
+
+    /// <summary>What the lead has to say while the others rest; usually it rests, too.</summary>
+    public string Rest { get; init; } = "";
 
     /// <summary>What the low strings hurry through in a bar: 1, 5, 8 and 3 are tones of its chord, from below.</summary>
     public required string Run { get; init; }

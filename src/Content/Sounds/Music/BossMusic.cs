@@ -114,6 +114,7 @@ internal static class BossMusic
     private static SongPart Lead(BossBand band) =>
         new SongPart("lead", band.Lead, -20, .28f) { Hold = .9f }
             .Play(32, band.Theme)
+            .Play(64, band.Rest, strength: .8f)
             .Play(96, band.Theme)
             .Play(96, Lower(band.Theme), strength: .6f);
 

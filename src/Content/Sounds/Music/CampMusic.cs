@@ -28,17 +28,38 @@ internal static class CampMusic
         A3+C4+E4 . . . . . . . | . . . . . . . . | A3+D4+F4 . . . . . . . | G#3+B3+E4 . G#3+B3+E4 . G#3+B3+E4 . . .
         """;
 
+    /// <summary>A junior clerk runs ahead of everybody.</summary>
+    private const string Chase = """
+        E5 - C5 E5 - C5 A4 C5 | E5 - D5 C5 B4 - A4 . | E5 - C5 E5 - A5 - E5 | F5 - D5 - E5 - B4 .
+        E5 - C5 E5 - C5 A4 C5 | E5 - G5 - E5 - C5 . | F5 - D5 F5 A5 - F5 D5 | E5 - - - B4 - G#4 .
+        """;
+
+    private const string ChaseAway = """
+        F5 - - - C5 - - - | E5 - - - G5 - - - | F5 - - - D5 - - - | E5 - - - C5 - - -
+        C5 - - - F5 - A5 - | A5 - - - F5 - - - | G#5 - - - E5 - - - | B4 - D5 - G#5 - B5 -
+        """;
+
     public static Song Compose()
     {
-        var song = new Song(beatsPerMinute: 122, beats: 96) { Loudness = -18, Hall = new Echo(1.3f, .45f, .9f) };
+        var song = new Song(beatsPerMinute: 122, beats: 160) { Loudness = -18, Hall = new Echo(1.3f, .45f, .9f) };
         return song.Add(Contrabass())
             .Add(Bassoon())
-            .Add(new SongPart("horns", SawEnsemble.Brass(.2f), -23, .35f).Play(64, Horns))
-            .Add(new SongPart("strings", SawEnsemble.Strings(-.1f), -25, .25f).Play(0, Strikes).Play(32, Strikes))
-            .Add(new SongPart("stamps", Percussion.RubberStamp(), -21, .15f).Beat(0, Stamps(), 3))
+            .Add(new SongPart("horns", SawEnsemble.Brass(.2f), -23, .35f).Play(64, Horns).Play(128, Horns))
+            .Add(
+                new SongPart("clarinet", WindInstrument.Clarinet(.3f), -23.5f, .3f) { Hold = .8f }
+                    .Play(96, Chase)
+                    .Play(128, ChaseAway, strength: .7f)
+            )
+            .Add(
+                new SongPart("strings", SawEnsemble.Strings(-.1f), -25, .25f)
+                    .Play(0, Strikes)
+                    .Play(32, Strikes)
+                    .Play(96, Strikes)
+            )
+            .Add(new SongPart("stamps", Percussion.RubberStamp(), -21, .15f).Beat(0, Stamps(), 5))
             .Add(new SongPart("staplers", Percussion.Stapler(.25f), -25, .2f).Beat(0, "....X.......X..x", 24))
-            .Add(new SongPart("typewriter", Percussion.Typewriter(-.4f), -29, .1f).Beat(0, "x.xxx.xxx.xxxxo.", 24))
-            .Add(new SongPart("bell", Percussion.LineBell(-.4f), -31, .3f).Beat(0, Bells(), 3));
+            .Add(new SongPart("typewriter", Percussion.Typewriter(-.4f), -29, .1f).Beat(0, "x.xxx.xxx.xxxxo.", 40))
+            .Add(new SongPart("bell", Percussion.LineBell(-.4f), -31, .3f).Beat(0, Bells(), 5));
     }
 
     private static string Stamps() =>
@@ -55,7 +76,12 @@ internal static class CampMusic
             Sustain = 1.3f,
             Damping = .1f,
         };
-        return new SongPart("bass", bass, -21, .08f).Play(0, Bass).Play(32, Bass).Play(64, BassAway);
+        return new SongPart("bass", bass, -21, .08f)
+            .Play(0, Bass)
+            .Play(32, Bass)
+            .Play(64, BassAway)
+            .Play(96, Bass)
+            .Play(128, BassAway);
     }
 
     private static SongPart Bassoon()
