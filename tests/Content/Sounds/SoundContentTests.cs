@@ -77,7 +77,7 @@ public sealed class SoundContentTests
                     grating += beats;
             }
             Assert.True(grating < .01 * together, $"{100 * grating / together:F1} % of {song.Seconds} s grate.");
-            Assert.All(tones, tone => Assert.InRange(tone.At + tone.Beats, 0, 128.01f));
+            Assert.All(tones, tone => Assert.InRange(tone.At + tone.Beats, 0, song.Beats + .01f));
         }
     }
 

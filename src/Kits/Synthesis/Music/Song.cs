@@ -6,6 +6,7 @@ public sealed class Song(float beatsPerMinute, int beats)
     private readonly List<SongPart> _parts = [];
 
     public IReadOnlyList<SongPart> Parts => _parts;
+    public int Beats => beats;
     public float Seconds => beats * 60 / beatsPerMinute;
 
     /// <summary>By which all that has a pitch sounds higher than it is written.</summary>
