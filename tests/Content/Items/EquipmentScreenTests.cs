@@ -155,6 +155,32 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void WhoeverWouldGetLessThanHeGivesIsAskedFirst()
+    {
+        using var game = new TestGame();
+        Currencies.Coins.Value = 500;
+        foreach (var item in InventoryItemsCollection.Instance.List)
+            item.Upgrades.AddCard(2);
+        var (_, page) = Open(game);
+        page.Wish(new GearWish.Turn(InventoryView.Mode.Merge));
+        TutorialPopup.Instance!.Hide();
+        page.Wish(new GearWish.OpenType("helmet"));
+        page.Wish(new GearWish.Choose(page.Shown!.Cards.First(static card => card.Rarity == Rarity.Rare).Id));
+        Assert.Equal(Rarity.Common, page.Shown.Merge!.Reached);
+
+        page.Wish(new GearWish.Run());
+        GenericPopup.Instance!.NoButton.Clicked.Raise();
+        game.RunFor(2);
+        Assert.Equal((500, 1), (Currencies.Coins.Value, page.Shown.Merge!.Cards.Count));
+
+        page.Wish(new GearWish.Run());
+        GenericPopup.Instance.YesButton.Clicked.Raise();
+        game.RunFor(2);
+        Assert.Equal(450, Currencies.Coins.Value);
+        Assert.NotNull(page.Shown.Merge!.Result);
+    }
+
+    [Fact]
     public void WhoeverLeavesWhileCardsMergeIsShownWhatHeGot()
     {
         using var game = new TestGame();

@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Localization;
 using Torvik.Shop;
 using Torvik.Ui;
 
@@ -198,9 +199,15 @@ public sealed class CardMachines : Component
         Changed?.Invoke();
     }
 
-    private void Merge()
+    /// <param name="isSure">The player knows that it is a bad bargain.</param>
+    private void Merge(bool isSure = false)
     {
         var tray = ShowMerge();
+        if (!isSure && tray is { IsLoss: true, Price.CanPay: true })
+        {
+            AskWhetherToLose();
+            return;
+        }
         if (_merge.Merge() is not { } won)
         {
             if (tray.Price is { CanPay: false })
@@ -210,6 +217,24 @@ public sealed class CardMachines : Component
         (_merged, _won) = (tray with { IsAtWork = true }, won);
         OnMerge.Raise();
         Later(WorkSeconds, () => Reveal(won));
+    }
+
+    private void AskWhetherToLose()
+    {
+        WindowsManager.Generic.GenericPopup.Show();
+        GenericPopup.Instance!.Show(
+            new PopupSettings(
+                LocalizationController.GetString("mode_merge"),
+                LocalizationController.GetString("merge_loses"),
+                LocalizationController.GetString("yes"),
+                LocalizationController.GetString("no")
+            ),
+            () =>
+            {
+                Merge(isSure: true);
+                Changed?.Invoke();
+            }
+        );
     }
 
     private void Reveal(InventoryItem won)
