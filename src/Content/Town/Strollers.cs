@@ -135,6 +135,7 @@ public static class Strollers
                 }
             );
         villager.Add(new MakesWay());
+        villager.Add(new StaysOutOfPicture());
         return villager;
     }
 

@@ -19,7 +19,6 @@ public sealed class SeeThrough : Component
     private const float ChestHeight = 1.5f;
     private const float FadesPerSecond = 3;
 
-    /// <summary>A camera so near is there to look at the player and at nothing before him.</summary>
     private const float Portrait = 18;
 
     /// <summary>Of a fight, so many are kept in sight who are so near.</summary>
@@ -38,6 +37,10 @@ public sealed class SeeThrough : Component
     /// <summary>The share that is left of what hides the player.</summary>
     public float Thinness { get; set; } = .25f;
 
+    /// <summary>A camera so near is there to look at the player and at nothing before him.</summary>
+    public static bool IsPortrait(Vector3 eye, Vector3 player) =>
+        Vector3.Distance(eye, player + Vector3.UnitY * ChestHeight) < Portrait;
+
     protected override void OnStart()
     {
         foreach (var prop in GetAllInChildren<MeshRenderer>(inactive: true))
@@ -55,7 +58,7 @@ public sealed class SeeThrough : Component
         var eye = camera.Transform.Position;
         FindSeen(player.Transform.Position);
         var step = FadesPerSecond * Time.Delta;
-        var left = Vector3.Distance(eye, _seen[0]) < Portrait ? 0 : Thinness;
+        var left = IsPortrait(eye, player.Transform.Position) ? 0 : Thinness;
         foreach (var (prop, middle, radius) in _tall)
         {
             var isHiding = false;

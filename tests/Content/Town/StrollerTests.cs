@@ -1,7 +1,9 @@
 using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
+using Torvik.Counters;
 using Torvik.Hero;
 using Torvik.Strolling;
+using Torvik.Town;
 using Torvik.Travel;
 using Velmora;
 
@@ -31,6 +33,32 @@ public sealed class StrollerTests
         agent.Destination = player.Transform.Position;
         game.RunFor(10);
         Assert.True(agent.HasArrived || Vectors.FlatDistance(agent.Destination, player.Transform.Position) > 1.4f);
+    }
+
+    [Fact]
+    public void NobodyWalksThroughThePictureOfACounter()
+    {
+        using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty("villagers_are_free", false).Value = true;
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false, IsInTown: true });
+        game.RunFor(1);
+        var player = PlayerFacade.Instance!;
+        player.Warp(game.Game.Scenes.Find<ShopUiTrigger>()!.Transform.Position);
+        game.WaitFor(static () => ScreenStates.Shop.IsActive);
+        game.RunFor(1);
+        var villager = game.Game.Scenes.Find<StaysOutOfPicture>()!.Need<NavAgent>();
+        var before =
+            player.Transform.Position + (Camera.Main!.Transform.Position - player.Transform.Position).Flat() / 3;
+
+        villager.Warp(before);
+        game.RunFor(.4f);
+        Assert.Equal(0, villager.Need<SkinnedRenderer>().Visibility);
+
+        PlayerUiTriggerInteractor.Instance!.Hide();
+        game.RunFor(2);
+        Assert.Equal(1, villager.Need<SkinnedRenderer>().Visibility);
     }
 
     [Fact]

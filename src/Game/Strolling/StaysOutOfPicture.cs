@@ -1,0 +1,36 @@
+using Torvik.Hero;
+using Torvik.Places;
+
+namespace Torvik.Strolling;
+
+/// <summary>
+/// Fades while it walks between the player and a camera that has come near to look at him: at a counter, or as he tries on clothes.
+/// </summary>
+public sealed class StaysOutOfPicture : Component
+{
+    /// <summary>World units from the line of sight, on the ground.</summary>
+    private const float Aside = 3;
+    private const float FadesPerSecond = 3;
+
+    private SkinnedRenderer _body = null!;
+
+    protected override void OnCreate() => _body = Need<SkinnedRenderer>();
+
+    protected override void OnFrame() =>
+        _body.Visibility = Numbers.MoveTowards(_body.Visibility, IsInTheWay() ? 0 : 1, FadesPerSecond * Time.Delta);
+
+    private bool IsInTheWay()
+    {
+        if (Camera.Main is not { } camera || PlayerFacade.Instance is not { } player)
+            return false;
+
+        var eye = camera.Transform.Position;
+        if (!SeeThrough.IsPortrait(eye, player.Transform.Position))
+            return false;
+
+        var sight = (player.Transform.Position - eye).Flat();
+        var place = (Transform.Position - eye).Flat();
+        var part = Vector3.Dot(place, sight) / sight.LengthSquared();
+        return part is > 0 and < 1 && Vector3.Distance(place, sight * part) < Aside;
+    }
+}
