@@ -81,7 +81,7 @@ public static class ChestWindow
         }
 
         if (offer.HasFilm)
-            yield return ActionButton("open_by_film", Palette.Purple, () => page.Wish(ChestWish.WatchFilm))
+            yield return FilmButton("open_chest", offer.IsFilmFree, () => page.Wish(ChestWish.WatchFilm))
                 .Size(0, 70)
                 .Grow();
         if (price.Amount > 0)

@@ -38,7 +38,7 @@ public static class WheelScreen
                                 Plain(Palette.Writing.WithAlpha(0.5f)).TopBar(2, (24, 56, 24, 0)),
                                 shown.List(Column(1).Stretch().Fill((22, 62, 22, 16)), Lines, Print)
                             ],
-                            shown.Part(all => new TurnLook(all.Turn), look => Keys(shown, look.Turn))
+                            shown.Part(static all => new TurnLook(all.Turn, all.IsFilmFree), look => Keys(shown, look))
                         ]
                     )
                     .Fill()
@@ -123,17 +123,17 @@ public static class WheelScreen
         ];
     }
 
-    private static GameObject Keys(Page<WheelPage, WheelWish> page, WheelTurn turn)
+    private static GameObject Keys(Page<WheelPage, WheelWish> page, TurnLook look)
     {
         var keys = Row(10).Stretch().BottomBar(74);
         var leave = ActionButton("no_thanks", Palette.Navy, () => page.Wish(new WheelWish.Leave()));
-        return turn switch
+        return look.Turn switch
         {
             WheelTurn.Free => keys[
                 ActionButton("pull_lever", Palette.Green, () => page.Wish(new WheelWish.Pull())).Grow()
             ],
             WheelTurn.Video => keys[
-                ActionButton("pull_again", Palette.Purple, () => page.Wish(new WheelWish.Pull())).Grow(),
+                FilmButton("pull_again", look.IsFilmFree, () => page.Wish(new WheelWish.Pull())).Grow(),
                 leave.Size(160, 0)
             ],
             WheelTurn.Turning => keys[
@@ -147,5 +147,5 @@ public static class WheelScreen
 
     private sealed record Line(WheelPrize Prize, bool IsWon);
 
-    private sealed record TurnLook(WheelTurn Turn);
+    private sealed record TurnLook(WheelTurn Turn, bool IsFilmFree);
 }

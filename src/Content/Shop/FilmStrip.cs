@@ -31,14 +31,14 @@ internal static class FilmStrip
             },
         };
 
-    public static GameObject Build(IReadOnlyList<Prize> boxes, int opened, Action watch) =>
+    public static GameObject Build(IReadOnlyList<Prize> boxes, int opened, bool isFree, Action watch) =>
         Image(Celluloid).Size(Width, Height).At(At.Center, 0, 8)[
             Row(6, along: 0.5f).Stretch().Fill((0, 32, 0, 32))[
-                boxes.Select((prize, number) => Frame(prize, number, opened, watch).Size(FrameWidth, 0))
+                boxes.Select((prize, number) => Frame(prize, number, opened, isFree, watch).Size(FrameWidth, 0))
             ]
         ];
 
-    private static GameObject Frame(Prize prize, int number, int opened, Action watch)
+    private static GameObject Frame(Prize prize, int number, int opened, bool isFree, Action watch)
     {
         var isNext = number == opened;
         var frame = Image(Panels.Card(isNext ? CardLook.Legendary : CardLook.Stock))[
@@ -53,9 +53,9 @@ internal static class FilmStrip
         if (!isNext)
             return frame[Icon("lock", 36).At(At.Bottom, 0, 18)];
         return frame[
-            Image(Panels.Button(Palette.Purple)).BottomBar(56, (7, 0, 7, 10))[
+            Image(Panels.Button(isFree ? Palette.Green : Palette.Purple)).BottomBar(56, (7, 0, 7, 10))[
                 Column(0, along: 0.5f).Across(0.5f).Fill((4, 2, 4, 8))[
-                    Icon("video", 24),
+                    isFree ? null : Icon("video", 24),
                     Text(Say("film_opens"), TextStyles.Tiny)
                 ]
             ]

@@ -148,7 +148,7 @@ public static class NurseTent
         var count = Text("", TextStyles.Number);
         var price = Text("", TextStyles.ButtonSmall);
         var adCount = Text("", TextStyles.Number);
-        var adText = Text("", TextStyles.ButtonSmall);
+        var adText = Text("", TextStyles.ButtonSmall with { Size = 30 });
         var pay = new CurrencyButton
         {
             CurrencyNode = Currencies.Gems,
@@ -168,7 +168,7 @@ public static class NurseTent
                     .With(pay)
                     .Grow(),
                 Image(Panels.Button(Palette.Purple))
-                    .OnClick(null)[adCount.LeftBar(46, (8, 2, 0, 8)), Icon("video", 34).At(At.Right, 12, 3)]
+                    .OnClick(null)[adCount.LeftBar(46, (8, 2, 0, 8)), adText.Fill((50, 2, 8, 8))]
                     .With(watch)
                     .AtLeast(104)
             ]

@@ -67,7 +67,7 @@ public static class TrundleTrade
         var words = Paragraph("", TextStyles.Body with { Size = 17 }, 0, TextAlign.Left);
         var free = LocalizedButton("free", Palette.Green).Size(0, 62);
         var price = Text("", TextStyles.Button);
-        var adText = Text("", TextStyles.ButtonSmall);
+        var adText = Text("", TextStyles.ButtonSmall with { Size = 30 });
         var pay = new CurrencyButton
         {
             CurrencyNode = Currencies.Gems,
@@ -90,10 +90,7 @@ public static class TrundleTrade
             Row(10).Stretch().BottomBar(64, (16, 0, 16, 20))[
                 free.Grow(),
                 Image(Panels.Button(Palette.Green)).OnClick(null)[price.Fill((8, 2, 8, 8))].With(pay).Grow(),
-                Image(Panels.Button(Palette.Purple))
-                    .OnClick(null)[Icon("video", 40).At(At.Center, 0, 3)]
-                    .With(watch)
-                    .AtLeast(110)
+                Image(Panels.Button(Palette.Purple)).OnClick(null)[adText.Fill((8, 2, 8, 8))].With(watch).AtLeast(110)
             ]
         ];
         window.Add(

@@ -63,7 +63,7 @@ public sealed class WheelOfFortune : Component
     private void Show(WheelTurn turn, int? won = null)
     {
         _turn = turn == WheelTurn.Turning || _tickets.Any(CanCome) ? turn : WheelTurn.Over;
-        _screen.Page.Show(new WheelPage(_screen.Page.Shown?.Prizes ?? Prizes, _turn, won));
+        _screen.Page.Show(new WheelPage(_screen.Page.Shown?.Prizes ?? Prizes, _turn, won, Film.IsFree));
     }
 
     private static bool CanCome(Ticket ticket) => ticket is { IsWon: false, Weight: > 0 };

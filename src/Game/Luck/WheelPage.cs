@@ -5,7 +5,13 @@ namespace Torvik.Luck;
 /// <summary>What the screen of the Refund Wheel shows.</summary>
 /// <param name="Prizes">Clockwise from the top.</param>
 /// <param name="Won">The number of the prize that came out; null before the first turn.</param>
-public sealed record WheelPage(IReadOnlyList<WheelPrize> Prizes, WheelTurn Turn, int? Won = null);
+/// <param name="IsFilmFree">There are no films: what one would pay for is free.</param>
+public sealed record WheelPage(
+    IReadOnlyList<WheelPrize> Prizes,
+    WheelTurn Turn,
+    int? Won = null,
+    bool IsFilmFree = false
+);
 
 /// <param name="Chance">Its share of all tickets.</param>
 public sealed record WheelPrize(Prize Prize, int Chance);

@@ -72,6 +72,9 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
             {
                 // There may be new boxes since the film began.
                 Give(offer, () => ShopRecord.Instance.Set(OpenedKey, Opened == number ? number + 1 : Opened));
+                // A film would have been counted by whoever hears of all.
+                if (Film.IsFree)
+                    CountFilm();
                 finished();
             },
             finished

@@ -93,7 +93,8 @@ public sealed class AdBoxView : Component
                 Box.BigReward.Prizes[0],
                 Math.Min(Box.FilmsSeen, Box.FilmsNeeded),
                 Box.FilmsNeeded,
-                Box.IsStrip
+                Box.IsStrip,
+                Box.Film.IsFree
             )
         );
 

@@ -1,3 +1,5 @@
+using Torvik.Localization;
+
 namespace Torvik.Ui;
 
 /// <summary>A button that is paid by watching an advertisement.</summary>
@@ -10,7 +12,11 @@ public class AdButton : PayButton
 
     public override bool CanAfford => VideoConfig.IsAvailable;
 
-    public override void Redraw() => Enabled = CanAfford;
+    public override void Redraw()
+    {
+        Enabled = CanAfford;
+        Label.Text = VideoConfig.IsFree ? LocalizationController.GetString("free") : "<sprite name=video>";
+    }
 
     protected override void Process() => VideoConfig.Show(null, OnSuccess.Raise, Redraw);
 }
