@@ -1,4 +1,5 @@
 using Device;
+using Torvik.Localization;
 using Torvik.Privacy;
 using Torvik.Ui;
 
@@ -12,6 +13,9 @@ public sealed class PaperPlace : Component, IQuestionsPlace
     public required GameObject Veil { get; init; }
     public required GameObject Paper { get; init; }
 
+    /// <summary>On the button that ends the questions.</summary>
+    public required LocalizationTextComponent Done { get; init; }
+
     public void Lay(PrivacyLayout layout)
     {
         var isFull = layout == PrivacyLayout.Fullscreen;
@@ -20,6 +24,7 @@ public sealed class PaperPlace : Component, IQuestionsPlace
         Veil.Active = !isFull;
         if (isFull)
             return;
+        Done.Show("back_to_game");
         Paper.Need<ByShape>().Enabled = false;
         _ = layout switch
         {
