@@ -31,7 +31,11 @@ public static class HeroHints
                 TakesPointer = false,
                 Reference = new(ScreenParts.NarrowScreen, 720),
             },
-            new PlayerHints { UpgradePickaxeScalable = hint.Need<UiAnimScalable>() },
+            new PlayerHints
+            {
+                UpgradePickaxeScalable = hint.Need<UiAnimScalable>(),
+                CaveCompletedCondition = TownLife.KnowsTheMountain,
+            },
         }[hint];
     }
 }

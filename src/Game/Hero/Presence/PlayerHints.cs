@@ -1,5 +1,5 @@
+using Torvik.Caves;
 using Torvik.Combat;
-using Torvik.Conditions;
 using Torvik.Places;
 using Torvik.Ui;
 
@@ -10,6 +10,9 @@ public sealed class PlayerHints : Component
 {
     private const float LeastRest = 30;
 
+    /// <summary>The highest floor on which it was said: once is enough for each.</summary>
+    private readonly IDataProperty<int> _saidOnFloor = DataSaveManager.Instance.GetProperty("pickaxe_hint_floor", 0);
+
     private PlayerFacade? _player;
     private float _rest;
 
@@ -19,7 +22,7 @@ public sealed class PlayerHints : Component
     public TimelinePlayer? UpgradePickaxeHint { get; set; }
 
     /// <summary>Once it is met there is nothing to hint at.</summary>
-    public GenericCondition? CaveCompletedCondition { get; set; }
+    public CaveCompletedCondition? CaveCompletedCondition { get; set; }
 
     /// <summary>Seconds for which the hint stays.</summary>
     public float HintShowDelay { get; set; } = 5;
@@ -55,8 +58,12 @@ public sealed class PlayerHints : Component
             return;
 
         _rest = HintShowDelay + LeastRest;
-        if (CaveCompletedCondition is not { IsMet: true })
-            ShowHint();
+        var floor = CaveLoader.CurrentSettings?.CaveLevel ?? 1;
+        if (CaveCompletedCondition is { IsMet: true } || floor <= _saidOnFloor.Value)
+            return;
+
+        _saidOnFloor.Value = floor;
+        ShowHint();
     }
 
     private void ShowHint()
