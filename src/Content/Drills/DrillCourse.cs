@@ -4,11 +4,15 @@ using Torvik.Content.Hero;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Town;
 using Torvik.Drills;
 using Torvik.Economy;
+using Torvik.Guidance;
+using Torvik.Hero;
 using Torvik.Lighting;
 using Torvik.Machines;
 using Torvik.Places;
+using Torvik.StandingStill;
 using Velmora.Levels;
 using Velmora.Levels.LevelChunks;
 
@@ -189,7 +193,18 @@ internal sealed class DrillCourse
         machine.Add(landing);
         machine.Add(new SlingshotReferencer());
         machine.Need<Slingshot>().OnReleased.Add(static () => FireDrill.Instance?.StartClock());
+        // Whoever runs up to the chasm has the ring behind himself.
+        machine
+            .GetInChildren<UiTrigger>()!
+            .GameObject.WithSign("down", height: 1.6f, IsUnknown)
+            .Add(new Goal { Order = -1, IsDue = () => IsBefore(machine) });
         return machine;
+
+        static bool IsUnknown() =>
+            FireDrill.Instance is { Elapsed: 0 } && PlayerFacade.Instance is { Control.IsLocked: false };
+
+        static bool IsBefore(GameObject machine) =>
+            PlayerFacade.Instance is { } player && player.Transform.Position.Z < machine.Transform.Position.Z + Brink;
     }
 
     private static GameObject Air(FloorPlan plan, RenderSettingsData look)

@@ -1,5 +1,6 @@
 using Torvik.Hero;
 using Torvik.StandingStill;
+using Torvik.Travel;
 
 namespace Torvik.Machines;
 
@@ -82,11 +83,28 @@ public sealed class Slingshot : Component
 
     private void SitDown()
     {
-        if (!_passenger.Hop(Seat, () => IsSeated = true))
+        if (!_passenger.Hop(Seat, Settle))
             return;
 
         Trigger.Forget();
         OnSeated.Raise();
+    }
+
+    private void Settle()
+    {
+        IsSeated = true;
+        if (TeleportTrigger.Instance is { } home)
+            home.Leaving += GoHome;
+    }
+
+    /// <summary>Whoever has drawn it is about to fly elsewhere.</summary>
+    private void GoHome()
+    {
+        if (_pull > 0)
+            return;
+
+        LetGo();
+        _passenger.Release();
     }
 
     private void Draw()
@@ -115,6 +133,8 @@ public sealed class Slingshot : Component
     private void LetGo()
     {
         IsSeated = false;
+        if (TeleportTrigger.Instance is { } home)
+            home.Leaving -= GoHome;
         _pull = 0;
         Seat.LocalPosition = Seat.LocalPosition with { Z = 0 };
     }

@@ -23,10 +23,17 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
         PlayerFacade.Instance is { IsInTown: false, Health: not { IsDead: true } }
         && TeleportController.Instance is { IsTeleporting: false };
 
+    /// <summary>The player wants to go home. Whatever only offers it a seat lets it go now.</summary>
+    public event Action? Leaving;
+
     public void StartTeleport()
     {
+        if (!CanTeleport)
+            return;
+
+        Leaving?.Invoke();
         // Whatever holds the player also holds it here: ice, an open map, a cave that is still loading.
-        if (CanTeleport && PlayerFacade.Instance is { Control.IsLocked: false })
+        if (PlayerFacade.Instance is { Control.IsLocked: false })
             TriggerPortal();
     }
 

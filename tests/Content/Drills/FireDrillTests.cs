@@ -106,6 +106,20 @@ public sealed class FireDrillTests
     }
 
     [Fact]
+    public void WhoeverRunsOnStopsInTheRingAndMayGoHomeFromTheSlingshot()
+    {
+        using var game = new TestGame();
+        Enter(game, level: 0);
+        Hold(game, Key.W, static () => false, limit: 2.5f);
+        var machine = game
+            .Game.Scenes.FindAll<Slingshot>()
+            .Find(static one => one.Get<SlingshotReferencer>() is not null)!;
+        game.WaitFor(() => machine.IsSeated, limit: 4);
+
+        GoHome(game);
+    }
+
+    [Fact]
     public void WhoeverFaintsBeginsTheChunkAgainAndWhoeverLeavesIsHome()
     {
         using var game = new TestGame();

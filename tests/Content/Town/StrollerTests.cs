@@ -1,7 +1,7 @@
 using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
-using Torvik.Counters;
 using Torvik.Hero;
+using Torvik.StandingStill;
 using Torvik.Strolling;
 using Torvik.Town;
 using Torvik.Travel;
