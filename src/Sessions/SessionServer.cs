@@ -83,8 +83,10 @@ public sealed class SessionServer : IDisposable
         public override void OnConnectionRequest(ConnectionRequest request)
         {
             var neighbours = 0;
+            // Whoever has gone is listed for some time.
             foreach (var peer in Net)
-                neighbours += peer.Address.Equals(request.RemoteEndPoint.Address) ? 1 : 0;
+                if (peer.ConnectionState == ConnectionState.Connected)
+                    neighbours += peer.Address.Equals(request.RemoteEndPoint.Address) ? 1 : 0;
             var isFull = Net.ConnectedPeersCount >= MostVisitors || neighbours >= MostOfOneAddress;
             // Without a reason nothing would be sent, and the game would knock on.
             if (ReadText(request.Data) != Greeting)

@@ -82,6 +82,21 @@ public sealed class NetworkTests
         foreach (var peer in peers)
             peer.Dispose();
 
+        // Their places are free at once.
+        for (
+            var time = Stopwatch.StartNew();
+            server.Hall.Visitors > 0 && time.Elapsed.TotalSeconds < 5;
+            Thread.Sleep(5)
+        )
+            server.Step();
+        using var next = new Peer(server.Port);
+        for (var time = Stopwatch.StartNew(); !next.HasConnection && time.Elapsed.TotalSeconds < 5; Thread.Sleep(5))
+        {
+            server.Step();
+            next.Step();
+        }
+        Assert.True(next.HasConnection);
+
         static bool HasEnded(Peer peer) => peer.End is not null;
     }
 
