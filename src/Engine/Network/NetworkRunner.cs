@@ -92,8 +92,8 @@ public sealed class NetworkRunner : ISessionListener
     /// <summary>Goes to a server. <see cref="Enter"/> can be called at once.</summary>
     public static NetworkRunner Connect(IPEndPoint server) => Begin(new NetworkRunner(new UdpLink(server)));
 
-    /// <summary>Goes to a hall within this program, for matches of several games that keep step.</summary>
-    public static NetworkRunner Join(SessionHall hall) => Begin(new NetworkRunner(new InnerLink(hall)));
+    /// <summary>Goes on a way of one's own, for matches of several games that keep step.</summary>
+    public static NetworkRunner Join(IGameLink link) => Begin(new NetworkRunner(link));
 
     /// <summary>A match with this game as its only player, without any network.</summary>
     public static NetworkRunner StartSolo()

@@ -62,6 +62,13 @@ internal sealed class MatchTable : IDisposable
         _hall.Advance();
     }
 
+    /// <summary>Time passes, but all machines are busy with something else.</summary>
+    public void StandStill(int seconds)
+    {
+        for (var i = 0; i < seconds * TicksPerSecond; i++)
+            _hall.Advance();
+    }
+
     /// <summary>All players are lost at once, and the first one comes back in a new game.</summary>
     public void LoseAll()
     {
@@ -114,7 +121,7 @@ internal sealed class MatchTable : IDisposable
         game.Scenes.Load(request.Lobby);
         game.Scenes.Find<MultiplayerMapLoader>()!.Enabled = false;
         _prepare?.Invoke(game);
-        var match = NetworkRunner.Join(_hall);
+        var match = NetworkRunner.Join(new InnerLink(_hall));
         match.SceneChanged += _ =>
         {
             match.RegisterScene(game.Scenes.Active);

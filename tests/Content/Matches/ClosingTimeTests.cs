@@ -87,6 +87,15 @@ public sealed class ClosingTimeTests : IDisposable
         Assert.NotEmpty(_table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[2].SpawnedEnemies));
     }
 
+    [Fact]
+    public void TheNextWavesAreNoLaterWhenGamesHaveStoodStill()
+    {
+        Play(seconds: 1);
+        _table.StandStill(seconds: 5);
+        Play(seconds: 4);
+        Assert.NotEmpty(_table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[4].SpawnedEnemies));
+    }
+
     private void Play(int seconds)
     {
         for (var i = 0; i < seconds * MatchTable.TicksPerSecond; i++)

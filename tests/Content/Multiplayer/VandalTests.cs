@@ -29,7 +29,7 @@ public sealed class VandalTests
         game.Game.Scenes.Load(place);
         game.Game.Scenes.Find<MultiplayerMapLoader>()!.Enabled = false;
         var hall = new SessionHall();
-        var match = NetworkRunner.Join(hall);
+        var match = NetworkRunner.Join(new InnerLink(hall));
         match.Enter(new() { Lobby = "" }).Forget();
         Run(.1f);
         match.RegisterScene(game.Game.Scenes.Active);
