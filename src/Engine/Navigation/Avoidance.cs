@@ -30,7 +30,7 @@ internal sealed class Avoidance
     {
         var offset = new Vector2(other.Position.X - agent.Position.X, other.Position.Z - agent.Position.Z);
         var velocity = agent.Flow - other.Flow;
-        float radius = (agent.Radius + other.Radius + 0.05f) * (1 - agent.Boldness * MostSqueeze);
+        float radius = (agent.Radius + other.Radius + 0.05f) * Squeeze(agent.Boldness);
         var border =
             offset.LengthSquared() > radius * radius
                 ? Ahead(offset, velocity, radius, out var change)
@@ -46,6 +46,9 @@ internal sealed class Avoidance
             SolveLeastBad(failed, speed, ref velocity);
         return velocity;
     }
+
+    /// <summary>What is left of the width of two agents of whom one pushes through.</summary>
+    public static float Squeeze(float boldness) => 1 - boldness * MostSqueeze;
 
     /// <summary>How much of the way around each other this agent goes.</summary>
     public static float Share(NavAgent agent, NavAgent other)

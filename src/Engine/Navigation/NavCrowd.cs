@@ -189,9 +189,18 @@ internal sealed class NavCrowd(Navigation navigation)
             wanted = _avoidance.Solve(wanted, agent.Pace);
             // Where many push towards one place they form an arch that nobody gets through, and who gives way against a wall
             // gives none: some have to squeeze past.
-            bool isStuck = agent.BarredFor > 0 || wanted.LengthSquared() < agent.Wish.LengthSquared() * .01f;
-            float more = isStuck ? seconds * (.4f + index * .618f % 1) : -seconds;
+            float ease = Vector2.Dot(wanted, agent.Wish) / agent.Wish.LengthSquared();
+            bool isStuck = agent.BarredFor > 0 || ease < .1f;
+            // Whoever has got half through needs it still: he would be thrown back.
+            float more =
+                isStuck ? seconds * (.4f + index * .618f % 1)
+                : ease > .6f ? -seconds
+                : 0;
             agent.Boldness = Math.Clamp(agent.Boldness + more, 0, 1);
+        }
+        else
+        {
+            agent.Boldness = MathF.Max(0, agent.Boldness - seconds);
         }
         var change = wanted - agent.Flow;
         float most = agent.Acceleration * seconds;
@@ -304,7 +313,9 @@ internal sealed class NavCrowd(Navigation navigation)
         {
             var offset = Flat(agent.Position - other.Position);
             float distance = offset.Length();
-            float overlap = agent.Radius + other.Radius - distance;
+            // Whoever squeezes past is not pushed back.
+            float squeeze = Avoidance.Squeeze(MathF.Max(agent.Boldness, other.Boldness));
+            float overlap = (agent.Radius + other.Radius) * squeeze - distance;
             if (overlap <= 0)
                 continue;
             var away =

@@ -215,6 +215,23 @@ public sealed class NavAgentTests
         );
     }
 
+    [Theory]
+    [InlineData(1.3f)]
+    [InlineData(1.8f)]
+    public void ABroadOneSqueezesPastThoseWhoStandInTheDoor(float aside)
+    {
+        using var game = new TestGame();
+        AddGround(game);
+        game.Add(new NavObstacle { Centre = new(-13, 0, 0), Size = new(20, 2, 1) });
+        game.Add(new NavObstacle { Centre = new(13, 0, 0), Size = new(20, 2, 1) });
+        foreach (float x in (ReadOnlySpan<float>)[-aside, aside])
+            Add(game, new(x, 0, 0), new NavAgent { Avoids = false });
+        var agent = Add(game, new(0, 0, -6), new NavAgent { Radius = 1.3f, Speed = 4 });
+        agent.Destination = new(0, 0, 6);
+
+        game.WaitFor(() => agent.HasArrived, 12);
+    }
+
     [Fact]
     public void AWorkingCrowdLeavesNoGarbage()
     {
