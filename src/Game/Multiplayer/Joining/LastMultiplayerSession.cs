@@ -51,6 +51,9 @@ public sealed class LastMultiplayerSession : Component
         known.Begin();
     }
 
+    /// <summary>The match that was lost goes on, with what the player had there.</summary>
+    public static void Resume(SavedSession session) => OfGame.Value.Session = session;
+
     /// <param name="deleteSave">There is nothing to come back to.</param>
     public static void EndSession(bool deleteSave)
     {
@@ -95,7 +98,7 @@ public sealed class LastMultiplayerSession : Component
         if (!SavedSession.TryLoading(out var session))
             return;
         if (session.IsFree)
-            OfGame.Value.Session = session;
+            Resume(session);
         if (session is { SessionName: "", IsFree: true })
             GiveBack();
         else

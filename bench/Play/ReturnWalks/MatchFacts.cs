@@ -1,0 +1,149 @@
+using System.Collections;
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Reflection;
+using Torvik.Combat;
+using Torvik.Content.Economy;
+using Torvik.Content.Matches;
+using Torvik.Enemies;
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Bench.Play;
+
+/// <summary>What one game knows of a match, as texts by name, to be compared with later or with another game.</summary>
+internal static class MatchFacts
+{
+    private const BindingFlags OwnFields =
+        BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly;
+
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> Fields = new();
+
+    /// <summary>What a player must find again.</summary>
+    public static Dictionary<string, string> Own(Game game) =>
+        PlayerFacade.Instance is not { } me
+            ? []
+            : new()
+            {
+                ["tokens"] = $"{Currencies.MatchCoins.Value}",
+                ["weapon"] = $"{me.WeaponUpgrade.Level}",
+                ["pickaxe"] = $"{me.PickaxeUpgrade.Level}",
+                ["backpack"] = $"{me.BackpackUpgrade.Level}",
+                ["side"] = $"{me.Get<ITeamMember>()?.Team}",
+            };
+
+    /// <summary>What the match must find again after all its players were lost.</summary>
+    public static Dictionary<string, string> Shared(Game game)
+    {
+        var facts = new Dictionary<string, string>
+        {
+            ["tools"] = $"{SharedTools.LampOil.Level} {SharedTools.IronApron.Level}",
+        };
+        foreach (var one in Clerks(game))
+            facts[$"clerk|{one.Object!.Id:x}"] =
+                $"{one.Need<Enemy>().Template?.Name} {one.Need<Enemy>().Damage} {one.Get<ITeamMember>()?.Team}";
+        foreach (var one in game.Scenes.FindAll<MultiplayerRock>(inactive: true))
+            facts[$"rock|{one.Object!.Id:x}"] = $"{one.Left:0.00}";
+        foreach (var one in NexusManager.Instance!.Nexuses)
+            facts[$"nexus|{one.TeamMember.Team}"] = $"{one.Health.CurrentValue}/{one.Health.MaxValue}";
+        foreach (var one in CaptureSystemFacade.All)
+            facts[$"place|{one.Object!.Id:x}"] = $"{one.Team} {one.Level} {one.IsDefenderSpawned}";
+        foreach (var one in game.Scenes.FindAll<LevelableObject>())
+            facts[$"level|{one.Object!.Id:x}"] = $"{one.CurrentIndex}";
+        return facts;
+    }
+
+    /// <summary>How it goes. It never stays the same for long.</summary>
+    public static string Course(Game game) =>
+        string.Join(
+            ", ",
+            WavesController.Instance is { } waves ? $"wave {waves.Come}, next in {waves.Next?.TimeToSpawn:0}" : "",
+            $"nexus {string.Join('/', NexusManager.Instance!.Nexuses.Select(static one => one.Health.CurrentValue))}",
+            $"clerks {string.Join('/', Clerks(game).Select(static one => one.Need<Enemy>().Health.CurrentValue))}",
+            $"players {string.Join('/', PlayerFacade.All.Select(static one => one.Health.CurrentValue))}",
+            $"places {string.Join('/', CaptureSystemFacade.All.Select(static one => $"{one.Team}:{one.Level}"))}",
+            $"tokens {Currencies.MatchCoins.Value}"
+        );
+
+    /// <summary>Where everybody is who is not a player, and what he is about.</summary>
+    public static Dictionary<uint, Clerk> Staff(Game game) =>
+        Clerks(game)
+            .ToDictionary(
+                static one => one.Object!.Id,
+                static one =>
+                {
+                    var enemy = one.Need<Enemy>();
+                    return new Clerk(
+                        enemy.Template?.Name ?? "?",
+                        enemy.Transform.Position,
+                        enemy.IsSpawned ? enemy.CurrentState : null,
+                        enemy.Get<NetworkEnemyDetectorOverride>() is not null || enemy.Get<StaysAtPost>() is not null,
+                        enemy.Distance > enemy.AttackRange + 2
+                    );
+                }
+            );
+
+    /// <summary>All fields of all shared objects: where two games differ for long, one of them may have missed something.</summary>
+    public static Dictionary<string, string> Everything(Game game)
+    {
+        var facts = new Dictionary<string, string>();
+        foreach (var shared in game.Scenes.FindAll<NetworkObject>(inactive: true).Where(static one => one.Id != 0))
+        {
+            facts[$"{shared.Id:x}|{(shared.Get<NetworkEnemy>() is null ? shared.Name : "Enemy")}"] = "there";
+            var number = 0;
+            foreach (var part in shared.GetAllInChildren<Component>(inactive: true))
+            {
+                if (part.GetInParents<NetworkObject>(inactive: true) != shared)
+                    continue;
+                var (type, place) = (part.GetType(), $"{shared.Id:x}/{number++}");
+                if (type.Namespace is "Engine" && !type.IsSubclassOf(typeof(Collider)))
+                    continue;
+                facts[$"{place}|{type.Name}.Active"] = $"{part.GameObject.Active}";
+                foreach (var field in Fields.GetOrAdd(type, FieldsOf))
+                    facts[$"{place}|{type.Name}.{field.Name}"] = Describe(field.GetValue(part));
+            }
+        }
+        return facts;
+    }
+
+    private static IEnumerable<NetworkEnemy> Clerks(Game game) =>
+        game.Scenes.FindAll<NetworkEnemy>().Where(static one => !one.Need<Enemy>().Health.IsDead);
+
+    private static string Describe(object? value) =>
+        value switch
+        {
+            null => "null",
+            float number => MathF.Round(number, 1).ToString(CultureInfo.InvariantCulture),
+            string or int or uint or bool or Enum => $"{value}",
+            ICollection list => $"{list.Count} of them",
+            _ => "set",
+        };
+
+    private static FieldInfo[] FieldsOf(Type type)
+    {
+        var found = new List<FieldInfo>();
+        for (var one = type; one != typeof(Component) && one != typeof(NetworkBehaviour); one = one.BaseType!)
+            found.AddRange(
+                one.GetFields(OwnFields)
+                    .Where(static field => !field.IsInitOnly && !field.FieldType.IsSubclassOf(typeof(Delegate)))
+            );
+        return [.. found];
+    }
+
+    /// <param name="State">Null while it is still arriving.</param>
+    /// <param name="IsGuard">It may stand about.</param>
+    /// <param name="IsFar">From whom it fights.</param>
+    public sealed record Clerk(string Name, Vector3 Place, Enemy.State? State, bool IsGuard, bool IsFar)
+    {
+        public bool IsStuckSince(Clerk before) =>
+            State == before.State
+            && Vectors.FlatDistance(Place, before.Place) < .05f
+            && State switch
+            {
+                null => true,
+                Enemy.State.Idle => !IsGuard,
+                Enemy.State.Attack => IsFar,
+                _ => false,
+            };
+    }
+}

@@ -1,0 +1,361 @@
+using System.Globalization;
+using Sessions;
+using Torvik.Combat;
+using Torvik.Content.Matches;
+using Torvik.Content.MatchPlay.Tests;
+using Torvik.Multiplayer;
+
+namespace Bench.Play;
+
+/// <summary>One match, with whatever happens to its players.</summary>
+internal sealed class ReturnWalk
+{
+    private const int Second = MatchTable.TicksPerSecond;
+
+    /// <summary>Seconds after which a hall misses whoever says nothing.</summary>
+    private const int LongestSilence = 10;
+
+    /// <summary>Seconds. Each wave has to come first.</summary>
+    private const int LongestEnd = 200;
+
+    private readonly string _scene;
+    private readonly Action<string>? _tell;
+    private readonly Random _random;
+    private readonly List<Guest> _guests = [];
+    private readonly List<string> _story = [];
+    private readonly Dictionary<Guest, Dictionary<string, string>> _belongings = [];
+    private readonly int _players;
+    private SessionHall _hall = new();
+    private Dictionary<string, string>? _lost;
+    private int _now;
+
+    /// <param name="tell">Hears of each step at once.</param>
+    public ReturnWalk(string scene, int seed, Action<string>? tell)
+    {
+        (_scene, _tell, _random) = (scene, tell, new Random(seed));
+        _players = scene == ClosingTime.Scene ? _random.Next(2, 4) : 2;
+    }
+
+    /// <summary>What must not be.</summary>
+    public List<string> Faults { get; } = [];
+
+    /// <summary>What may be: games that know different things, a match that is not quite what it was. With an example each.</summary>
+    public Dictionary<string, string> Doubts { get; } = [];
+
+    public string Story => string.Join(", ", _story);
+
+    private List<Guest> Present => _guests.FindAll(static one => one.IsPresent);
+
+    private Guest? Leader =>
+        Present.Find(one =>
+            one.FrozenUntil < _now && one.Seat!.Ask(static _ => NetworkRunner.Current is { IsMaster: true })
+        );
+
+    private bool IsRunning =>
+        Present.TrueForAll(static one =>
+            one.Seat!.Ask(static _ => NetworkMapGameFlow.Instance is { IsPlaying: true } or { IsOver: true })
+        );
+
+    private bool IsOver =>
+        Present.Exists(static one => one.Seat!.Ask(static _ => NetworkMapGameFlow.Instance is { IsOver: true }));
+
+    public void Go()
+    {
+        try
+        {
+            for (var i = 0; i < _players; i++)
+            {
+                _guests.Add(new Guest(_scene, new Random(_random.Next())));
+                Enter(_guests[i]);
+                Run(3);
+            }
+            // What happens around the countdown is soon over: some walks look only there.
+            if (_random.Next(4) == 0)
+                for (var i = 0; i < 8; i++)
+                {
+                    Run(_random.NextSingle() * 1.5f);
+                    Happen();
+                }
+            else
+                Wander();
+            End();
+        }
+        finally
+        {
+            foreach (var guest in _guests)
+                guest.Close();
+        }
+    }
+
+    private void Wander()
+    {
+        if (_random.Next(4) != 0)
+            Await("the match has begun", 40, () => IsRunning);
+        var end = _now + _random.Next(60, 170) * Second;
+        while (_now < end && !IsOver)
+        {
+            Run(_random.Next(1, 10));
+            if (!IsOver)
+                Happen();
+            if (_random.Next(3) == 0)
+                Check();
+        }
+    }
+
+    private void Happen()
+    {
+        var present = Present.FindAll(one => one.FrozenUntil < _now && !one.IsEntering);
+        var gone = _guests.FindAll(static one => !one.IsPresent);
+        if (gone.Count > 0 && (present.Count == 0 || _random.Next(3) != 0))
+        {
+            Return(gone[_random.Next(gone.Count)]);
+            return;
+        }
+        if (present.Count == 0)
+            return;
+        var victim =
+            _random.Next(3) != 0 && Leader is { IsEntering: false } leader
+                ? leader
+                : present[_random.Next(present.Count)];
+        var name = $"{victim.Number}{(victim == Leader ? ", who leads" : "")}";
+        switch (_random.Next(12))
+        {
+            case < 4:
+                Note($"crash of {name}");
+                Lose(victim, _now + LongestSilence * Second);
+                break;
+            case < 7:
+                Note($"end of {name}");
+                Lose(victim, missedAt: null);
+                break;
+            case < 9:
+                victim.FrozenUntil = _now + _random.Next(1, 8) * Second;
+                Note($"{name} frozen until {victim.FrozenUntil / Second}");
+                break;
+            case 9:
+                Note($"cable of {name}");
+                victim.Cut(_now + LongestSilence * Second);
+                break;
+            case 10 when gone.Count == 0:
+                Note("server lost");
+                _lost = Leader?.Seat!.Ask(MatchFacts.Shared);
+                _hall = new();
+                foreach (var one in Present)
+                    one.Line!.Fail();
+                Run(1);
+                break;
+            case 11:
+                Note("all lost");
+                _lost = Leader?.Seat!.Ask(MatchFacts.Shared);
+                foreach (var one in present)
+                    Lose(one, _random.Next(2) == 0 ? null : _now + LongestSilence * Second);
+                Run(20);
+                break;
+        }
+    }
+
+    private void Lose(Guest guest, int? missedAt)
+    {
+        _belongings[guest] = guest.Seat!.Ask(MatchFacts.Own);
+        guest.Leave(missedAt);
+    }
+
+    private void Return(Guest guest)
+    {
+        Note($"{guest.Number} back");
+        Enter(guest);
+    }
+
+    private void Enter(Guest guest) =>
+        guest.Enter(
+            _hall,
+            new SessionRequest
+            {
+                Lobby = _scene,
+                MostPlayers = _players,
+                Name = _guests.Select(static one => one.Session).FirstOrDefault(static name => name is not null),
+            },
+            static _ =>
+            {
+                if (WavesController.Instance is { } waves)
+                    Hurry(waves);
+            }
+        );
+
+    /// <summary>A night of two minutes.</summary>
+    private static void Hurry(WavesController controller)
+    {
+        var waves = controller.Waves;
+        for (var i = 0; i < waves.Count; i++)
+            waves[i].SpawnDelay = 6 + i * 9;
+        NetworkBossIntroController.Instance!.StartDelay = waves[^1].SpawnDelay - 4;
+    }
+
+    private void Welcome(Guest guest)
+    {
+        if (_belongings.Remove(guest, out var had))
+            foreach (var (name, value) in had)
+                if (guest.Seat!.Ask(MatchFacts.Own).GetValueOrDefault(name) is var now && now != value)
+                    Faults.Add($"{name} of somebody who comes back: {value} -> {now}");
+        if (_lost is not { } lost)
+            return;
+        _lost = null;
+        var found = guest.Seat!.Ask(MatchFacts.Shared);
+        foreach (var (name, value) in lost)
+            if (found.GetValueOrDefault(name) != value)
+                Doubts[$"after all were lost: {name.Split('|')[0]}"] =
+                    $"{_now / Second}: {value} -> {found.GetValueOrDefault(name)}";
+    }
+
+    private void Run(float seconds)
+    {
+        for (var end = _now + (int)(seconds * Second); _now < end; )
+            Step();
+    }
+
+    private void Step()
+    {
+        _now++;
+        foreach (var guest in _guests)
+            guest.Step(_now, () => Welcome(guest));
+        _hall.Advance();
+    }
+
+    private bool Await(string what, int patience, Func<bool> isSo)
+    {
+        for (var end = _now + patience * Second; _now < end; Step())
+            if (isSo())
+                return true;
+        Note($"after {patience} s not yet: {what}");
+        Faults.Add($"Not within {patience} s: {what}");
+        return false;
+    }
+
+    /// <summary>When nothing has happened for a while, all must know the same and everybody do something.</summary>
+    private void Check()
+    {
+        if (Present.Count == 0 || Present.Exists(static one => one.Line!.IsCut))
+            return;
+        if (!Await("all are in", 30, () => Present.TrueForAll(one => !one.IsEntering && one.FrozenUntil < _now)))
+            return;
+        Run(4);
+        if (!Await("the match goes on", 40, () => IsRunning) || IsOver || Leader is not { } leader)
+            return;
+        var (course, staff) = (leader.Seat!.Ask(MatchFacts.Course), leader.Seat.Ask(MatchFacts.Staff));
+        var known = Present.ToDictionary(static one => one, static _ => new List<Dictionary<string, string>>());
+        for (var i = 0; i < 4; i++)
+        {
+            foreach (var (one, list) in known)
+                list.Add(one.Seat!.Ask(MatchFacts.Everything));
+            Run(1);
+        }
+        Run(6);
+        if (IsOver || Leader != leader)
+            return;
+        foreach (var (one, list) in known)
+            if (one != leader)
+                Compare(known[leader], list);
+        if (leader.Seat.Ask(MatchFacts.Course) == course)
+            Faults.Add($"Nothing changes: {course}");
+        foreach (var (id, now) in leader.Seat.Ask(MatchFacts.Staff))
+            if (staff.TryGetValue(id, out var before) && now.IsStuckSince(before))
+            {
+                Faults.Add($"{now.Name} stands about ({now.State?.ToString() ?? "has not arrived"})");
+                Note($"{id:x} stands at {now.Place:0}");
+            }
+    }
+
+    /// <param name="all">What the leading game has known, a few times in a row.</param>
+    private void Compare(List<Dictionary<string, string>> all, List<Dictionary<string, string>> others)
+    {
+        foreach (var (name, value) in all[0])
+        {
+            var other = others[0].GetValueOrDefault(name);
+            if (
+                other != value
+                && all.TrueForAll(one => one.GetValueOrDefault(name) == value)
+                && others.TrueForAll(one => one.GetValueOrDefault(name) == other)
+            )
+                Doubts[$"games differ: {name.Split('|')[1]}"] =
+                    $"{_now / Second}: {name.Split('|')[0]} {value} -> {other}";
+        }
+    }
+
+    /// <summary>Everybody comes back for it.</summary>
+    private void End()
+    {
+        for (var tries = 0; tries < 3 && !IsOver && _guests.Exists(static one => !one.IsPresent); tries++)
+        {
+            foreach (var one in _guests.FindAll(static one => !one.IsPresent))
+            {
+                Return(one);
+                Run(2);
+            }
+            Await(
+                "all are in for the end",
+                30,
+                () => Present.TrueForAll(one => !one.IsEntering && one.FrozenUntil < _now)
+            );
+        }
+        if (Present.Count == 0)
+        {
+            Faults.Add("Nobody is left");
+            return;
+        }
+        if (!IsOver)
+        {
+            Await("the match goes on to its end", 40, () => IsRunning);
+            var isWin = _scene == ClosingTime.Scene && _random.Next(2) == 0;
+            Note(isWin ? "victory" : "the stove goes out");
+            for (var seconds = 0; !IsOver && seconds < LongestEnd; seconds++)
+            {
+                foreach (var one in Present)
+                    one.Seat!.Do(isWin ? Win : Burn);
+                Run(1);
+            }
+        }
+        if (_random.Next(3) == 0 && Present.Count > 1)
+        {
+            Run(_random.Next(3));
+            Note("one is lost at the end");
+            Lose(Leader ?? Present[0], _now + LongestSilence * Second);
+        }
+        AwaitAll("know the end", static () => NetworkMapGameFlow.Instance is { IsOver: true });
+        AwaitAll("are paid", static () => NetworkMatchInfo.Instance is { Gain.Experience: > 0 });
+        AwaitAll(
+            "see how it has ended",
+            static () =>
+                MultiplayerSummaryView.Instance is { OutcomeState.IsActive: true } or { SummaryState.IsActive: true }
+        );
+        if (
+            Present
+                .Select(static one => one.Seat!.Ask(static _ => NetworkMapGameFlow.Instance?.WinnerTeam))
+                .Distinct()
+                .Count() > 1
+        )
+            Faults.Add("Each game has another winner");
+        foreach (var one in Present)
+            Faults.AddRange(
+                one.Seat!.Ask(static game => game.Errors.Select(static error => $"{error.error}").ToList())
+            );
+    }
+
+    private void AwaitAll(string what, Func<bool> isSo) =>
+        Await($"all {what}", 25, () => Present.TrueForAll(one => one.Seat!.Ask(_ => isSo())));
+
+    private static void Win(Game game)
+    {
+        foreach (var clerk in game.Scenes.FindAll<NetworkEnemy>())
+            clerk.Need<LegacyHealth>().OnHit(new HitInfo { Amount = 100_000 });
+    }
+
+    private static void Burn(Game game) =>
+        NexusManager.Instance!.Nexuses[0].Need<LegacyHealth>().OnHit(new HitInfo { Amount = 10_000 });
+
+    private void Note(string what)
+    {
+        var line = string.Create(CultureInfo.InvariantCulture, $"{_now / (float)Second:0.0} {what}");
+        _story.Add(line);
+        _tell?.Invoke(line);
+    }
+}
