@@ -68,6 +68,34 @@ internal static class Bursts
             MaxCount = count * 2,
         };
 
+    /// <summary>Dust, mist or foam that rolls outwards and thins.</summary>
+    /// <param name="drag">How soon it loses its speed.</param>
+    public static ParticleSystem Cloud(
+        int count,
+        ParticleShape shape,
+        Between speed,
+        Between size,
+        Color color,
+        Color? other = null,
+        float drag = 3
+    ) =>
+        new()
+        {
+            Bursts = [new(0, count)],
+            Duration = .1f,
+            Shape = shape,
+            Lifetime = (.45f, .9f),
+            Speed = speed,
+            Drag = drag,
+            Gravity = -1,
+            Size = size,
+            SizeOverLife = static age => .5f + age,
+            Color = color,
+            OtherColor = other,
+            Look = new Puff { Hardness = .3f },
+            MaxCount = count * 2,
+        };
+
     /// <summary>Dust along the floor, as far as a radius.</summary>
     public static ParticleSystem Dust(float radius, int count) =>
         new()

@@ -149,22 +149,14 @@ public static class BorrikEffects
 
     /// <summary>Dust that rolls outwards over the floor.</summary>
     static ParticleSystem Roll(int count, Between speed, Between size, float opacity) =>
-        new()
-        {
-            Bursts = [new(0, count)],
-            Duration = .1f,
-            Shape = new Ring(1.2f),
-            Lifetime = (.5f, 1),
-            Speed = speed,
-            Drag = 3,
-            Gravity = -1.2f,
-            Size = size,
-            SizeOverLife = static age => .5f + age,
-            Color = Dust.WithAlpha(opacity),
-            OtherColor = Color.Hex(0x8A6A68).WithAlpha(opacity),
-            Look = new Puff { Hardness = .3f },
-            MaxCount = count * 2,
-        };
+        Bursts.Cloud(
+            count,
+            new Ring(1.2f),
+            speed,
+            size,
+            Dust.WithAlpha(opacity),
+            Color.Hex(0x8A6A68).WithAlpha(opacity)
+        );
 
     static ParticleSystem Tickets(int count, ParticleShape shape, Between speed) =>
         new()

@@ -1,3 +1,4 @@
+using Torvik.Content.Combat;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Bosses;
@@ -209,40 +210,27 @@ public static class LandladyEffects
 
     /// <summary>Dust that rolls outwards over the floor.</summary>
     static ParticleSystem Roll(int count, Between speed, Between size, float opacity) =>
-        new()
-        {
-            Bursts = [new(0, count)],
-            Duration = .1f,
-            Shape = new Ring(1),
-            Lifetime = (.5f, .9f),
-            Speed = speed,
-            Drag = 2.6f,
-            Gravity = -1.4f,
-            Size = size,
-            SizeOverLife = static age => .5f + age,
-            Color = Dust.WithAlpha(opacity),
-            OtherColor = Color.Hex(0xB08C98).WithAlpha(opacity),
-            Look = new Puff { Hardness = .3f },
-            MaxCount = count * 2,
-        };
+        Bursts.Cloud(
+            count,
+            new Ring(1),
+            speed,
+            size,
+            Dust.WithAlpha(opacity),
+            Color.Hex(0xB08C98).WithAlpha(opacity),
+            drag: 2.6f
+        );
 
     static ParticleSystem Stones(int count, Between size) =>
-        new()
-        {
-            Bursts = [new(0, count)],
-            Duration = .1f,
-            Shape = new Ball(.8f) { Upwards = true },
-            Lifetime = (.6f, 1.3f),
-            Speed = (4, 11),
-            Gravity = 22,
-            Bounce = .35f,
-            Spin = (-500, 500),
-            Size = size,
-            Color = Color.Hex(0x9A7084),
-            OtherColor = Color.Hex(0xD0A6A8),
-            Look = new Shard { Glow = 0 },
-            MaxCount = count * 3,
-        };
+        Bursts.Chips(
+            count,
+            new Ball(.8f) { Upwards = true },
+            (4, 11),
+            Color.Hex(0x9A7084),
+            Color.Hex(0xD0A6A8),
+            new Shard { Glow = 0 },
+            size,
+            lifetime: (.6f, 1.3f)
+        );
 
     static ParticleSystem Papers(int count, ParticleShape shape, Between speed) =>
         Flutter(shape, speed, LandladyProps.Sheet, (.28f, .42f), Paints.Paper, [new(0, count)], 0, (1.6f, 2.8f));

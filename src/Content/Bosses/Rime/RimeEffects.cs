@@ -105,21 +105,15 @@ public static class RimeEffects
             },
             new GameObject("Ring")
             {
-                new ParticleSystem
-                {
-                    Bursts = [new(0, 90)],
-                    Duration = .1f,
-                    Shape = new Ring(1.4f),
-                    Lifetime = (.6f, .8f),
-                    Speed = (15, 17),
-                    Drag = 1.6f,
-                    Size = (.5f, .9f),
-                    SizeOverLife = static age => .6f + age,
-                    Color = Mist.WithAlpha(.6f),
-                    OtherColor = Rime.Ice.WithAlpha(.5f),
-                    Look = new Puff { Hardness = .35f },
-                    MaxCount = 100,
-                },
+                Bursts.Cloud(
+                    90,
+                    new Ring(1.4f),
+                    (15, 17),
+                    (.5f, .9f),
+                    Mist.WithAlpha(.6f),
+                    Rime.Ice.WithAlpha(.5f),
+                    drag: 1.6f
+                ),
             },
             new GameObject("Splinters") { Burst(46, new Ring(1.4f), (10, 20), (.08f, .2f)) },
             new GameObject("Snow", turn: Upwards) { Flakes(40, new Cone(70, 2), (3, 9)) },
@@ -151,23 +145,7 @@ public static class RimeEffects
         {
             new ReturnToPool { Data = ShatterPool, Delay = Seconds },
             new GameObject("Splinters", turn: Upwards) { Burst(34, new Cone(62, .6f), (4, 12), (.10f, .34f)) },
-            new GameObject("Mist")
-            {
-                new ParticleSystem
-                {
-                    Bursts = [new(0, 26)],
-                    Duration = .1f,
-                    Shape = new Ring(.6f),
-                    Lifetime = (.4f, .8f),
-                    Speed = (4, 7),
-                    Drag = 3,
-                    Size = (.4f, .8f),
-                    SizeOverLife = static age => .5f + age,
-                    Color = Mist.WithAlpha(.5f),
-                    Look = new Puff { Hardness = .3f },
-                    MaxCount = 40,
-                },
-            },
+            new GameObject("Mist") { Bursts.Cloud(26, new Ring(.6f), (4, 7), (.4f, .8f), Mist.WithAlpha(.5f)) },
         };
 
     /// <summary>From somewhere below the roof, 34 units across. Nobody has ever found the window.</summary>

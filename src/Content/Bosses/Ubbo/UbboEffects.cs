@@ -1,3 +1,5 @@
+using Torvik.Content.Combat;
+
 namespace Torvik.Content.Bosses;
 
 /// <summary>Dust of centuries, feathers, and what a king says in his sleep.</summary>
@@ -34,22 +36,15 @@ public static class UbboEffects
             new GameObject("Column") { Cloud(new Ball(.7f) { Upwards = true }, 12, (2, 6), (.5f, .9f)) },
             new GameObject("Crumbs")
             {
-                new ParticleSystem
-                {
-                    Bursts = [new(0, 18)],
-                    Duration = .1f,
-                    Shape = new Ball(.6f) { Upwards = true },
-                    Lifetime = (.5f, 1),
-                    Speed = (4, 10),
-                    Gravity = 18,
-                    Bounce = .3f,
-                    Spin = (-400, 400),
-                    Size = (.07f, .18f),
-                    Color = Dust,
-                    OtherColor = Color.Hex(0xA08779),
-                    Look = new Shard { Glow = 0 },
-                    MaxCount = 36,
-                },
+                Bursts.Chips(
+                    18,
+                    new Ball(.6f) { Upwards = true },
+                    (4, 10),
+                    Dust,
+                    Color.Hex(0xA08779),
+                    new Shard { Glow = 0 },
+                    (.07f, .18f)
+                ),
             },
         };
 
@@ -183,20 +178,5 @@ public static class UbboEffects
         };
 
     static ParticleSystem Cloud(ParticleShape shape, int count, Between speed, Between size) =>
-        new()
-        {
-            Bursts = [new(0, count)],
-            Duration = .1f,
-            Shape = shape,
-            Lifetime = (.5f, 1),
-            Speed = speed,
-            Drag = 3.4f,
-            Gravity = -.8f,
-            Size = size,
-            SizeOverLife = static age => .55f + age * .9f,
-            Color = Dust.WithAlpha(.6f),
-            OtherColor = Color.Hex(0xEAD8B8).WithAlpha(.5f),
-            Look = new Puff { Hardness = .35f },
-            MaxCount = count * 2,
-        };
+        Bursts.Cloud(count, shape, speed, size, Dust.WithAlpha(.6f), Color.Hex(0xEAD8B8).WithAlpha(.5f));
 }

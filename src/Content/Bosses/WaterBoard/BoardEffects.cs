@@ -158,38 +158,10 @@ public static class BoardEffects
         };
 
     static ParticleSystem Ring(int count, Between speed, Between size) =>
-        new()
-        {
-            Bursts = [new(0, count)],
-            Duration = .1f,
-            Shape = new Ring(1),
-            Lifetime = (.4f, .8f),
-            Speed = speed,
-            Drag = 3,
-            Size = size,
-            SizeOverLife = static age => .6f + age * .8f,
-            Color = Foam.WithAlpha(.7f),
-            OtherColor = Water.WithAlpha(.7f),
-            Look = new Puff { Hardness = .45f },
-            MaxCount = count * 2,
-        };
+        Bursts.Cloud(count, new Ring(1), speed, size, Foam.WithAlpha(.7f), Water.WithAlpha(.7f));
 
     static ParticleSystem Dust(int count, Between speed) =>
-        new()
-        {
-            Bursts = [new(0, count)],
-            Duration = .1f,
-            Shape = new Ring(.6f),
-            Lifetime = (.4f, .75f),
-            Speed = speed,
-            Drag = 3.2f,
-            Gravity = -1,
-            Size = (.4f, .8f),
-            SizeOverLife = static age => .5f + age,
-            Color = Color.Hex(0xC09A80).WithAlpha(.55f),
-            Look = new Puff { Hardness = .3f },
-            MaxCount = count * 2,
-        };
+        Bursts.Cloud(count, new Ring(.6f), speed, (.4f, .8f), Color.Hex(0xC09A80).WithAlpha(.55f));
 
     static ParticleSystem Splinters(int count, Model piece, Between size, Between speed) =>
         Bursts.Chips(
