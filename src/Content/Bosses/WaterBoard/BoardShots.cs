@@ -1,7 +1,7 @@
+using Torvik.Content.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Effects;
 using Torvik.Enemies.Specials;
-using Torvik.Statistics;
 
 namespace Torvik.Content.Bosses;
 
@@ -17,21 +17,9 @@ public static class BoardShots
 
     /// <summary>Ink on the glasses.</summary>
     public static EffectInfo Ink =>
-        Assets.Asset<EffectInfo>(effect =>
-        {
-            effect.Id = "board_ink";
-            effect.EffectParams = new() { EffectTime = .7f, Buffs = [InkSlow] };
-        });
+        Assets.Asset<EffectInfo>(static effect => effect.Slow("board_ink", seconds: .7f, InkSlow));
 
-    public static BuffInfo InkSlow =>
-        Assets.Asset<BuffInfo>(buff =>
-            (buff.Id, buff.StatId, buff.Type, buff.Value) = (
-                "board_ink_slow",
-                StatsNames.Speed,
-                BuffInfo.ValueType.Percentage,
-                -.25f
-            )
-        );
+    public static BuffInfo InkSlow => Assets.Asset<BuffInfo>(static buff => buff.SlowBy("board_ink_slow", .25f));
 
     public static GameObject WaterBottle() =>
         new("Water Bottle")

@@ -6,7 +6,6 @@ using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
-using Torvik.Statistics;
 
 namespace Torvik.Content.Enemies;
 
@@ -41,20 +40,11 @@ public static class ColdCallers
     public static EffectInfo Chill =>
         Assets.Asset<EffectInfo>(effect =>
         {
-            effect.Id = "chill";
+            effect.Slow("chill", seconds: .9f, ChillSlow);
             effect.SmallIcon = Kits.Icons.Frost;
-            effect.EffectParams = new() { EffectTime = .9f, Buffs = [ChillSlow] };
         });
 
-    public static BuffInfo ChillSlow =>
-        Assets.Asset<BuffInfo>(buff =>
-            (buff.Id, buff.StatId, buff.Type, buff.Value) = (
-                "chill_slow",
-                StatsNames.Speed,
-                BuffInfo.ValueType.Percentage,
-                -.35f
-            )
-        );
+    public static BuffInfo ChillSlow => Assets.Asset<BuffInfo>(static buff => buff.SlowBy("chill_slow", .35f));
 
     public static EnemyTemplate OnFloor(int floor) => StaffNumbers.MakeElite("cold_caller", Pool, floor);
 

@@ -6,7 +6,6 @@ using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
-using Torvik.Statistics;
 
 namespace Torvik.Content.Enemies;
 
@@ -44,20 +43,11 @@ public static class RedTapers
     public static EffectInfo Tape =>
         Assets.Asset<EffectInfo>(effect =>
         {
-            effect.Id = "red_tape";
+            effect.Slow("red_tape", seconds: .95f, TapeSlow);
             effect.SmallIcon = Kits.Icons.Boots;
-            effect.EffectParams = new() { EffectTime = .95f, Buffs = [TapeSlow] };
         });
 
-    public static BuffInfo TapeSlow =>
-        Assets.Asset<BuffInfo>(buff =>
-            (buff.Id, buff.StatId, buff.Type, buff.Value) = (
-                "red_tape_slow",
-                StatsNames.Speed,
-                BuffInfo.ValueType.Percentage,
-                -.45f
-            )
-        );
+    public static BuffInfo TapeSlow => Assets.Asset<BuffInfo>(static buff => buff.SlowBy("red_tape_slow", .45f));
 
     public static EnemyTemplate OnFloor(int floor) =>
         StaffNumbers.Make("red_taper", Pool, floor, health: 2, damage: 1.2f);
