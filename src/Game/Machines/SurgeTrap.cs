@@ -10,12 +10,9 @@ namespace Torvik.Machines;
 /// Water that bursts out of its mouth and runs along its front. It carries off whoever stands in its way, clerks too. A lane
 /// shows beforehand where. In a camp it comes only while that fights.
 /// </summary>
-public sealed class SurgeTrap : Component
+public sealed class SurgeTrap : MarkedTrap
 {
     private const float NearEnough = 26;
-
-    /// <summary>To clerks it is as good as so many blows of the player's weapon.</summary>
-    private const int BlowsWorth = 3;
 
     /// <summary>Seconds in which the wave rises, and in which it runs dry.</summary>
     private const float Rise = .25f;
@@ -24,9 +21,10 @@ public sealed class SurgeTrap : Component
 
     private readonly List<IDetectable> _found = [];
     private readonly HashSet<GameObject> _swept = [];
-    private AttackField? _lane;
     private CombatZone? _camp;
-    private float _time;
+    private float _runTime;
+
+    public SurgeTrap() => (InactiveTime, WarningTime, DamagePercent) = (6, 1.5f, .08f);
 
     /// <summary>What runs along the lane, on an object below this one that is inactive.</summary>
     public required GameObject Wave { get; init; }
@@ -37,32 +35,12 @@ public sealed class SurgeTrap : Component
     /// <summary>World units a second.</summary>
     public float Speed { get; init; } = 15;
 
-    /// <summary>Seconds from one wave to the next warning.</summary>
-    public float InactiveTime { get; init; } = 6;
-
-    /// <summary>Seconds for which it warns.</summary>
-    public float WarningTime { get; init; } = 1.5f;
-
-    /// <summary>Seconds by which its first warning comes later, so that several take turns.</summary>
-    public float StartingDelay { get; init; }
-
-    /// <summary>The part of the full health that it takes.</summary>
-    public float DamagePercent { get; init; } = .08f;
-
     public float KnockBack { get; init; } = 24;
 
-    public Signal OnWarning { get; } = [];
     public Signal OnSurge { get; } = [];
 
-    private bool IsPlayerNear =>
-        PlayerFacade.Instance is { } player
-        && Vectors.FlatDistance(player.Transform.Position, Transform.Position) < NearEnough;
-
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _time = -StartingDelay;
-    }
+    protected override AttackField MarkGround() =>
+        AttackField.Show(this, AttackShape.Lane(Length, Width), Transform.Position, striker: Transform);
 
     protected override void OnStart()
     {
@@ -73,40 +51,22 @@ public sealed class SurgeTrap : Component
     protected override void OnDisable()
     {
         base.OnDisable();
-        EndWarning();
         Wave.Active = false;
     }
 
     protected override void OnFrame()
     {
         if (Wave.Active)
-        {
             Run();
-            return;
-        }
-        if (_camp.OrNull() is { CurrentState: not CombatZoneState.Active } || !IsPlayerNear)
-        {
+        else if (_camp.OrNull() is { CurrentState: not CombatZoneState.Active } || !IsPlayerWithin(NearEnough))
             EndWarning();
-            return;
-        }
-        _time += Time.Delta;
-        if (_lane is null && _time >= InactiveTime)
-        {
-            _time = 0;
-            _lane = AttackField.Show(this, AttackShape.Lane(Length, Width), Transform.Position, striker: Transform);
-            OnWarning.Raise();
-        }
-        if (_lane is null)
-            return;
-
-        _lane.Filled = MathF.Min(.99f, _time / WarningTime);
-        if (_time >= WarningTime)
+        else if (PassFrame() is not null)
             Burst();
     }
 
     private void Burst()
     {
-        _time = 0;
+        _runTime = 0;
         _swept.Clear();
         Wave.Transform.LocalPosition = default;
         Wave.Active = true;
@@ -115,16 +75,15 @@ public sealed class SurgeTrap : Component
 
     private void Run()
     {
-        _time += Time.Delta;
-        var way = _time * Speed;
-        var size = Math.Clamp(MathF.Min(_time, Length / Speed - _time) / Rise, .05f, 1);
+        _runTime += Time.Delta;
+        var way = _runTime * Speed;
+        var size = Math.Clamp(MathF.Min(_runTime, Length / Speed - _runTime) / Rise, .05f, 1);
         Wave.Transform.LocalPosition = new(0, 0, way);
         Wave.Transform.LocalScale = new(1, size, 1);
         Sweep();
         if (way < Length)
             return;
 
-        _time = 0;
         Wave.Active = false;
         EndWarning();
     }
@@ -144,23 +103,8 @@ public sealed class SurgeTrap : Component
             if (MathF.Abs(place.X) > Width / 2 || MathF.Abs(place.Z) > Depth || !_swept.Add(one.GameObject))
                 continue;
 
-            var isPlayer = one.GameObject == player.GameObject;
-            one.GameObject.Hit(
-                new HitInfo
-                {
-                    Amount = isPlayer
-                        ? player.Health.PartOf(DamagePercent)
-                        : player.Attack.Combat.TotalDamage * BlowsWorth,
-                    KnockBack = KnockBack,
-                    Source = GameObject,
-                }
-            );
+            var hit = one.GameObject == player.GameObject ? HitFor(player) : HitForStaff(player);
+            one.GameObject.Hit(hit with { KnockBack = KnockBack });
         }
-    }
-
-    private void EndWarning()
-    {
-        _lane.OrNull()?.HideFor(this);
-        _lane = null;
     }
 }

@@ -111,6 +111,24 @@ public sealed class MachineTests
     }
 
     [Fact]
+    public void AWaveHurtsWhoeverStaysInItsLaneAndIsGoneAfterwards()
+    {
+        using var game = Enter(CisternFloor.CisternCave);
+        foreach (var camp in game.Game.Scenes.FindAll<CombatZone>(inactive: true))
+            camp.Activate();
+        var trap = game.Game.Scenes.FindAll<SurgeTrap>()[0];
+        var (warned, struck) = (0, 0);
+        trap.OnWarning.Add(() => warned++);
+        trap.OnSurge.Add(() => struck++);
+        Player.Warp(trap.Transform.Position + trap.Transform.Forward * 4);
+
+        game.WaitFor(() => struck == 1, limit: trap.StartingDelay + trap.InactiveTime + trap.WarningTime + 1);
+        Assert.Equal((1, true), (warned, trap.Wave.Active));
+        game.WaitFor(() => !Player.Health.IsFull, limit: 1);
+        game.WaitFor(() => !trap.Wave.Active, limit: trap.Length / trap.Speed + 1);
+    }
+
+    [Fact]
     public void TurnedBeltsBringOreOnceAVisit()
     {
         using var game = Enter(BoilerFloorPlace.BoilerFloorCave);
