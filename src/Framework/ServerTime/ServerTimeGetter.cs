@@ -24,6 +24,15 @@ public static class ServerTimeGetter
     /// <summary>The same, but the device's clock where nothing better is known yet.</summary>
     public static DateTime BestNow => Service is { WasReceived: true } service ? service.Current : DeviceNow;
 
+    /// <summary>
+    /// What is left of a wait that was begun at some time; nothing once it is over, or if a clock that was wrong then would
+    /// make it last for years.
+    /// </summary>
+    /// <param name="end">As it was saved.</param>
+    /// <param name="seconds">How long such a wait is at the most.</param>
+    public static TimeSpan LeftUntil(DateTime end, double seconds) =>
+        end - BestNow is var left && left > TimeSpan.Zero && left.TotalSeconds <= seconds ? left : TimeSpan.Zero;
+
     /// <summary>Tells the player that there is no network. The call it is given checks again.</summary>
     public static Action<Action>? Offline
     {

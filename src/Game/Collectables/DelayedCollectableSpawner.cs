@@ -35,12 +35,10 @@ public sealed class DelayedCollectableSpawner : Component
 
     private void Look()
     {
-        if (_dropper.DroppedCount > 0)
-            return;
-
-        var left = _respawnTime.Value - ServerTimeGetter.BestNow;
-        // A clock that was set back must not keep it for ever.
-        if (left <= TimeSpan.Zero || left > TimeSpan.FromSeconds(_respawnCooldown.Value))
+        if (
+            _dropper.DroppedCount == 0
+            && ServerTimeGetter.LeftUntil(_respawnTime.Value, _respawnCooldown.Value) == TimeSpan.Zero
+        )
             _dropper.Drop();
     }
 

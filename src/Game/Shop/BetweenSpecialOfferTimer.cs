@@ -17,10 +17,8 @@ internal sealed class BetweenSpecialOfferTimer
             Use();
     }
 
-    /// <summary>A clock that was wrong at the last use must not keep offers away for years.</summary>
     public bool CanShow =>
-        (_showOfferTime.Value - ServerTimeGetter.BestNow).TotalSeconds is var left
-        && (left <= 0 || left > _seconds.GetValue(_index.Value));
+        ServerTimeGetter.LeftUntil(_showOfferTime.Value, _seconds.GetValue(_index.Value)) == TimeSpan.Zero;
 
     public void Use()
     {

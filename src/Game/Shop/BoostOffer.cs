@@ -26,9 +26,8 @@ public sealed class BoostOffer : ConfigAssetWithId
     /// <summary>Seconds.</summary>
     public float Duration { get; set; } = 180;
 
-    /// <summary>Zero or less once it is over. A clock that was wrong when it was bought must not make it last for years.</summary>
-    public TimeSpan TimeLeft =>
-        End.Value - ServerTimeGetter.BestNow is var left && left.TotalSeconds > Duration ? TimeSpan.Zero : left;
+    /// <summary>Zero once it is over.</summary>
+    public TimeSpan TimeLeft => ServerTimeGetter.LeftUntil(End.Value, Duration);
 
     public bool IsActive => TimeLeft > TimeSpan.Zero;
 

@@ -68,9 +68,8 @@ public sealed class TurboModeSpawner : Component
         if (IsSpawned)
             return;
 
-        var left = _respawnTime.Value - ServerTimeGetter.BestNow;
-        // A clock that was set back must not keep the bottle for ever.
-        if (left <= TimeSpan.Zero || left > TimeSpan.FromSeconds(Cooldown))
+        var left = ServerTimeGetter.LeftUntil(_respawnTime.Value, Cooldown);
+        if (left == TimeSpan.Zero)
             _dropper.Drop();
         else
             Text.Text = TextFormatter.FormatTime(left);
