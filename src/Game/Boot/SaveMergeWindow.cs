@@ -11,10 +11,12 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
     private const float AnswerSeconds = 120;
 
     private Action<SaveMergeSource>? _answer;
-    private TimeScaleRequest? _pause;
 
     public required MergeSide Cloud { get; init; }
     public required MergeSide Device { get; init; }
+
+    /// <summary>The cloud may come while the game runs.</summary>
+    protected override bool StopsTime => true;
 
     public static void Ask(SaveMergeContext context, Action<SaveMergeSource> answer)
     {
@@ -27,20 +29,6 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
     {
         Cloud.Button.Clicked.Add(() => Answer(SaveMergeSource.Cloud));
         Device.Button.Clicked.Add(() => Answer(SaveMergeSource.Local));
-    }
-
-    /// <summary>The cloud may come while the game runs.</summary>
-    protected override void OnShown()
-    {
-        base.OnShown();
-        _pause ??= Time.RequestScale(0);
-    }
-
-    protected override void OnHide()
-    {
-        _pause?.Release();
-        _pause = null;
-        base.OnHide();
     }
 
     private void Fill(SaveMergeContext context, Action<SaveMergeSource> answer)

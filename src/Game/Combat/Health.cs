@@ -47,15 +47,6 @@ public sealed class Health : Component, IHealth
         FullyHealed?.Invoke();
     }
 
-    public void HealPercent(float percent)
-    {
-        var healing = percent / 100 * MaxValue;
-        if (MaxValue <= healing + CurrentValue)
-            HealFully();
-        else
-            Add((int)healing);
-    }
-
     public void Kill() => Add(-CurrentValue);
 
     public void SetPercent(float percent) => Add((int)(MaxValue * percent) - CurrentValue);

@@ -32,9 +32,6 @@ public interface IHealth
     void Kill();
     void HealFully();
 
-    /// <param name="percent">0 to 100, of the full health.</param>
-    void HealPercent(float percent);
-
     /// <summary>Negative is damage; block and armour don't count here.</summary>
     void Add(int amount);
 

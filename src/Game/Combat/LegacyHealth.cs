@@ -205,15 +205,6 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         FullyHealed?.Invoke();
     }
 
-    public void HealPercent(float percent)
-    {
-        var healing = percent / 100 * MaxValue;
-        if (MaxValue <= healing + CurrentValue)
-            HealFully();
-        else
-            Add((int)healing);
-    }
-
     public void Kill() => Add(-(CurrentValue + HitReduction));
 
     public int PercentToValue(float percent) => (int)(MaxValue * percent);

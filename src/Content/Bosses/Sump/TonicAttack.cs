@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Enemies.Arenas;
 using Torvik.Enemies.Specials;
 

@@ -5,7 +5,12 @@ namespace Torvik.Ui;
 /// </summary>
 public class Window : Component
 {
+    private TimeScaleRequest? _stillness;
+
     public UiAnimation UIAnimation { get; private set; } = null!;
+
+    /// <summary>Whether the game stands still while the window is read.</summary>
+    protected virtual bool StopsTime => false;
 
     public virtual void Show() => UIAnimation.Show(1);
 
@@ -38,7 +43,9 @@ public class Window : Component
         UIAnimation = Need<UiAnimation>();
         UIAnimation.OnShow.Add(OnShow);
         UIAnimation.OnHide.Add(OnHide);
+        UIAnimation.OnShowEnd.Add(StopTime);
         UIAnimation.OnShowEnd.Add(OnShown);
+        UIAnimation.OnHide.Add(LetTimeGoOn);
         UIAnimation.OnHideEnd.Add(() =>
         {
             Enabled = false;
@@ -61,4 +68,16 @@ public class Window : Component
 
     /// <summary>The window is gone.</summary>
     protected virtual void OnHidden() { }
+
+    private void StopTime()
+    {
+        if (StopsTime)
+            _stillness ??= Time.RequestScale(0);
+    }
+
+    private void LetTimeGoOn()
+    {
+        _stillness?.Release();
+        _stillness = null;
+    }
 }

@@ -1,3 +1,5 @@
+using Torvik.Combat;
+
 namespace Torvik.Multiplayer;
 
 /// <summary>Gets its breath back, a little each second, until it is well.</summary>
