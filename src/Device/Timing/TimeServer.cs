@@ -7,19 +7,24 @@ namespace Device;
 
 /// <summary>
 /// Tells the time on this machine as time servers do (SNTP). It never goes back: when the machine's clock is set back, it
-/// goes on from the latest time that it knows.
+/// goes on from the latest time that it knows, also while the program is closed, until the clock has caught up.
 /// </summary>
 public sealed class TimeServer : IDisposable
 {
     private const string LatestKey = "phone_latest_time";
+    private const string ClockKey = "phone_clock_then";
     private const int MessageLength = 48;
+
+    /// <summary>
+    /// That a clock which is behind can add at once: when it is put right after years, the time must not leap years ahead.
+    /// </summary>
+    private static readonly TimeSpan LongestPause = TimeSpan.FromDays(7);
 
     private static readonly DateTime Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private readonly PreferenceStore _store;
     private readonly GameLog _log;
     private readonly UdpClient _socket = new(new IPEndPoint(IPAddress.Loopback, 0));
-    private TimeSpan _ahead;
 
     internal TimeServer(PreferenceStore store, GameLog log)
     {
@@ -73,23 +78,27 @@ public sealed class TimeServer : IDisposable
     {
         lock (_socket)
         {
-            var now = Clock() + _ahead;
-            var latest = ReadLatest();
-            if (now < latest)
+            var clock = Clock();
+            var latest = Read(LatestKey) ?? default;
+            var now = clock;
+            if (clock < latest)
             {
-                _log.Warning($"The clock was set back to {now:u}: time goes on from {latest:u}.");
-                _ahead += latest - now;
-                now = latest;
+                var passed = (clock - (Read(ClockKey) ?? clock)).Ticks;
+                now = latest + TimeSpan.FromTicks(Math.Clamp(passed, 0, LongestPause.Ticks));
+                _log.Message($"The clock was set back to {clock:u}: time goes on from {now:u}.");
             }
-            _store.Set(LatestKey, now.Ticks.ToString(CultureInfo.InvariantCulture));
+            Write(LatestKey, now);
+            Write(ClockKey, clock);
             return now;
         }
     }
 
-    private DateTime ReadLatest() =>
-        long.TryParse(_store.Get(LatestKey, ""), CultureInfo.InvariantCulture, out var ticks)
+    private DateTime? Read(string key) =>
+        long.TryParse(_store.Get(key, ""), CultureInfo.InvariantCulture, out var ticks)
             ? new DateTime(Math.Clamp(ticks, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc)
-            : default;
+            : null;
+
+    private void Write(string key, DateTime time) => _store.Set(key, time.Ticks.ToString(CultureInfo.InvariantCulture));
 
     private static void WriteTime(Span<byte> target, DateTime time)
     {

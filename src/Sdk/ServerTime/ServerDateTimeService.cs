@@ -11,7 +11,7 @@ public sealed class ServerDateTimeService : CoreService
     /// <summary>Seconds. A setting of 0 would try for ever within one frame.</summary>
     private const float ShortestRetryInterval = 0.25f;
 
-    /// <summary>By which the device's date may run ahead of what was counted.</summary>
+    /// <summary>By which the device's date may differ from what was counted.</summary>
     private static readonly TimeSpan LongestLag = TimeSpan.FromSeconds(30);
 
     private DateTimeOffset _deviceDate;
@@ -93,13 +93,16 @@ public sealed class ServerDateTimeService : CoreService
             RefreshDateTimeFromServer();
     }
 
-    /// <summary>A machine that sleeps with the game open counts nothing meanwhile. Its network may take a while to wake.</summary>
+    /// <summary>
+    /// A machine that sleeps with the game open counts nothing meanwhile, and a date that was set back would hide the next
+    /// sleep. The network may take a while to wake.
+    /// </summary>
     private void AskAfterSleep()
     {
         if (!WasReceived || IsDateTimeRequestPending)
             return;
         var passed = Game.Current.Clock.GetUtcNow() - _deviceDate;
-        if (passed - TimeSpan.FromSeconds(SecondsSinceTimeReceived) > LongestLag)
+        if ((passed - TimeSpan.FromSeconds(SecondsSinceTimeReceived)).Duration() > LongestLag)
             Start(new(null, null, ConfigNode.StartupRetryInterval, ConfigNode.StartupRetryAttempts));
     }
 

@@ -48,6 +48,32 @@ public sealed class ServerTimeTests
         Assert.Equal(7, service.Current.Day);
     }
 
+    /// <param name="clock">Days at which the machine's clock stands at each start of the game.</param>
+    /// <param name="time">What the game takes them for.</param>
+    [Theory]
+    [InlineData(new[] { 0, 30, 0, 1, 3 }, new[] { 0, 30, 30, 31, 33 })]
+    [InlineData(new[] { 0, 30, 0, 40 }, new[] { 0, 30, 30, 40 })]
+    [InlineData(new[] { 0, -9000, -8999, 2 }, new[] { 0, 0, 1, 2 })]
+    [InlineData(new[] { 0, 30, -9000, 2 }, new[] { 0, 30, 30, 37 })]
+    public void AClockThatWasWrongNeitherStopsTheTimeNorLetsItLeap(int[] clock, int[] time)
+    {
+        using var outer = new TestGame();
+        var folders = Application.Folders;
+        var first = new DateTime(2031, 3, 7, 12, 0, 0, DateTimeKind.Utc);
+        var told = new List<int>();
+        foreach (var day in clock)
+        {
+            using var game = new TestGame();
+            Application.Folders = folders;
+            Handset.Current.TimeServer.Clock = () => first.AddDays(day);
+            var service = Start();
+            game.Await(() => service.WasReceived);
+            told.Add((service.Received - first).Days);
+            game.Game.Quit();
+        }
+        Assert.Equal(time, told);
+    }
+
     [Fact]
     public void AMachineThatHasSleptWithTheGameOpenLearnsTheTimeAnew()
     {
