@@ -1,5 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Text;
 
 namespace Device;
 
@@ -10,7 +12,12 @@ internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task
 {
     private const int MostTries = 5;
 
+    /// <summary>Below those that systems give away by themselves.</summary>
+    private const int FirstUsualPort = 20_000;
+    private const int UsualPorts = 10_000;
+
     private readonly GameLog _trouble = GameLog.Current;
+    private readonly string _player = Application.Folders.Persistent;
     private readonly Lock _opening = new();
     private HttpListener? _listener;
     private string? _address;
@@ -34,6 +41,10 @@ internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task
         context.Response.Abort();
     }
 
+    /// <summary>The same at every start of a player: files are known by their addresses, and not downloaded again.</summary>
+    private int UsualPort =>
+        FirstUsualPort + BitConverter.ToUInt16(SHA256.HashData(Encoding.UTF8.GetBytes(name + _player))) % UsualPorts;
+
     public void Dispose() => _listener?.Close();
 
     private string Open()
@@ -44,7 +55,7 @@ internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task
             var listener = new HttpListener();
             try
             {
-                var address = $"http://127.0.0.1:{FreePort()}/";
+                var address = $"http://127.0.0.1:{(tries == 1 ? UsualPort : FreePort())}/";
                 listener.Prefixes.Add(address);
                 listener.Start();
                 _listener = listener;
