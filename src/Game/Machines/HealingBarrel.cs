@@ -19,11 +19,10 @@ public sealed class HealingBarrel : Component
     public Signal OnDrunk { get; } = [];
     public Signal OnFilled { get; } = [];
 
-    private static DateTime Now => Game.Current.Clock.GetUtcNow().UtcDateTime;
-
     /// <summary>A clock that was set back can't keep it empty for ever.</summary>
     private bool IsFull =>
-        (_respawnTime.Value - Now).TotalSeconds is var left && (left <= 0 || left > _respawnCooldown.Value);
+        (_respawnTime.Value - ServerTimeGetter.BestNow).TotalSeconds is var left
+        && (left <= 0 || left > _respawnCooldown.Value);
 
     protected override void OnCreate()
     {
@@ -50,6 +49,6 @@ public sealed class HealingBarrel : Component
     private void Drink(IHealth health)
     {
         health.HealPercent(HealPercent);
-        _respawnTime.Settle(Now.AddSeconds(_respawnCooldown.Value));
+        _respawnTime.Settle(ServerTimeGetter.BestNow.AddSeconds(_respawnCooldown.Value));
     }
 }

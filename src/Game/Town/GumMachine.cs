@@ -47,7 +47,7 @@ public sealed class GumMachine : Component
 
     private void Refresh()
     {
-        var share = 1 - (float)(IsFull.Remaining.TotalSeconds / IsFull.TimeToRestore);
+        var share = IsFull.IsMet ? 1 : 1 - (float)(IsFull.Remaining.TotalSeconds / IsFull.TimeToRestore);
         Glass.FillRaw(Works.IsMet ? share : 0);
         Place.GameObject.Active = Works.IsMet && IsFull.IsMet;
     }

@@ -71,6 +71,27 @@ public sealed class CombatZoneTests
         Assert.Equal(CombatZoneState.Initial, again.CurrentState);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-30)]
+    [InlineData(30)]
+    public void AWonZoneCanBeFoughtForAgainInTimeWhateverTheClockSays(int days)
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        zone.GameObject.Add(new CombatZoneRestarter { Cooldown = 600 });
+        Go(game, player, zone.Transform.Position);
+        spawner.Win();
+        Go(game, player, Outside);
+
+        game.Game.Clock.Utc += TimeSpan.FromDays(days);
+        game.RunFor(2);
+        Assert.Equal(days <= 0, zone.IsCompleted);
+        game.Game.Clock.Utc += TimeSpan.FromMinutes(10);
+        game.RunFor(2);
+        Assert.False(zone.IsCompleted);
+    }
+
     [Fact]
     public void AZoneThatWaitsForSomebodyElseLeavesThePlayerAlone()
     {

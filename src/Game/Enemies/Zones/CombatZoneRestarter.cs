@@ -26,11 +26,7 @@ public sealed class CombatZoneRestarter : Component
     /// <summary>From the middle of the zone to that.</summary>
     public Vector3 CounterAside { get; init; }
 
-    private static DateTime Now => Game.Current.Clock.GetUtcNow().UtcDateTime;
-
-    /// <summary>A clock that was set back can't lock the zone for ever.</summary>
-    private TimeSpan TimeLeft =>
-        _timeLeftData.Value - Now is var left && left.TotalSeconds > Cooldown ? TimeSpan.FromSeconds(Cooldown) : left;
+    private TimeSpan TimeLeft => _timeLeftData.Value - ServerTimeGetter.BestNow;
 
     private bool IsPlayerNear =>
         PlayerFacade.Nearest(Transform.Position) is { } player
@@ -58,9 +54,11 @@ public sealed class CombatZoneRestarter : Component
 
     private void OnCombatZoneCompleted()
     {
-        _timeLeftData.Settle(Now.AddSeconds(Cooldown));
+        BeginPause();
         StartCounting();
     }
+
+    private void BeginPause() => _timeLeftData.Settle(ServerTimeGetter.BestNow.AddSeconds(Cooldown));
 
     private void StartCounting()
     {
@@ -73,6 +71,9 @@ public sealed class CombatZoneRestarter : Component
 
     private void UpdateTimeValues()
     {
+        // A clock that was wrong at the victory must not lock the zone for years.
+        if (TimeLeft > TimeSpan.FromSeconds(Cooldown))
+            BeginPause();
         var left = TimeLeft;
         var isPrizeThere = _combatZone.IsPrizeAwaited || _combatZone.Prizes.Exists(static prize => prize.IsWaiting);
         // Over a chest it would say that this can't be opened yet.
