@@ -22,12 +22,12 @@ public static class Chores
     private const int AllLessons = 18;
     private const int AllRelics = 5;
 
-    /// <summary>One session's work.</summary>
+    /// <summary>One session's work. Whoever comes a little earlier than yesterday finds others all the same.</summary>
     public static QuestCollection Today =>
         Collection(
             "common",
             replacesFinished: false,
-            new ChoreWriter("today", Hours: 24),
+            new ChoreWriter("today", Hours: 20),
             static chores =>
                 [
                     chores.Reach(CollectableTypes.ExtractOres, "dig", "pickaxe", 400, Gems(5)),

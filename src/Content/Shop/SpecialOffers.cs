@@ -68,8 +68,9 @@ public static class SpecialOffers
             offer.Items = [new CurrencyItem(Currencies.Gems, 10)];
         });
 
+    /// <summary>Shorter than a day: it was paid for, and nobody comes at the same minute every evening.</summary>
     public static TimedCondition HensHaveGiven =>
-        Assets.Asset<TimedCondition>(wait => (wait.Id, wait.Seconds) = ("hen_gift", Day));
+        Assets.Asset<TimedCondition>(wait => (wait.Id, wait.Seconds) = ("hen_gift", 20 * Hour));
 
     private static SpecialOfferIAP Offer(
         string id,
