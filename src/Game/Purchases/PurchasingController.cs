@@ -85,13 +85,13 @@ public sealed class PurchasingController
     public bool IsBought(string productId) =>
         HasReceipt(productId) || !_isTold && Preferences.GetBool(OwnedKey(productId));
 
-    /// <summary>Null for what does not end or is paid for again.</summary>
-    public DateTime? GetEnd(string productId) =>
+    /// <summary>By the store's clock; null for what does not end or is paid for again.</summary>
+    public TimeSpan? GetTimeLeft(string productId) =>
         _service
             ?.Purchases.Where(purchase => purchase.Product?.Id == productId)
             .Select(static purchase => purchase.SubscriptionInfo)
             .FirstOrDefault(static info => info is { Active: true, Renews: false })
-            ?.ExpiryDate;
+            ?.ExpiryDate - Game.Current.Clock.GetUtcNow().UtcDateTime;
 
     public void StopSubscription(ProductNode product)
     {

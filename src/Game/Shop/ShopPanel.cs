@@ -101,7 +101,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
     private static LastingWare Show(NonConsumableProduct product)
     {
         var isBought = product.IsBought;
-        var end = isBought ? PurchasingController.Instance.GetEnd(product.Id) : null;
+        var left = isBought ? PurchasingController.Instance.GetTimeLeft(product.Id) : null;
         return new LastingWare(
             product.Id,
             product.Title,
@@ -109,8 +109,8 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             product.Text,
             new Payment.Money(product.Price),
             isBought,
-            isBought && product.IsSubscription && end == null,
-            end is { } last ? TextFormatter.FormatTime(last - ServerTimeGetter.BestNow) : null
+            isBought && product.IsSubscription && left == null,
+            left is { } time ? TextFormatter.FormatTime(time) : null
         );
     }
 
