@@ -78,7 +78,8 @@ public static class Guide
     [Unseen]
     public static GameObject FirstSteps()
     {
-        var keys = Icon("arrow_keys", 132)
+        var keys = ScreenParts
+            .KeySign(Icon("arrow_keys", 132), Icon("pad_stick", 92))
             .At(At.Center, 0, -150)
             .With<Floating>(floating => (floating.Way, floating.Period) = (new(0, 5), 1.2f))
             .Pops()

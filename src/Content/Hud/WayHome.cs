@@ -20,7 +20,7 @@ public static class WayHome
             .Named("Way Home")[
                 glow,
                 button,
-                Icon("space_key", 60).At(At.Bottom, 0, -14),
+                ScreenParts.KeySign(Icon("space_key", 60), Icon("pad_top_button", 44)).At(At.Bottom, 0, -14),
                 Box().Size(96, 118).Named("Hint")[full].With(new FullBackpackHint { Hint = full }),
                 Box()
                     .Size(96, 118)

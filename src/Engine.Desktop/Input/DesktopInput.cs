@@ -89,6 +89,9 @@ public static class DesktopInput
         }
     }
 
+    /// <summary>Unlike keys they are reported to windows in the background, too, while the player plays something else.</summary>
+    private static bool AreGamepadsMeant => Raylib.IsWindowFocused();
+
     private static void ReadGamepads(InputState input)
     {
         input.MoveStick(Stick.Left, ReadStick(GamepadAxis.LeftX, GamepadAxis.LeftY));
@@ -106,7 +109,7 @@ public static class DesktopInput
     private static Vector2 ReadStick(GamepadAxis x, GamepadAxis y)
     {
         var longest = Vector2.Zero;
-        for (var pad = 0; pad < Gamepads; pad++)
+        for (var pad = 0; pad < Gamepads && AreGamepadsMeant; pad++)
         {
             if (!Raylib.IsGamepadAvailable(pad))
                 continue;
@@ -120,7 +123,7 @@ public static class DesktopInput
 
     private static bool IsDown(GamepadButton button)
     {
-        for (var pad = 0; pad < Gamepads; pad++)
+        for (var pad = 0; pad < Gamepads && AreGamepadsMeant; pad++)
         {
             if (Raylib.IsGamepadAvailable(pad) && Raylib.IsGamepadButtonDown(pad, button))
                 return true;

@@ -13,6 +13,9 @@ public sealed class InputState
 
     private static readonly PerGame<InputState> OfGame = new(() => new InputState(Game.Current));
 
+    /// <summary>Worn sticks of a gamepad that lies on the table get half as far.</summary>
+    private const float MeantStick = 0.5f;
+
     private readonly Game _game;
     private readonly Fingers _fingers = new();
     private readonly SimulatedFingers _simulatedFingers = new();
@@ -59,6 +62,9 @@ public sealed class InputState
     /// that and no actions.
     /// </summary>
     public bool IsChoosing { get; set; }
+
+    /// <summary>A gamepad was used last, not keys, mouse or fingers. Signs on the screen name its buttons then.</summary>
+    public bool IsPadInHand { get; private set; }
 
     public IClipboard Clipboard { get; set; } = new OwnClipboard();
 
@@ -177,6 +183,10 @@ public sealed class InputState
         _simulatedFingers.Advance(Keys, _fingers);
         _fingers.Advance();
         Pointer.Advance(Touches, _mouse);
+        if (Pad.TryGetPressed(out _) || Array.Exists(_padSticks, static stick => stick.Length() > MeantStick))
+            IsPadInHand = true;
+        else if (Keys.TryGetPressed(out _) || Pointer.WasPressed)
+            IsPadInHand = false;
         Scroll = _scrolled;
         _scrolled = default;
         Text = _typed.Length == 0 ? "" : _typed.ToString();

@@ -174,6 +174,28 @@ public sealed class InputActionTests : IDisposable
         Assert.IsType<InvalidOperationException>(Assert.Single(_game.TakeErrors()));
     }
 
+    [Fact]
+    public void SignsNameTheDeviceThatWasUsedLast()
+    {
+        Assert.False(IsPadInHand(() => _input.MoveStick(Stick.Left, new(0.2f, 0))), "A worn stick moves by itself.");
+        Assert.True(IsPadInHand(() => _input.MoveStick(Stick.Left, Vector2.UnitX)));
+        Assert.False(
+            IsPadInHand(() =>
+            {
+                _input.MoveStick(Stick.Left, default);
+                _input.Press(Key.W);
+            })
+        );
+        Assert.True(IsPadInHand(() => _input.Press(PadButton.South)));
+
+        bool IsPadInHand(Action use)
+        {
+            use();
+            _game.Step();
+            return _input.IsPadInHand;
+        }
+    }
+
     private static void AssertNear(Vector2 expected, Vector2 actual) =>
         Assert.True(Vector2.Distance(expected, actual) < 0.001f, $"{actual} instead of {expected}");
 }

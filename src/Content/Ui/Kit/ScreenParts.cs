@@ -53,6 +53,15 @@ public static class ScreenParts
         return Box()[buttons].With(group).With(new ThinBeforeFight { Panel = buttons, Group = group });
     }
 
+    /// <summary>Tells which key does the same as a button, and which one of a gamepad.</summary>
+    public static GameObject KeySign(GameObject onKeyboard, GameObject onPad) =>
+        Box()
+            .Size(onKeyboard.Rect.SizeDelta.X, onKeyboard.Rect.SizeDelta.Y)[
+                onKeyboard.At(At.Center),
+                onPad.At(At.Center)
+            ]
+            .With(new KeySign { OnKeyboard = onKeyboard, OnPad = onPad });
+
     /// <summary>Makes a whole screen usable by keys and gamepad.</summary>
     /// <param name="back">Clicked by the key for "back".</param>
     /// <param name="letsPlayerWalk">For screens beside the game, not over it.</param>

@@ -38,4 +38,30 @@ public static partial class Icons
                 .Flat("M50 74 L42 60 L58 60 Z", 0x3A4478)
                 .Flat("M91 65 L78 57 L78 73 Z", 0x3A4478)
         );
+
+    /// <summary>A gamepad's left stick.</summary>
+    public static Sprite PadStick { get; } =
+        Draw(pen =>
+            pen.Solid(Circle(50, 50, 40), 0x3A4478, shade: 0.3f)
+                .Solid(Circle(50, 50, 23), 0xE8EEFF, shade: 0.4f)
+                .Flat("M50 14 L56 22 L44 22 Z", 0xE8EEFF)
+                .Flat("M50 86 L44 78 L56 78 Z", 0xE8EEFF)
+                .Flat("M14 50 L22 44 L22 56 Z", 0xE8EEFF)
+                .Flat("M86 50 L78 56 L78 44 Z", 0xE8EEFF)
+        );
+
+    /// <summary>The four buttons on a gamepad's right, by their place: each maker calls them something else.</summary>
+    public static Sprite PadTopButton { get; } = PadButtons(top: Lit);
+    public static Sprite PadLeftButton { get; } = PadButtons(left: Lit);
+
+    private const uint Lit = 0xFFFFFF;
+    private const uint Unlit = 0x4A568E;
+
+    private static Sprite PadButtons(uint top = Unlit, uint left = Unlit) =>
+        Draw(pen =>
+            pen.Solid(Circle(50, 20, 17), top, shade: 0.3f)
+                .Solid(Circle(20, 50, 17), left, shade: 0.3f)
+                .Solid(Circle(80, 50, 17), Unlit, shade: 0.3f)
+                .Solid(Circle(50, 80, 17), Unlit, shade: 0.3f)
+        );
 }

@@ -1,0 +1,20 @@
+namespace Torvik.Ui;
+
+/// <summary>Names the key that does the same as a button, or that of the gamepad while the player has one in his hands.</summary>
+public sealed class KeySign : Component
+{
+    private readonly InputState _input = InputState.Current;
+
+    public required GameObject OnKeyboard { get; init; }
+    public required GameObject OnPad { get; init; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Show();
+    }
+
+    protected override void OnFrame() => Show();
+
+    private void Show() => (OnKeyboard.Active, OnPad.Active) = (!_input.IsPadInHand, _input.IsPadInHand);
+}
