@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>A font file in use.</summary>
 internal sealed class FontFace(SKTypeface typeface, float stoutness)
 {
+    /// <summary>Where font files keep colours: "CBDT", "COLR" and "sbix".</summary>
+    private static readonly uint[] PaintingTables = [0x43424454, 0x434F4C52, 0x73626978];
+
     public SKTypeface Typeface => typeface;
 
     /// <summary>Share of a style's weight that its letters bear before their counters clog.</summary>
@@ -12,6 +15,9 @@ internal sealed class FontFace(SKTypeface typeface, float stoutness)
 
     /// <summary>What a line takes, as a share of the letters' size.</summary>
     public float Height { get; } = Measure(typeface);
+
+    /// <summary>Its letters are small paintings, as emoji are; they have no shape to fill.</summary>
+    public bool IsPainted { get; } = typeface.TryGetTableTags(out var tables) && tables.Intersect(PaintingTables).Any();
 
     private static float Measure(SKTypeface typeface)
     {

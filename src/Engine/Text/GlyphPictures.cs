@@ -13,10 +13,33 @@ internal sealed class GlyphPictures(Atlas atlas)
         var key = new Key(face, glyph, Steps(size, 4), Steps(weight, 16), Steps(outline, 16), Steps(drop, 16));
         if (_known.TryGetValue(key, out var region))
             return region;
-        return _known[key] = Draw(face, glyph, size, weight + outline, drop);
+        if (!face.IsPainted)
+            return _known[key] = Draw(face, glyph, size, weight + outline, drop);
+        return _known[key] = outline > 0 ? AtlasRegion.Nothing : Paint(face, glyph, size);
     }
 
     private static int Steps(float length, int perPixel) => (int)(length * perPixel + 0.5f);
+
+    private AtlasRegion Paint(FontFace face, ushort glyph, float size)
+    {
+        using var font = new SKFont(face.Typeface, size);
+        using var letters = new SKTextBlobBuilder();
+        letters.AddRun([glyph], font);
+        using var letter = letters.Build();
+        var bounds = new SKRect[1];
+        font.GetGlyphWidths([glyph], null, bounds);
+        var room = SKRectI.Ceiling(bounds[0]);
+        return atlas.Bake(
+            room.Width + 2,
+            room.Height + 2,
+            new Vector2(room.Left - 1, room.Top - 1),
+            canvas =>
+            {
+                using var paint = new SKPaint();
+                canvas.DrawText(letter, 0, 0, paint);
+            }
+        );
+    }
 
     private AtlasRegion Draw(FontFace face, ushort glyph, float size, float reach, float drop)
     {

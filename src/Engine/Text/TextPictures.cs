@@ -97,9 +97,14 @@ internal sealed class TextPictures
         }
 
         var style = label.Style;
-        var above = pose.Pack(Multiply(isOutline ? style.Ink : tint ?? style.Color, label.Color, isOutline));
+        var isPainted = glyph.Face!.IsPainted;
+        var above = pose.Pack(
+            isPainted ? Color.White.WithAlpha(label.Color.A)
+            : isOutline ? Multiply(style.Ink, label.Color, alphaOnly: true)
+            : Multiply(tint ?? style.Color, label.Color, alphaOnly: false)
+        );
         var below = above;
-        if (!isOutline && tint is null && style.ColorBelow is { } foot)
+        if (!isPainted && !isOutline && tint is null && style.ColorBelow is { } foot)
             below = pose.Pack(Multiply(foot, label.Color, false));
         var at = new Area(corner.X, corner.Y, corner.X + size.X, corner.Y + size.Y);
         batch.Quad(null, pose.Matrix, at, picture.Uv, above, below);
