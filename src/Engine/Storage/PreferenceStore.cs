@@ -22,7 +22,6 @@ public sealed class PreferenceStore : IDisposable
     private int _savedVersion;
     private int _togetherDepth;
     private bool _isWriteDue;
-    private bool _hasFailed;
     private bool _isClosed;
 
     public PreferenceStore(string path, GameLog? log = null)
@@ -35,6 +34,9 @@ public sealed class PreferenceStore : IDisposable
 
     /// <summary>Nothing changes any more: what the game still wants to keep while it ends is left out.</summary>
     public bool IsFrozen { get; private set; }
+
+    /// <summary>The disk didn't take the last changes. They are tried again and again.</summary>
+    public bool IsRefused { get; private set; }
 
     public void Freeze() => IsFrozen = true;
 
@@ -216,15 +218,15 @@ public sealed class PreferenceStore : IDisposable
         {
             SafeFile.Write(_path, content);
             _savedVersion = version;
-            _hasFailed = false;
+            IsRefused = false;
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // A full disk stays full for long: one line is enough.
-            if (!_hasFailed)
+            if (!IsRefused)
                 _log?.Error($"Preferences can't be written, will try again: {error.Message}");
-            _hasFailed = true;
+            IsRefused = true;
             lock (_valuesLock)
                 WriteAfter(RetryDelay);
             return false;

@@ -110,8 +110,10 @@ public sealed class PreferencesTests : IDisposable
                 Assert.False(store.Save());
         }
         Assert.Equal(LogSeverity.Error, Assert.Single(lines).Severity);
+        Assert.True(store.IsRefused);
 
         Assert.True(store.Save());
+        Assert.False(store.IsRefused);
         using var read = new PreferenceStore(_path);
         Assert.Equal(5, read.Get("ore", 0));
     }
