@@ -131,7 +131,10 @@ public sealed class PauseMenu : Component
             Close();
         // Whatever screen is open takes the key for "back" for itself, this one too.
         var input = InputState.Current;
-        var isAsked = input.WasBackPressed && !input.IsChoosing || input.Pad.WasPressed(PadButton.Start);
+        // Whoever closes things with the gamepad presses once too often, and has a button of its own for this.
+        var isAsked =
+            input.WasBackPressed && !input.IsChoosing && !input.Pad.WasPressed(PadButton.East)
+            || input.Pad.WasPressed(PadButton.Start);
         if (!isAsked || LanguageWindow.Active)
             return;
 
