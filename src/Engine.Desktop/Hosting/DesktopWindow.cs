@@ -9,6 +9,9 @@ internal sealed class DesktopWindow : IDisposable
     private bool _minimised;
     private bool _verticalSync;
 
+    /// <summary>That which the full screen fills.</summary>
+    private (Vector2 Place, int Width, int Height) _monitor;
+
     public DesktopWindow(DesktopOptions options)
     {
         if (!NativeScreen.IsThere || !NativeScreen.CanDraw)
@@ -90,7 +93,23 @@ internal sealed class DesktopWindow : IDisposable
             else
                 Raylib.ClearWindowState(ConfigFlags.VSyncHint);
         }
-        if (display.FullScreen != Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode))
+        var isFull = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        if (isFull && FindMonitor() is var monitor && monitor != _monitor)
+        {
+            // It was unplugged or has another size now. The next frame fills the one that the window comes to lie on.
             Raylib.ToggleBorderlessWindowed();
+            Raylib.SetWindowPosition((int)monitor.Place.X, (int)monitor.Place.Y);
+        }
+        else if (display.FullScreen != isFull)
+        {
+            _monitor = FindMonitor();
+            Raylib.ToggleBorderlessWindowed();
+        }
+    }
+
+    private static (Vector2 Place, int Width, int Height) FindMonitor()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        return (Raylib.GetMonitorPosition(monitor), Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
     }
 }
