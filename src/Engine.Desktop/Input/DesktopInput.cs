@@ -8,6 +8,9 @@ public static class DesktopInput
 {
     private const int Gamepads = 4;
 
+    /// <summary>So far from their middle do worn sticks rest. Nobody's digger shall creep away.</summary>
+    private const float RestOfWornSticks = 0.2f;
+
     private static readonly Key[] Keys = Enum.GetValues<Key>()[1..];
     private static readonly MouseButton[] MouseButtons = Enum.GetValues<MouseButton>();
     private static readonly PadButton[] PadButtons = Enum.GetValues<PadButton>()[1..];
@@ -118,7 +121,12 @@ public static class DesktopInput
             if (value.LengthSquared() > longest.LengthSquared())
                 longest = value;
         }
-        return longest.LengthSquared() > 1 ? Vector2.Normalize(longest) : longest;
+        return longest.Length() switch
+        {
+            < RestOfWornSticks => default,
+            > 1 => Vector2.Normalize(longest),
+            _ => longest,
+        };
     }
 
     private static bool IsDown(GamepadButton button)
