@@ -70,6 +70,8 @@ internal sealed class DesktopWindow : IDisposable
         }
     }
 
+    private static bool HasMonitor => Raylib.GetMonitorCount() > 0;
+
     private static WindowException NoWindow() =>
         new("No window could be opened. The game needs a screen and OpenGL 3.3 (on a server: xvfb-run).");
 
@@ -79,7 +81,7 @@ internal sealed class DesktopWindow : IDisposable
         var display = Display.Current;
         display.Pixels = new(Math.Max(1, Raylib.GetRenderWidth()), Math.Max(1, Raylib.GetRenderHeight()));
         display.Density = Math.Max(.25f, Raylib.GetWindowScaleDPI().X);
-        var rate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        var rate = HasMonitor ? Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) : 0;
         display.RefreshRate = rate > 0 ? rate : 60;
     }
 
@@ -92,6 +94,12 @@ internal sealed class DesktopWindow : IDisposable
                 Raylib.SetWindowState(ConfigFlags.VSyncHint);
             else
                 Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        }
+        if (!HasMonitor)
+        {
+            // All are asleep; the first to wake is filled anew.
+            _monitor = default;
+            return;
         }
         var isFull = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
         if (isFull && FindMonitor() is var monitor && monitor != _monitor)
