@@ -1,6 +1,5 @@
 using Torvik.Conditions;
 using Torvik.Content.Economy;
-using Torvik.Content.Matches.Screens;
 using Torvik.Content.Multiplayer;
 using Torvik.Multiplayer;
 using Torvik.Shop;

@@ -1,6 +1,5 @@
 using Torvik.Conditions;
 using Torvik.Content.Floors;
-using Torvik.Content.Matches.Screens;
 using Torvik.Content.Pass;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;

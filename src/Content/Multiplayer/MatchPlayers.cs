@@ -3,7 +3,6 @@ using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Hero;
 using Torvik.Content.Matches;
-using Torvik.Content.Matches.Screens;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Healing;

@@ -1,4 +1,3 @@
-using Torvik.Content.Matches.Screens;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;

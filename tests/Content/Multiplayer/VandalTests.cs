@@ -1,7 +1,6 @@
 using Sessions;
 using Torvik.Content.Economy;
 using Torvik.Content.Matches;
-using Torvik.Content.Matches.Screens;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 

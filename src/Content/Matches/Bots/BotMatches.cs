@@ -26,7 +26,7 @@ public static class BotMatches
         var bots = new List<Bot>();
         foreach (var skill in skills)
         {
-            var who = new BotData(Dice.Pick(Screens.NightNames.All), Dice.Range(0, Portraits.AvatarCount));
+            var who = new BotData(Dice.Pick(NightNames.All), Dice.Range(0, Portraits.AvatarCount));
             bots.Add(course.Need<BotSpawner>().Bring(who, skill, course.HasTeams ? bots.Count % 2 : 0));
         }
         var flow = game.Scenes.Find<NetworkMapGameFlow>()!;

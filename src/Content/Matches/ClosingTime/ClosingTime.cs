@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Content.Matches.Screens;
 using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;

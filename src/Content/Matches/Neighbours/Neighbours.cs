@@ -1,7 +1,6 @@
 using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Guidance;
-using Torvik.Content.Matches.Screens;
 using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;

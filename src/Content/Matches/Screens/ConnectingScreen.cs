@@ -3,7 +3,7 @@ using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>Before the door of the Night Shift: who is there, who is awaited, and how it stands.</summary>
 [Content]

@@ -3,7 +3,7 @@ using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>Who does one want to be to the others? A name and a picture.</summary>
 public static class FaceWindow

@@ -1,7 +1,7 @@
 using Torvik.Multiplayer;
 using static Kits.Ui;
 
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>Players as others see them.</summary>
 internal static class Faces

@@ -8,7 +8,7 @@ using static Kits.Ui;
 using static Torvik.Content.PagePieces;
 using static Torvik.Content.ScreenParts;
 
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>The board of the Night Shift: which match it may be, what it costs and what it brings. One press, and it begins.</summary>
 public static class MatchBoardScreen

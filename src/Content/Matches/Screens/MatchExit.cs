@@ -2,7 +2,7 @@ using Torvik.Localization;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>For whoever has to go before the match is over.</summary>
 static class MatchExit

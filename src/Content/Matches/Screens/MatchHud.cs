@@ -5,7 +5,7 @@ using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>What one must know during a match without looking away from it: what is defended, what comes, how the others are.</summary>
 public static class MatchHud

@@ -1,6 +1,6 @@
 using Torvik.Combat;
 
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>The colours and the picture of a kind of match.</summary>
 /// <param name="Goal">Icon of what it is about.</param>

@@ -5,7 +5,7 @@ using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>What comes and goes during a match: an alarm, the seconds until one is back.</summary>
 public static class MatchMoments

@@ -5,7 +5,7 @@ using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>Won or lost. It leaves the middle of the picture to the chest, or to what is left of the till.</summary>
 public static class MatchOverScreen

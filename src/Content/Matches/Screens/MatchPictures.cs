@@ -2,7 +2,7 @@ using Torvik.Ui;
 using static Kits.Shapes;
 using static Kits.Ui;
 
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>What happens in a match, in one picture.</summary>
 internal static class MatchPictures

@@ -3,7 +3,7 @@ using Torvik.Multiplayer;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>What tokens buy during a match. Both shops stand at the side and are small: nobody waits while one reads.</summary>
 public static class MatchShopScreens

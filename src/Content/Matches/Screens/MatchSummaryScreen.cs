@@ -7,7 +7,7 @@ using static Kits.Ui;
 using static Torvik.Content.PagePieces;
 using static Torvik.Content.ScreenParts;
 
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>Breakfast after the shift: who was there, what it has brought, and whether all of them want it again.</summary>
 public static class MatchSummaryScreen

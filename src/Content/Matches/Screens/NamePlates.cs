@@ -2,7 +2,7 @@ using Torvik.Multiplayer;
 using Torvik.Ui;
 using static Kits.Ui;
 
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>Over the heads of the others: who they are, and on which side.</summary>
 [Content]

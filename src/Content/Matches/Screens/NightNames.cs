@@ -1,4 +1,4 @@
-namespace Torvik.Content.Matches.Screens;
+namespace Torvik.Content.Matches;
 
 /// <summary>For whoever has no name yet, and for those who stand in. They are the same in every language.</summary>
 public static class NightNames

@@ -1,7 +1,6 @@
 using Torvik.Combat;
 using Torvik.Content.Clips;
 using Torvik.Content.Economy;
-using Torvik.Content.Matches.Screens;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;

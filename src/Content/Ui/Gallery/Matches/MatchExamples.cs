@@ -1,6 +1,5 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Matches;
-using Torvik.Content.Matches.Screens;
 using Torvik.Items;
 using Torvik.Multiplayer;
 using static Kits.Ui;
