@@ -19,10 +19,7 @@ public sealed class HealingBarrel : Component
     public Signal OnDrunk { get; } = [];
     public Signal OnFilled { get; } = [];
 
-    /// <summary>A clock that was set back can't keep it empty for ever.</summary>
-    private bool IsFull =>
-        (_respawnTime.Value - ServerTimeGetter.BestNow).TotalSeconds is var left
-        && (left <= 0 || left > _respawnCooldown.Value);
+    private bool IsFull => ServerTimeGetter.LeftUntil(_respawnTime.Value, _respawnCooldown.Value) == TimeSpan.Zero;
 
     protected override void OnCreate()
     {
