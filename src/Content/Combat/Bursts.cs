@@ -77,7 +77,8 @@ internal static class Bursts
         Between size,
         Color color,
         Color? other = null,
-        float drag = 3
+        float drag = 3,
+        float hardness = .3f
     ) =>
         new()
         {
@@ -92,7 +93,7 @@ internal static class Bursts
             SizeOverLife = static age => .5f + age,
             Color = color,
             OtherColor = other,
-            Look = new Puff { Hardness = .3f },
+            Look = new Puff { Hardness = hardness },
             MaxCount = count * 2,
         };
 
