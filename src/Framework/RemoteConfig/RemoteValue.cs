@@ -46,13 +46,7 @@ public abstract class RemoteValue<T>(string remoteConfigKey, T defaultValue)
         if (RemoteConfig.IsReady)
             Apply();
         else
-            RemoteConfig.RemoteConfigReady += OnRemoteConfigReady;
-    }
-
-    private void OnRemoteConfigReady()
-    {
-        RemoteConfig.RemoteConfigReady -= OnRemoteConfigReady;
-        Apply();
+            AwaitedTexts.Add(this, Apply);
     }
 
     private void Apply()
