@@ -63,6 +63,8 @@ public sealed class WorldHealthBar(IHealth health, Transform anchor)
 
     public void Return()
     {
+        // In the pool it must not keep a cave alive that was left.
+        _element.OrNull()?.SetTarget(null);
         if (Bar.Exists())
             Pools.TryReturn(Pool!, Bar);
         Bar = null;

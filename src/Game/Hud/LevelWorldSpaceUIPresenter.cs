@@ -46,7 +46,10 @@ public sealed class LevelWorldSpaceUIPresenter : Component
     {
         base.OnDisable();
         if (_badge.Exists())
+        {
+            _badge.SetTarget(null);
             Pools.TryReturn(LevelElementPoolData, _badge);
+        }
         _badge = null;
     }
 }
