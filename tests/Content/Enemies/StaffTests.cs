@@ -4,6 +4,7 @@ using Torvik.Content.DevTools;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Content.Matches;
+using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
@@ -49,7 +50,7 @@ public sealed class StaffTests
     }
 
     [Fact]
-    public void ATemperIsLostOnceInALife()
+    public void ATemperIsLostOnceInALifeAndOutlastsASlow()
     {
         using var game = new TestGame();
         var (player, place) = Enter(game);
@@ -61,10 +62,13 @@ public sealed class StaffTests
             var engine = kind.Spawn(place + new Vector3(0, 0, 3), Quaternion.Identity, "alone");
             engine.Health.SetPercent(.4f);
             Assert.True(game.RunUntil(() => engine.AttackSpeed > kind.AttackSpeed, 40));
-            var speed = engine.AttackSpeed;
+            var (feet, blows) = (engine.Agent.Speed, engine.AttackSpeed);
+            Assert.True(feet > engine.UsualSpeed);
 
+            engine.Need<EffectsHandler>().AddEffect(ColdCallers.Chill);
+            Assert.True(engine.Agent.Speed < feet);
             game.RunFor(40);
-            Assert.Equal(speed, engine.AttackSpeed);
+            Assert.Equal((feet, blows), (engine.Agent.Speed, engine.AttackSpeed));
             engine.ReturnToPool();
             game.RunFor(.1f);
         }

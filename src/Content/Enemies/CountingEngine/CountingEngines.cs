@@ -4,10 +4,12 @@ using Torvik.Content.Bosses;
 using Torvik.Content.Clips;
 using Torvik.Content.Combat;
 using Torvik.Content.Sounds;
+using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Projectiles;
+using Torvik.Statistics;
 
 namespace Torvik.Content.Enemies;
 
@@ -51,6 +53,19 @@ public static class CountingEngines
     public static PoolData Sums => Assets.Asset<PoolData>(pool => pool.Reference = RollingSum);
     public static PoolData Halves => Assets.Asset<PoolData>(pool => pool.Reference = RollingHalf);
     public static PoolData Buttons => Assets.Asset<PoolData>(pool => pool.Reference = FlyingButton);
+
+    public static EffectInfo Rage =>
+        Assets.Asset<EffectInfo>(effect =>
+        {
+            effect.Id = "rage";
+            effect.EffectParams = new() { EffectTime = EffectParamsStruct.Endless, Buffs = [FastFeet, FastBlows] };
+        });
+
+    public static BuffInfo FastFeet =>
+        Assets.Asset<BuffInfo>(static buff => Hasten(buff, "fast_feet", StatsNames.Speed));
+
+    public static BuffInfo FastBlows =>
+        Assets.Asset<BuffInfo>(static buff => Hasten(buff, "fast_blows", StatsNames.AttackSpeed));
 
     public static EnemyTemplate OnFloor(int floor) => StaffNumbers.MakeElite("counting_engine", Pool, floor);
 
@@ -146,6 +161,7 @@ public static class CountingEngines
                     Cooldown = float.PositiveInfinity,
                     Movement = CountingEngineClips.Steam.Name,
                     Lands = CountingEngineClips.SteamBlows,
+                    Rage = Rage,
                     Steam = [left, right],
                     OnStrike = { whistle.PlaySound },
                 },
@@ -171,6 +187,9 @@ public static class CountingEngines
                 TurnSpeed = 10,
             }
         );
+
+    private static void Hasten(BuffInfo buff, string id, string statistic) =>
+        (buff.Id, buff.StatId, buff.Type, buff.Value) = (id, statistic, BuffInfo.ValueType.Percentage, .3f);
 
     /// <summary>A button on its edge.</summary>
     private static GameObject Rolling(string name, PoolData pool, float size, float radius, RollStep roll)

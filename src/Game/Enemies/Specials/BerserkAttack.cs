@@ -1,3 +1,5 @@
+using Torvik.Effects;
+
 namespace Torvik.Enemies.Specials;
 
 /// <summary>Loses its temper for the rest of its life: it walks and strikes faster.</summary>
@@ -9,8 +11,8 @@ public sealed class BerserkAttack : SpecialAttack
     /// <summary>What is seen of it from then on, on objects that are inactive.</summary>
     public required IReadOnlyList<GameObject> Steam { get; init; }
 
-    /// <summary>A factor for its feet and its blows.</summary>
-    public float Haste { get; init; } = 1.3f;
+    /// <summary>What it does to its feet and its blows: an endless one, beside whatever slows it down.</summary>
+    public required EffectInfo Rage { get; init; }
 
     protected override void OnWake()
     {
@@ -21,13 +23,12 @@ public sealed class BerserkAttack : SpecialAttack
     protected override IEnumerator<Wait> Perform()
     {
         yield return WindUp(Movement, Lands, Lands);
-        Self.AttackSpeed *= Haste;
-        Self.Agent.Speed *= Haste;
+        Need<EffectsHandler>().AddEffect(Rage);
         Toggle(true);
         yield return Wait.Seconds(.5f);
     }
 
-    /// <summary>A new life has new nerves: speeds are set anew with it.</summary>
+    /// <summary>A new life has new nerves: effects have ended with the old one.</summary>
     private void CalmDown() => Toggle(false);
 
     private void Toggle(bool isSteaming)
