@@ -13,13 +13,17 @@ public sealed class TestGame : IDisposable
         KeepsFrameRate = false,
         Random = new Random(1),
     };
-    private readonly SynchronizationContext _context = SynchronizationContext.Current!;
+    private readonly GameContext _context = new(SynchronizationContext.Current!);
 
-    public TestGame() => Application.Folders = ApplicationFolders.Under(_folder);
+    public TestGame()
+    {
+        Application.Folders = ApplicationFolders.Under(_folder);
+        SynchronizationContext.SetSynchronizationContext(_context);
+    }
 
     /// <summary>
-    /// If it was made before the test method, the framework has put a context of its own over the game's, and would wait for
-    /// ever for what arrives after the last step. So whoever uses the game gets the game's context back.
+    /// If it was made before the test method, the framework has put a context of its own over the game's, and waits for what
+    /// arrives after the last step. So whoever uses the game gets the game's context back.
     /// </summary>
     public Game Game
     {
@@ -91,6 +95,10 @@ public sealed class TestGame : IDisposable
 
     public void Dispose()
     {
+        if (_context.WasDeserted)
+            throw new InvalidOperationException(
+                "The test spent, saved or awaited something before it first used the TestGame of its class, and that came to an end when the game stepped no more. Make the game in the test method."
+            );
         Game.Dispose();
         DeleteFolder();
         // Not by the property: whatever the framework awaits from here on would come to a game that steps no more.
@@ -112,5 +120,44 @@ public sealed class TestGame : IDisposable
                 Thread.Sleep(20);
             }
         }
+    }
+
+    /// <summary>Notices when the framework waits for a game that steps no more, and lets it go on.</summary>
+    private sealed class GameContext(SynchronizationContext game) : SynchronizationContext
+    {
+        private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+
+        public bool WasDeserted { get; private set; }
+
+        public override void Post(SendOrPostCallback call, object? state)
+        {
+            if (!call.Method.Module.Name.StartsWith("xunit", StringComparison.Ordinal))
+            {
+                game.Post(call, state);
+                return;
+            }
+
+            var calls = 0;
+            game.Post(_ => MakeOnce(), null);
+            Task.Delay(Patience).ContinueWith(_ => MakeOnce(isLate: true), TaskScheduler.Default);
+
+            void MakeOnce(bool isLate = false)
+            {
+                if (Interlocked.Increment(ref calls) != 1)
+                    return;
+                WasDeserted |= isLate;
+                call(state);
+            }
+        }
+
+        public override void Send(SendOrPostCallback call, object? state)
+        {
+            if (Current == this)
+                call(state);
+            else
+                game.Send(call, state);
+        }
+
+        public override SynchronizationContext CreateCopy() => this;
     }
 }
