@@ -177,11 +177,14 @@ public static class Guide
     public static Goal Rocks(RocksChunkBase chunk, int number)
     {
         var way = new NavPath();
-        return new()
+        var isBeside = false;
+        Goal goal = null!;
+        return goal = new()
         {
             Order = 10 * number,
             IsDue = () => chunk.ActiveRocks.Count > 0,
-            CanWait = () => chunk.CompletePercentage > NearlyCleared && !IsBeside(chunk, way),
+            CanWait = () =>
+                chunk.CompletePercentage > NearlyCleared && !(isBeside = IsBeside(goal.Place, way, isBeside)),
             IsBegun = () => Time.Now - chunk.LastDug < SecondsOfLookingRound,
             FindPlace = middle => FindInnermost(chunk, middle),
         };
@@ -206,18 +209,19 @@ public static class Guide
     /// Whoever stands there anyway doesn't leave the last of them. What is near only behind a wall would call him back on
     /// each step of the way round, and let him go on the next.
     /// </summary>
-    private static bool IsBeside(RocksChunkBase chunk, NavPath way)
+    /// <param name="wasBeside">Who has been called stays called, also where the way there begins with a step back.</param>
+    private static bool IsBeside(Vector3 rock, NavPath way, bool wasBeside)
     {
-        const float Beside = 20;
         const float Reach = 4;
+        var beside = wasBeside ? 28 : 20;
 
         if (Player is not { } player)
             return false;
-        var (from, to) = (player.Transform.Position, FindInnermost(chunk, chunk.GetCenter()));
-        if (Vectors.FlatDistance(from, to) >= Beside)
+        var from = player.Transform.Position;
+        if (Vectors.FlatDistance(from, rock) >= beside)
             return false;
-        Game.Current.Navigation.FindPath(from, to, way);
-        return way.Length < Beside && Vectors.FlatDistance(way.Corners.LastOrDefault(from), to) < Reach;
+        Game.Current.Navigation.FindPath(from, rock, way);
+        return way.Length < beside && Vectors.FlatDistance(way.Corners.LastOrDefault(from), rock) < Reach;
     }
 
     /// <summary>The last few rocks of a chunk stand far from its middle.</summary>
