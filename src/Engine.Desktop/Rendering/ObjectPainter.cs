@@ -15,6 +15,13 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         ObjectFeature.OwnSurface | ObjectFeature.Outlook,
     ];
 
+    /// <summary>Whoever fades away, and what one looks through.</summary>
+    private static readonly ObjectFeature[] TransparentUses =
+    [
+        ObjectFeature.OwnSurface | ObjectFeature.Blended,
+        ObjectFeature.Skinned | ObjectFeature.OwnSurface | ObjectFeature.Blended,
+    ];
+
     private const ObjectFeature AnyLights = ObjectFeature.FourLights | ObjectFeature.EightLights;
 
     /// <summary>World units before somebody in which there is only what he carries himself.</summary>
@@ -47,18 +54,10 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
             return;
 
         _one[0] = default;
-        foreach (
-            var lights in (ObjectFeature[])[ObjectFeature.None, ObjectFeature.FourLights, ObjectFeature.EightLights]
-        )
-        foreach (var use in Uses)
-        {
-            var features = _features & ~AnyLights | lights | use;
-            if (shaders.Has(features))
-                continue;
-
-            UseScene(features);
-            meshes.All[0].Draw(_one);
-        }
+        TryOut(Uses);
+        DrawState.Blended(_features.HasFlag(ObjectFeature.Coverage));
+        TryOut(TransparentUses);
+        DrawState.Solid();
     }
 
     public void DrawShadows(SceneContent content, SceneView sun)
@@ -132,6 +131,22 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
             DrawState.WriteColor(true);
             UseSingle(item, features | ObjectFeature.Blended);
             DrawOne(item);
+        }
+    }
+
+    private void TryOut(ObjectFeature[] uses)
+    {
+        foreach (
+            var lights in (ObjectFeature[])[ObjectFeature.None, ObjectFeature.FourLights, ObjectFeature.EightLights]
+        )
+        foreach (var use in uses)
+        {
+            var features = _features & ~AnyLights | lights | use;
+            if (shaders.Has(features))
+                continue;
+
+            UseScene(features);
+            meshes.All[0].Draw(_one);
         }
     }
 
