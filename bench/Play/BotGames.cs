@@ -27,7 +27,7 @@ internal sealed class BotGames : Section
         Application.Folders = ApplicationFolders.Under(folder.FullName);
         using var host = picture > 0 ? new DesktopHost(game, new DesktopOptions { FixedFrame = FrameSeconds }) : null;
         using var world = host is null ? null : new WorldRenderer();
-        using var canvas = host is null ? null : new CanvasLayer(Display.Current.Pixels);
+        using var canvas = host is null ? null : new CanvasLayer();
         if (host is not null)
         {
             host.Add(world!);

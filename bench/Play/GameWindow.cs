@@ -16,7 +16,7 @@ internal sealed class GameWindow : IDisposable
         game.FrameStarted += () => Hands?.Invoke();
         _host = new DesktopHost(game, options);
         World = new WorldRenderer();
-        Canvas = new CanvasLayer(Display.Current.Pixels);
+        Canvas = new CanvasLayer();
         _host.Add(World);
         _host.Add(Canvas);
         GameStart.Register();

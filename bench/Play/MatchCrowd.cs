@@ -21,7 +21,7 @@ internal sealed class MatchCrowd : Section
         Application.Folders = ApplicationFolders.Under(folder);
         using var host = new DesktopHost(game, new DesktopOptions { FixedFrame = 1 / 30f });
         using var world = new WorldRenderer();
-        using var canvas = new CanvasLayer(Display.Current.Pixels);
+        using var canvas = new CanvasLayer();
         host.Add(world);
         host.Add(canvas);
         GameStart.Register();

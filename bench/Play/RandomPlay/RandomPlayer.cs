@@ -167,7 +167,7 @@ internal sealed class RandomPlayer
             }
         );
         _window.Add(new WorldRenderer());
-        _window.Add(new CanvasLayer(Display.Current.Pixels));
+        _window.Add(new CanvasLayer());
         _window.Add(new OverlayLayer());
         Display.Current.Quality = Quality.Low;
         _game.Render += _window.Show;

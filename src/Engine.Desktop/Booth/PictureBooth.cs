@@ -73,7 +73,7 @@ public sealed class PictureBooth : IDisposable
         {
             var window = new DesktopWindow(_options);
             _world = new WorldRenderer(waitsForModels: true);
-            _canvas = new CanvasLayer(new(_options.Width, _options.Height));
+            _canvas = new CanvasLayer();
             return window;
         }
         catch (WindowException)

@@ -3,11 +3,9 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>Shows the game's canvases over the world, as a rule in one draw call.</summary>
-/// <param name="pixels">Size of the screen; large ones get a larger atlas.</param>
-public sealed class CanvasLayer(Vector2 pixels) : IDrawLayer, IDisposable
+public sealed class CanvasLayer : IDrawLayer, IDisposable
 {
     private const int LargeScreen = 1920;
-    private readonly int _atlasSize = pixels.X >= LargeScreen ? 4096 : 2048;
     private CanvasPainter? _painter;
     private CanvasParts? _parts;
 
@@ -18,7 +16,9 @@ public sealed class CanvasLayer(Vector2 pixels) : IDrawLayer, IDisposable
 
     public void Draw(Vector2 pixels)
     {
-        _painter ??= new CanvasPainter(_atlasSize);
+        var atlasSize = pixels.X >= LargeScreen ? 4096 : 2048;
+        _painter ??= new CanvasPainter(atlasSize);
+        _painter.UsualSize = atlasSize;
         _parts ??= new CanvasParts(_painter.Atlas);
         _painter.Paint(Canvases.Current);
         _parts.Follow(_painter.Atlas);

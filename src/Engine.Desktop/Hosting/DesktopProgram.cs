@@ -14,7 +14,7 @@ public static class DesktopProgram
             using var game = new Game();
             using var host = new DesktopHost(game, options);
             using var world = new WorldRenderer(waitsForModels: options.FixedFrame > 0);
-            using var canvas = new CanvasLayer(Display.Current.Pixels);
+            using var canvas = new CanvasLayer();
             using var overlays = new OverlayLayer();
             host.Add(world);
             host.Add(canvas);

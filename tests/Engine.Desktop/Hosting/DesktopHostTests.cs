@@ -9,7 +9,7 @@ public sealed class DesktopHostTests : IDisposable
     private readonly TestGame _game = new();
     private readonly DesktopHost _host;
     private readonly WorldRenderer _world = new(waitsForModels: true);
-    private readonly CanvasLayer _canvas = new(new(200, 150));
+    private readonly CanvasLayer _canvas = new();
 
     public DesktopHostTests()
     {

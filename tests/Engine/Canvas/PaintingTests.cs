@@ -73,18 +73,10 @@ public sealed class PaintingTests
     }
 
     [Fact]
-    public void WhatIsSeenAtOnceHasRoomHoweverMuchItIs()
+    public void WhatIsSeenAtOnceHasRoomHoweverMuchItIsAndGivesItBack()
     {
-        var pictures = Enumerable
-            .Range(0, 3)
-            .Select(static number => new Sprite
-            {
-                Name = $"poster {number}",
-                Size = new(700),
-                Paint = static canvas => canvas.Clear(SKColors.Lime),
-            })
-            .Select(static sprite => new GameObject("Poster") { new Image { Sprite = sprite } }.Size(700));
-        using var stage = new CanvasStage([.. pictures]);
+        using var stage = new CanvasStage(Poster());
+        var over = stage.Game.Add(new GameObject("Over it") { new Canvas() }[Poster(), Poster()]);
         stage.Game.Step();
         // Not at the first sight of them: they might be a screen that goes and one that comes.
         for (var frame = 0; frame < 20; frame++)
@@ -92,6 +84,25 @@ public sealed class PaintingTests
 
         Assert.Equal(3, stage.Paint().Quads);
         Assert.False(stage.Painter.Atlas.IsFull);
+        Assert.True(stage.Painter.Atlas.Size > stage.Painter.UsualSize);
+
+        over.Active = false;
+        Assert.Equal(1, stage.Paint().Quads);
+        Assert.Equal((stage.Painter.UsualSize, false), (stage.Painter.Atlas.Size, stage.Painter.Atlas.IsFull));
+
+        static GameObject Poster() =>
+            new GameObject("Poster")
+            {
+                new Image
+                {
+                    Sprite = new()
+                    {
+                        Name = "poster",
+                        Size = new(700),
+                        Paint = static canvas => canvas.Clear(SKColors.Lime),
+                    },
+                },
+            }.Size(700);
     }
 
     [Fact]

@@ -15,8 +15,12 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
     private readonly Dictionary<(Sprite Sprite, int Width), AtlasRegion> _sprites = [];
     private object? _generation;
     private int _crowdedFrames;
+    private int _screens;
 
     public Atlas Atlas { get; private set; } = new(atlasSize);
+
+    /// <summary>Of the atlas, in pixels. It grows while more is seen at once than has room, and shrinks again after that.</summary>
+    public int UsualSize { get; set; } = atlasSize;
 
     public QuadBatch Batch { get; } = new();
 
@@ -46,12 +50,15 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         _crowdedFrames = Atlas.IsFull ? _crowdedFrames + 1 : 0;
         if (_crowdedFrames > FramesOfChange && Atlas.Size < LargestAtlas)
         {
-            // Two full screens over each other, such as a film over the wheel.
-            var size = Atlas.Size * 2;
-            Atlas.Dispose();
-            Atlas = new Atlas(size);
-            Batch.Restart();
-            Walk(canvases);
+            // Two full screens over each other.
+            Replace(Atlas.Size * 2, canvases);
+        }
+        else if (CountScreens(canvases) is var screens && screens != _screens)
+        {
+            // Drawing everything anew takes a moment, which nobody notices when a screen has just gone.
+            if (screens < _screens && Atlas.Size > UsualSize && Batch.CountPictured(Atlas.Size) < Roomy(UsualSize))
+                Replace(UsualSize, canvases);
+            _screens = screens;
         }
 
         Batch.End();
@@ -92,6 +99,25 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
     }
 
     public void Dispose() => Atlas.Dispose();
+
+    /// <summary>Pixels that find room in an atlas for sure, however they are shaped.</summary>
+    private static long Roomy(int size) => (long)size * size / 2;
+
+    private static int CountScreens(Canvases canvases)
+    {
+        var count = 0;
+        foreach (var canvas in canvases.InOrder())
+            count += canvas.IsInWorld ? 0 : 1;
+        return count;
+    }
+
+    private void Replace(int size, Canvases canvases)
+    {
+        Atlas.Dispose();
+        Atlas = new Atlas(size);
+        Batch.Restart();
+        Walk(canvases);
+    }
 
     private AtlasRegion Draw(Sprite sprite, int width, float scale)
     {

@@ -164,6 +164,26 @@ public sealed class QuadBatch
         }
     }
 
+    /// <summary>How many pixels of the atlas are seen, each counted once.</summary>
+    internal long CountPictured(int atlasSize)
+    {
+        CloseRun();
+        HashSet<(float, float, float, float)> pictures = [];
+        var share = 0.0;
+        foreach (var run in Runs)
+        {
+            if (run.Texture is not null)
+                continue;
+            for (var i = run.First * 4; i < (run.First + run.Count) * 4; i += 4)
+            {
+                var (from, to) = (_vertices[i], _vertices[i + 2]);
+                if (pictures.Add((from.U, from.V, to.U, to.V)))
+                    share += Math.Abs((to.U - from.U) * (to.V - from.V));
+            }
+        }
+        return (long)(share * atlasSize * atlasSize);
+    }
+
     /// <summary>Moves the quads from <paramref name="first"/> on, for canvases that stand in the world.</summary>
     internal Span<CanvasVertex> From(int first) => _vertices.AsSpan(first * 4, (_quads - first) * 4);
 
