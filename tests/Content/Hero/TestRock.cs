@@ -6,6 +6,7 @@ namespace Torvik.Content.Hero.Tests;
 public sealed class TestRock : Component, IDestructableMineable, IDetectable
 {
     public int Health { get; set; } = 100;
+    public bool IsHard { get; set; }
     public List<int> Hits { get; } = [];
     public List<int> HitFrames { get; } = [];
 
@@ -29,7 +30,7 @@ public sealed class TestRock : Component, IDestructableMineable, IDetectable
         Health -= damage;
         if (IsDestroyed)
             Destroy();
-        return new(false, false, IsDestroyed);
+        return new(IsHard, false, IsDestroyed);
     }
 
     public bool CanBeHitFrom(Vector3 position, out float distance)
