@@ -13,7 +13,6 @@ using Torvik.Machines;
 using Torvik.Minimap;
 using Torvik.Mining;
 using Torvik.Places;
-using Torvik.Relics;
 using Torvik.Rover;
 using Torvik.Travel;
 
@@ -196,7 +195,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     void HideRelics()
     {
         foreach (var rock in place.Root.GetAllInChildren<RelicRock>(inactive: true))
-            rock.GameObject.Parent!.Add(new RelicSpawner { FullRelic = RelicList.InRock(floor), Rock = rock });
+            place.Root.Add(RelicFinds.InRock(rock, RelicList.InRock(floor)));
         var buried = RelicList.Buried(floor);
         for (var i = 0; i < buried.Count; i++)
         {

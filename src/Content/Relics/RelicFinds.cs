@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Mining;
 using Torvik.Relics;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
@@ -13,9 +14,21 @@ public static class RelicFinds
 {
     private static readonly Color Gold = Color.Hex(0xFFD77A);
 
+    /// <summary>
+    /// In a rock that gives in to patience. It lies there by itself: whoever takes the gems of the rock in the middle of a
+    /// fight finds it afterwards.
+    /// </summary>
+    public static GameObject InRock(RelicRock rock, FullRelicTemplate relic)
+    {
+        var hoard = rock.GameObject.Parent!;
+        var hidden = Buried(hoard.Name, relic, rock);
+        hidden.Transform.LocalPosition = hoard.Transform.LocalPosition;
+        return hidden;
+    }
+
     /// <summary>Under common rocks, with a light that comes through them.</summary>
     /// <param name="name">Unique in its cave: that it was found is saved.</param>
-    public static GameObject Buried(string name, FullRelicTemplate relic) =>
+    public static GameObject Buried(string name, FullRelicTemplate relic, RelicRock? rock = null) =>
         new(name)
         {
             new GameObject("Glow", at: new(0, .5f, 0))
@@ -45,7 +58,12 @@ public static class RelicFinds
                     Look = new Puff { Added = 1 },
                 },
             }.As(out var glow),
-            new RelicSpawner { FullRelic = relic, Glow = glow },
+            new RelicSpawner
+            {
+                FullRelic = relic,
+                Glow = glow,
+                Rock = rock,
+            },
         };
 
     [InScene(MainScene.Key)]

@@ -33,10 +33,12 @@ public sealed class RelicSpawner : Component
     /// <summary>In which it waits; without one, other rocks lie on it.</summary>
     public RelicRock? Rock { get; set; }
 
-    /// <summary>Tells where it lies.</summary>
+    /// <summary>Tells where it lies, unless its rock does.</summary>
     public GameObject? Glow { get; set; }
 
     public Signal OnObtained { get; } = [];
+
+    private bool IsInRock => Rock.Exists() && !Rock.IsDestroyed;
 
     private bool IsOver => _isCollected.Value || FullRelic.NextNotUnlocked is null;
 
@@ -50,7 +52,7 @@ public sealed class RelicSpawner : Component
     {
         base.OnEnable();
         Every(SecondsBetweenLooks, Look);
-        Glow.OrNull()?.Active = !IsOver;
+        ShowGlow();
     }
 
     protected override void OnDisable()
@@ -61,6 +63,7 @@ public sealed class RelicSpawner : Component
 
     private void Look()
     {
+        ShowGlow();
         if (
             _isDiscovered
             || PlayerFacade.Instance is not { IsInCombat: false, IsInCombatZone: false } player
@@ -73,6 +76,8 @@ public sealed class RelicSpawner : Component
         if (Rock.Exists() ? Rock.IsDestroyed : IsUncovered())
             Discover();
     }
+
+    private void ShowGlow() => Glow.OrNull()?.Active = !_isDiscovered && !IsOver && !IsInRock;
 
     private bool IsUncovered()
     {
@@ -91,7 +96,7 @@ public sealed class RelicSpawner : Component
             return;
 
         _isDiscovered = true;
-        Glow.OrNull()?.Active = false;
+        ShowGlow();
         VoiceEvents.Instance?.MinedRock();
         show.PassMeObjectToShow(
             FullRelic,

@@ -1,3 +1,4 @@
+using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Mining;
@@ -82,25 +83,25 @@ public sealed class RelicTests
     }
 
     [Fact]
-    public void NobodyIsShownARelicInTheMiddleOfAFight()
+    public void WhoeverBreaksItsRockInTheMiddleOfAFightFindsARelicAfterwards()
     {
         using var game = new TestGame();
         game.Add(RelicFinds.RelicShow());
         var player = game.Add(Players.Player()).Need<PlayerFacade>();
-        var rock = RelicRocks.Rock();
-        game.Add(
-            new GameObject("Hoard")
-            {
-                rock,
-                new RelicSpawner { FullRelic = RelicList.InRock(0), Rock = rock.Need<RelicRock>() },
-            }
-        );
+        var cave = new GameObject("Cave") { new SaveContainerContext { DataKey = "cave" } };
+        var hoard = RelicRocks.Hoard("relic_rock", gems: 10);
+        var rock = hoard.GetInChildren<RelicRock>()!;
+        cave.Add(hoard);
+        cave.Add(RelicFinds.InRock(rock, RelicList.InRock(0)));
+        game.Add(cave);
         game.RunFor(.5f);
 
         player.IsInCombatZone = true;
         for (var blow = 0; blow < 3; blow++)
-            rock.Need<RelicRock>().Hit(1);
-        game.RunFor(2);
+            rock.Hit(1);
+        game.RunFor(2.5f);
+        hoard.GetInChildren<CurrencyCollectable>()!.OnCollected(0);
+        game.WaitFor(() => !hoard.Exists());
         Assert.False(RelicShowUi.Instance!.IsShown);
 
         player.IsInCombatZone = false;
