@@ -45,6 +45,9 @@ public sealed class WheelOfFortune : Component
     /// <summary>Whoever is back among the rocks has something to do again.</summary>
     protected override void OnDestroy() => BackToTownArrowHintInBonusCave.Instance?.Hide();
 
+    /// <summary>A prize was drawn. What listeners save is on the disk together with it.</summary>
+    public Signal OnDrawn { get; } = [];
+
     private IReadOnlyList<WheelPrize> Prizes
     {
         get
@@ -91,7 +94,11 @@ public sealed class WheelOfFortune : Component
             return;
         var won = Draw();
         var given = Handover.Nothing;
-        DataSaveManager.Instance.Together(() => given = new Handover(_tickets[won].Prize.Collect(), null, type));
+        DataSaveManager.Instance.Together(() =>
+        {
+            given = new Handover(_tickets[won].Prize.Collect(), null, type);
+            OnDrawn.Raise();
+        });
         given.Hide();
         _tickets[won].IsWon = true;
         GameEvents.BonusCaveSpin(type);

@@ -1,5 +1,7 @@
+using Torvik.Collectables;
 using Torvik.Economy;
 using Torvik.Hero;
+using Torvik.Luck;
 using Torvik.Monetization;
 using Torvik.Quests;
 using Torvik.StandingStill;
@@ -16,6 +18,12 @@ public sealed class Vault : Component
     private const float Size = 16;
 
     private readonly IDataProperty<int> _index = DataSaveManager.Instance.GetProperty("bonus_cave_index", 0);
+
+    /// <summary>Keys that were paid for a visit from which nothing has been taken yet.</summary>
+    private readonly IDataProperty<int> _unspentKeys = DataSaveManager.Instance.GetProperty(
+        "bonus_cave_unspent_keys",
+        0
+    );
     private readonly FloatRemoteValue _interstitialDelay = new("bonus_cave_ad_delay", 1.5f);
     private GameObject? _content;
     private Transform? _wayBack;
@@ -50,18 +58,25 @@ public sealed class Vault : Component
     /// <summary>The player has no key.</summary>
     public Signal OnRefused { get; } = [];
 
+    private int Turn => Math.Clamp(_index.Value, 0, Contents.Count - 1);
+
     public bool HasKey => Key.CanAfford(KeyAmount.Value);
 
     /// <summary>Takes the key and brings the player in, whichever way it comes.</summary>
     /// <param name="wayBack">Where it leaves to.</param>
     public void LetIn(PlayerFacade player, Transform wayBack)
     {
-        Key.Subtract(KeyAmount.Value);
+        DataSaveManager.Instance.Together(() =>
+        {
+            Key.Subtract(KeyAmount.Value);
+            _unspentKeys.Value = KeyAmount.Value;
+        });
         Analytics.Economy.VirtualCurrencyPayment("bonus_cave", "other", 1, KeyAmount.Value, Key.Id);
         _wayBack = wayBack;
-        var turn = Math.Clamp(_index.Value, 0, Contents.Count - 1);
-        _index.Value = (turn + 1) % Contents.Count;
-        _content = Contents[turn].Spawn(GameObject, Inside.Position);
+        _content = Contents[Turn].Spawn(GameObject, Inside.Position);
+        foreach (var prize in _content.GetAllInChildren<ICollectable>(inactive: true))
+            prize.Collected += _ => Spend();
+        _content.GetInChildren<WheelOfFortune>(inactive: true)?.OnDrawn.Add(Spend);
         player.Warp(Inside.Position);
         StatisticCounter.Instance?.Report(CollectableTypes.VisitBonusCave);
         AdsConfig.Instance.ShowInterstitial("enter_bonus_cave", _interstitialDelay.Value, showTeaser: true);
@@ -72,6 +87,7 @@ public sealed class Vault : Component
         base.OnCreate();
         Door.OnSelected.Add(Open);
         Exit.OnSelected.Add(Leave);
+        GiveBack();
     }
 
     protected override void OnDestroy()
@@ -98,7 +114,33 @@ public sealed class Vault : Component
 
         _content.Destroy();
         _content = null;
+        Spend();
         StatisticCounter.Instance?.Report(CollectableTypes.CompleteBonusLocation);
+    }
+
+    /// <summary>The program ended before the player had anything of his visit.</summary>
+    private void GiveBack()
+    {
+        if (_unspentKeys.Value == 0)
+            return;
+
+        DataSaveManager.Instance.Together(() =>
+        {
+            Key.Add(_unspentKeys.Value);
+            _unspentKeys.Value = 0;
+        });
+    }
+
+    private void Spend()
+    {
+        if (_unspentKeys.Value == 0)
+            return;
+
+        DataSaveManager.Instance.Together(() =>
+        {
+            _unspentKeys.Value = 0;
+            _index.Value = (Turn + 1) % Contents.Count;
+        });
     }
 
     private void Open()

@@ -320,6 +320,27 @@ public sealed class MachineTests
     }
 
     [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void WhoseProgramEndsInTheVaultHasHisEggOrWhatItBought(bool hasDrawn, int eggs)
+    {
+        using var game = Enter(DrainsFloor.DrainsCave);
+        var vault = game.Game.Scenes.FindAll<Vault>().Single();
+        vault.Key.Add(1);
+        vault.LetIn(Player, vault.Outside);
+        game.Step();
+        if (hasDrawn)
+            game.Game.Scenes.Find<WheelOfFortune>()!.OnDrawn.Raise();
+        vault.GameObject.Parent!.Destroy();
+        game.Step();
+        Assert.Equal(0, vault.Key.Value);
+
+        game.Add(DrainsFloor.DrainsCave());
+        game.Step();
+        Assert.Equal(eggs, vault.Key.Value);
+    }
+
+    [Theory]
     [MemberData(nameof(FloorsWithVault))]
     public void WhatABossWasHatchingIsAWayIntoTheVaultOnceItIsBeaten(Template cave)
     {
