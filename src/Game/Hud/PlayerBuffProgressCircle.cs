@@ -29,6 +29,9 @@ public sealed class PlayerBuffProgressCircle : MonoSingleton<PlayerBuffProgressC
 
     protected override void OnFrame()
     {
+        // A bottle is opened in a window, before which this part of the screen has gone.
+        if (!UiAnim.IsShown)
+            UiAnim.Show();
         var share = _power!.Percent;
         Circle.Amount = share;
         Circle.Color = share > LittleLeft ? NormalColor : RedColor;
@@ -46,7 +49,7 @@ public sealed class PlayerBuffProgressCircle : MonoSingleton<PlayerBuffProgressC
         _power = player.Get<PlayerPowerUp>();
         if (_power is null)
             return;
-        _power.Activated += Show;
+        _power.Activated += Count;
         _power.Completed += Hide;
     }
 
@@ -54,18 +57,13 @@ public sealed class PlayerBuffProgressCircle : MonoSingleton<PlayerBuffProgressC
     {
         if (_power is null)
             return;
-        _power.Activated -= Show;
+        _power.Activated -= Count;
         _power.Completed -= Hide;
         _power = null;
         Hide();
     }
 
-    private void Show()
-    {
-        Enabled = true;
-        if (!UiAnim.IsShown)
-            UiAnim.Show();
-    }
+    private void Count() => Enabled = true;
 
     private void Hide()
     {
