@@ -1,3 +1,4 @@
+using Torvik.HardMode;
 using Torvik.Localization;
 
 namespace Torvik.Caves;
@@ -26,6 +27,7 @@ public sealed class ShutDoorText : LocalizationTextComponent
     {
         base.OnEnable();
         CaveLoadSettings.OnAnyUnlocked += Refresh;
+        HardModeController.OnChanged += Refresh;
         Refresh();
     }
 
@@ -33,6 +35,7 @@ public sealed class ShutDoorText : LocalizationTextComponent
     {
         base.OnDisable();
         CaveLoadSettings.OnAnyUnlocked -= Refresh;
+        HardModeController.OnChanged -= Refresh;
     }
 
     protected override void TextUpdated(string text)

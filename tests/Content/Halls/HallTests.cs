@@ -144,7 +144,7 @@ public sealed class HallTests
     {
         using var game = Begin(static () =>
         {
-            CaveList.Records.IsUnlocked = true;
+            CaveList.Records.IsUnlocked = CaveList.PostGallery.IsUnlocked = true;
             HallOfDoors.MiddleHallRevealed.SetMetStatus(true);
         });
         var rent = game.Game.Scenes.Find<HardmodeToggler>()!;
@@ -161,8 +161,13 @@ public sealed class HallTests
         Assert.True(rent.Machine.Active);
         Assert.True(CaveList.RootCellar.IsUnlockedInHard);
         Assert.False(CaveList.Records.IsUnlocked);
+        var sign = Switch
+            .CurrentHubModel!.GetAllInChildren<ShutDoorText>()
+            .Single(text => text.Cave == CaveList.PostGallery);
+        Assert.NotEmpty(sign.Need<Label>().Text);
 
         rent.LevelUp();
+        Assert.Empty(sign.Need<Label>().Text);
         Assert.Equal((0, 0), (HardModeController.Level, HardModeController.Instance!.SavedLevel));
         Assert.True(CaveList.Records.IsUnlocked);
         Switch.Toggle();
