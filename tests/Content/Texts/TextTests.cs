@@ -97,11 +97,21 @@ public sealed partial class TextTests
     private static IEnumerable<string> FindKeys(GameObject tree) =>
         [
             .. tree.GetAllInChildren<LocalizationTextComponent>(inactive: true).Select(text => text.LocalizationKey),
-            .. tree.GetAllInChildren<Townsperson>(inactive: true)
-                .SelectMany(person => person.Greetings)
-                .Concat(tree.GetAllInChildren<FreshNews>(inactive: true).SelectMany(person => person.News))
-                .Select(line => line.Key),
+            .. tree.GetAllInChildren<Component>(inactive: true).SelectMany(FindLines).Select(line => line.Key),
         ];
+
+    private static IEnumerable<SpokenText> FindLines(Component speaker) =>
+        from property in speaker.GetType().GetProperties()
+        where
+            property.PropertyType == typeof(SpokenText)
+            || property.PropertyType.IsAssignableTo(typeof(IEnumerable<SpokenText>))
+        from line in property.GetValue(speaker) switch
+        {
+            SpokenText line => [line],
+            IEnumerable<SpokenText> lines => lines,
+            _ => [],
+        }
+        select line;
 
     private static string? FindFault(string? english, string? text)
     {
