@@ -11,7 +11,8 @@ internal static class Easels
     /// <param name="facing">Turn it to where it is read from.</param>
     public static GameObject Price(string icon, Vector3 at, float facing, out Label amount)
     {
-        var number = Text("", TextStyles.Number with { Size = 40 });
+        // Prices of five digits get smaller letters.
+        var number = Text("", TextStyles.Number with { Size = 40 }, TextAlign.Left).Grow();
         amount = number.Need<Label>();
         var text = Canvas("Price")[Row(6)[Icon(icon, 38), number].Fill()].Size(172, 84);
         text.Need<Canvas>().IsInWorld = true;

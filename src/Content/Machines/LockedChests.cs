@@ -50,6 +50,10 @@ public static class LockedChests
         var chest = new GameObject("Locked", size: new(Size))
         {
             new MeshRenderer { Model = CaveMachines.GoldenChest },
+            new GameObject("Body")
+            {
+                new BoxCollider { Size = new(1.7f, 1.6f, 1.2f), Centre = new(0, .8f, 0) },
+            },
             new ContactShade { Radius = 1.1f },
             new GameObject("Lid", at: CaveMachines.ChestLidPlace)
             {
