@@ -44,8 +44,8 @@ public sealed class DrillClerks : Component
             itsHealth.Setup(health, health);
             itsHealth.Died += Count;
             _all.Add(itsHealth, clerk);
-            // Nobody looks for the way on while one of them stands.
-            clerk.GameObject.Add(new Goal { IsDue = () => !_fallen.Contains(itsHealth) });
+            // Nobody looks for the way on while one of them stands, nor for the way home with a full backpack.
+            clerk.GameObject.Add(new Goal { Order = -1, IsDue = () => !_fallen.Contains(itsHealth) });
             if (PlayerFacade.Instance is { } player)
                 clerk.Damage = Math.Max(1, (int)(player.Health.MaxValue * PokePart));
         }
