@@ -213,6 +213,24 @@ public sealed class BotTests : IDisposable
     }
 
     [Fact]
+    public void WhatItHasLeftHelpsEverybodyOnceNothingIsLeftToDig()
+    {
+        var bots = BotMatches.Begin(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual);
+        _game.RunFor(3, FrameSeconds);
+        bots[0].StopBot();
+        foreach (var rock in _game.Game.Scenes.FindAll<MultiplayerRock>())
+            rock.Hit(rock.Health);
+        var purse = bots[1].Need<SellAndUpgradeHelper>().Currency;
+        purse.Value = 400;
+
+        _game.WaitFor(() => purse.Value < 100, limit: 60);
+
+        Assert.True(SharedTools.LampOil.Level > 1 && SharedTools.IronApron.Level > 1);
+        // It is still no more than one level better than whoever plays beside it.
+        Assert.InRange(bots[1].CombatUpgrade.Level, 1, 2);
+    }
+
+    [Fact]
     public void ItPicksUpWhatHasLainBelowTheRocksOfItsSide()
     {
         var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);

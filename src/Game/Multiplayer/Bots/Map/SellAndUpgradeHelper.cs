@@ -21,6 +21,7 @@ public sealed class SellAndUpgradeHelper : Component
     private PlayerAttack _playerAttack = null!;
     private Backpack _backpack = null!;
     private Bot _bot = null!;
+    private List<SharedUpgrade> _shared = [];
     private bool _isShopping;
     private float _timer;
     private int _hired;
@@ -43,10 +44,10 @@ public sealed class SellAndUpgradeHelper : Component
     public int Wealth => (Currency?.Value ?? 0) + _backpack.CalculateValue();
 
     /// <summary>
-    /// Of the next thing on its list; without one, of the cheaper one of what it could buy next. Endless while it wants nothing.
+    /// Of the next thing on its list; without one, of the cheapest that it could buy next. Endless while it wants nothing.
     /// </summary>
     public int NextPrice =>
-        List is null ? Math.Min(WantsMining ? Mining.Price : int.MaxValue, WantsCombat ? Combat.Price : int.MaxValue)
+        List is null ? Cheapest?.Price ?? int.MaxValue
         : ToolOf(Next) is { } tool ? tool.Price
         : PriceOfClerks;
 
@@ -79,6 +80,25 @@ public sealed class SellAndUpgradeHelper : Component
 
     private bool WantsCombat => Player is not { } player || Combat.Level < player.WeaponUpgrade.Level + MostAhead;
     private bool WantsMining => Player is not { } player || Mining.Level < player.PickaxeUpgrade.Level + MostAhead;
+
+    /// <summary>
+    /// Tools of its own, as long as it wants any. Then, or with nothing left to dig, it buys what helps everybody.
+    /// </summary>
+    private UpgradeNode? Cheapest
+    {
+        get
+        {
+            var isDugUp = !FindRock.IsAnyLeft(_bot);
+            var offers = new List<UpgradeNode>();
+            if (WantsMining && !isDugUp)
+                offers.Add(Mining);
+            if (WantsCombat)
+                offers.Add(Combat);
+            if (isDugUp || offers.Count == 0)
+                offers.AddRange(_shared.Select(static tool => tool.Upgrade));
+            return offers.MinBy(static offer => offer.Price);
+        }
+    }
 
     private UpgradeNode Combat => _playerAttack.CombatUpgrade.Node;
     private UpgradeNode Mining => _playerAttack.MiningUpgrade.Node;
@@ -135,6 +155,7 @@ public sealed class SellAndUpgradeHelper : Component
         );
         _playerAttack.MiningUpgrade.Override(GetUpgradeCopy(tools?.MineUpgrade ?? Mining, $"bot_mine_upgrade{number}"));
         _backpack.UpgradeHolder.Override(GetUpgradeCopy(pack, $"bot_backpack_upgrade{number}"));
+        _shared = Game.Current.Scenes.FindAll<SharedUpgrade>();
         Get<NetworkCurrencyForKillCollector>()?.Collected += Earn;
     }
 
@@ -184,14 +205,11 @@ public sealed class SellAndUpgradeHelper : Component
         if (List is not null)
             yield break;
 
-        while (WantsMining && Mining.CanAfford || WantsCombat && Combat.CanAfford)
+        while (Cheapest is { } offer && Currency.CanAfford(offer.Price))
         {
+            Currency.Subtract(offer.Price);
+            offer.BuyLevelForFree();
             yield return Wait.Frame;
-            if (WantsMining)
-                Mining.BuyLevel();
-            yield return Wait.Frame;
-            if (WantsCombat)
-                Combat.BuyLevel();
         }
         if (IsPlayerAheadWithCombat)
             EqualizeToPlayerCombat();
