@@ -15,6 +15,8 @@ public sealed class NeighboursTests : IDisposable
 {
     private readonly TestGame _game = new();
 
+    private List<Enemy> Clerks => _game.Game.Scenes.FindAll<Enemy>().FindAll(static one => !one.Health.IsDead);
+
     public void Dispose() => _game.Dispose();
 
     [Fact]
@@ -42,6 +44,7 @@ public sealed class NeighboursTests : IDisposable
             Assert.InRange(stove.Health.CurrentValue, left - 1, left);
             _game.RunFor(15.5f);
         }
+        Assert.NotEmpty(Clerks);
         stove.Need<IHittable>().OnHit(blow);
         _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsOver: true }, limit: 2);
 
@@ -51,6 +54,11 @@ public sealed class NeighboursTests : IDisposable
             [BoilingKettle.Insurance.Sum(), 0],
             bots.Select(static bot => bot.Need<SellAndUpgradeHelper>().Currency.Value)
         );
+
+        // Nobody fights on behind the summary, or comes to it.
+        Assert.Empty(Clerks);
+        _game.RunFor(40, 1 / 20f);
+        Assert.Empty(Clerks);
     }
 
     [Fact]

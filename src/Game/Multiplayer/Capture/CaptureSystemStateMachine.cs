@@ -39,6 +39,9 @@ public sealed class CaptureSystemStateMachine : Component
     protected override void OnFrame()
     {
         base.OnFrame();
+        // Nobody has beaten a guard who goes because the match is over.
+        if (NetworkMapGameFlow.Instance is { IsOver: true })
+            return;
         var next = _states[(int)Current].Update();
         if (next == Current)
             return;

@@ -1,3 +1,5 @@
+using Torvik.Enemies;
+
 namespace Torvik.Multiplayer;
 
 /// <summary>All fights of a match place, which lie below its object.</summary>
@@ -12,11 +14,21 @@ public sealed class NetworkCombatController : MonoSingleton<NetworkCombatControl
             zone.Play();
     }
 
+    /// <summary>The match is over. Whom players have hired, or their places have sent, goes with the others.</summary>
     /// <inheritdoc cref="NetworkEnemySpawner.ForceComplete"/>
     public void StopCombatZones(bool canComplete)
     {
         foreach (var zone in _combatZones)
             zone.ForceComplete(canComplete);
+        foreach (var enemy in Game.Current.Scenes.FindAll<Enemy>())
+        {
+            if (!enemy.IsDecidedHere || enemy.Health.IsDead)
+                continue;
+            if (canComplete)
+                enemy.Health.Kill();
+            else
+                enemy.ReturnToPool();
+        }
     }
 
     protected override void OnCreate()

@@ -75,6 +75,9 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
 
     protected override void OnFrame()
     {
+        // Nobody comes to a match that is over.
+        if (NetworkMapGameFlow.Instance is { IsOver: true })
+            return;
         if (PlayersMeant > 0 && Decides)
             Suit();
         base.OnFrame();
