@@ -249,6 +249,10 @@ public sealed class Enemy : Component, IEnemy, IShareable
         Health.WorldBar.Toggle(value);
     }
 
+    /// <summary>It belongs where it stands, or where it has arrived in the game that has led it before.</summary>
+    internal void Settle() =>
+        SpawnPosition = _inMatch is { Home: var home } && home != default ? home : Transform.Position;
+
     /// <summary>The last that is seen of it: it sinks into the ground.</summary>
     public void FallDown() =>
         _sinking = Transform

@@ -96,6 +96,27 @@ public sealed class ClosingTimeTests : IDisposable
         Assert.NotEmpty(_table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[4].SpawnedEnemies));
     }
 
+    [Fact]
+    public void WhoeverComesBackWhenTheBossIsThereFindsTheGateOpenAndGuardsKnowTheirPosts()
+    {
+        Play(seconds: 27);
+        var post = _table.Seats[0].Ask(static game => GuardIn(game).SpawnPosition);
+        _table
+            .Seats[0]
+            .Do(static game =>
+            {
+                var guard = GuardIn(game);
+                guard.Agent.Warp(guard.Transform.Position + new Vector3(0, 0, 5));
+            });
+        Play(seconds: 1);
+
+        _table.LoseAll();
+        Play(seconds: 1);
+
+        Assert.False(_table.Seats[0].Ask(static game => game.Scenes.Find<BurstingDoors>()!.Bar.Active));
+        Assert.InRange(Vector3.Distance(post, _table.Seats[0].Ask(static game => GuardIn(game).SpawnPosition)), 0, .5f);
+    }
+
     private void Play(int seconds)
     {
         for (var i = 0; i < seconds * MatchTable.TicksPerSecond; i++)

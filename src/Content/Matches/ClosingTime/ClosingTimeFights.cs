@@ -81,6 +81,7 @@ static class ClosingTimeFights
                     BossFightAnimState = ScreenStates.Gameplay,
                     BossFightBGM = music,
                     PlayableDirector = entrance,
+                    OnMissed = { entrance.GetInParents<BurstingDoors>(inactive: true)!.StandOpen },
                 },
             }
         );

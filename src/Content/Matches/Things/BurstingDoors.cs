@@ -26,10 +26,18 @@ public sealed class BurstingDoors : Component
 
     public void Open()
     {
-        Bar.Active = false;
-        Left.LocalRotateTo(new(0, OpenAngle, 0), OpenSeconds).SetEase(Ease.OutBack);
-        Right.LocalRotateTo(new(0, -OpenAngle, 0), OpenSeconds).SetEase(Ease.OutBack);
+        Swing(OpenSeconds);
         Dust.Play();
         OnOpened.Raise();
+    }
+
+    /// <summary>They have been open for a while.</summary>
+    public void StandOpen() => Swing(seconds: 0);
+
+    private void Swing(float seconds)
+    {
+        Bar.Active = false;
+        Left.LocalRotateTo(new(0, OpenAngle, 0), seconds).SetEase(Ease.OutBack);
+        Right.LocalRotateTo(new(0, -OpenAngle, 0), seconds).SetEase(Ease.OutBack);
     }
 }

@@ -22,6 +22,9 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
     /// <summary>How the boss comes in.</summary>
     public required TimelinePlayer PlayableDirector { get; init; }
 
+    /// <summary>The boss is here already: what his entrance has changed has to be so for whoever comes now, too.</summary>
+    public Signal OnMissed { get; } = [];
+
     /// <summary>Null while nothing counts.</summary>
     [Runtime]
     public float? SecondsLeft { get; private set; }
@@ -35,9 +38,12 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
     public void InvokeBossIntro(float elapsed = 0)
     {
         if (elapsed < StartDelay + LongestDelay)
+        {
             SecondsLeft = StartDelay - elapsed;
-        else
-            BeginFight();
+            return;
+        }
+        OnMissed.Raise();
+        BeginFight();
     }
 
     public void DelayStart(float seconds) => StartDelay = seconds;

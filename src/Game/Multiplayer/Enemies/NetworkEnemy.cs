@@ -43,6 +43,10 @@ public sealed partial class NetworkEnemy : NetworkTransform
     [Networked]
     private partial float AttackRange { get; set; }
 
+    /// <summary>Where it has arrived, wherever this game has seen it first; the origin before that.</summary>
+    [Networked]
+    public partial Vector3 Home { get; private set; }
+
     /// <summary>It has found somebody, as all games know.</summary>
     public bool IsFighting => State == Enemy.State.Attack;
 
@@ -148,8 +152,11 @@ public sealed partial class NetworkEnemy : NetworkTransform
     protected override void NetworkTick()
     {
         base.NetworkTick();
-        if (NetworkClock.Current.Tick % TicksBetweenLooks == 0)
-            PreyId = _enemy.Health.IsDead ? 0 : SharedHit.IdOf(_enemy.Target);
+        if (NetworkClock.Current.Tick % TicksBetweenLooks != 0)
+            return;
+        PreyId = _enemy.Health.IsDead ? 0 : SharedHit.IdOf(_enemy.Target);
+        if (_enemy.IsSpawned && Home == default)
+            Home = _enemy.SpawnPosition;
     }
 
     private void Begin(EnemyTemplate kind, string id)
@@ -158,6 +165,8 @@ public sealed partial class NetworkEnemy : NetworkTransform
         (Kind, Level, Tint) = (kind.Name, kind.DisplayLevel, kind.Tint.ToRgba32());
         (Damage, PercentageDamage) = (_enemy.Damage, _enemy.PercentageDamage);
         (AttackSpeed, AttackRange) = (_enemy.AttackSpeed, _enemy.AttackRange);
+        // Of another life.
+        Home = default;
     }
 
     /// <summary>Somebody else has called it, or has led it until now.</summary>
@@ -184,7 +193,13 @@ public sealed partial class NetworkEnemy : NetworkTransform
         agent.UpdatePosition = agent.UpdateRotation = HasStateAuthority;
         agent.IsStopped = !HasStateAuthority;
         if (HasStateAuthority && agent.Enabled)
+        {
             agent.Warp(Transform.Position);
+            _enemy.Settle();
+            // It may have been on its way there.
+            if (_enemy.CurrentState == Enemy.State.Idle)
+                agent.Destination = _enemy.SpawnPosition;
+        }
         _lastPlace = Transform.Position;
     }
 
