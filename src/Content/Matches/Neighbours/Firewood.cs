@@ -7,7 +7,7 @@ namespace Torvik.Content.Matches;
 public sealed class Firewood : NetworkBehaviour
 {
     /// <summary>Of the match.</summary>
-    public const float LastsSeconds = 9 * 60;
+    public const float LastsSeconds = 8 * 60;
 
     /// <summary>From a full fire to a cold stove.</summary>
     private const float BurnsDownIn = 4 * 60;
@@ -27,6 +27,9 @@ public sealed class Firewood : NetworkBehaviour
     protected override void NetworkTick()
     {
         base.NetworkTick();
+        // The winners' stove burns on.
+        if (NetworkMapGameFlow.Instance is { IsOver: true })
+            return;
         if (!IsLow || _health.IsDead || NetworkClock.Current.Tick % TicksBetween != 0)
             return;
 
