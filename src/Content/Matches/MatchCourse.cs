@@ -3,6 +3,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Multiplayer;
 using Torvik.Content.Sounds;
+using Torvik.Mining;
 using Torvik.Multiplayer;
 using Torvik.Music;
 using Torvik.Statistics;
@@ -98,6 +99,7 @@ public static class MatchCourse
                 }),
             },
             flow,
+            new OreFactory { Collection = MatchOres.All },
             Summary(waves),
             MatchHud.Pause(),
             HealingTea.Cup(shop: null),

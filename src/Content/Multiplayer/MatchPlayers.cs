@@ -25,6 +25,7 @@ public static class MatchPlayers
     /// <summary>They save, collect, or answer to keys and buttons: one's own digger does so, not the copies of others.</summary>
     internal static readonly Type[] OnlyForPlayer =
     [
+        typeof(BackpackDataLoader),
         typeof(Collector),
         typeof(InventoryLoader),
         typeof(MilestoneCeremony),
@@ -42,7 +43,6 @@ public static class MatchPlayers
     /// <summary>What happens in a match does not follow anybody home.</summary>
     internal static readonly Type[] OnlyAtHome =
     [
-        typeof(BackpackDataLoader),
         typeof(PlayerDefaultRespawn),
         typeof(PlayerHealthSaver),
         typeof(RestInTown),
@@ -53,6 +53,7 @@ public static class MatchPlayers
     public static GameObject MatchPlayer()
     {
         var player = Players.Player().Without(OnlyAtHome);
+        player.Need<BackpackDataLoader>().SaveDataKey = SavedSession.OreId;
         player.Add(new NetworkObject { OnLeave = LeaveRule.Hold, OnlyForPlayer = OnlyForPlayer });
         player.Add(new PlayerController());
         player.Add(new NetworkPlayerRespawn { RespawnState = ScreenStates.Death });

@@ -57,13 +57,13 @@ public sealed class BackpackDataLoader : Component
 
     private void LoadOres()
     {
-        if (RocksGenerator.Instance is not { } generator)
+        if (Game.Current.Scenes.Find<OreFactory>() is not { } factory)
             return;
 
         var pieces = new List<IOrePiece>();
         foreach (var item in _data.Value.Items)
         {
-            if (generator.OreFactory.GetSettingByName(item.OreName) is not { } ore)
+            if (factory.GetSettingByName(item.OreName) is not { } ore)
             {
                 GameLog.Current.Warning($"The backpack holds {item.Count} {item.OreName}, which nobody knows.");
                 _unknown.Add(item);
@@ -71,7 +71,7 @@ public sealed class BackpackDataLoader : Component
             }
             for (var count = 0; count < item.Count; count++)
             {
-                var piece = generator.OreFactory.CreateBySetting(ore);
+                var piece = factory.CreateBySetting(ore);
                 piece.Price = item.Price;
                 piece.DifficultyOnPicked = item.DifficultyLevel;
                 pieces.Add(piece);

@@ -1,5 +1,6 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Matches;
+using Torvik.Hero;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Multiplayer.Tests;
@@ -21,5 +22,41 @@ public sealed class LastSessionTests
         game.Step();
         Assert.Equal((2 + (price ?? 0), price is null), (Currencies.Tickets.Value, mode.CanJoinForFree));
         Assert.False(SavedSession.TryLoading(out _));
+    }
+
+    [Fact]
+    public void WhoeverComesBackStillCarriesHisOreAndTheNextMatchBeginsWithoutIt()
+    {
+        using var game = new TestGame();
+        MatchModes.ClosingTime.Activate();
+        game.Game.Scenes.Load(ClosingTime.Scene);
+        game.Game.Scenes.Find<MultiplayerMapLoader>()!.Enabled = false;
+        var match = NetworkRunner.StartSolo();
+        match.RegisterScene(game.Game.Scenes.Active);
+        Assert.Equal(0, Enter());
+        LastMultiplayerSession.Create("3-AB", isReconnectFree: true, price: 1);
+        var rock = game.Game.Scenes.Find<MultiplayerRock>()!;
+        rock.SetDigger(PlayerFacade.Instance!);
+        rock.Hit(60);
+        game.WaitFor(static () => PlayerFacade.Instance!.Backpack.Count == 6, limit: 5);
+
+        Leave();
+        Assert.Equal(6, Enter());
+        LastMultiplayerSession.EndSession(deleteSave: true);
+        Leave();
+        Assert.Equal(0, Enter());
+
+        int Enter()
+        {
+            match.Spawn(MatchPlayers.MatchPlayer, at: new(0, .2f, 0), inputAuthority: match.LocalPlayer);
+            game.RunFor(1);
+            return PlayerFacade.Instance!.Backpack.Count;
+        }
+
+        void Leave()
+        {
+            match.Despawn(PlayerFacade.Instance!.Object!);
+            game.Step();
+        }
     }
 }

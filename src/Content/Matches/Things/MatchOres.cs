@@ -21,6 +21,9 @@ public static class MatchOres
     public static RockSettings NightStar => Assets.Asset<RockSettings>(static ore => Fill(ore, Night));
     public static RockSettings MorningStar => Assets.Asset<RockSettings>(static ore => Fill(ore, Morning));
 
+    public static SellableResourcesCollection All =>
+        Assets.Asset<SellableResourcesCollection>(static ores => ores.List = [EveningStar, NightStar, MorningStar]);
+
     /// <summary>What the large rock has round it: it came down in one piece.</summary>
     public static Model Fallen { get; } =
         Modeller.Make(

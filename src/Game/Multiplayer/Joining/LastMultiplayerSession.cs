@@ -37,9 +37,12 @@ public sealed class LastMultiplayerSession : Component
     /// <param name="currency">Of the match.</param>
     public static void LoadStats(PlayerFacade player, CurrencyNode currency)
     {
+        var known = OfGame.Value;
+        // What is still carried from an earlier match is worth nothing here.
+        if (known.Session is null)
+            SavedSession.ForgetOre();
         if (!MultiplayerGameConfig.CanSave)
             return;
-        var known = OfGame.Value;
         known.End();
         (known.Player, known.Currency) = (player, currency);
         if (known.Session is not { } session)

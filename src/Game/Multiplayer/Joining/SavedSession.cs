@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
+using Torvik.Items;
 
 namespace Torvik.Multiplayer;
 
@@ -11,6 +12,9 @@ public sealed class SavedSession
     public const string WeaponId = "multiplayer_saved_session_weapon_level";
     public const string BackpackId = "multiplayer_saved_session_backpack_level";
     public const string AcquiredCurrencyId = "multiplayer_saved_session_acquired_currency";
+
+    /// <summary>What is on his back there. The backpack itself writes and reads it.</summary>
+    public const string OreId = "multiplayer_saved_session_ore";
 
     private int _pickaxeLevel = Property(PickaxeId, 1).Value;
     private int _weaponLevel = Property(WeaponId, 1).Value;
@@ -80,9 +84,12 @@ public sealed class SavedSession
 
     public static void DeleteSave()
     {
-        foreach (var key in (ReadOnlySpan<string>)[SaveId, PickaxeId, WeaponId, BackpackId, AcquiredCurrencyId])
+        foreach (var key in (ReadOnlySpan<string>)[SaveId, PickaxeId, WeaponId, BackpackId, AcquiredCurrencyId, OreId])
             DataSaveManager.Instance.DeleteProperty(key);
     }
+
+    /// <summary>The backpack has opened its record already: that must be empty, and not another one.</summary>
+    public static void ForgetOre() => Property(OreId, new BackpackData()).Value = new();
 
     public void Save() =>
         Property(SaveId, "").Value = JsonSerializer.Serialize(new Entry(SessionName, ConfigID, IsFree, Price));
