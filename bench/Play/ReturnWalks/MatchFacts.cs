@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Collections.Concurrent;
-using System.Globalization;
-using System.Reflection;
 using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Matches;
@@ -14,11 +10,6 @@ namespace Bench.Play;
 /// <summary>What one game knows of a match, as texts by name, to be compared with later or with another game.</summary>
 internal static class MatchFacts
 {
-    private const BindingFlags OwnFields =
-        BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public | BindingFlags.DeclaredOnly;
-
-    private static readonly ConcurrentDictionary<Type, FieldInfo[]> Fields = new();
-
     /// <summary>What a player must find again.</summary>
     public static Dictionary<string, string> Own(Game game) =>
         PlayerFacade.Instance is not { } me
@@ -32,7 +23,7 @@ internal static class MatchFacts
                 ["side"] = $"{me.Get<ITeamMember>()?.Team}",
             };
 
-    /// <summary>What the match must find again after all its players were lost.</summary>
+    /// <summary>What must be the same in all games, and found again after all players were lost.</summary>
     public static Dictionary<string, string> Shared(Game game)
     {
         var facts = new Dictionary<string, string>
@@ -83,52 +74,8 @@ internal static class MatchFacts
                 }
             );
 
-    /// <summary>All fields of all shared objects: where two games differ for long, one of them may have missed something.</summary>
-    public static Dictionary<string, string> Everything(Game game)
-    {
-        var facts = new Dictionary<string, string>();
-        foreach (var shared in game.Scenes.FindAll<NetworkObject>(inactive: true).Where(static one => one.Id != 0))
-        {
-            facts[$"{shared.Id:x}|{(shared.Get<NetworkEnemy>() is null ? shared.Name : "Enemy")}"] = "there";
-            var number = 0;
-            foreach (var part in shared.GetAllInChildren<Component>(inactive: true))
-            {
-                if (part.GetInParents<NetworkObject>(inactive: true) != shared)
-                    continue;
-                var (type, place) = (part.GetType(), $"{shared.Id:x}/{number++}");
-                if (type.Namespace is "Engine" && !type.IsSubclassOf(typeof(Collider)))
-                    continue;
-                facts[$"{place}|{type.Name}.Active"] = $"{part.GameObject.Active}";
-                foreach (var field in Fields.GetOrAdd(type, FieldsOf))
-                    facts[$"{place}|{type.Name}.{field.Name}"] = Describe(field.GetValue(part));
-            }
-        }
-        return facts;
-    }
-
     private static IEnumerable<NetworkEnemy> Clerks(Game game) =>
         game.Scenes.FindAll<NetworkEnemy>().Where(static one => !one.Need<Enemy>().Health.IsDead);
-
-    private static string Describe(object? value) =>
-        value switch
-        {
-            null => "null",
-            float number => MathF.Round(number, 1).ToString(CultureInfo.InvariantCulture),
-            string or int or uint or bool or Enum => $"{value}",
-            ICollection list => $"{list.Count} of them",
-            _ => "set",
-        };
-
-    private static FieldInfo[] FieldsOf(Type type)
-    {
-        var found = new List<FieldInfo>();
-        for (var one = type; one != typeof(Component) && one != typeof(NetworkBehaviour); one = one.BaseType!)
-            found.AddRange(
-                one.GetFields(OwnFields)
-                    .Where(static field => !field.IsInitOnly && !field.FieldType.IsSubclassOf(typeof(Delegate)))
-            );
-        return [.. found];
-    }
 
     /// <param name="State">Null while it is still arriving.</param>
     /// <param name="IsGuard">It may stand about.</param>

@@ -39,7 +39,7 @@ internal sealed class ReturnWalk
     /// <summary>What must not be.</summary>
     public List<string> Faults { get; } = [];
 
-    /// <summary>What may be: games that know different things, a match that is not quite what it was. With an example each.</summary>
+    /// <summary>What is not quite as it was before all players were lost, with an example each. Their last moment may be missing.</summary>
     public Dictionary<string, string> Doubts { get; } = [];
 
     public string Story => string.Join(", ", _story);
@@ -203,8 +203,7 @@ internal sealed class ReturnWalk
         var found = guest.Seat!.Ask(MatchFacts.Shared);
         foreach (var (name, value) in lost)
             if (found.GetValueOrDefault(name) != value)
-                Doubts[$"after all were lost: {name.Split('|')[0]}"] =
-                    $"{_now / Second}: {value} -> {found.GetValueOrDefault(name)}";
+                Doubts[name.Split('|')[0]] = $"{_now / Second}: {value} -> {found.GetValueOrDefault(name)}";
     }
 
     private void Run(float seconds)
@@ -245,15 +244,15 @@ internal sealed class ReturnWalk
         var known = Present.ToDictionary(static one => one, static _ => new List<Dictionary<string, string>>());
         for (var i = 0; i < 4; i++)
         {
-            foreach (var (one, list) in known)
-                list.Add(one.Seat!.Ask(MatchFacts.Everything));
+            foreach (var (one, list) in known.Where(static pair => pair.Key.IsPresent))
+                list.Add(one.Seat!.Ask(MatchFacts.Shared));
             Run(1);
         }
         Run(6);
         if (IsOver || Leader != leader)
             return;
         foreach (var (one, list) in known)
-            if (one != leader)
+            if (one != leader && one.IsPresent)
                 Compare(known[leader], list);
         if (leader.Seat.Ask(MatchFacts.Course) == course)
             Faults.Add($"Nothing changes: {course}");
@@ -265,25 +264,26 @@ internal sealed class ReturnWalk
             }
     }
 
-    /// <param name="all">What the leading game has known, a few times in a row.</param>
-    private void Compare(List<Dictionary<string, string>> all, List<Dictionary<string, string>> others)
+    /// <param name="right">What the leading game has known, a few times in a row.</param>
+    private void Compare(List<Dictionary<string, string>> right, List<Dictionary<string, string>> others)
     {
-        foreach (var (name, value) in all[0])
+        foreach (var name in right[0].Keys.Union(others[0].Keys))
         {
-            var other = others[0].GetValueOrDefault(name);
+            var (value, other) = (right[0].GetValueOrDefault(name), others[0].GetValueOrDefault(name));
             if (
                 other != value
-                && all.TrueForAll(one => one.GetValueOrDefault(name) == value)
+                && right.TrueForAll(one => one.GetValueOrDefault(name) == value)
                 && others.TrueForAll(one => one.GetValueOrDefault(name) == other)
             )
-                Doubts[$"games differ: {name.Split('|')[1]}"] =
-                    $"{_now / Second}: {name.Split('|')[0]} {value} -> {other}";
+                Faults.Add($"{name} is \"{value}\" for the one who leads, \"{other}\" for another");
         }
     }
 
     /// <summary>Everybody comes back for it.</summary>
     private void End()
     {
+        // Whoever is cut off would decide it for himself alone.
+        Await("no line is cut", LongestSilence + 1, () => !Present.Exists(static one => one.Line!.IsCut));
         for (var tries = 0; tries < 3 && !IsOver && _guests.Exists(static one => !one.IsPresent); tries++)
         {
             foreach (var one in _guests.FindAll(static one => !one.IsPresent))

@@ -23,7 +23,10 @@ internal sealed class ReturnWalks : Section
         // This thread has a game already.
         Task.Run(() => Parallel.For(first, first + Number(4, 20), options, Walk)).Wait();
         foreach (var (what, where) in doubts.OrderByDescending(static doubt => doubt.Value.Count))
-            Print(what, $"{where.Count} walks, as #{where.First().Key} {where.First().Value}");
+            Print(
+                $"Another {what} after all were lost",
+                $"{where.Count} walks, as #{where.First().Key} {where.First().Value}"
+            );
 
         int Number(int place, int initial) =>
             words.Length > place ? int.Parse(words[place], CultureInfo.InvariantCulture) : initial;
