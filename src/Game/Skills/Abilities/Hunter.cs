@@ -70,7 +70,7 @@ public sealed class Hunter : Ability
 
     private Vector3 Circle()
     {
-        var (sine, cosine) = MathF.SinCos((float)Time.Now * 3 + Number * 1.7f);
+        var (sine, cosine) = MathF.SinCos((float)(Time.Now * 3 % MathF.Tau) + Number * 1.7f);
         return Cast.Player.Transform.Position + new Vector3(cosine * CircleRadius, CircleHeight, sine * CircleRadius);
     }
 

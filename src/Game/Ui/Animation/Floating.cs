@@ -27,7 +27,7 @@ public sealed class Floating : Component
 
     protected override void OnFrame()
     {
-        _time += Time.RealDelta;
+        _time = (_time + Time.RealDelta) % Period;
         var (sin, cos) = MathF.SinCos((_time / Period + Phase) * MathF.Tau);
         if (Way != default)
             Rect.Position = _home + Way * new Vector2(cos, sin);
