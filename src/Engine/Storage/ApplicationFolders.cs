@@ -12,6 +12,9 @@ public sealed class ApplicationFolders(string persistent, string cache, string t
     /// <summary>For what nobody needs after this run.</summary>
     public string Temporary => Made(temporary);
 
+    /// <summary>Above 1 for a copy of the game that was started beside others, and has progress of its own.</summary>
+    public int Number { get; private init; } = 1;
+
     /// <summary>A game runs that keeps its files here.</summary>
     public bool IsInUse => FolderClaim.IsHeld(this);
 
@@ -42,7 +45,7 @@ public sealed class ApplicationFolders(string persistent, string cache, string t
     }
 
     internal ApplicationFolders Numbered(int number) =>
-        new($"{persistent}-{number}", $"{cache}-{number}", $"{temporary}-{number}");
+        new($"{persistent}-{number}", $"{cache}-{number}", $"{temporary}-{number}") { Number = number };
 
     private static string CacheRoot(string data)
     {

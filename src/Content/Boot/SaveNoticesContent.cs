@@ -4,9 +4,9 @@ using Torvik.Content.Town;
 namespace Torvik.Content.Boot;
 
 [Content]
-public static class SaveNotice
+public static class SaveNoticesContent
 {
     [InScene(MainScene.Key)]
     [Unseen]
-    public static GameObject Build() => new("Save Notice") { new RefusedSaves() };
+    public static GameObject Build() => new("Save Notices") { new SaveNotices() };
 }
