@@ -282,8 +282,11 @@ internal sealed class ReturnWalk
     /// <summary>Everybody comes back for it.</summary>
     private void End()
     {
-        // Whoever is cut off would decide it for himself alone.
-        Await("no line is cut", LongestSilence + 1, () => !Present.Exists(static one => one.Line!.IsCut));
+        // Whoever is cut off is lost soon, or plays on alone and would decide it for himself.
+        if (Present.Exists(static one => one.Line!.IsCut))
+            Run(LongestSilence + 1);
+        foreach (var one in Present.FindAll(static one => one.Line!.IsCut))
+            Lose(one, missedAt: null);
         for (var tries = 0; tries < 3 && !IsOver && _guests.Exists(static one => !one.IsPresent); tries++)
         {
             foreach (var one in _guests.FindAll(static one => !one.IsPresent))
