@@ -150,6 +150,29 @@ public sealed class StartTests
         Assert.False(DataSaveManager.Instance.HasProperty("last words"));
     }
 
+    [Fact]
+    public void AnAnswerAtTheStartLeadsIntoTheGameOnce()
+    {
+        using var cloud = new TestGame();
+        var folder = Path.Combine(Application.Folders.Persistent, "shared");
+        PlayOnAnotherDevice(folder, coins: 900);
+
+        using var game = new TestGame();
+        Handset.Current.SavedGames.Folder = folder;
+        var purse = DataSaveManager.Instance.GetProperty("currency_main_value", 0);
+        purse.Value = 5;
+        var towns = 0;
+        game.Game.Scenes.Loaded += scene => towns += scene.Name == GameLoader.MainSceneName ? 1 : 0;
+        Begin(game);
+        game.WaitFor(() => SaveMergeWindow.Instance?.IsActive == true, LongestStart);
+        game.RunFor(1);
+        SaveMergeWindow.Instance!.Cloud.Button.Click();
+
+        Assert.True(Reach(game));
+        game.RunFor(5);
+        Assert.Equal((900, 1), (purse.Value, towns));
+    }
+
     /// <summary>Saves what it knows when its scene ends, as many do.</summary>
     private sealed class LastWill : Component
     {

@@ -170,6 +170,23 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void ACloudThatComesInAMatchWaitsForItsEnd()
+    {
+        using (var tablet = new Run(this, "tablet"))
+            tablet.Level = 20;
+        using var phone = new Run(this, "phone", new CloudTrouble { Delay = 2 });
+        phone.Level = 5;
+        PlayedValues.Current.Begin(static key => false);
+        phone.Game.RunFor(10);
+        Assert.Empty(phone.Questions);
+
+        PlayedValues.Current.End();
+        phone.Game.RunFor(1);
+        Assert.Equal((20, 5), Assert.Single(phone.Questions));
+        Assert.Equal(20, phone.Level);
+    }
+
+    [Fact]
     public void WhatWasPlayedWithoutTheCloudOrKilledGoesOnWithoutAQuestion()
     {
         using (var first = new Run(this, "phone"))

@@ -14,7 +14,9 @@ public sealed class CloudDataSave : IDataSave
 
     private readonly Dictionary<string, ICloudDataProperty> _properties = [];
     private readonly SyncRecord _record = new();
-    private readonly TaskCompletionSource _reconciled = new();
+
+    /// <summary>Whoever waits for it goes on after <see cref="Replaced"/>, or he would take that for news.</summary>
+    private readonly TaskCompletionSource _reconciled = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private ICloudSaveService? _cloud;
     private Task _lastSync = Task.CompletedTask;
     private bool _isReconciling;
@@ -191,6 +193,8 @@ public sealed class CloudDataSave : IDataSave
         var isReplaced = false;
         try
         {
+            // Nobody is asked in the middle of a match, or taken out of it.
+            await Frames.Until(static () => !PlayedValues.Current.IsOn);
             if (_record.HasStartedOver)
                 cloud.Clear();
             var source = await ChooseAsync(cloud);
