@@ -52,7 +52,7 @@ public sealed class StoreTill : Component
         }
 
         Page.Show(_receipt with { State = TillState.Pending });
-        Later(ThinkingSeconds, Pay);
+        Later(ThinkingSeconds, Pay, real: true);
     }
 
     private void Pay()
@@ -68,7 +68,7 @@ public sealed class StoreTill : Component
             }
         );
         if (checkout.State != CheckoutState.Declined)
-            Later(ThanksSeconds, () => Close(checkout));
+            Later(ThanksSeconds, () => Close(checkout), real: true);
     }
 
     private void Close(Checkout? checkout)

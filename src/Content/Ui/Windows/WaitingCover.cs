@@ -25,5 +25,7 @@ public static class WaitingCover
                 .Pops()
                 .WithItsScreen()
         ]
-            .AsWindow();
+            .AsWindow()
+            // It has no buttons, but nobody closes or pauses what lies behind it.
+            .WithKeys();
 }
