@@ -40,7 +40,7 @@ public static class Upgrades
             // csharpier-ignore
             upgrade.Values = new("pickaxe_damage",
                 4, 4, 6, 8, 10, 13, 16, 19, 23, 28, 33, 39, 46, 53, 63, 76, 92, 109, 128, 143, 168, 198, 233,
-                273, 322, 376, 443, 523, 617);
+                273, 322, 376, 443, 523, 617) { Least = 1 };
             // csharpier-ignore
             upgrade.PriceValues = new("pickaxe_price",
                 60, 60, 110, 190, 320, 500, 750, 1100, 1500, 2100, 2800, 3700, 4900, 6400, 8200, 10500, 14500,
@@ -61,7 +61,7 @@ public static class Upgrades
             // csharpier-ignore
             upgrade.Values = new("weapon_damage",
                 10, 10, 13, 16, 20, 25, 31, 39, 49, 61, 76, 95, 119, 149, 186, 233, 291, 364, 455, 568, 710,
-                888, 1110, 1340, 1600, 1900, 2250, 2650, 3130, 3700, 4350, 5150, 6050, 7100, 8400, 9900);
+                888, 1110, 1340, 1600, 1900, 2250, 2650, 3130, 3700, 4350, 5150, 6050, 7100, 8400, 9900) { Least = 1 };
             // csharpier-ignore
             upgrade.PriceValues = new("weapon_price",
                 60, 60, 100, 180, 300, 480, 720, 1050, 1450, 2000, 2700, 3500, 4500, 5800, 7400, 9200, 11500,
@@ -83,7 +83,7 @@ public static class Upgrades
             // csharpier-ignore
             upgrade.Values = new("backpack_size",
                 0, 0, 20, 45, 75, 110, 150, 200, 260, 330, 410, 460, 510, 550, 590, 630, 665, 700, 735, 770,
-                805, 840, 875, 910, 945, 980);
+                805, 840, 875, 910, 945, 980) { Least = 0 };
             // csharpier-ignore
             upgrade.PriceValues = new("backpack_price",
                 90, 90, 180, 360, 700, 1300, 2400, 4300, 7500, 14000, 15000, 17000, 23000, 25000, 27000, 38000,

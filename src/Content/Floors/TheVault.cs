@@ -42,7 +42,7 @@ static class TheVault
     )
     {
         var front = Before(door);
-        var price = new IntRemoteValue("bonus_cave_keys", 1);
+        var price = new IntRemoteValue("bonus_cave_keys", 1) { Least = 0 };
         var animator = leaf.Need<Animator>();
         cave.Stand(leaf, door.X, door.Y);
         cave.Keep(door.X, door.Y - 1, 4.6f);

@@ -45,5 +45,9 @@ public static class CardPacks
         ];
 
     private static CardSet Set(InventoryItemCardSet pack, Rarity rarity, int weight, PityData pity) =>
-        new(rarity, new IntRemoteValue($"cards_{pack.Name}_{rarity}".ToLowerInvariant(), weight), pity);
+        new(
+            rarity,
+            new IntRemoteValue($"cards_{pack.Name}_{rarity}".ToLowerInvariant(), weight) { Most = 1_000_000 },
+            pity
+        );
 }

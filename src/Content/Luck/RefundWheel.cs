@@ -93,7 +93,7 @@ public static class RefundWheel
 
     /// <param name="chance">Unless a released game is told another one; 0 keeps the prize back.</param>
     private static Ticket On(string wedge, OfferItem prize, int chance) =>
-        new(prize, Math.Max(0, new IntRemoteValue($"wheel_chance_{wedge}", chance).Value));
+        new(prize, new IntRemoteValue($"wheel_chance_{wedge}", chance) { Least = 0, Most = 1_000_000 }.Value);
 
     /// <summary>Something that the player lacks, while there is any.</summary>
     private static GameItem Wear(Rarity rarity)

@@ -12,6 +12,9 @@ public static class MatchModes
 {
     private const int HoursBetweenFree = 4;
 
+    /// <summary>Seconds that one waits for others before bots come.</summary>
+    private const float LongestPatience = 120;
+
     /// <summary>By their numbers in <see cref="MultiplayerGameConfig.SceneIndex"/>.</summary>
     private static readonly string[] Places =
     [
@@ -75,8 +78,8 @@ public static class MatchModes
             new BotAvatarController { Names = NightNames.All, Avatars = Portraits.AvatarCount },
             new MultiplayerGame
             {
-                Patience = new("match_patience", 20),
-                PatienceForMore = new("match_patience_for_more", 8),
+                Patience = new("match_patience", 20) { Most = LongestPatience },
+                PatienceForMore = new("match_patience_for_more", 8) { Most = LongestPatience },
             },
         };
 
@@ -85,7 +88,7 @@ public static class MatchModes
         (mode.Id, mode.GameName, mode.DescriptionKey) = (name, name, name + "_text");
         (mode.IsFreeJoinUsed, mode.SceneIndex, mode.UseBots) = (free, place, true);
         (mode.Tickets, mode.Earnings) = (Currencies.Tickets, Currencies.MatchCoins);
-        mode.RequiredTickets = new(name + "_tickets", 1);
+        mode.RequiredTickets = new(name + "_tickets", 1) { Least = 0 };
         mode.Matchmaking = new(name + "_matchmaking", defaultValue: true);
         mode.SaveSession = new(name + "_save_session", defaultValue: true);
         mode.Window = ConnectingScreen.SearchWindow;

@@ -11,7 +11,7 @@ public static class MatchUpgrades
         Assets.Asset<UpgradeNode>(static upgrade =>
         {
             Begin(upgrade, "pickaxe", "pickaxe", Palette.Gold);
-            upgrade.Values = new("match_pickaxe_damage", 6, 6, 9, 13, 18, 24, 31, 40, 50, 62);
+            upgrade.Values = new("match_pickaxe_damage", 6, 6, 9, 13, 18, 24, 31, 40, 50, 62) { Least = 1 };
             upgrade.PriceValues = new("match_pickaxe_price", 40, 40, 70, 110, 160, 220, 290, 370, 460);
         });
 
@@ -19,7 +19,7 @@ public static class MatchUpgrades
         Assets.Asset<UpgradeNode>(static upgrade =>
         {
             Begin(upgrade, "weapon", "shovel", Palette.Red);
-            upgrade.Values = new("match_weapon_damage", 12, 12, 17, 23, 30, 39, 50, 64, 80, 100);
+            upgrade.Values = new("match_weapon_damage", 12, 12, 17, 23, 30, 39, 50, 64, 80, 100) { Least = 1 };
             upgrade.PriceValues = new("match_weapon_price", 40, 40, 75, 120, 175, 240, 315, 400, 500);
         });
 
@@ -27,7 +27,7 @@ public static class MatchUpgrades
         Assets.Asset<UpgradeNode>(static upgrade =>
         {
             Begin(upgrade, "backpack", "backpack", Palette.Blue);
-            upgrade.Values = new("match_backpack_size", 0, 0, 25, 55, 90, 130, 180);
+            upgrade.Values = new("match_backpack_size", 0, 0, 25, 55, 90, 130, 180) { Least = 0 };
             upgrade.PriceValues = new("match_backpack_price", 30, 30, 60, 100, 150, 210);
         });
 
@@ -37,7 +37,7 @@ public static class MatchUpgrades
         {
             upgrade.Id = "match_health";
             upgrade.PriceCurrency = Currencies.MatchCoins;
-            upgrade.Values = new("match_health", 0, 0, 15, 30, 45, 65, 85, 110, 135, 165);
+            upgrade.Values = new("match_health", 0, 0, 15, 30, 45, 65, 85, 110, 135, 165) { Least = 0 };
         });
 
     /// <param name="name">Text key of the tool at home, whose name it shares.</param>

@@ -152,7 +152,7 @@ public static class NurseTent
         var pay = new CurrencyButton
         {
             CurrencyNode = Currencies.Gems,
-            DefaultPrice = new("item_price", PriceOfTea),
+            DefaultPrice = new("item_price", PriceOfTea) { Least = 0 },
             Label = price.Need<Label>(),
         };
         var watch = new AdButton { VideoConfig = Advertisements.Tea, Label = adText.Need<Label>() };

@@ -71,7 +71,7 @@ public static class TrundleTrade
         var pay = new CurrencyButton
         {
             CurrencyNode = Currencies.Gems,
-            DefaultPrice = new("rover_powerup_price", PriceOfJuice),
+            DefaultPrice = new("rover_powerup_price", PriceOfJuice) { Least = 0 },
             Label = price.Need<Label>(),
         };
         var watch = new AdButton { VideoConfig = Advertisements.LampJuice, Label = adText.Need<Label>() };

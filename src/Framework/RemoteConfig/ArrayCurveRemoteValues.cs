@@ -7,11 +7,9 @@ namespace Velmora;
 /// {"value":[100,250,400]}.
 /// </summary>
 public abstract class ArrayCurveRemoteValues<T>(string remoteConfigKey, T[] values)
-    where T : struct, INumber<T>
+    where T : struct, INumber<T>, IMinMaxValue<T>
 {
     private static readonly JsonSerializerOptions Plain = new() { PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
-
-    private readonly JsonRemoteValue<Table> _values = new(remoteConfigKey, new Table { Value = values });
 
     public sealed class Table
     {
@@ -21,24 +19,36 @@ public abstract class ArrayCurveRemoteValues<T>(string remoteConfigKey, T[] valu
         public override string ToString() => JsonSerializer.Serialize(this, Plain);
     }
 
-    public IReadOnlyList<T> Values => _values.Value.Value;
+    /// <summary>Of all entries. A remote table with a smaller one doesn't count, nor an empty one where 0 is too little.</summary>
+    public T Least { get; init; } = T.MinValue;
+
+    public IReadOnlyList<T> Values => Remote.Value.Value;
 
     /// <summary>The table as the remote configuration says it.</summary>
-    public string Json => $"{_values.Value}";
+    public string Json => $"{Remote.Value}";
+
+    private JsonRemoteValue<Table> Remote => field ??= new RemoteTable(remoteConfigKey, values, Least);
 
     /// <exception cref="JsonException">It is no table.</exception>
     public void SetValues(string json) =>
-        _values.Value = JsonSerializer.Deserialize<Table>(json, Plain) ?? throw new JsonException("There is no table.");
+        Remote.Value = JsonSerializer.Deserialize<Table>(json, Plain) ?? throw new JsonException("There is no table.");
 
     /// <summary>Draws the table anew, as long as it is: each entry is what the curve is there.</summary>
     public void CurveToValues(Curve curve) =>
-        _values.Value = new Table { Value = [.. Values.Select((_, index) => Round(curve.At(index)))] };
+        Remote.Value = new Table { Value = [.. Values.Select((_, index) => Round(curve.At(index)))] };
 
     /// <returns>A curve through all entries, to be bent and drawn from.</returns>
     public Curve ValuesToCurve() =>
         Curve.Smooth([.. Values.Select(static (value, index) => ((float)index, float.CreateSaturating(value)))]);
 
     protected abstract T Round(float value);
+
+    private sealed class RemoteTable(string key, T[] values, T least)
+        : JsonRemoteValue<Table>(key, new Table { Value = values })
+    {
+        protected override bool TryParse(string text, out Table value) =>
+            base.TryParse(text, out value) && value.Value.DefaultIfEmpty().All(entry => entry >= least);
+    }
 }
 
 /// <inheritdoc/>

@@ -72,17 +72,24 @@ public sealed class BoolRemoteValue(string remoteConfigKey, bool defaultValue = 
     protected override bool TryParse(string text, out bool value) => RemoteText.TryParse(text, out value);
 }
 
-public class IntRemoteValue(string remoteConfigKey, int defaultValue = 0)
-    : RemoteValue<int>(remoteConfigKey, defaultValue)
+/// <summary>A number. Remote ones with which nobody could play count as texts that can't be read.</summary>
+public abstract class NumberRemoteValue<T>(string remoteConfigKey, T defaultValue)
+    : RemoteValue<T>(remoteConfigKey, defaultValue)
+    where T : struct, INumber<T>, IMinMaxValue<T>
 {
-    protected override bool TryParse(string text, out int value) => RemoteText.TryParse(text, out value);
+    public T Least { get; init; } = T.MinValue;
+
+    public T Most { get; init; } = T.MaxValue;
+
+    protected override bool TryParse(string text, out T value) =>
+        RemoteText.TryParse(text, out value) && value >= Least && value <= Most;
 }
 
+public class IntRemoteValue(string remoteConfigKey, int defaultValue = 0)
+    : NumberRemoteValue<int>(remoteConfigKey, defaultValue);
+
 public sealed class FloatRemoteValue(string remoteConfigKey, float defaultValue = 0)
-    : RemoteValue<float>(remoteConfigKey, defaultValue)
-{
-    protected override bool TryParse(string text, out float value) => RemoteText.TryParse(text, out value);
-}
+    : NumberRemoteValue<float>(remoteConfigKey, defaultValue);
 
 public sealed class StringRemoteValue(string remoteConfigKey, string defaultValue = "")
     : RemoteValue<string>(remoteConfigKey, defaultValue)

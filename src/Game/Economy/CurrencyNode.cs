@@ -5,7 +5,7 @@ namespace Torvik.Economy;
 /// <summary>A currency as the game shows it. Amounts are in stored units; what players read is multiplied.</summary>
 public sealed class CurrencyNode : ConfigAssetWithId
 {
-    private readonly IntRemoteValue _displayMultiplier = new("currency_display_multiplier", 1);
+    private readonly IntRemoteValue _displayMultiplier = new("currency_display_multiplier", 1) { Least = 1 };
     private Action<CurrencyNode>? _changed;
 
     /// <summary>The icon's name, for images and inside texts.</summary>

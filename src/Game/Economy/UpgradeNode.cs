@@ -30,7 +30,7 @@ public sealed class UpgradeNode : AbstractUpgradeNode
     /// <summary>What each level gives.</summary>
     public IntArrayCurveRemoteValues Values { get; set; } = new("");
 
-    public FloatRemoteValue ValueMultiplier { get; set; } = new("upgrade_multiplier", 1);
+    public FloatRemoteValue ValueMultiplier { get; set; } = new("upgrade_multiplier", 1) { Least = .01f };
 
     public CurrencyNode PriceCurrency { get; set; } = null!;
 

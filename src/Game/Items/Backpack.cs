@@ -68,7 +68,7 @@ public sealed class Backpack : Component, IResourceFlyingTarget
     public int Count => _items.Count;
 
     /// <summary>The capacity.</summary>
-    public int Size => ItemSize + InitSize + (int)UpgradeHolder.Value;
+    public int Size => (int)Math.Min(int.MaxValue, (long)ItemSize + InitSize + (long)UpgradeHolder.Value);
 
     public float PercentOfCapacity => Size > 0 ? (float)Count / Size : 1;
 
@@ -166,10 +166,10 @@ public sealed class Backpack : Component, IResourceFlyingTarget
     /// <summary>What everything sells for.</summary>
     public int CalculateValue()
     {
-        var value = 0;
+        var value = 0L;
         foreach (var piece in _items)
             value += piece.Price;
-        return value;
+        return (int)Math.Min(int.MaxValue, value);
     }
 
     /// <summary>The content by kind and price, in the order in which they came.</summary>
@@ -221,5 +221,5 @@ public sealed class Backpack : Component, IResourceFlyingTarget
 /// <param name="Piece">One of them, for the icon and the price.</param>
 public readonly record struct OreSum(IOrePiece Piece, int Count)
 {
-    public int Price => Piece.Price * Count;
+    public int Price => (int)Math.Min(int.MaxValue, (long)Piece.Price * Count);
 }

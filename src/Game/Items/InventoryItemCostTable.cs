@@ -25,9 +25,9 @@ public sealed class InventoryItemCostTable : ConfigAsset
     public IntRemoteValue EnchantPrice { get; set; } = new("");
 
     /// <summary>Of one card, by what the equipment screen is used for.</summary>
-    public int Dust => IsMerging ? FuseValue.Value : EnchantValue.Value;
+    public int Dust => Math.Max(1, IsMerging ? FuseValue.Value : EnchantValue.Value);
 
-    public int Price => IsMerging ? FusePrice.Value : EnchantPrice.Value;
+    public int Price => Math.Max(0, IsMerging ? FusePrice.Value : EnchantPrice.Value);
 
     private static bool IsMerging => InventoryView.CurrentMode == InventoryView.Mode.Merge;
 

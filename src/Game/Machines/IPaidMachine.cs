@@ -23,7 +23,7 @@ public interface IPaidMachine
 public static class MachinePrices
 {
     private static readonly PerGame<FloatRemoteValue> PremiumDiscountMultiplier = new(static () =>
-        new FloatRemoteValue("premium_discount_multiplier", .5f)
+        new FloatRemoteValue("premium_discount_multiplier", .5f) { Least = 0, Most = 1 }
     );
 
     /// <summary>Whoever gets for nothing what others watch films for pays less.</summary>

@@ -24,7 +24,10 @@ public sealed class Vault : Component
         "bonus_cave_unspent_keys",
         0
     );
-    private readonly FloatRemoteValue _interstitialDelay = new("bonus_cave_ad_delay", 1.5f);
+    private readonly FloatRemoteValue _interstitialDelay = new("bonus_cave_ad_delay", 1.5f)
+    {
+        Most = AdsConfig.LongestDelay,
+    };
     private GameObject? _content;
     private Transform? _wayBack;
     private bool _isOpening;

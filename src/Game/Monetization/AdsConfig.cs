@@ -12,6 +12,9 @@ namespace Torvik.Monetization;
 /// </summary>
 public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
 {
+    /// <summary>Seconds. Meanwhile the game is covered, or something is counted down in it.</summary>
+    public const float LongestDelay = 10;
+
     private readonly StringRemoteValue _reviewModeVersion = new("REVIEW_MODE", "0");
     private readonly StringRemoteValue _remotePlacements = new("interstitial_placements")
     {
@@ -22,7 +25,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     {
         StudioKey = "SHOW_INTERSTITIAL_ON_FIRST_SESSION",
     };
-    private readonly FloatRemoteValue _showDelay = new("INTERSTITIAL_SHOW_DELAY", 0.5f);
+    private readonly FloatRemoteValue _showDelay = new("INTERSTITIAL_SHOW_DELAY", 0.5f) { Most = LongestDelay };
     private readonly FloatRemoteValue _extraSecondsOnStart = new("INTERSTITIAL_ON_START_MIN_TIME_INTERVAL", 15);
     private readonly BoolRemoteValue _showsBanners = new("SHOW_BANNER", true);
     private readonly BoolRemoteValue _showsBannersInFirstSession = new("BANNER_FIRST_SESSION")

@@ -7,7 +7,9 @@ namespace Torvik.Pass;
 /// <param name="DataKey">That it was taken is saved by it.</param>
 public sealed record PassReward(string DataKey, OfferItem Item, bool IsPremium = false)
 {
-    private static readonly PerGame<FloatRemoteValue> CoinMultiplier = new(static () => new("coin_multiplier", 1));
+    private static readonly PerGame<FloatRemoteValue> CoinMultiplier = new(static () =>
+        new("coin_multiplier", 1) { Least = .01f }
+    );
 
     /// <summary>A film doubles what everybody gets and what is counted.</summary>
     public bool CanDouble => !IsPremium && Item is CurrencyItem;

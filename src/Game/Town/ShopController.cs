@@ -10,7 +10,7 @@ namespace Torvik.Town;
 /// <summary>Buys all ore that the player carries, at its value or, after an advertisement, at more.</summary>
 public sealed class ShopController : Component
 {
-    private readonly FloatRemoteValue _adMultiplier = new("ad_multiplier", 2);
+    private readonly FloatRemoteValue _adMultiplier = new("ad_multiplier", 2) { Least = 1 };
 
     public required CurrencyNode SellCurrency { get; set; }
 

@@ -7,7 +7,10 @@ namespace Torvik.Travel;
 /// <summary>The player's own way back to town: a jump, from wherever it is. It belongs on the player's object.</summary>
 public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
 {
-    private readonly FloatRemoteValue _interstitialDelay = new("back_to_town_ad_delay", 1.5f);
+    private readonly FloatRemoteValue _interstitialDelay = new("back_to_town_ad_delay", 1.5f)
+    {
+        Most = AdsConfig.LongestDelay,
+    };
     private Tween _drop;
 
     /// <summary>How far above the ground the player comes out of the light.</summary>

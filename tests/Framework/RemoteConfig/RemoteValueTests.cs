@@ -97,6 +97,22 @@ public sealed class RemoteValueTests
         Assert.Equal(expected, new IntArrayCurveRemoteValues("table", 1, 2).GetValue(index));
     }
 
+    [Theory]
+    [InlineData("0.5", """{"value":[3,1]}""", .5f, 3)]
+    [InlineData("0", """{"value":[3,0]}""", 2, 10)]
+    [InlineData("-1", """{"value":[-3]}""", 2, 10)]
+    [InlineData("11", """{"value":[]}""", 2, 10)]
+    public void WhatNobodyCouldPlayWithChangesNothing(string factor, string table, float expected, int first)
+    {
+        using var game = new TestGame();
+        var texts = new Texts { ["factor"] = factor, ["table"] = table };
+        RemoteConfig.Config = texts;
+        texts.Arrive();
+
+        Assert.Equal(expected, new FloatRemoteValue("factor", 2) { Least = .1f, Most = 10 }.Value);
+        Assert.Equal(first, new IntArrayCurveRemoteValues("table", 10, 20) { Least = 1 }.GetValue(0));
+    }
+
     [Fact]
     public void ATableCanBeDrawn()
     {

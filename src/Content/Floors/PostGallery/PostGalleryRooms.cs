@@ -146,7 +146,7 @@ static class PostGalleryRooms
             "post_gallery_lift",
             new GameObject("Platform") { new MeshRenderer { Model = PostGallery.LiftPlatform } },
             seconds: 2,
-            new IntRemoteValue("post_gallery_lift_cost", 25),
+            new IntRemoteValue("post_gallery_lift_cost", 25) { Least = 0 },
             new(At(0), Ring: hatch + new Vector2(8.4f, 1), Landing: hatch + new Vector2(5, 1)),
             new(At(1), Ring: waysDown[0], Landing: hatch + new Vector2(25.4f, -1)),
             new(At(2), Ring: waysDown[1], Landing: hatch + new Vector2(18.4f, 14))

@@ -12,7 +12,9 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
     /// <summary>Long enough for a physics step.</summary>
     private const float SecondsToBeNoticed = .04f;
 
-    private static readonly PerGame<FloatRemoteValue> HealPercent = new(() => new("hp_after_respawn", .25f));
+    private static readonly PerGame<FloatRemoteValue> HealPercent = new(() =>
+        new("hp_after_respawn", .25f) { Least = .01f, Most = 1 }
+    );
 
     private IPlayerMovement _movement = null!;
     private IPlayerAnimator _animator = null!;

@@ -19,7 +19,11 @@ public sealed class PlayerTurboMode : Component
     private readonly FloatRemoteValue _rockHitMultiplier = new("turbo_mode_rock_hit_multiplier", 1);
     private readonly FloatRemoteValue _enemyHitMultiplier = new("turbo_mode_enemy_hit_multiplier", 1);
     private readonly FloatRemoteValue _duration = new("turbo_mode_duration", 3);
-    private readonly FloatRemoteValue _animationSpeed = new("turbo_mode_animation_speed", 1.5f);
+    private readonly FloatRemoteValue _animationSpeed = new("turbo_mode_animation_speed", 1.5f)
+    {
+        Least = .1f,
+        Most = 10,
+    };
     private readonly FloatRemoteValue _drainMultiplier = new("turbo_mode_drain", 4);
     private readonly IntRemoteValue _maxEnergy = new("turbo_mode_max_energy", 40);
     private readonly IntRemoteValue _addEnergyValue = new("turbo_mode_use_count_from_collectable", 5);

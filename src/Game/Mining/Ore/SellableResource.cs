@@ -7,7 +7,7 @@ namespace Torvik.Mining;
 public abstract class SellableResource : ConfigAsset
 {
     /// <summary>Of all prices.</summary>
-    public FloatRemoteValue CoinMultiplier { get; set; } = new("coin_multiplier", 1);
+    public FloatRemoteValue CoinMultiplier { get; set; } = new("coin_multiplier", 1) { Least = .01f };
 
     /// <summary>The pool of its loose pieces.</summary>
     public PoolData PoolData { get; set; } = null!;

@@ -13,7 +13,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     private const float SecondsBeforeAutoOpen = 1;
     private const int PrizesInShop = 12;
 
-    private readonly FloatRemoteValue _adMultiplier = new("ad_multiplier", 2);
+    private readonly FloatRemoteValue _adMultiplier = new("ad_multiplier", 2) { Least = 1 };
     private readonly StringRemoteValue _offerText = new("pass_offer_text");
     private readonly BoolRemoteValue _shouldAutoOpen = new("should_auto_open_pass", false);
     private PassSeason _season = null!;

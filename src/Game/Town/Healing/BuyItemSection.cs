@@ -8,7 +8,7 @@ namespace Torvik.Town.Healing;
 /// <summary>Part of a window that sells some of one currency for another, or for a film.</summary>
 public class BuyItemSection : Component
 {
-    private readonly IntRemoteValue _amountForCurrency = new("item_amount_for_currency", 1);
+    private readonly IntRemoteValue _amountForCurrency = new("item_amount_for_currency", 1) { Least = 1 };
     private readonly IntRemoteValue _amountForAd = new("item_amount_for_ad", 1);
 
     /// <summary>What is bought.</summary>

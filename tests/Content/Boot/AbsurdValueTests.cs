@@ -1,0 +1,47 @@
+using System.Globalization;
+using Orlith.Firebase;
+using Torvik.Content.Economy;
+using Torvik.Content.Guidance.Tests;
+using Torvik.Content.Town;
+using Velmora;
+
+namespace Torvik.Content.Boot.Tests;
+
+/// <summary>Whatever is typed into the remote configuration, the game starts, and whoever digs is paid.</summary>
+public sealed class AbsurdValueTests
+{
+    [Theory]
+    [InlineData("-1000", "-1000")]
+    [InlineData("0", "0")]
+    [InlineData("2147483647", "2147483647")]
+    [InlineData(" ", "")]
+    public void TheGameCanBePlayedWithAnyNumbers(string number, string entries)
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new SameForAll(number, $$"""{"value":[{{entries}}]}""");
+        game.Game.Scenes.Load(MainScene.Key);
+        var newcomer = new Newcomer(game.Game);
+
+        Assert.True(newcomer.Reaches(static () => Currencies.Coins.Value > 0, seconds: 5 * 60), newcomer.ToString());
+    }
+
+    /// <summary>Numbers get the one text, tables the other.</summary>
+    private sealed class SameForAll(string number, string table) : IRemoteConfig
+    {
+        public event Action? FetchSuccess
+        {
+            add { }
+            remove { }
+        }
+
+        public bool IsReady => true;
+
+        public string GetValueForKey(string key)
+        {
+            var usual = KnownRemoteValues.All.TryGetValue(key, out var known) ? known.Default : "";
+            return usual.StartsWith("{\"value\"", StringComparison.Ordinal) ? table
+                : double.TryParse(usual, CultureInfo.InvariantCulture, out _) ? number
+                : "";
+        }
+    }
+}
