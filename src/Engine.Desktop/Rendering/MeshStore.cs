@@ -24,7 +24,7 @@ internal sealed class MeshStore(bool waits) : IDisposable
         _detail = detail;
     }
 
-    /// <returns>Null while the model is being built, or when there is none.</returns>
+    /// <returns>Null while the model is first being built, or when there is none.</returns>
     public GpuMesh? Find(MeshRenderer renderer)
     {
         if (renderer.Model is not { } model)
@@ -32,20 +32,16 @@ internal sealed class MeshStore(bool waits) : IDisposable
         if (ReferenceEquals(renderer.PreparedModel, model) && renderer.Prepared is GpuMesh { IsDisposed: false } known)
             return known;
 
-        var found = Find(model);
+        if (Build(model) is not { } mesh)
+            return FindOther(model);
+
+        var found = Upload(mesh);
         renderer.Prepared = found;
         renderer.PreparedModel = model;
         return found;
     }
 
-    public GpuMesh? Find(Model model)
-    {
-        if (Build(model) is { } mesh)
-            return Upload(mesh);
-
-        HasAll = false;
-        return null;
-    }
+    public GpuMesh? Find(Model model) => Build(model) is { } mesh ? Upload(mesh) : FindOther(model);
 
     public void FreeUnused(int frame)
     {
@@ -66,6 +62,15 @@ internal sealed class MeshStore(bool waits) : IDisposable
             mesh.Dispose();
         _all.Clear();
         _meshes.Clear();
+    }
+
+    /// <summary>
+    /// After the quality was changed a model is seen in the detail that it had, until the new one is built: nothing vanishes.
+    /// </summary>
+    private GpuMesh? FindOther(Model model)
+    {
+        HasAll = false;
+        return model.GetIfBuilt(_detail == Detail.Low ? Detail.High : Detail.Low) is { } mesh ? Upload(mesh) : null;
     }
 
     private GpuMesh Upload(Mesh mesh)

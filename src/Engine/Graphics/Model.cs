@@ -32,14 +32,20 @@ public sealed class Model : ISharedData
     /// <exception cref="Exception">As for <see cref="Get"/>.</exception>
     public Mesh? GetIfReady(Detail detail)
     {
-        var mesh = detail == Detail.Low ? _low : _high;
-        if (mesh.IsValueCreated)
-            return mesh.Value;
+        if (GetIfBuilt(detail) is { } mesh)
+            return mesh;
 
         var bit = 1 << (int)detail;
         if ((Interlocked.Or(ref _started, bit) & bit) == 0)
             StartBuilding(detail);
-        return (Volatile.Read(ref _failed) & bit) != 0 ? mesh.Value : null;
+        return (Volatile.Read(ref _failed) & bit) != 0 ? Get(detail) : null;
+    }
+
+    /// <summary>Null while it is not built; asking does not begin to build it.</summary>
+    public Mesh? GetIfBuilt(Detail detail)
+    {
+        var mesh = detail == Detail.Low ? _low : _high;
+        return mesh.IsValueCreated ? mesh.Value : null;
     }
 
     /// <summary>Leaves its meshes to those who still show them; who asks next has it built anew.</summary>

@@ -225,6 +225,45 @@ public sealed class WorldRendererTests : IDisposable
     }
 
     [Fact]
+    public void AModelIsSeenWhileItIsBuiltInAnotherDetail()
+    {
+        using var builder = new ManualResetEventSlim();
+        var meshes = new Dictionary<Detail, Mesh>
+        {
+            [Detail.Low] = Shapes.Box(Red).Get(Detail.Low),
+            [Detail.High] = Shapes.Box(Green).Get(Detail.High),
+        };
+        var box = new MeshRenderer
+        {
+            Model = new Model(
+                "Box",
+                detail =>
+                {
+                    if (detail == Detail.High)
+                        builder.Wait();
+                    return meshes[detail];
+                }
+            ),
+        };
+        box.Model.Get(Detail.Low);
+        var seen = new List<Mesh?>();
+
+        _booth.Take(_ =>
+        {
+            using var store = new MeshStore(waits: false);
+            store.Use(Detail.Low);
+            seen.Add(store.Find(box)?.Mesh);
+            store.Use(Detail.High);
+            seen.Add(store.Find(box)?.Mesh);
+            builder.Set();
+            box.Model.Get(Detail.High);
+            seen.Add(store.Find(box)?.Mesh);
+        });
+
+        Assert.Equal([meshes[Detail.Low], meshes[Detail.Low], meshes[Detail.High]], seen);
+    }
+
+    [Fact]
     public void ATextureShowsWhatItsCameraSees()
     {
         var texture = new RenderTexture("Portrait", 64, 64);
