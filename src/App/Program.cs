@@ -5,7 +5,18 @@ using Torvik.App;
 using Velmora;
 
 GameStart.Register();
-var options = StartOptions.From(args);
+StartOptions options;
+DesktopOptions window;
+try
+{
+    options = StartOptions.From(args);
+    window = new DesktopOptions { Title = "Torvik" }.With(args);
+}
+catch (FormatException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
 if (!Registry.All.AllScenes.Contains(options.Scene))
 {
     Console.Error.WriteLine($"No scene '{options.Scene}'. There are: {string.Join(", ", Registry.All.AllScenes)}");
@@ -17,7 +28,7 @@ if (options.Link is { } link && DeepLinks.HandOver(link, ApplicationFolders.OfUs
     return 0;
 
 return DesktopProgram.Run(
-    new DesktopOptions { Title = "Torvik" }.With(args),
+    window,
     game =>
     {
         if (options.IsDeveloper)

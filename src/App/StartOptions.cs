@@ -18,18 +18,24 @@ internal sealed record StartOptions
     public string? Link { get; init; }
 
     /// <summary>Reads --scene "Name", --quality High, --developer and links; other words are left to others.</summary>
+    /// <exception cref="FormatException">There is no such quality.</exception>
     public static StartOptions From(string[] arguments) =>
         new()
         {
             Scene = WordAfter("--scene", arguments) ?? Splash,
-            Quality = Enum.TryParse<Quality>(WordAfter("--quality", arguments), ignoreCase: true, out var quality)
-                ? quality
-                : null,
+            Quality = WordAfter("--quality", arguments) is { } word ? FindQuality(word) : null,
             IsDeveloper = arguments.Contains("--developer"),
             Link = arguments.FirstOrDefault(static word =>
                 word.StartsWith("torvik:", StringComparison.OrdinalIgnoreCase)
             ),
         };
+
+    private static Quality FindQuality(string word) =>
+        Enum.TryParse<Quality>(word, ignoreCase: true, out var quality) && Enum.IsDefined(quality)
+            ? quality
+            : throw new FormatException(
+                $"No quality '{word}'. There are: {string.Join(", ", Enum.GetNames<Quality>())}"
+            );
 
     private static string? WordAfter(string name, string[] arguments)
     {

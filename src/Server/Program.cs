@@ -1,19 +1,40 @@
+using System.Globalization;
+using System.Net;
 using System.Runtime.InteropServices;
 using Sessions;
 
-// Where games meet for matches: TorvikServer [--port 24310] [--idle 60] [--quiet]
-// Games start it themselves when there is none. "--idle" ends it when nobody has been there for so many seconds.
+// Where games meet for matches. Games start it themselves when there is none. "--idle" ends it when nobody has been there for so many seconds.
 const double SecondsAfterLast = 3;
 
-var port = (int)NumberAfter("--port", SessionServer.UsualPort);
-var idleSeconds = NumberAfter("--idle", double.PositiveInfinity);
+var (port, idleSeconds, isQuiet) = (SessionServer.UsualPort, double.PositiveInfinity, false);
+for (var i = 0; i < args.Length; i++)
+{
+    var isUnderstood = args[i] switch
+    {
+        "--port" => int.TryParse(WordAt(++i), NumberStyles.None, CultureInfo.InvariantCulture, out port)
+            && port <= IPEndPoint.MaxPort,
+        "--idle" => double.TryParse(
+            WordAt(++i),
+            NumberStyles.AllowDecimalPoint,
+            CultureInfo.InvariantCulture,
+            out idleSeconds
+        ),
+        "--quiet" => isQuiet = true,
+        _ => false,
+    };
+    if (isUnderstood)
+        continue;
+    Console.Error.WriteLine($"TorvikServer [--port {SessionServer.UsualPort}] [--idle 60] [--quiet]");
+    return 1;
+}
+
 try
 {
     using var server = new SessionServer(port) { IdleSeconds = idleSeconds };
     using var stop = new CancellationTokenSource();
     using var interruption = EndOn(PosixSignal.SIGINT);
     using var closedTerminal = EndOn(PosixSignal.SIGHUP);
-    if (!args.Contains("--quiet"))
+    if (!isQuiet)
     {
         server.Hall.Noted += static note => Console.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {note}");
         Console.WriteLine($"Games meet at port {server.Port}.");
@@ -41,10 +62,4 @@ catch (IOException error)
     return 1;
 }
 
-double NumberAfter(string name, double otherwise)
-{
-    var place = Array.IndexOf(args, name);
-    return place >= 0 && place + 1 < args.Length && double.TryParse(args[place + 1], out var number)
-        ? number
-        : otherwise;
-}
+string WordAt(int place) => place < args.Length ? args[place] : "";

@@ -23,25 +23,43 @@ public sealed record DesktopOptions
     public string? Picture { get; init; }
 
     /// <summary>Reads --size 1280x720, --frames 120, --fixed 0.0333 and --picture file.png; other words are left to others.</summary>
+    /// <exception cref="FormatException">One of them has no such value.</exception>
     public DesktopOptions With(string[] arguments)
     {
         var options = this;
         for (var i = 0; i + 1 < arguments.Length; i++)
-            options = options.With(arguments[i], arguments[i + 1]);
+        {
+            try
+            {
+                options = options.With(arguments[i], arguments[i + 1]);
+            }
+            catch (Exception error) when (error is FormatException or OverflowException)
+            {
+                throw new FormatException($"{arguments[i]} can't be '{arguments[i + 1]}'.");
+            }
+        }
         return options;
     }
 
     private DesktopOptions With(string name, string value) =>
         name switch
         {
-            "--size" when value.Split('x') is [var width, var height] => this with
+            "--size" => value.Split('x') is [var width, var height]
+                ? this with
+                {
+                    Width = Whole(width),
+                    Height = Whole(height),
+                }
+                : throw new FormatException(),
+            "--frames" => this with { FrameCount = Whole(value) },
+            // "0,0333" would be 333 if commas could part thousands.
+            "--fixed" => this with
             {
-                Width = int.Parse(width, CultureInfo.InvariantCulture),
-                Height = int.Parse(height, CultureInfo.InvariantCulture),
+                FixedFrame = float.Parse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture),
             },
-            "--frames" => this with { FrameCount = int.Parse(value, CultureInfo.InvariantCulture) },
-            "--fixed" => this with { FixedFrame = float.Parse(value, CultureInfo.InvariantCulture) },
             "--picture" => this with { Picture = value },
             _ => this,
         };
+
+    private static int Whole(string text) => int.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
 }
