@@ -27,6 +27,8 @@ internal sealed class DesktopWindow : IDisposable
 
         if (options.Place is { } place)
             Raylib.SetWindowPosition((int)place.X, (int)place.Y);
+        if (!options.Hidden)
+            FitToMonitor();
 
         // Escape is the game's "back", so it must not close the window.
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -71,6 +73,22 @@ internal sealed class DesktopWindow : IDisposable
     }
 
     private static bool HasMonitor => Raylib.GetMonitorCount() > 0;
+
+    /// <summary>Nobody could see the buttons at the edge of a window that is larger than its screen.</summary>
+    private static void FitToMonitor()
+    {
+        if (!HasMonitor)
+            return;
+        var (_, width, height) = FindMonitor();
+        // Where the system enlarges all, the window has more pixels than were asked for. Only a Mac counts in points.
+        var scale = OperatingSystem.IsMacOS() ? 1 : Math.Max(1, Raylib.GetWindowScaleDPI().X);
+        var (ownWidth, ownHeight) = ((int)(Raylib.GetScreenWidth() * scale), (int)(Raylib.GetScreenHeight() * scale));
+        if (width >= ownWidth && height >= ownHeight)
+            return;
+        Raylib.SetWindowSize(Math.Min(width, ownWidth), Math.Min(height, ownHeight));
+        // Who manages windows knows how much of the screen is free.
+        Raylib.MaximizeWindow();
+    }
 
     private static WindowException NoWindow() =>
         new("No window could be opened. The game needs a screen and OpenGL 3.3 (on a server: xvfb-run).");
