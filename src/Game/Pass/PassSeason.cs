@@ -25,7 +25,7 @@ public sealed class PassSeason : ConfigAssetWithId
     public IReadOnlyList<PassReward> FreeRewards { get; set; } = [];
 
     /// <summary>That it lasts; 0 for ever.</summary>
-    public IntRemoteValue Days { get; set; } = new("pass_season_days", 60);
+    public IntRemoteValue Days { get; set; } = new("pass_season_days", 60) { Most = 3650 };
 
     /// <summary>Null as long as nobody counts it.</summary>
     public TimeSpan? TimeLeft => IsBegun && End.Value != default ? End.Value - ServerTimeGetter.BestNow : null;

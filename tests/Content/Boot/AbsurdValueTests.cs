@@ -23,6 +23,9 @@ public sealed class AbsurdValueTests
         var newcomer = new Newcomer(game.Game);
 
         Assert.True(newcomer.Reaches(static () => Currencies.Coins.Value > 0, seconds: 5 * 60), newcomer.ToString());
+        // From here on the season is counted.
+        LevelNodes.Main.AddExp(1);
+        game.RunFor(2);
     }
 
     /// <summary>Numbers get the one text, tables the other.</summary>
