@@ -58,7 +58,11 @@ public static class HealingTea
             empty,
             shade,
             seconds,
-            KeySign(Badge("Q", Palette.Navy).Size(26, 24), Icon("pad_left_button", 32)).At(At.TopLeft, -2, -2),
+            KeySign(
+                    Badge("Q", Palette.Navy).Size(26, 24).With(new KeyLetter { Key = Key.Q }),
+                    Icon("pad_left_button", 32)
+                )
+                .At(At.TopLeft, -2, -2),
             Image(Panels.Badge(Palette.Navy)).Size(40, 28).At(At.BottomRight, -6, -4)[count.Fill((4, 0, 4, 2))]
         ];
         var place = Box()

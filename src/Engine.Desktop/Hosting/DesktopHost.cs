@@ -24,6 +24,7 @@ public sealed class DesktopHost : IDisposable
         game.Render = Draw;
         Application.Shell = new DesktopShell();
         InputState.Current.Clipboard = new DesktopClipboard();
+        InputState.Current.ReadKey = NativeKeys.Read;
         Machine.Graphics = NativeGraphics.Read();
         Machine.MemoryReturn = NativeMemory.GiveBack;
         game.Clock.HasDeviceDate = options.FixedFrame == 0;

@@ -68,6 +68,9 @@ public sealed class InputState
 
     public IClipboard Clipboard { get; set; } = new OwnClipboard();
 
+    /// <summary>Tells what is written on a key of the user's keyboard.</summary>
+    public Func<Key, string> ReadKey { get; set; } = static key => $"{key}";
+
     /// <summary>Escape, the back key of a phone or the gamepad's right button.</summary>
     public bool WasBackPressed =>
         !IsTyping && (Keys.WasPressed(Key.Escape) || Keys.WasPressed(Key.Back) || Pad.WasPressed(PadButton.East));

@@ -1,4 +1,5 @@
 using Torvik.Hero.Healing;
+using Torvik.Ui;
 
 namespace Torvik.Content.Hero.Tests;
 
@@ -25,5 +26,18 @@ public sealed class HealingTeaTests
         player.Health.Kill();
         Assert.False(player.Tea.Drink());
         Assert.Equal(1, player.Tea.Cups);
+    }
+
+    [Fact]
+    public void ItsSignNamesTheKeyAsThePlayersKeyboardDoes()
+    {
+        using var game = new TestGame();
+        InputState.Current.ReadKey = static key => key == Key.Q ? "A" : $"{key}";
+        var cup = HealingTea.Cup(shop: null);
+        var sign = cup.GetInChildren<KeyLetter>(inactive: true)!.GameObject;
+        sign.Transform.SetParent(null);
+        game.Add(sign);
+
+        Assert.Equal("A", sign.GetInChildren<Label>(inactive: true)!.Text);
     }
 }

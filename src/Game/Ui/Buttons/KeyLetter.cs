@@ -1,0 +1,13 @@
+namespace Torvik.Ui;
+
+/// <summary>Writes on a sign what stands on the player's own key, as keyboards differ.</summary>
+public sealed class KeyLetter : Component
+{
+    public required Key Key { get; init; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        GetInChildren<Label>(inactive: true)!.Text = InputState.Current.ReadKey(Key);
+    }
+}
