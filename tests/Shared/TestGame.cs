@@ -18,6 +18,8 @@ public sealed class TestGame : IDisposable
     public TestGame()
     {
         Application.Folders = ApplicationFolders.Under(_folder);
+        // Texts and prices don't follow the machine on which the test runs.
+        Machine.Locale = new UserLocale("en", "");
         SynchronizationContext.SetSynchronizationContext(_context);
     }
 
