@@ -1,5 +1,7 @@
 # Sourced by ./play, ./test and .ci/run: what Linux needs for a window, and a virtual screen where there is no real one.
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+# ./test counts what the test runner says, which would otherwise speak the machine's language.
+export DOTNET_CLI_UI_LANGUAGE=en
 
 need_libraries() {
   [ "$(uname)" = Linux ] || return 0

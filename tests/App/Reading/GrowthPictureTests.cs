@@ -4,8 +4,8 @@ using Orlith.Localization;
 namespace Torvik.App.Tests;
 
 /// <summary>
-/// Pictures of the screens in which a player grows, in artifacts/pictures/growth. Set WINDOW to a size as in "720x1280" and
-/// LANGUAGE to a name as in "Arabic" for others.
+/// Pictures of the screens in which a player grows, in artifacts/pictures/growth. Set PICTURE_SIZE as in "720x1280" and
+/// PICTURE_LANGUAGE to a name as in "Arabic" for others.
 /// </summary>
 [Collection("Pictures")]
 public sealed class GrowthPictureTests
@@ -14,9 +14,9 @@ public sealed class GrowthPictureTests
 
     private readonly int[] _window =
     [
-        .. (Environment.GetEnvironmentVariable("WINDOW") ?? "1280x720").Split('x').Select(int.Parse),
+        .. (Environment.GetEnvironmentVariable("PICTURE_SIZE") ?? "1280x720").Split('x').Select(int.Parse),
     ];
-    private readonly string _language = Environment.GetEnvironmentVariable("LANGUAGE") ?? "German";
+    private readonly string _language = Environment.GetEnvironmentVariable("PICTURE_LANGUAGE") ?? "German";
 
     [Fact]
     public void EachCanBeSeen()

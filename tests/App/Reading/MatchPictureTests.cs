@@ -4,7 +4,7 @@ using Orlith.Localization;
 namespace Torvik.App.Tests;
 
 /// <summary>
-/// Pictures of the screens round a match, in artifacts/pictures/matches. WINDOW and LANGUAGE as in
+/// Pictures of the screens round a match, in artifacts/pictures/matches. PICTURE_SIZE and PICTURE_LANGUAGE as in
 /// <see cref="GrowthPictureTests"/>; SCREENS names a part of those that are wanted.
 /// </summary>
 [Collection("Pictures")]
@@ -12,9 +12,9 @@ public sealed class MatchPictureTests
 {
     private readonly int[] _window =
     [
-        .. (Environment.GetEnvironmentVariable("WINDOW") ?? "1280x720").Split('x').Select(int.Parse),
+        .. (Environment.GetEnvironmentVariable("PICTURE_SIZE") ?? "1280x720").Split('x').Select(int.Parse),
     ];
-    private readonly string _language = Environment.GetEnvironmentVariable("LANGUAGE") ?? "English";
+    private readonly string _language = Environment.GetEnvironmentVariable("PICTURE_LANGUAGE") ?? "English";
     private readonly string _wanted = Environment.GetEnvironmentVariable("SCREENS") ?? "";
 
     [Fact]
