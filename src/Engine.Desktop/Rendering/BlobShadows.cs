@@ -5,6 +5,9 @@ internal static class BlobShadows
 {
     private const float Darkness = .5f;
 
+    /// <summary>World units by which the disc is wider than its figure, whose own body hides the rest from above.</summary>
+    private const float Rim = .45f;
+
     /// <summary>Keeps the disc from sinking into an uneven floor.</summary>
     private const float Lift = .07f;
 
@@ -23,8 +26,10 @@ internal static class BlobShadows
             var height = Math.Clamp((place.Y - floor) / HighestJump, 0, 1);
             var onFloor = height < 1 ? place with { Y = floor } : place;
             var mesh = item.Mesh.Mesh;
-            var radius =
-                Math.Min(mesh.Max.X - mesh.Min.X, mesh.Max.Z - mesh.Min.Z) * .62f * item.Renderer.Transform.Scale.X;
+            var width = Math.Min(mesh.Max.X - mesh.Min.X, mesh.Max.Z - mesh.Min.Z);
+            var scale = item.Renderer.Transform.Scale.X;
+            // Whoever shrinks until he is gone takes all of it along.
+            var radius = width * .62f * scale + Rim * Math.Min(scale, 1);
             var darkness = Darkness * (height < 1 ? 1 - height * .7f : 1) * item.Renderer.Visibility;
             effects.FloorDisc(onFloor + Vector3.UnitY * Lift, radius, new Color(0, 0, 0, darkness));
         }
