@@ -54,15 +54,12 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
         PlayerFacade.Instance?.Movement.DisableCharacterController();
         Transform.Position = ground + new Vector3(0, TeleportHeight, 0);
         _drop.Kill();
-        _drop = Transform.MoveTo(ground, JumpDuration).SetEase(JumpEase);
+        // Whoever was frozen in the leap lands only when he can walk again, and his first step breaks off the clip.
+        _drop = Transform.MoveTo(ground, JumpDuration).SetEase(JumpEase).OnComplete(Stand);
     }
 
     /// <summary>Called by the clip of the landing, as the feet touch the ground.</summary>
-    public void JumpBottomReached()
-    {
-        _drop.Kill(complete: true);
-        PlayerFacade.Instance?.Movement.EnableCharacterController();
-    }
+    public void JumpBottomReached() => _drop.Kill(complete: true);
 
     protected override void OnEnable()
     {
@@ -81,4 +78,6 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
         if (MainInput.Current.Player.Teleport.Triggered)
             StartTeleport();
     }
+
+    private static void Stand() => PlayerFacade.Instance?.Movement.EnableCharacterController();
 }

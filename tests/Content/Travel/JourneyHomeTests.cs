@@ -124,6 +124,24 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
+    public void WhoeverFreezesInTheLeapWalksOnAtHome()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        TeleportTrigger.Instance!.StartTeleport();
+        game.RunFor(.3f);
+        Player.FreezeHandler.Freeze();
+        InputState.Current.Press(Key.S);
+        game.WaitFor(static () => Player.IsInTown && !Player.Control.IsLocked);
+        var start = Player.Transform.Position;
+
+        game.RunFor(1);
+
+        Assert.True(Player.CharacterController.Enabled);
+        Assert.InRange(Vectors.FlatDistance(Player.Transform.Position, start), 2, 10);
+    }
+
+    [Fact]
     public void KeysRestBehindTheLoadingPage()
     {
         using var game = new TestGame();
