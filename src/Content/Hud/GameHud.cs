@@ -36,7 +36,25 @@ public static class GameHud
         }[ProgressCircle(), FloatingTexts.Root()];
 
     [InScene(Scene)]
-    public static GameObject Hud() => Build(bossBars: 76, BackpackGauge.Build(), WayHome.Build());
+    public static GameObject Hud()
+    {
+        const float Top = 76;
+        const float BelowThePlate = 130;
+        const float BesideTheRunes = 20;
+
+        var hud = Build(Top, BackpackGauge.Build(), WayHome.Build());
+        hud.GetInChildren<GlobalHealthBarView>()!
+            .GameObject.Add(
+                new ByRoom
+                {
+                    // Between the digger's plate and the purse.
+                    Needed = 1140,
+                    Wide = static bars => bars.At(At.Top, 0, Top),
+                    Narrow = static bars => bars.At(At.Top, BesideTheRunes, BelowThePlate),
+                }
+            );
+        return hud;
+    }
 
     /// <summary>What every place needs where somebody plays.</summary>
     /// <param name="bossBars">From the top of the screen to the bars of bosses.</param>
