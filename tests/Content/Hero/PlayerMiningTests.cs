@@ -1,6 +1,7 @@
 using System.Globalization;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
+using Torvik.Hero.Presence;
 
 namespace Torvik.Content.Hero.Tests;
 
@@ -24,6 +25,22 @@ public sealed class PlayerMiningTests
         rock.Destroy();
         game.RunFor(.1f);
         Assert.False(player.IsAttacking);
+    }
+
+    [Fact]
+    public void ABlowThatIsBrokenOffDrawsNoFurtherBand()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var rock = game.Add(TestRock.At(0, 1.8f));
+        var band = player.GetInChildren<PlayerBlowFeel>()!.Trail;
+        game.WaitFor(() => band.IsDrawing, limit: 3);
+
+        player.Health.Kill();
+        rock.Destroy();
+        game.RunFor(1);
+
+        Assert.False(band.IsDrawing);
     }
 
     [Theory]

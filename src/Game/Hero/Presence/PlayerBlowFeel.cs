@@ -16,6 +16,9 @@ public sealed class PlayerBlowFeel : Component
     private const float BlowHeight = 1.05f;
     private const float FlashSeconds = .14f;
 
+    /// <summary>A blow that is broken off never tells its end.</summary>
+    private const float LongestSwing = .8f;
+
     /// <summary>Sparks leap up as far as they leap back, so that one sees them over the digger's head.</summary>
     private static readonly Vector3 SparksUpwards = new(0, .9f, 0);
 
@@ -38,6 +41,7 @@ public sealed class PlayerBlowFeel : Component
     private IMineable? _rock;
     private int _blows;
     private PlayerAnimator? _animator;
+    private double _swingEnds;
     private float _flashLeft;
     private float _flashIntensity;
     private Color _trailColor;
@@ -70,6 +74,7 @@ public sealed class PlayerBlowFeel : Component
     public void SwingBegins()
     {
         Trail.IsDrawing = true;
+        _swingEnds = Time.Now + LongestSwing;
         Trail.Color = Weapon is null
             ? Refine(_trailColor, _mining.UpgradeHolder)
             : Refine(Weapon.TrailColor, _combat.UpgradeHolder);
@@ -109,6 +114,8 @@ public sealed class PlayerBlowFeel : Component
 
     protected override void OnFrame()
     {
+        if (Trail.IsDrawing && Time.Now > _swingEnds)
+            SwingEnds();
         if (!Flash.Enabled)
             return;
 
