@@ -43,8 +43,15 @@ public sealed class NavAreas
         return mask;
     }
 
+    /// <summary>The mask of all areas that no path avoids.</summary>
+    internal uint Cheapest { get; private set; } = All;
+
     public float Cost(int area) => _costs[area];
 
     /// <summary>A path takes a detour up to so many times as long to keep off the area. Never below 1.</summary>
-    public void SetCost(int area, float cost) => _costs[area] = MathF.Max(1, cost);
+    public void SetCost(int area, float cost)
+    {
+        _costs[area] = MathF.Max(1, cost);
+        Cheapest = cost > 1 ? Cheapest & ~(1u << area) : Cheapest | 1u << area;
+    }
 }

@@ -225,7 +225,7 @@ internal sealed class NavCrowd(Navigation navigation)
         Slide(agent, agent.Flow * seconds);
         float way = Flat(agent.Position - before).Length();
         if (way < agent.Flow.Length() * seconds * .1f)
-            StepAside(agent, agent.Flow * seconds);
+            StepAside(agent, agent.Flow * seconds, agent.Flow.Length() * seconds - way);
         WatchProgress(agent, way / seconds, seconds);
     }
 
@@ -233,7 +233,7 @@ internal sealed class NavCrowd(Navigation navigation)
     /// Paths bend where closed cells end. Whoever has passed such a corner a little beside it, were it by a hair's breadth, is
     /// held by the next closed cell, though the way is free beside that.
     /// </summary>
-    private static void StepAside(NavAgent agent, Vector2 step)
+    private static void StepAside(NavAgent agent, Vector2 step, float length)
     {
         // Of a cell: as far from a corner as one can be and still pass it.
         const float Breadth = .85f;
@@ -250,7 +250,7 @@ internal sealed class NavCrowd(Navigation navigation)
                 || !grid.Walk(cell, beside, beyond, agent.Areas, out _, out _)
             )
                 continue;
-            Step(agent, aside * MathF.Min(1, step.Length() / aside.Length()));
+            Step(agent, aside * MathF.Min(1, length / aside.Length()));
             return;
         }
     }

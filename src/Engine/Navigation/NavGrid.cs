@@ -186,8 +186,17 @@ internal sealed class NavGrid
     /// <summary>Goes straight over the cells from a point in one of them.</summary>
     /// <param name="end">The last cell.</param>
     /// <param name="reached">The goal, or the place where the way is barred.</param>
+    /// <param name="keepsOff">Also barred where it would touch the corner of a closed cell.</param>
     /// <returns>False if the way is barred.</returns>
-    public bool Walk(int cell, Vector3 from, Vector3 to, uint areas, out int end, out Vector3 reached)
+    public bool Walk(
+        int cell,
+        Vector3 from,
+        Vector3 to,
+        uint areas,
+        out int end,
+        out Vector3 reached,
+        bool keepsOff = false
+    )
     {
         var walk = new GridWalk(this, cell, from, to);
         end = cell;
@@ -195,7 +204,7 @@ internal sealed class NavGrid
         while (walk.Next(out int direction, out float share))
         {
             int next = Next(end, direction);
-            if (next < 0 || !IsOpen(next, areas))
+            if (next < 0 || !IsOpen(next, areas) || keepsOff && TouchesCorner(end, direction))
             {
                 reached = Vector3.Lerp(from, to, MathF.Max(0, share - 1e-4f));
                 reached.Y = Heights[end];
@@ -204,6 +213,15 @@ internal sealed class NavGrid
             end = next;
         }
         return true;
+    }
+
+    private bool TouchesCorner(int cell, int direction)
+    {
+        if (direction <= MinusZ)
+            return false;
+        int besideX = Next(cell, StepX[direction] > 0 ? PlusX : MinusX);
+        int besideZ = Next(cell, StepZ[direction] > 0 ? PlusZ : MinusZ);
+        return besideX < 0 || besideZ < 0 || !IsOpen(besideX) || !IsOpen(besideZ);
     }
 
     /// <summary>The height of the ground between the centres of the four nearest cells.</summary>

@@ -5,26 +5,68 @@ namespace Engine;
 /// <summary>Finds paths over the rectangles of a grid and pulls them straight.</summary>
 internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas areas)
 {
-    /// <summary>How a rectangle was reached; of the present search if the mark says so.</summary>
+    /// <summary>
+    /// A way into a rectangle, and what can be seen of its door from the last corner where all ways through the same doors
+    /// bend: lengths are those of the tight path.
+    /// </summary>
     private struct Visit
     {
-        public int Mark;
+        public int Rectangle;
+
+        /// <summary>The visit of the rectangle before, or -1.</summary>
         public int From;
-        public float Cost;
+
+        /// <summary>Another way into the same rectangle, or -1.</summary>
+        public int Other;
         public NavDoor Door;
-        public Vector2 Entry;
+
+        /// <summary>Up to where the door is passed on the way to the goal.</summary>
+        public float Cost;
+        public Vector2 Corner;
+        public float CornerCost;
+
+        /// <summary>Of the ground since the corner.</summary>
+        public float Price;
+
+        /// <summary>What hides the ground on each side, and the visits whose doors end there.</summary>
+        public Vector2 Left;
+        public Vector2 Right;
+        public int LeftVisit;
+        public int RightVisit;
+
+        /// <summary>It begins at the corner: there is no door between.</summary>
+        public readonly bool IsCorner => Door.Link is not null || Door.A == Door.B;
+
+        public void Bend(Vector2 corner, int visit, float cost)
+        {
+            Corner = Left = Right = corner;
+            LeftVisit = RightVisit = visit;
+            CornerCost = cost;
+        }
     }
 
     /// <summary>Where the goal can't be reached, nobody goes this many times further to stand a little nearer to it.</summary>
     private const float ShareOfDetour = 1 / 20f;
 
+    /// <summary>Ways into a rectangle that are no shorter than another by this are the same.</summary>
+    private const float Difference = .25f;
+
     private readonly PriorityQueue<int, float> _open = new();
     private readonly List<(NavDoor Door, int From)> _steps = [];
-    private Visit[] _visits = [];
+    private readonly List<int> _behind = [];
+    private readonly List<int> _around = [];
+    private Visit[] _visits = new Visit[256];
+    private int _count;
+
+    /// <summary>The latest visit of each rectangle, of the present search if the mark says so.</summary>
+    private (int Mark, int Visit)[] _latest = [];
     private int _mark;
     private uint _mask;
     private Vector2 _goal;
     private Vector2 _wish;
+
+    /// <summary>The goal can't be reached: all ground is looked at, and any way there will do.</summary>
+    private bool _isVain;
 
     public readonly List<NavJump> Jumps = [];
 
@@ -33,50 +75,83 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
     {
         path.Clear();
         rectangles.Refresh();
+        _mask = mask;
         int start = grid.Nearest(from, reach, mask);
         if (start < 0)
             return;
         int goal = grid.Nearest(to, reach, mask);
         var first = grid.Clamp(start, from);
         var last = goal < 0 ? to : grid.Clamp(goal, to);
-        _mask = mask;
+        if (goal >= 0 && IsStraight(start, first, goal, last))
+        {
+            path.Points.Add(first);
+            path.Points.Add(last);
+            path.Areas = areas.Cheapest & mask;
+            path.Status = NavPathStatus.Complete;
+            return;
+        }
         // Ground nearest to the wish may lie beyond a wall, and others get nearer to it on this side.
         (_goal, _wish) = (Flat(last), Flat(to));
         int target = goal < 0 ? -1 : rectangles.Of(goal);
+        _isVain = target < 0 || IsCutOff(target, rectangles.Of(start));
         int end = Search(rectangles.Of(start), Flat(first), target, last.Y);
-        path.Status = end == target ? NavPathStatus.Complete : NavPathStatus.Partial;
-        if (end != target)
-            _goal = rectangles.ClosestPoint(end, _wish);
+        bool isComplete = _visits[end].Rectangle == target;
+        path.Status = isComplete ? NavPathStatus.Complete : NavPathStatus.Partial;
+        if (!isComplete)
+            _goal = rectangles.ClosestPoint(_visits[end].Rectangle, _wish);
         path.Areas = Trace(end);
         Straighten(path, first, start);
     }
 
-    /// <returns>The goal's rectangle, or the one nearest to it that can be reached.</returns>
+    /// <summary>Most who search see their goal.</summary>
+    private bool IsStraight(int start, Vector3 from, int goal, Vector3 to) =>
+        grid.Walk(start, from, to, areas.Cheapest & _mask, out int end, out _, keepsOff: true) && end == goal;
+
+    /// <summary>Whether the goal lies in a small place of its own, say within a heap of rocks.</summary>
+    private bool IsCutOff(int goal, int start)
+    {
+        const int Small = 60;
+
+        if (Jumps.Count > 0)
+            return false;
+        _around.Clear();
+        _around.Add(goal);
+        for (int i = 0; i < _around.Count; i++)
+        {
+            if (_around[i] == start || _around.Count > Small)
+                return false;
+            foreach (ref readonly var door in CollectionsMarshal.AsSpan(rectangles.Doors(_around[i])))
+                if ((1u << rectangles[door.To].Area & _mask) != 0 && !_around.Contains(door.To))
+                    _around.Add(door.To);
+        }
+        return true;
+    }
+
+    /// <returns>The visit of the goal's rectangle, or of the one nearest to it that can be reached.</returns>
     private int Search(int start, Vector2 from, int target, float goalHeight)
     {
-        if (_visits.Length < rectangles.Limit)
-            Array.Resize(ref _visits, Math.Max(rectangles.Limit, _visits.Length * 2));
-        // Odd marks tell that a rectangle is done with, even ones that it waits.
-        _mark += 2;
+        if (_latest.Length < rectangles.Limit)
+            Array.Resize(ref _latest, Math.Max(rectangles.Limit, _latest.Length * 2));
+        _mark++;
+        _count = 0;
         _open.Clear();
-        _visits[start] = new Visit
+        var first = new Visit
         {
-            Mark = _mark,
+            Rectangle = start,
             From = -1,
-            Entry = from,
+            Price = areas.Cost(rectangles[start].Area),
         };
-        _open.Enqueue(start, 0);
-        int nearest = start;
+        first.Bend(from, 0, 0);
+        Add(first);
+        int nearest = 0;
         float least = float.MaxValue;
         while (_open.TryDequeue(out int current, out _))
         {
-            if (_visits[current].Mark == _mark + 1)
-                continue;
-            _visits[current].Mark = _mark + 1;
-            if (current == target)
+            int rectangle = _visits[current].Rectangle;
+            if (rectangle == target)
                 return current;
-            float up = grid.Heights[rectangles[current].First] - goalHeight;
-            float squared = Vector2.DistanceSquared(rectangles.ClosestPoint(current, _wish), _wish) + up * up;
+            float up = grid.Heights[rectangles[rectangle].First] - goalHeight;
+            float squared = Vector2.DistanceSquared(rectangles.ClosestPoint(rectangle, _wish), _wish) + up * up;
             float worth = MathF.Sqrt(squared) + _visits[current].Cost * ShareOfDetour;
             if (worth < least)
                 (nearest, least) = (current, worth);
@@ -87,52 +162,153 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
 
     private void Expand(int current)
     {
-        float price = areas.Cost(rectangles[current].Area);
-        var entry = _visits[current].Entry;
-        foreach (ref readonly var door in CollectionsMarshal.AsSpan(rectangles.Doors(current)))
-        {
-            var crossing = door.Cross(entry, _goal);
-            Reach(current, door, crossing, Vector2.Distance(entry, crossing) * price);
-        }
+        int rectangle = _visits[current].Rectangle;
+        int last = _visits[current].From < 0 ? -1 : _visits[_visits[current].From].Rectangle;
+        foreach (ref readonly var door in CollectionsMarshal.AsSpan(rectangles.Doors(rectangle)))
+            if (door.To != last && (1u << rectangles[door.To].Area & _mask) != 0)
+                Pass(current, door);
         foreach (ref readonly var jump in CollectionsMarshal.AsSpan(Jumps))
-        {
-            if (rectangles.Of(jump.From) != current || rectangles.Of(jump.To) < 0 || !jump.Link.IsUsable(_mask))
-                continue;
-            var (begin, end) = (grid.Centre(jump.From), grid.Centre(jump.To));
-            var door = new NavDoor(rectangles.Of(jump.To), Flat(begin), Flat(end), jump.Link);
-            float cost = Vector2.Distance(entry, door.A) * price + Vector3.Distance(begin, end) * jump.Link.Cost;
-            Reach(current, door, door.B, cost);
-        }
+            if (rectangles.Of(jump.From) == rectangle && rectangles.Of(jump.To) >= 0 && jump.Link.IsUsable(_mask))
+                Leap(current, jump);
     }
 
-    private void Reach(int from, in NavDoor door, Vector2 entry, float cost)
+    private void Pass(int from, in NavDoor door)
     {
-        ref var visit = ref _visits[door.To];
-        cost += _visits[from].Cost;
-        if (visit.Mark == _mark + 1 || visit.Mark == _mark && visit.Cost <= cost)
+        // Most doors lead to what is known, which is told before their view is.
+        ref readonly var before = ref _visits[from];
+        var guess = door.Cross(LastCorner(before, _goal), _goal);
+        if (!IsNews(door.To, guess, Cost(before, guess, before.Price)))
             return;
-        if ((1u << rectangles[door.To].Area & _mask) == 0)
-            return;
-        visit = new Visit
+        var visit = before with { Rectangle = door.To, From = from, Door = door };
+        // The view needs the visit in its place.
+        Reserve();
+        _visits[_count] = visit;
+        See(ref visit, _count, _count);
+        float price = areas.Cost(rectangles[door.To].Area);
+        var entry = visit.Door.Cross(LastCorner(visit, _goal), _goal);
+        visit.Cost = Cost(visit, entry, price);
+        if (price != visit.Price)
         {
-            Mark = _mark,
+            visit.Bend(entry, _count, visit.Cost);
+            visit.Price = price;
+        }
+        if (IsNews(door.To, entry, visit.Cost))
+            Add(visit);
+    }
+
+    private void Leap(int from, NavJump jump)
+    {
+        var (begin, end) = (grid.Centre(jump.From), grid.Centre(jump.To));
+        int to = rectangles.Of(jump.To);
+        var visit = new Visit
+        {
+            Rectangle = to,
             From = from,
-            Cost = cost,
-            Door = door,
-            Entry = entry,
+            Door = new NavDoor(to, Flat(begin), Flat(end), jump.Link),
+            Price = areas.Cost(rectangles[to].Area),
         };
-        _open.Enqueue(door.To, cost + Vector2.Distance(entry, _goal));
+        ref readonly var before = ref _visits[from];
+        visit.Cost = Cost(before, Flat(begin), before.Price) + Vector3.Distance(begin, end) * jump.Link.Cost;
+        visit.Bend(Flat(end), _count, visit.Cost);
+        if ((1u << rectangles[to].Area & _mask) != 0 && IsNews(to, Flat(end), visit.Cost))
+            Add(visit);
+    }
+
+    private void Reserve()
+    {
+        if (_count == _visits.Length)
+            Array.Resize(ref _visits, _count * 2);
+    }
+
+    private void Add(Visit visit)
+    {
+        Reserve();
+        ref var latest = ref _latest[visit.Rectangle];
+        visit.Other = latest.Mark == _mark ? latest.Visit : -1;
+        latest = (_mark, _count);
+        _visits[_count] = visit;
+        _open.Enqueue(_count++, Cost(visit, _goal, 1));
+    }
+
+    /// <summary>Whether no other way into the same rectangle leads to the entry as quickly.</summary>
+    private bool IsNews(int rectangle, Vector2 entry, float cost)
+    {
+        var latest = _latest[rectangle];
+        for (int other = latest.Mark == _mark ? latest.Visit : -1; other >= 0; other = _visits[other].Other)
+            if (_isVain || Cost(_visits[other], entry, _visits[other].Price) < cost + Difference)
+                return false;
+        return true;
+    }
+
+    /// <summary>Narrows the view by one more door.</summary>
+    /// <returns>False if the door is hidden: then the way bends, and all doors up to the last are seen anew from there.</returns>
+    private bool See(ref Visit visit, int door, int last)
+    {
+        var corner = visit.Corner;
+        var (left, right) = Sides(_visits[door].Door, _visits[_visits[door].From].Rectangle);
+        if (Turn(corner, visit.Right, right) >= 0)
+        {
+            if (corner != visit.Right && Turn(corner, visit.Left, right) >= 0)
+            {
+                Bend(ref visit, visit.Left, visit.LeftVisit, last);
+                return false;
+            }
+            (visit.Right, visit.RightVisit) = (right, door);
+        }
+        if (Turn(corner, visit.Left, left) <= 0)
+        {
+            if (corner != visit.Left && Turn(corner, visit.Right, left) <= 0)
+            {
+                Bend(ref visit, visit.Right, visit.RightVisit, last);
+                return false;
+            }
+            (visit.Left, visit.LeftVisit) = (left, door);
+        }
+        return true;
+    }
+
+    private void Bend(ref Visit visit, Vector2 corner, int at, int last)
+    {
+        visit.Bend(corner, at, visit.CornerCost + Vector2.Distance(visit.Corner, corner) * visit.Price);
+        int first = _behind.Count;
+        for (int door = last; door != at; door = _visits[door].From)
+            _behind.Add(door);
+        for (int i = _behind.Count - 1; i >= first; i--)
+            if (!See(ref visit, _behind[i], last))
+                break;
+        _behind.RemoveRange(first, _behind.Count - first);
+    }
+
+    /// <summary>What a tight way costs that leads through the door.</summary>
+    /// <param name="price">Of the ground behind the door.</param>
+    private static float Cost(in Visit visit, Vector2 to, float price)
+    {
+        if (visit.IsCorner)
+            return visit.CornerCost + Vector2.Distance(visit.Corner, to) * price;
+        var corner = LastCorner(visit, to);
+        var entry = visit.Door.Cross(corner, to);
+        float length = Vector2.Distance(visit.Corner, corner) + Vector2.Distance(corner, entry);
+        return visit.CornerCost + length * visit.Price + Vector2.Distance(entry, to) * price;
+    }
+
+    private static Vector2 LastCorner(in Visit visit, Vector2 to)
+    {
+        var straight = visit.Door.Cross(visit.Corner, to);
+        if (Turn(visit.Corner, visit.Left, straight) > 0)
+            return visit.Left;
+        return Turn(visit.Corner, visit.Right, straight) < 0 ? visit.Right : visit.Corner;
     }
 
     /// <returns>The areas on the way.</returns>
     private uint Trace(int end)
     {
-        uint crossed = 1u << rectangles[end].Area;
+        uint crossed = 1u << rectangles[_visits[end].Rectangle].Area;
         _steps.Clear();
         for (int at = end; _visits[at].From >= 0; at = _visits[at].From)
         {
-            _steps.Add((_visits[at].Door, _visits[at].From));
-            crossed |= 1u << rectangles[_visits[at].From].Area;
+            int from = _visits[_visits[at].From].Rectangle;
+            _steps.Add((_visits[at].Door, from));
+            crossed |= 1u << rectangles[from].Area;
         }
         _steps.Reverse();
         return crossed;
@@ -198,11 +374,11 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
 
     private (Vector2 Left, Vector2 Right) Sides(int step, int endStep, Vector2 end)
     {
-        if (step >= endStep)
-            return (end, end);
-        var (door, from) = _steps[step];
-        return Turn(rectangles.Centre(from), door.A, door.B) < 0 ? (door.A, door.B) : (door.B, door.A);
+        return step < endStep ? Sides(_steps[step].Door, _steps[step].From) : (end, end);
     }
+
+    private (Vector2 Left, Vector2 Right) Sides(in NavDoor door, int from) =>
+        Turn(rectangles.Centre(from), door.A, door.B) < 0 ? (door.A, door.B) : (door.B, door.A);
 
     private void AddCorner(NavPath path, Vector2 point, int step)
     {
@@ -223,7 +399,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
         for (int i = first; i < points.Count - 1; )
         {
             bool isSeen =
-                grid.Walk(cell, points[i - 1], points[i + 1], path.Areas, out int end, out _)
+                grid.Walk(cell, points[i - 1], points[i + 1], path.Areas, out int end, out _, keepsOff: true)
                 && MathF.Abs(grid.Heights[end] - points[i + 1].Y) <= grid.Settings.Climb;
             if (isSeen)
             {

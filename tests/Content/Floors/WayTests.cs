@@ -161,6 +161,50 @@ public sealed class WayTests
             "both sides, and all that is worth taking"
         );
 
+    /// <summary>Whoever takes another way half-way, or back, has been led astray.</summary>
+    [Theory]
+    [InlineData("town")]
+    [InlineData("post_gallery")]
+    [InlineData("records")]
+    [InlineData("old_crown")]
+    public void NoWayIsMuchLongerThanTheOneBackOrByAnotherPlace(string place)
+    {
+        const int Count = 24;
+        const float Detour = 1.1f;
+        const float Step = 1;
+
+        using var game = new TestGame();
+        game.Add(place == "town" ? LowerTuppence.TownPlace() : FloorMap.Build(place));
+        UseMachines(game);
+        var navigation = game.Game.Navigation;
+        var surface = game.Game.Scenes.Find<NavSurface>()!;
+        var (random, path, spots) = (new Random(5), new NavPath(), new List<Vector3>());
+        while (spots.Count < Count)
+        {
+            var (x, z) = (random.NextSingle() - .5f, random.NextSingle() - .5f);
+            var at = surface.Bounds.Centre + new Vector3(x, 0, z) * surface.Bounds.Size;
+            at.Y = surface.Floor!(at.X, at.Z);
+            if (!float.IsNaN(at.Y) && navigation.Sample(at, .3f, out var spot))
+                if (spots.Count == 0 || navigation.FindPath(spots[0], spot, path))
+                    spots.Add(spot);
+        }
+
+        var lengths = new float[Count, Count];
+        for (var i = 0; i < Count; i++)
+        for (var j = 0; j < Count; j++)
+            lengths[i, j] = navigation.FindPath(spots[i], spots[j], path) ? path.Length : float.PositiveInfinity;
+
+        var astray = new List<string>();
+        for (var i = 0; i < Count; i++)
+        for (var j = 0; j < Count; j++)
+        {
+            var least = Enumerable.Range(0, Count).Min(by => lengths[i, by] + lengths[by, j]);
+            if (lengths[i, j] > MathF.Min(least, lengths[j, i]) * Detour + Step)
+                astray.Add($"{spots[i]:0} to {spots[j]:0}: {lengths[i, j]:0}");
+        }
+        Assert.Empty(astray);
+    }
+
     public static TheoryData<string> Places => ["town", .. FloorMap.Layouts];
 
     /// <summary>Along walls the open ground wanders out of the shapes that were drawn; nobody may fall there.</summary>
