@@ -92,6 +92,51 @@ public sealed class ClipStudioTests : IDisposable
         Assert.Equal(_rendered.Count, _rendered.Distinct().Count());
     }
 
+    /// <summary>Each takes a hundred megabytes meanwhile.</summary>
+    [Fact]
+    public async Task OneLoopIsComputedAtATimeAndGivesWayToThoseThatAreWanted()
+    {
+        using var begun = new ManualResetEventSlim();
+        var studio = new ClipStudio { Cache = new ClipCache(_folder) };
+        var (running, most) = (0, 0);
+        ClipRecipe Loop(string name, Action<CancellationToken> work) =>
+            new(
+                name,
+                stop =>
+                {
+                    most = Math.Max(most, Interlocked.Increment(ref running));
+                    try
+                    {
+                        work(stop);
+                        return new StereoSound(3, isLoop: true);
+                    }
+                    finally
+                    {
+                        Interlocked.Decrement(ref running);
+                    }
+                },
+                isSeamless: true
+            );
+        var later = Loop(
+            "later",
+            stop =>
+            {
+                if (begun.IsSet)
+                    return;
+                begun.Set();
+                stop.WaitHandle.WaitOne(TimeSpan.FromMinutes(2));
+                stop.ThrowIfCancellationRequested();
+            }
+        );
+        studio.Prepare(later);
+        Assert.True(begun.Wait(TimeSpan.FromMinutes(2)));
+
+        await Task.WhenAll("abc".Select(name => Load(studio, Loop($"{name}", static _ => Thread.Sleep(20)))));
+        Assert.Equal(3, (await Load(studio, later)).Samples);
+
+        Assert.Equal(1, most);
+    }
+
     [Fact]
     public async Task ALoadedClipIsThereAtOnceAndAFailureIsReportedAndMayBeTriedAgain()
     {

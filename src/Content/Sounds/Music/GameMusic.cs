@@ -45,5 +45,5 @@ public static class GameMusic
         };
 
     private static ClipRecipe Record(string name, Func<Song> compose) =>
-        new(name, () => compose().Render(), isSeamless: true);
+        new(name, stop => compose().Render(stop), isSeamless: true);
 }

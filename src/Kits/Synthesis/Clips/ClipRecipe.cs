@@ -3,9 +3,9 @@ namespace Kits;
 /// <summary>A sound that is computed when it is first needed.</summary>
 public sealed class ClipRecipe : AudioClipReference
 {
-    private readonly Func<float[][]> _render;
+    private readonly Func<CancellationToken, float[][]> _render;
 
-    private ClipRecipe(string name, Func<float[][]> render, bool isSeamless, Guid version)
+    private ClipRecipe(string name, Func<CancellationToken, float[][]> render, bool isSeamless, Guid version)
     {
         Name = name;
         _render = render;
@@ -14,11 +14,15 @@ public sealed class ClipRecipe : AudioClipReference
     }
 
     public ClipRecipe(string name, Func<float[]> render)
-        : this(name, () => [render()], false, render.Method.Module.ModuleVersionId) { }
+        : this(name, _ => [render()], false, render.Method.Module.ModuleVersionId) { }
 
     /// <summary>In stereo; seamless if the sound is a loop.</summary>
     public ClipRecipe(string name, Func<StereoSound> render, bool isSeamless)
-        : this(name, () => render().Channels, isSeamless, render.Method.Module.ModuleVersionId) { }
+        : this(name, _ => render().Channels, isSeamless, render.Method.Module.ModuleVersionId) { }
+
+    /// <summary>For what takes long: it can be given up.</summary>
+    public ClipRecipe(string name, Func<CancellationToken, StereoSound> render, bool isSeamless)
+        : this(name, stop => render(stop).Channels, isSeamless, render.Method.Module.ModuleVersionId) { }
 
     /// <summary>Names its file in the cache too, so it must be the only one of that name.</summary>
     public override string Name { get; }
@@ -37,11 +41,11 @@ public sealed class ClipRecipe : AudioClipReference
         [
             .. Enumerable
                 .Range(1, count)
-                .Select(number => new ClipRecipe($"{name}_{number}", () => [render(first + number)], false, version)),
+                .Select(number => new ClipRecipe($"{name}_{number}", _ => [render(first + number)], false, version)),
         ];
     }
 
     public override Task<AudioClip> LoadAsync() => ClipStudio.Shared.LoadAsync(this);
 
-    public AudioClip Render() => new(Name, _render(), Sampling.Hz, IsSeamless);
+    public AudioClip Render(CancellationToken stop = default) => new(Name, _render(stop), Sampling.Hz, IsSeamless);
 }

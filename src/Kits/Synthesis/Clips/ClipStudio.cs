@@ -18,15 +18,21 @@ public sealed class ClipStudio
         public bool IsWanted;
         public bool IsStarted;
         public bool IsPreparation;
+
+        /// <summary>Given up for what somebody waits for, to be begun anew.</summary>
+        public CancellationTokenSource Stop = new();
     }
 
     private readonly Lock _lock = new();
     private readonly Dictionary<ClipRecipe, WeakReference<AudioClip>> _done = [];
     private readonly Dictionary<ClipRecipe, Job> _open = [];
-    private readonly Queue<Job> _wanted = new();
+    private readonly List<Job> _wanted = [];
     private readonly Queue<Job> _prepared = new();
     private int _workers;
     private bool _isPreparing;
+
+    /// <summary>The loop that is being computed: one takes a hundred megabytes meanwhile, so others wait for it.</summary>
+    private Job? _loop;
 
     /// <summary>Clips never change, so all games of a process share them.</summary>
     public static ClipStudio Shared { get; } = new();
@@ -52,8 +58,10 @@ public sealed class ClipStudio
 
             var job = Open(recipe);
             if (!job.IsWanted && !job.IsStarted)
-                _wanted.Enqueue(job);
+                _wanted.Add(job);
             job.IsWanted = true;
+            if (_loop is { IsWanted: false } && IsLong(recipe))
+                _loop.Stop.Cancel();
             StartWorker();
             return job.Result.Task;
         }
@@ -104,6 +112,8 @@ public sealed class ClipStudio
             if (FindJob() is { } job)
             {
                 job.IsStarted = true;
+                if (IsLong(job.Recipe))
+                    _loop = job;
                 return job;
             }
             _workers--;
@@ -113,12 +123,14 @@ public sealed class ClipStudio
 
     private Job? FindJob()
     {
-        while (_wanted.TryDequeue(out var wanted))
-            if (!wanted.IsStarted)
-                return wanted;
-
+        _wanted.RemoveAll(static job => job.IsStarted);
+        if (_wanted.Find(CanStart) is { } wanted)
+        {
+            _wanted.Remove(wanted);
+            return wanted;
+        }
         // Only one worker prepares: the others stay free for what is wanted next.
-        while (!_isPreparing && _prepared.TryDequeue(out var prepared))
+        while (!_isPreparing && _loop is null && _prepared.TryDequeue(out var prepared))
             if (!prepared.IsStarted)
             {
                 _isPreparing = prepared.IsPreparation = true;
@@ -127,13 +139,21 @@ public sealed class ClipStudio
         return null;
     }
 
+    private bool CanStart(Job job) => _loop is null || !IsLong(job.Recipe);
+
+    private bool IsLong(ClipRecipe recipe) => recipe.IsSeamless && Cache?.Contains(recipe) != true;
+
     private void Do(Job job)
     {
         try
         {
-            var clip = Cache?.Read(job.Recipe) ?? Render(job.Recipe);
+            var clip = Cache?.Read(job.Recipe) ?? Render(job);
             Finish(job, clip);
             job.Result.SetResult(clip);
+        }
+        catch (OperationCanceledException) when (job.Stop.IsCancellationRequested)
+        {
+            Postpone(job);
         }
         catch (Exception error)
         {
@@ -142,14 +162,37 @@ public sealed class ClipStudio
         }
     }
 
-    private AudioClip Render(ClipRecipe recipe)
+    private AudioClip Render(Job job)
     {
-        var clip = recipe.Render();
-        Cache?.Write(recipe, clip);
+        var clip = job.Recipe.Render(job.Stop.Token);
+        Cache?.Write(job.Recipe, clip);
         // Music takes a hundred megabytes while it is made: the next piece is to find them free.
         if (clip.Seconds > SecondsOfMusic)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         return clip;
+    }
+
+    private void Postpone(Job job)
+    {
+        lock (_lock)
+        {
+            Leave(job);
+            job.IsStarted = job.IsPreparation = false;
+            job.Stop = new CancellationTokenSource();
+            // Somebody may have asked for it in the meantime.
+            if (job.IsWanted)
+                _wanted.Add(job);
+            else
+                _prepared.Enqueue(job);
+        }
+    }
+
+    private void Leave(Job job)
+    {
+        if (job.IsPreparation)
+            _isPreparing = false;
+        if (_loop == job)
+            _loop = null;
     }
 
     private void Finish(Job job, AudioClip? clip)
@@ -157,8 +200,7 @@ public sealed class ClipStudio
         lock (_lock)
         {
             _open.Remove(job.Recipe);
-            if (job.IsPreparation)
-                _isPreparing = false;
+            Leave(job);
             if (clip != null)
                 _done[job.Recipe] = new WeakReference<AudioClip>(clip);
         }

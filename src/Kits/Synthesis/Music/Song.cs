@@ -22,7 +22,7 @@ public sealed class Song(float beatsPerMinute, int beats)
         return this;
     }
 
-    public StereoSound Render()
+    public StereoSound Render(CancellationToken stop = default)
     {
         // One after the other: the game is running meanwhile and needs the other processors for its picture.
         var mix = new StereoSound(Seconds, isLoop: true);
@@ -30,6 +30,7 @@ public sealed class Song(float beatsPerMinute, int beats)
         var played = new StereoSound(Seconds, isLoop: true);
         foreach (var part in _parts)
         {
+            stop.ThrowIfCancellationRequested();
             played.Clear();
             Play(part, played);
             mix.Mix(played);

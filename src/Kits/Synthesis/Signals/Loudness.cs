@@ -10,14 +10,19 @@ public static class Loudness
     {
         int length = channels[0].Length;
         int window = Math.Clamp(Sampling.Count(seconds), 1, length);
-        var energy = GetEnergy(channels);
+        // Only the stretch is kept: music lasts for minutes.
+        var energy = ArrayPool<float>.Shared.Rent(window);
+        var (left, right) = (new Ear(), new Ear());
         double sum = 0;
         double loudest = 0;
-        for (int i = 0; i < length; i++)
+        for (int i = 0, at = 0; i < length; i++)
         {
-            sum += energy[i];
+            float heard = Hear(channels, i, ref left, ref right);
+            sum += heard;
             if (i >= window)
-                sum -= energy[i - window];
+                sum -= energy[at];
+            energy[at] = heard;
+            at = at + 1 == window ? 0 : at + 1;
             loudest = Math.Max(loudest, sum);
         }
         ArrayPool<float>.Shared.Return(energy);
@@ -27,49 +32,45 @@ public static class Loudness
     public static float Mean(params ReadOnlySpan<float[]> channels)
     {
         int length = channels[0].Length;
-        var energy = GetEnergy(channels);
+        var (left, right) = (new Ear(), new Ear());
         double sum = 0;
-        foreach (float value in energy.AsSpan(0, length))
-            sum += value;
-        ArrayPool<float>.Shared.Return(energy);
+        for (int i = 0; i < length; i++)
+            sum += Hear(channels, i, ref left, ref right);
         return ToDecibels(sum / length);
     }
 
     private static float ToDecibels(double energy) => (float)(-.691 + 10 * Math.Log10(energy + 1e-12));
 
-    /// <summary>Every part of a song is measured: the array is lent, and longer than the sound.</summary>
-    private static float[] GetEnergy(ReadOnlySpan<float[]> channels)
+    private static float Hear(ReadOnlySpan<float[]> channels, int at, ref Ear left, ref Ear right)
     {
-        var energy = ArrayPool<float>.Shared.Rent(channels[0].Length);
-        Array.Clear(energy);
-        foreach (var channel in channels)
-            AddEnergy(channel, energy);
-        return energy;
+        float energy = left.Hear(channels[0][at]);
+        return channels.Length > 1 ? energy + right.Hear(channels[1][at]) : energy;
     }
 
     /// <summary>The two filters of the broadcasting standard BS.1770 for 48 kHz: a shelf for the head, then a high-pass.</summary>
-    private static void AddEnergy(float[] channel, float[] energy)
+    private struct Ear
     {
-        double x1 = 0,
-            x2 = 0,
-            shelf1 = 0,
-            shelf2 = 0,
-            out1 = 0,
-            out2 = 0;
-        for (int i = 0; i < channel.Length; i++)
+        private double _x1;
+        private double _x2;
+        private double _shelf1;
+        private double _shelf2;
+        private double _out1;
+        private double _out2;
+
+        /// <returns>The energy of the next sample.</returns>
+        public float Hear(double x)
         {
-            double x = channel[i];
             double shelf =
                 1.53512485958697 * x
-                - 2.69169618940638 * x1
-                + 1.19839281085285 * x2
-                + 1.69065929318241 * shelf1
-                - .73248077421585 * shelf2;
-            double high = shelf - 2 * shelf1 + shelf2 + 1.99004745483398 * out1 - .99007225036621 * out2;
-            (x2, x1) = (x1, x);
-            (shelf2, shelf1) = (shelf1, shelf);
-            (out2, out1) = (out1, high);
-            energy[i] += (float)(high * high);
+                - 2.69169618940638 * _x1
+                + 1.19839281085285 * _x2
+                + 1.69065929318241 * _shelf1
+                - .73248077421585 * _shelf2;
+            double high = shelf - 2 * _shelf1 + _shelf2 + 1.99004745483398 * _out1 - .99007225036621 * _out2;
+            (_x2, _x1) = (_x1, x);
+            (_shelf2, _shelf1) = (_shelf1, shelf);
+            (_out2, _out1) = (_out1, high);
+            return (float)(high * high);
         }
     }
 }
