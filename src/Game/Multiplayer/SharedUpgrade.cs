@@ -8,6 +8,9 @@ public sealed partial class SharedUpgrade : NetworkBehaviour
     private bool _isFollowing;
     private int _shown = 1;
 
+    /// <summary>What this game has bought last may still be on its way.</summary>
+    private int _told = 1;
+
     public required UpgradeNode Upgrade { get; init; }
 
     [Networked(OnChanged = nameof(Follow), Default = 1)]
@@ -36,11 +39,21 @@ public sealed partial class SharedUpgrade : NetworkBehaviour
         base.OnDestroy();
     }
 
+    /// <summary>Whoever was to hear of the last purchase may have been lost before.</summary>
+    protected override void AuthorityChanged(PlayerRef before)
+    {
+        base.AuthorityChanged(before);
+        if (Upgrade.Level > Level)
+            RPC_Raise(Upgrade.Level - Level);
+    }
+
     /// <summary>Two who buy at the same moment have bought two levels.</summary>
     private void Share()
     {
-        if (!_isFollowing && Upgrade.Level > Level)
-            RPC_Raise(Upgrade.Level - Level);
+        var more = Upgrade.Level - _told;
+        _told = Upgrade.Level;
+        if (!_isFollowing && more > 0)
+            RPC_Raise(more);
     }
 
     [Rpc(From.All, To.StateAuthority)]

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Content.Economy;
 using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Skills;
 using Torvik.Enemies;
@@ -40,6 +41,22 @@ public sealed class ClosingTimeTests : IDisposable
         );
 
         Assert.Equal([false, false], _table.AskAll(static _ => NetworkMatchInfo.Instance!.IsWin));
+    }
+
+    [Fact]
+    public void WhoeverBuysTwiceInAHurryHasBoughtTwoLevelsForAll()
+    {
+        _table
+            .Seats[1]
+            .Do(static _ =>
+            {
+                Currencies.MatchCoins.Value = 1000;
+                SharedTools.LampOil.BuyLevel();
+                SharedTools.LampOil.BuyLevel();
+            });
+        Play(seconds: 1);
+
+        Assert.Equal([3, 3], _table.AskAll(static _ => SharedTools.LampOil.Level));
     }
 
     /// <summary>It works in the game that leads, and the ore is one's own.</summary>
