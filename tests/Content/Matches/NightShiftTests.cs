@@ -117,6 +117,21 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsLeftAloneBeforeTheMatchBeginsPlaysWithAStandIn()
+    {
+        MatchGame[] games = [Open(), Open()];
+        foreach (var game in games)
+            game.Do(Join);
+        games[1]
+            .WaitFor(
+                static () => MultiplayerGame.Status == MultiplayerGame.ConnectionStatus.Starting,
+                "the place is about to open"
+            );
+        games[1].Do(static () => ConnectingWindow.Instance!.Page.Wish(true));
+        games[0].WaitFor(static () => Game.Current.Scenes.Find<Bot>() is not null, "somebody else has come");
+    }
+
+    [Fact]
     public void AServerThatIsLostInTheCountdownStartsNoMatchAndTakesNoTicket()
     {
         using var network = new BadNetwork(_hall.Port);

@@ -53,8 +53,7 @@ public sealed class BotSpawner : Component
     protected override void OnStart()
     {
         base.OnStart();
-        if (MultiplayerGame.BotData is not null)
-            Run(WaitForStart());
+        Run(WaitForStart());
     }
 
     protected override void OnDestroy()

@@ -40,6 +40,12 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private bool _isOver;
     private bool _isSilent;
 
+    /// <summary>The player here has said so, and reads the news of it.</summary>
+    private bool _isLeaving;
+
+    /// <summary>The match has still to begin, and not with one player alone.</summary>
+    private bool _needsFellow;
+
     public enum ConnectionStatus
     {
         None,
@@ -83,6 +89,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     {
         Begin();
         _sessionName = sessionName;
+        _needsFellow = sessionName == "" && _mode.UseBots;
         AdsConfig.Instance.HideBanner();
         _mode.Window.Show();
         _mode.ConnectingWindow.Begin(_mode);
@@ -144,8 +151,28 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         TellOfSilence();
         if (_isAway && GameStateController.Current?.StartsIn is { } left && left != _startsIn)
             ConnectingWindow.Instance?.SetMessage(MatchNews.Starting, _startsIn = left);
-        if (!_isAway && Status == ConnectionStatus.WaitingForPlayers && _runner is not null)
+        if (_isLeaving || _runner is null)
+            return;
+        if (!_isAway && Status == ConnectionStatus.WaitingForPlayers)
             WaitForPlayers(_runner);
+        else if (_isAway && _needsFellow)
+            MissFellows(_runner);
+    }
+
+    /// <summary>Somebody may change his mind while the place loads already.</summary>
+    private void MissFellows(NetworkRunner runner)
+    {
+        _needsFellow = GameStateController.Current is not { State: >= GameStateController.GameState.Running };
+        if (!_needsFellow || BotData is not null || runner.ActivePlayers.Count >= _mode.LeastPlayers)
+            return;
+        CallStandIn();
+        SetStatus(Status, MatchNews.StandInComes);
+    }
+
+    private void CallStandIn()
+    {
+        BotData = new(_bots.GetNickName(), _bots.GetAvatar());
+        PlayersPanel.AddPlayer(PlayerRef.None, new(BotData.Name, BotData.Avatar));
     }
 
     private void TellOfSilence()
@@ -282,8 +309,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             }
             if (!_mode.UseBots)
                 return;
-            BotData = new(_bots.GetNickName(), _bots.GetAvatar());
-            PlayersPanel.AddPlayer(PlayerRef.None, new(BotData.Name, BotData.Avatar));
+            CallStandIn();
         }
         SetStatus(ConnectionStatus.Starting, isOpen ? MatchNews.Starting : MatchNews.StandInComes);
         runner.Session.SetRoom(isOpen, isVisible: false);
@@ -330,8 +356,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     private void Cancel(bool wish)
     {
-        if (_isOver)
+        if (_isOver || _isLeaving)
             return;
+        _isLeaving = true;
         SetStatus(Status, MatchNews.Leaving);
         GameEvents.LeaveMultiplayerGame("waiting");
         // Also on the way back into a match: he would be led there again at once.
