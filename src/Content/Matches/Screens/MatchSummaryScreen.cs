@@ -44,7 +44,7 @@ public static class MatchSummaryScreen
                                     Row(4, along: 0.5f).Across(1).Fill((20, 14, 20, Foot)),
                                     static match =>
                                         InOrder(match)
-                                            .Select(player => new Seen(player, WidthOf(match), match.Outcome.IsWon))
+                                            .Select(player => new Seen(player, WidthOf(match), HasWon(player, match)))
                                             .ToArray(),
                                     Player
                                 ),
@@ -96,6 +96,10 @@ public static class MatchSummaryScreen
     /// <summary>Each before his own house.</summary>
     private static IEnumerable<SummaryPlayer> InOrder(MatchSummary match) =>
         match.Players.OrderBy(static player => player.Face.Team);
+
+    /// <summary>What makes one neighbour laugh makes the other cry.</summary>
+    private static bool HasWon(SummaryPlayer player, MatchSummary match) =>
+        match.Outcome.IsWon == (player.Face.Team == match.Players[0].Face.Team);
 
     /// <summary>All of them are in the picture.</summary>
     private static float WidthOf(MatchSummary match) =>
