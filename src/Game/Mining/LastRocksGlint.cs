@@ -15,6 +15,8 @@ public sealed class LastRocksGlint : Component
         base.OnCreate();
         _chunk = Need<RocksChunkBase>();
         Glint.Active = false;
+        // What is left of a cleared chunk bursts without another word about its percentage.
+        _chunk.OnCompleted.Add(Refresh);
     }
 
     protected override void OnEnable()

@@ -171,6 +171,25 @@ public sealed class RockFieldTests
         Assert.Equal(20 + 517, hard.Root.Save[0][0].BlockHealth);
     }
 
+    [Fact]
+    public void TheGlintOverTheLastRocksGoesWithThem()
+    {
+        using var game = new TestGame();
+        var cave = TestCave.Enter(game, Chunk(side: 2));
+        var glint = cave.Chunk().Need<LastRocksGlint>().Glint;
+        var wasSeen = false;
+
+        foreach (var rock in cave.Chunk().ActiveRocks.ToArray())
+        {
+            while (!rock.IsDestroyed)
+                rock.Hit(1);
+            wasSeen |= glint.Active;
+        }
+        game.RunFor(2);
+
+        Assert.Equal((true, false), (wasSeen, glint.Active));
+    }
+
     [Theory]
     [InlineData(new[] { 0, 5, 6 }, 4, new[] { 0, 2, 3 })]
     [InlineData(new[] { 10, 10, 10 }, 3, new[] { 1, 1, 1 })]
