@@ -14,6 +14,9 @@ internal static class BlobShadows
     /// <summary>A jumping figure's disc fades with its height and is gone at this one.</summary>
     private const float HighestJump = 5;
 
+    /// <summary>The fallen sink into the floor. So deep nothing is seen of them, nor of their discs.</summary>
+    private const float Grave = 1;
+
     public static void Add(SceneContent content, EffectBatch effects, float floor)
     {
         for (var i = 0; i < content.Singles.Count; i++)
@@ -30,7 +33,8 @@ internal static class BlobShadows
             var scale = item.Renderer.Transform.Scale.X;
             // Whoever shrinks until he is gone takes all of it along.
             var radius = width * .62f * scale + Rim * Math.Min(scale, 1);
-            var darkness = Darkness * (height < 1 ? 1 - height * .7f : 1) * item.Renderer.Visibility;
+            var sunk = Math.Clamp((floor - place.Y) / Grave, 0, 1);
+            var darkness = Darkness * (height < 1 ? 1 - height * .7f : 1) * (1 - sunk) * item.Renderer.Visibility;
             effects.FloorDisc(onFloor + Vector3.UnitY * Lift, radius, new Color(0, 0, 0, darkness));
         }
     }
