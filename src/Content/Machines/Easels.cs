@@ -12,9 +12,9 @@ internal static class Easels
     public static GameObject Price(string icon, Vector3 at, float facing, out Label amount)
     {
         // Prices of five digits get smaller letters.
-        var number = Text("", TextStyles.Number with { Size = 40 }, TextAlign.Left).Grow();
+        var number = Text("", TextStyles.Number with { Size = 40 }).Grow();
         amount = number.Need<Label>();
-        var text = Canvas("Price")[Row(6)[Icon(icon, 38), number].Fill()].Size(172, 84);
+        var text = Canvas("Price")[Row(6)[Icon(icon, 38), number].Fill((8, 0, 8, 0))].Size(172, 84);
         text.Need<Canvas>().IsInWorld = true;
         text.Add(new CanvasGroup { TakesPointer = false });
         text.Transform.LocalAngles = new(0, 180, 0);
