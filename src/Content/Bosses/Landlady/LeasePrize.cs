@@ -20,13 +20,10 @@ public sealed class LeasePrize : Component
 
     protected override void OnStart()
     {
-        if (_zone.IsCompleted)
+        if (_zone.IsCompleted && !Lease.IsMet)
             Sign();
     }
 
-    private void Sign()
-    {
-        if (!Lease.IsMet)
-            Lease.SetMetStatus(true);
-    }
+    /// <summary>Also when it is signed already: the village hears of each victory by it, and holds its party.</summary>
+    private void Sign() => Lease.SetMetStatus(true);
 }
