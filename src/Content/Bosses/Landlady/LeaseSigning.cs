@@ -3,6 +3,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
+using Torvik.Travel;
 
 namespace Torvik.Content.Bosses;
 
@@ -34,6 +35,8 @@ public sealed class LeaseSigning : Component
     /// <summary>The pen comes down on the line.</summary>
     public Signal OnSigned { get; } = [];
 
+    private static bool IsPlayerLeaving => TeleportController.Instance is { IsTeleporting: true };
+
     protected override void OnCreate()
     {
         _view = GameObject.Add(new BossView(priority: 13, distance: 19, pitch: 20, middle: .24f, height: 8.4f));
@@ -46,6 +49,13 @@ public sealed class LeaseSigning : Component
     {
         StopRoutines();
         Clear();
+    }
+
+    /// <summary>Whoever goes home meanwhile takes the picture along.</summary>
+    protected override void OnFrame()
+    {
+        if (_isAlone && IsPlayerLeaving)
+            Clear();
     }
 
     private void Begin(Enemy lady)
@@ -62,7 +72,7 @@ public sealed class LeaseSigning : Component
         // The state that death would have asked for comes with the next frame.
         yield return Wait.Frame;
         Voice.Hush();
-        if (PlayerFacade.Instance is { Health.IsDead: false } player)
+        if (PlayerFacade.Instance is { Health.IsDead: false } player && !IsPlayerLeaving)
             Invite(player);
         // She reads to whoever is there, and that includes whoever holds the camera.
         Transform.RotateTo(new(0, 180, 0), SecondsToTurn);
