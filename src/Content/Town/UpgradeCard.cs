@@ -21,7 +21,8 @@ public static class UpgradeCard
         var name = Text("", TextStyles.Heading, TextAlign.Left);
         var level = Text("", TextStyles.Small);
         var value = Text("", TextStyles.Number);
-        var next = Text("", TextStyles.Better with { Size = 25 });
+        // Has the rest of the row, and is written smaller where that is too little.
+        var next = Text("", TextStyles.Better with { Size = 25 }, TextAlign.Left).Grow();
         var price = Text("", TextStyles.Button);
         var ground = Image(Panels.Button(Palette.Gold)).OnClick(null);
         var glow = Light(Panels.Glow, 0, Palette.Gold.WithAlpha(.45f)).Fill(-22).With(new Pulsing());
@@ -60,7 +61,7 @@ public static class UpgradeCard
             Image(Panels.Well).Size(98, 100).At(At.TopLeft, 10, 10)[icon.At(At.Center, 0, 10)],
             Image(Panels.Badge(Palette.Blue)).Size(88, 26).At(At.TopLeft, 15, 80)[level.Fill()],
             name.At(At.TopLeft, 122, 12),
-            Row(10).FitContent().At(At.TopLeft, 122, 50)[
+            Row(10).TopBar(30, (122, 50, 10, 0))[
                 Localized(effect, TextStyles.Body with { Size = 16 }),
                 value,
                 Icon("right", 18).Tune<Image>(arrow => arrow.IsAlongText = true),
