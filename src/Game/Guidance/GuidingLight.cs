@@ -106,10 +106,12 @@ public sealed class GuidingLight : Component
         Game.Current.Navigation.FindPath(from, _place, _path);
     }
 
+    /// <summary>Until the fight is won after all: then its prize lies there.</summary>
     private bool IsTooHard(Goal goal) =>
         _defeat is var (place, weapon)
         && PlayerFacade.Instance!.WeaponUpgrade.Level <= weapon
-        && Flat(goal.Place - place) < Sore;
+        && Flat(goal.Place - place) < Sore
+        && CombatZone.At(place) is not { IsCompleted: true };
 
     private void Fly(Vector3 player)
     {

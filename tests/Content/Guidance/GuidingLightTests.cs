@@ -3,22 +3,30 @@ using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero.Tests;
 using Torvik.Content.Mining;
+using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Mining;
+using Velmora;
 
 namespace Torvik.Content.Guidance.Tests;
 
 public sealed class GuidingLightTests
 {
-    [Fact]
-    public void NobodyIsLedBackToADefeatWithTheSameWeapon()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyIsLedBackToADefeatBeforeHeHasABetterWeaponOrHasWon(bool hasWon)
     {
         using var game = new TestGame();
+        game.Add(new GameObject("Saves") { new GlobalSaveContainerContext { DataKey = "zones" } });
         var player = PlayerWalkTests.Place(game);
         game.Add(
             new GameObject("Foe", at: new(20, 0, 0))
             {
                 new Goal { Order = 10, IsDue = static () => true },
+                new BoxCollider { Size = new(16, 4, 16), IsTrigger = true },
+                new CombatZoneSave(),
+                new CombatZone { ManualSpawn = true }.As(out var zone),
             }
         );
         game.Add(
@@ -49,7 +57,10 @@ public sealed class GuidingLightTests
         Assert.True(light.Transform.Position.X < -1);
 
         Currencies.Coins.Add(1000);
-        Upgrades.Weapon.BuyLevel();
+        if (hasWon)
+            zone.Complete();
+        else
+            Upgrades.Weapon.BuyLevel();
         game.RunFor(3);
         Assert.True(light.Transform.Position.X > 1);
     }
