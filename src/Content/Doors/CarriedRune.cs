@@ -44,7 +44,8 @@ public static class CarriedRune
             Icon("rune", 48).At(At.Center),
             Image(Panels.Badge(Palette.Blue)).Size(30, 28).At(At.BottomRight, -8, -8)[floor.Fill((2, 0, 2, 2))]
         ];
-        var canvas = Canvas("Carried Rune", order: 5, ScreenParts.NarrowScreen)[
+        // Below what people say, which would be hard to read through it.
+        var canvas = Canvas("Carried Rune", Townsfolk.BubbleOrder - 1, ScreenParts.NarrowScreen)[
             Box().With<SafeArea>()[Box().Slides(-90, 0).In(ScreenStates.Gameplay)[sign]]
         ];
         canvas.Need<Canvas>().TakesPointer = false;

@@ -21,7 +21,7 @@ public static class Townsfolk
     private const float BubbleHeight = 3.3f;
 
     /// <summary>Below the screens of the game.</summary>
-    private const int BubbleOrder = -10;
+    internal const int BubbleOrder = -10;
     private const float VoiceReach = 26;
 
     private static readonly TextStyle Speech = new(17) { Color = Kits.Palette.Ink, Weight = 0.02f };
