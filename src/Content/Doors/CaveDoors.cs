@@ -163,7 +163,8 @@ public static class CaveDoors
                 Glory = glory,
                 Moment = moment,
                 OnTaken = { () => song.PlaySound() },
-                OnCame = { () => coming.PlaySound(), () => goal.Order = Guide.Won },
+                OnCame = { () => coming.PlaySound() },
+                OnFree = { () => goal.Order = Guide.Won },
             },
         };
 

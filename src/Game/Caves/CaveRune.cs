@@ -53,6 +53,9 @@ public sealed class CaveRune : TagTrigger, IZonePrize
     /// <summary>Its zone is won.</summary>
     public Signal OnCame { get; } = [];
 
+    /// <summary>Nobody guards it any more, also where that was won on an earlier visit.</summary>
+    public Signal OnFree { get; } = [];
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -72,7 +75,11 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         _guard = CombatZone.At(Transform.Position);
         _guard?.Prizes.Add(this);
         if (_guard is not { IsCompleted: false })
+        {
+            if (_guard is not null)
+                OnFree.Raise();
             return;
+        }
 
         Show(false);
         _guard.OnCompleted.Add(Await);
@@ -134,6 +141,7 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         Moment.Show();
         Later(Moment.Duration, () => IsComing = false);
         OnCame.Raise();
+        OnFree.Raise();
     }
 
     /// <summary>Whoever lies there would hide it.</summary>
