@@ -13,7 +13,9 @@ internal struct GroundVisitor(NavSurface surface, Vector3 from, float length) : 
         !collider.IsTrigger
         && !collider.IsMover
         && ((surface.Ground | surface.Walls) >> collider.GameObject.Layer & 1) != 0
-        && collider.Get<NavObstacle>() is null;
+        && collider.Get<NavObstacle>() is null
+        // Whoever happens to stand there would leave a hole for good, and could not even leave it himself.
+        && collider.Get<NavAgent>() is null;
 
     public void Visit(Collider collider)
     {

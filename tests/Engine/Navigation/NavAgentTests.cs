@@ -46,6 +46,23 @@ public sealed class NavAgentTests
         Assert.True(agent.Transform.Forward.X > 0.7f);
     }
 
+    /// <summary>Whoever is there before the ground is would leave a hole in it, and stand there for good among others.</summary>
+    [Fact]
+    public void ItIsNoWallForTheGroundThatIsBuiltUnderIt()
+    {
+        using var game = new TestGame();
+        var agent = Add(game, default);
+        agent.GameObject.Add(new CapsuleCollider { Height = 2, Centre = Vector3.UnitY });
+        game.Step();
+        AddGround(game);
+        agent.Destination = new(0, 0, 20);
+        game.WaitFor(() => agent.HasArrived, 12);
+
+        var path = new NavPath();
+        Assert.True(game.Game.Navigation.FindPath(new(-5, 0, 0), new(5, 0, 0), path));
+        Assert.Equal(2, path.Corners.Count);
+    }
+
     [Fact]
     public void HasteMakesItFasterForAWhile()
     {
