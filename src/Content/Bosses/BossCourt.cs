@@ -18,12 +18,12 @@ using Torvik.StandingStill;
 namespace Torvik.Content.Bosses;
 
 /// <summary>Where a boss waits for whoever gets so far: its zone, its music and its prize.</summary>
-static class BossCourt
+internal static class BossCourt
 {
     /// <summary>Leaves room for steps, warnings and voices: three decibels below these.</summary>
     public const float MusicVolume = .4f;
 
-    static readonly Color EggLight = Color.Hex(0xFFE2A0);
+    private static readonly Color EggLight = Color.Hex(0xFFE2A0);
 
     /// <param name="id">What the boss is called in saves and reports.</param>
     /// <param name="at">From the middle of the court.</param>
@@ -75,7 +75,7 @@ static class BossCourt
         };
     }
 
-    static GameObject TeaAtTheDoor()
+    private static GameObject TeaAtTheDoor()
     {
         var trigger = new SphereCollider { Radius = 1.6f, IsTrigger = true };
         return new("Consolation", at: new(-4, 0, -15))
@@ -101,7 +101,7 @@ static class BossCourt
     }
 
     /// <summary>What the boss has been sitting on: to be had once, and not before it is beaten.</summary>
-    static GameObject NestEgg(string id, Vector3 at)
+    private static GameObject NestEgg(string id, Vector3 at)
     {
         var trigger = new SphereCollider { Radius = 1.2f, IsTrigger = true };
         var egg = new CurrencyCollectable

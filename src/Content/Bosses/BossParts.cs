@@ -9,7 +9,7 @@ using Torvik.Places;
 namespace Torvik.Content.Bosses;
 
 /// <summary>What several bosses need.</summary>
-static class BossParts
+internal static class BossParts
 {
     /// <summary>Says what the boss has to say.</summary>
     /// <param name="height">Of the bubble's foot, above the boss's.</param>

@@ -3,14 +3,14 @@ namespace Torvik.Content.Clips;
 /// <summary>Rises and sinks and rocks a little, as what swims does.</summary>
 public sealed class Afloat : Component
 {
-    const float Rise = .16f;
-    const float RiseSeconds = 1.7f;
-    const float RockSeconds = 3;
+    private const float Rise = .16f;
+    private const float RiseSeconds = 1.7f;
+    private const float RockSeconds = 3;
 
-    static readonly Vector3 Tilt = new(2, 0, 2);
+    private static readonly Vector3 Tilt = new(2, 0, 2);
 
-    Vector3 _place;
-    Vector3 _angles;
+    private Vector3 _place;
+    private Vector3 _angles;
 
     protected override void OnCreate() => (_place, _angles) = (Transform.LocalPosition, Transform.LocalAngles);
 

@@ -177,7 +177,7 @@ public static class DiggerClips
         .K(.8f, E.IO, (J.ArmR, -6, 0, -13), (J.ArmL, -4, 0, 13), (J.ForeR, -34, 0, 0), (J.ForeL, -24, 0, 0))
         .K(.8f, E.IO, (J.LegR, -2, 0, -6), (J.LegL, -2, 0, 6), (J.ShinR, 4, 0, 0), (J.ShinL, 4, 0, 0));
 
-    static void Shoulder(Pose pose, float phase)
+    private static void Shoulder(Pose pose, float phase)
     {
         Gait.Stand(pose, phase * 2);
         var breath = MathF.Sin(phase * MathF.Tau * 2);

@@ -3,10 +3,10 @@ namespace Torvik.Content.Clips;
 /// <summary>Is carried down a river, and begins again at its source.</summary>
 public sealed class Drifting : Component
 {
-    const float Speed = 2.2f;
+    private const float Speed = 2.2f;
 
     /// <summary>Degrees a second.</summary>
-    const float Turn = 14;
+    private const float Turn = 14;
 
     /// <summary>Points at even distances, downstream.</summary>
     public required IReadOnlyList<Vector2> Way { get; init; }
@@ -14,8 +14,8 @@ public sealed class Drifting : Component
     /// <summary>Where on its way it begins, from 0 to 1.</summary>
     public required float Start { get; init; }
 
-    float _at;
-    float _pointsPerSecond;
+    private float _at;
+    private float _pointsPerSecond;
 
     protected override void OnCreate()
     {

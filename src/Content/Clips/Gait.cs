@@ -1,7 +1,7 @@
 namespace Torvik.Content.Clips;
 
 /// <summary>Movement that repeats, as formulas of the phase: the same for everybody on two legs.</summary>
-static class Gait
+internal static class Gait
 {
     public static void Stand(Pose pose, float phase)
     {

@@ -146,7 +146,7 @@ public static class HumanClips
     /// <summary>Jumping with fists up.</summary>
     public static readonly Clip Cheer = new("Cheer", .8f, Rejoice);
 
-    static void Carry(Pose pose, float phase, bool isWalking)
+    private static void Carry(Pose pose, float phase, bool isWalking)
     {
         if (isWalking)
             Gait.Stride(pose, phase, 0);
@@ -160,7 +160,7 @@ public static class HumanClips
         pose[J.ForeL] = new(-32, 0, 0);
     }
 
-    static void Sway(Pose pose, float phase)
+    private static void Sway(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
@@ -173,7 +173,7 @@ public static class HumanClips
         pose[J.ForeL] = new(-14, 0, 0);
     }
 
-    static void Greet(Pose pose, float phase, bool withBoth)
+    private static void Greet(Pose pose, float phase, bool withBoth)
     {
         Gait.Stand(pose, phase);
         var swing = MathF.Sin(phase * MathF.Tau * 2);
@@ -189,7 +189,7 @@ public static class HumanClips
         pose.Pos = new(0, MathF.Abs(swing) * .05f, 0);
     }
 
-    static void Chat(Pose pose, float phase)
+    private static void Chat(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
@@ -203,7 +203,7 @@ public static class HumanClips
         pose[J.Jaw] = new(MathF.Max(0, MathF.Sin(phase * MathF.Tau * 7)) * 9, 0, 0);
     }
 
-    static void Rejoice(Pose pose, float phase)
+    private static void Rejoice(Pose pose, float phase)
     {
         var height = MathF.Sin(phase * MathF.PI);
         var bend = 1 - MathF.Min(1, height * 2.2f);

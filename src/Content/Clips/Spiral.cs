@@ -4,7 +4,7 @@ namespace Torvik.Content.Clips;
 /// <param name="start">World units from the origin to where it begins.</param>
 /// <param name="apart">World units between one turn and the next.</param>
 /// <param name="from">Degrees on the map, from north to the right, at which it begins.</param>
-sealed class Spiral(float start, float apart, float from)
+internal sealed class Spiral(float start, float apart, float from)
 {
     /// <param name="way">World units walked since it began.</param>
     public Stop At(float way)
@@ -20,7 +20,7 @@ sealed class Spiral(float start, float apart, float from)
 
 /// <summary>A place on a way.</summary>
 /// <param name="Way">The direction in which one goes on, of length 1.</param>
-readonly record struct Stop(Vector2 Place, Vector2 Way)
+internal readonly record struct Stop(Vector2 Place, Vector2 Way)
 {
     /// <summary>A place near it.</summary>
     /// <param name="right">World units to the right of whoever walks the way.</param>

@@ -3,7 +3,7 @@ using Key = (Engine.J Joint, float X, float Y, float Z);
 namespace Torvik.Content.Clips;
 
 /// <summary>Between two movements: where most blows begin and end, as keys or as the clips of somebody of his own.</summary>
-static class Stance
+internal static class Stance
 {
     /// <summary>The first moment of <see cref="HumanClips.Idle"/>.</summary>
     public static readonly Key[] Standing =
@@ -83,10 +83,10 @@ static class Stance
             .BackTo(standing);
     }
 
-    static Clip Begin(Clip other, float phase, string name, float length) =>
+    private static Clip Begin(Clip other, float phase, string name, float length) =>
         new Clip(name, length).K(0, E.Lin, At(other, phase));
 
-    static (J, float, float, float)[] At(Clip clip, float phase)
+    private static (J, float, float, float)[] At(Clip clip, float phase)
     {
         var pose = new Pose();
         clip.Sample(phase, pose);

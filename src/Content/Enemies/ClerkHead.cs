@@ -4,9 +4,9 @@ using static Kits.Shape;
 namespace Torvik.Content.Enemies;
 
 /// <summary>The wide heads of the Office's clerks, built round the neck.</summary>
-static class ClerkHead
+internal static class ClerkHead
 {
-    static readonly Color Tooth = Color.Hex(0xFFF3DC);
+    private static readonly Color Tooth = Color.Hex(0xFFF3DC);
 
     public static Geometry Build(Color skin, float ears = 1, float brows = 20)
     {
@@ -42,7 +42,7 @@ static class ClerkHead
         return jaw;
     }
 
-    static Geometry BuildEar(Color skin, Side side)
+    private static Geometry BuildEar(Color skin, Side side)
     {
         var ear = Extrude(
             .05f,

@@ -3,7 +3,7 @@ using Torvik.Enemies.Spawning;
 namespace Torvik.Content.Enemies;
 
 /// <summary>Those who are on duty at night. Since the rent has doubled they work by day as well, one on each floor.</summary>
-static class NightStaff
+internal static class NightStaff
 {
     /// <param name="floor">From 0.</param>
     public static SpawnSet OnFloor(int floor) =>

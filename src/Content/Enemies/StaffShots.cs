@@ -4,7 +4,7 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Enemies;
 
 /// <summary>What all things have in common that the staff throws about and leaves behind.</summary>
-static class StaffShots
+internal static class StaffShots
 {
     /// <summary>Something that turns over and over as it flies.</summary>
     /// <param name="size">1 shows the model as large as it was made.</param>

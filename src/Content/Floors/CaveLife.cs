@@ -25,23 +25,23 @@ namespace Torvik.Content.Floors;
 public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
 {
     /// <summary>Which of the floor's three ores each chunk holds: its own, the next one's, a glimpse of the one after.</summary>
-    static readonly int[] OreOfChunk = [0, 0, 1, 0, 1, 0, 2, 0, 1, 0, 1, 1];
+    private static readonly int[] OreOfChunk = [0, 0, 1, 0, 1, 0, 2, 0, 1, 0, 1, 1];
 
     /// <summary>The guide leads there after everything else.</summary>
-    const int Last = 99;
+    private const int Last = 99;
 
     /// <summary>Nothing is scattered so near to a rock.</summary>
-    const float RockRoom = 1.2f;
+    private const float RockRoom = 1.2f;
 
-    readonly GameObject _rocks = new("Rocks") { new RocksChunksRoot() };
+    private readonly GameObject _rocks = new("Rocks") { new RocksChunksRoot() };
 
     /// <summary>A rock near the middle of each chunk that everybody gets to.</summary>
-    readonly List<Vector3> _middles = [];
-    readonly Finds _finds = new(id, place, floor);
-    Vector2? _beyondBridge;
-    int _chunks;
-    int _keepsakes;
-    int _step;
+    private readonly List<Vector3> _middles = [];
+    private readonly Finds _finds = new(id, place, floor);
+    private Vector2? _beyondBridge;
+    private int _chunks;
+    private int _keepsakes;
+    private int _step;
 
     /// <summary>The lamp of whoever digs here.</summary>
     public PlayerLight.Settings Lamp { get; init; } = HelmetLamp.On;
@@ -99,7 +99,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
         return this;
     }
 
-    void StandKeepsake(float x, float z)
+    private void StandKeepsake(float x, float z)
     {
         const float LightHeight = 2.6f;
         const float Brightness = 5;
@@ -192,7 +192,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     }
 
     /// <summary>In the rock that only patience breaks, and under others, spread over the way.</summary>
-    void HideRelics()
+    private void HideRelics()
     {
         foreach (var rock in place.Root.GetAllInChildren<RelicRock>(inactive: true))
             place.Root.Add(RelicFinds.InRock(rock, RelicList.InRock(floor)));
@@ -206,7 +206,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     }
 
     /// <summary>Sees the whole floor with its walls.</summary>
-    static GameObject MapEye(Vector2 min, Vector2 max)
+    private static GameObject MapEye(Vector2 min, Vector2 max)
     {
         const float Walls = 24;
 
@@ -220,7 +220,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
         };
     }
 
-    void AddGoal(GameObject chunk, Vector3 middle, int number)
+    private void AddGoal(GameObject chunk, Vector3 middle, int number)
     {
         var goal = Guide.Rocks(chunk.Need<RocksChunkBase>(), number);
         if (number == Last)

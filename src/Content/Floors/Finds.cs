@@ -9,19 +9,19 @@ namespace Torvik.Content.Floors;
 /// <summary>What a floor hides beside its heaps, so that nobody digs for long without a surprise.</summary>
 /// <param name="id">Of the cave.</param>
 /// <param name="floor">From 0.</param>
-sealed class Finds(string id, CaveBuilder cave, int floor)
+internal sealed class Finds(string id, CaveBuilder cave, int floor)
 {
-    const int HeapsBetween = 3;
-    const int RocksInVein = 5;
+    private const int HeapsBetween = 3;
+    private const int RocksInVein = 5;
 
     /// <summary>From its middle to that of its farthest rock.</summary>
-    const float SizeOfVein = 4.4f;
+    private const float SizeOfVein = 4.4f;
 
     /// <summary>Clerks need that much room round the middle of their camp.</summary>
-    const float FromCamp = 14;
+    private const float FromCamp = 14;
 
-    readonly List<Vector2> _heaps = [];
-    readonly List<GameObject> _veins = [];
+    private readonly List<Vector2> _heaps = [];
+    private readonly List<GameObject> _veins = [];
 
     /// <summary>They are rocks as well, and come after all heaps.</summary>
     public IReadOnlyList<GameObject> Veins => _veins;
@@ -63,7 +63,7 @@ sealed class Finds(string id, CaveBuilder cave, int floor)
             Lay((_heaps.Count + 1) / HeapsBetween, FindSpots(heap, Nearest, Farthest, Room).First());
     }
 
-    void Lay(int number, Vector2 place)
+    private void Lay(int number, Vector2 place)
     {
         const int Kinds = 4;
         const int GemsInPurse = 3;
@@ -86,7 +86,7 @@ sealed class Finds(string id, CaveBuilder cave, int floor)
     }
 
     /// <summary>On each floor the next of three comes first.</summary>
-    void LaySurprise(int number, Vector2 place)
+    private void LaySurprise(int number, Vector2 place)
     {
         const int Kinds = 3;
 
@@ -117,11 +117,11 @@ sealed class Finds(string id, CaveBuilder cave, int floor)
             cave.LoosePrize($"{id}_whetstone", ChunkPrizes.LooseWhetstone(), spot);
     }
 
-    RockSettings Dearest => OreSettings.All[floor + 2];
+    private RockSettings Dearest => OreSettings.All[floor + 2];
 
-    RockPatch GrowVein(Vector2 middle) => new(cave, middle, RocksInVein, seed: _veins.Count);
+    private RockPatch GrowVein(Vector2 middle) => new(cave, middle, RocksInVein, seed: _veins.Count);
 
-    void Lay(Vector2 middle, RockPatch patch)
+    private void Lay(Vector2 middle, RockPatch patch)
     {
         const float RockRoom = 1.2f;
 
@@ -134,7 +134,7 @@ sealed class Finds(string id, CaveBuilder cave, int floor)
     }
 
     /// <summary>Free ground away from walls and camps, the nearest first.</summary>
-    IEnumerable<Vector2> FindSpots(Vector2 from, float nearest, float farthest, float room)
+    private IEnumerable<Vector2> FindSpots(Vector2 from, float nearest, float farthest, float room)
     {
         const float FromWall = 1.6f;
         const int Directions = 24;

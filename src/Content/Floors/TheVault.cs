@@ -14,18 +14,18 @@ using Torvik.StandingStill;
 namespace Torvik.Content.Floors;
 
 /// <summary>Where the Office keeps what it would have to give back. It has a door on two floors, and each takes a nest egg.</summary>
-static class TheVault
+internal static class TheVault
 {
     /// <summary>Of the room, which no other way leads to.</summary>
     public const float Radius = 9;
 
     /// <summary>From the middle of the room to where one comes in.</summary>
-    const float Threshold = 2.4f;
+    private const float Threshold = 2.4f;
 
     /// <summary>Until the leaf has swung out of the way.</summary>
-    const float OpeningTime = 2.8f;
+    private const float OpeningTime = 2.8f;
 
-    static readonly Color Gold = Color.Hex(0xFFC860);
+    private static readonly Color Gold = Color.Hex(0xFFC860);
 
     /// <param name="name">Unique in the cave: what was taken from the room is saved under it.</param>
     /// <param name="leaf">The door with its movements.</param>
@@ -111,7 +111,7 @@ static class TheVault
     public static Vector2 Before(Vector2 door) => door - new Vector2(0, 4.4f);
 
     /// <summary>The wheel of one visit.</summary>
-    static GameObject Wheel()
+    private static GameObject Wheel()
     {
         var wheel = RefundWheel.Build();
         wheel.Transform.LocalPosition = new(0, 0, Threshold + 4.8f);
@@ -120,7 +120,7 @@ static class TheVault
     }
 
     /// <summary>Somebody was counting, and ran.</summary>
-    static GameObject Audit()
+    private static GameObject Audit()
     {
         var visit = Wheel();
         Put(visit, CountingHouse.CoinColumn, -7.4f, 4.6f, width: .5f);
@@ -134,7 +134,7 @@ static class TheVault
     }
 
     /// <summary>The guards have been called away from their cups.</summary>
-    static GameObject TeaBreak()
+    private static GameObject TeaBreak()
     {
         var visit = Wheel();
         Put(visit, CountingHouse.CountingDesk, -7.2f, 4.9f, width: 1.1f, turn: 50);
@@ -145,7 +145,7 @@ static class TheVault
     }
 
     /// <param name="x">From the middle of the room, as <paramref name="z"/> is.</param>
-    static void Put(GameObject visit, Model thing, float x, float z, float width, float turn = 0) =>
+    private static void Put(GameObject visit, Model thing, float x, float z, float width, float turn = 0) =>
         visit.Add(
             new GameObject(thing.Name, at: new(x, 0, z + Threshold), turn: new(0, turn, 0))
             {
@@ -160,13 +160,13 @@ static class TheVault
             }
         );
 
-    static void Lay(GameObject visit, GameObject prize, float x, float z)
+    private static void Lay(GameObject visit, GameObject prize, float x, float z)
     {
         prize.Transform.LocalPosition = new(x, 0, z + Threshold);
         visit.Add(prize);
     }
 
-    static void Furnish(CaveBuilder cave, string parcel, Vector2 room)
+    private static void Furnish(CaveBuilder cave, string parcel, Vector2 room)
     {
         cave.Keep(room.X, room.Y, Radius + 3);
         cave.Put(CountingHouse.Carpet, room.X, room.Y - 1);

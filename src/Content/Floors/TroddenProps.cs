@@ -5,7 +5,7 @@ using Torvik.Hero.Presence;
 namespace Torvik.Content.Floors;
 
 /// <summary>Props that lie on the ground and are walked over, and what they are like to boots.</summary>
-static class TroddenProps
+internal static class TroddenProps
 {
     private static readonly Dictionary<Model, (Footing Footing, Vector2 Size)> All = Gather();
 

@@ -6,7 +6,7 @@ using Torvik.Hero.Presence;
 namespace Torvik.Content.Hero;
 
 /// <summary>The first growth of all: into one's own boots.</summary>
-static class Nightwear
+internal static class Nightwear
 {
     public static void AddTo(GameObject player)
     {

@@ -11,7 +11,7 @@ using Torvik.Hero.Reactions;
 namespace Torvik.Content.Hero;
 
 /// <summary>What the player's steps and blows look and sound like.</summary>
-static class PlayerEffects
+internal static class PlayerEffects
 {
     private static readonly Color Dust = Color.Hex(0xB9A08C);
     private static readonly Color Ember = Color.Hex(0xFFB84A);

@@ -7,7 +7,7 @@ using Torvik.Items;
 namespace Torvik.Content.Hero;
 
 /// <summary>The backpack, and how the digger carries what is in it.</summary>
-static class PlayerPack
+internal static class PlayerPack
 {
     public static void AddTo(GameObject player)
     {

@@ -5,7 +5,7 @@ using Torvik.Hero.Presence;
 namespace Torvik.Content.Hero;
 
 /// <summary>What the digger's boots sound like on each ground, and what they kick up there.</summary>
-static class PlayerSteps
+internal static class PlayerSteps
 {
     private static readonly Color Dust = Color.Hex(0xB9A08C);
     private static readonly Color Snow = Color.Hex(0xF2F8FF);

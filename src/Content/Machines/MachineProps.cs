@@ -13,7 +13,7 @@ public static class MachineProps
     /// <summary>Hangs flat before z.</summary>
     public static Model Padlock { get; } = Modeller.Make(BuildPadlock, Shading.Part);
 
-    static Geometry BuildKey()
+    private static Geometry BuildKey()
     {
         var key = Lathe(7, Paints.Gold, (.04f, 0), (.04f, .46f))
             .Add(Cube(.15f, .07f, .05f, Paints.Gold, 0), .08f, .05f, 0);
@@ -23,7 +23,7 @@ public static class MachineProps
         return key.Glow(.25f);
     }
 
-    static Geometry BuildPadlock()
+    private static Geometry BuildPadlock()
     {
         var padlock = Cube(.36f, .3f, .12f, Paints.Gold, .03f);
         foreach (var side in (float[])[-.1f, .1f])

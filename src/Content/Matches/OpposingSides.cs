@@ -5,7 +5,7 @@ using Torvik.Places;
 namespace Torvik.Content.Matches;
 
 /// <summary>Lets whoever fights in a match see and strike everybody, but for those on its own side.</summary>
-static class OpposingSides
+internal static class OpposingSides
 {
     private static readonly uint Everybody = Layers.Mask(PlayerFacade.BodyLayer, WorldLayers.Enemies);
 

@@ -3,7 +3,7 @@ using Torvik.Mining;
 namespace Torvik.Content.Mining;
 
 /// <summary>Dust, sparks and splinters of all rocks.</summary>
-static class RockEffects
+internal static class RockEffects
 {
     private static readonly Color DustColor = Color.Hex(0xBC9C84);
     private static readonly Color FreshStone = Color.Hex(0xB49A8C);

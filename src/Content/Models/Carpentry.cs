@@ -3,10 +3,10 @@ using static Kits.Shape;
 namespace Torvik.Content.Models;
 
 /// <summary>What is nailed together from wood and iron.</summary>
-static class Carpentry
+internal static class Carpentry
 {
     /// <summary>Thinner than this nobody sees whether an edge is bevelled.</summary>
-    const float ThinBoard = .1f;
+    private const float ThinBoard = .1f;
 
     /// <summary>A beam whose colour hangs on its seed, so that neighbours differ.</summary>
     public static Geometry Plank(float width, float height, float depth, int seed = 0, float bevel = .02f)

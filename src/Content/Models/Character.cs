@@ -3,8 +3,8 @@ namespace Torvik.Content.Models;
 /// <summary>A body and the joints it bends with: give an animator the rig and a skinned renderer the model.</summary>
 public sealed class Character
 {
-    readonly string _name;
-    readonly Func<Geometry> _build;
+    private readonly string _name;
+    private readonly Func<Geometry> _build;
 
     internal Character(string name, Figure figure, Func<Figure, Geometry> build)
         : this(name, figure.Rig, () => build(figure)) { }

@@ -3,7 +3,7 @@ using static Kits.Shape;
 namespace Torvik.Content.Models;
 
 /// <summary>Clothes for anybody: built round the hips for the digger's chest, fitted by <see cref="Figure.OnChest"/>.</summary>
-static class Clothes
+internal static class Clothes
 {
     /// <summary>Covers the front from the chest down, with a flap over the legs.</summary>
     public static Geometry Apron(Figure figure, Color cloth)

@@ -3,7 +3,7 @@ using static Kits.Shape;
 namespace Torvik.Content.Models;
 
 /// <summary>Heads and what grows on them, built round the neck for <see cref="Figure.OnHead"/>.</summary>
-static class Faces
+internal static class Faces
 {
     /// <summary>Head, ears, nose and eyes.</summary>
     public static Geometry Build(Color skin, float nose = 1)
@@ -18,7 +18,7 @@ static class Faces
         return face;
     }
 
-    static Geometry BuildEye()
+    private static Geometry BuildEye()
     {
         var eye = Ball(.040f, .058f, .02f, Paints.Ink);
         return eye.AddFine(Ball(.013f, .015f, .01f, Color.White, 0).Glow(.4f), .012f, .018f, .019f);

@@ -6,9 +6,9 @@ namespace Torvik.Content.Models;
 /// A person's measures, from which both the joints and the pieces of the body follow, so that everybody shares their
 /// clips. The standard ones are the digger's.
 /// </summary>
-sealed class Figure
+internal sealed class Figure
 {
-    readonly Lazy<Rig> _rig;
+    private readonly Lazy<Rig> _rig;
 
     public Figure() => _rig = new(MakeRig);
 
@@ -40,11 +40,11 @@ sealed class Figure
     public Rig Rig => _rig.Value;
     public float Neck => Legs + Torso;
 
-    Vector3 Shoulder => new(.31f * Girth + .04f, Neck - .10f, 0);
-    Vector3 Elbow => Shoulder + new Vector3(.07f, -.23f * Arms, 0);
-    Vector3 Wrist => Shoulder + new Vector3(.10f, -.42f * Arms, .02f);
-    Vector3 Fist => Shoulder + new Vector3(.10f, -.50f * Arms, .04f);
-    float LegPlace => .15f * (.5f + Girth * .5f);
+    private Vector3 Shoulder => new(.31f * Girth + .04f, Neck - .10f, 0);
+    private Vector3 Elbow => Shoulder + new Vector3(.07f, -.23f * Arms, 0);
+    private Vector3 Wrist => Shoulder + new Vector3(.10f, -.42f * Arms, .02f);
+    private Vector3 Fist => Shoulder + new Vector3(.10f, -.50f * Arms, .04f);
+    private float LegPlace => .15f * (.5f + Girth * .5f);
 
     /// <summary>Places something built round the neck's joint.</summary>
     public Geometry OnHead(Geometry piece, J joint = J.Head) => piece.Scale(Head).Move(0, Neck, .02f + Stoop).On(joint);
@@ -184,9 +184,9 @@ sealed class Figure
         return cuffs;
     }
 
-    static Vector3 Sided(Vector3 place, Side side) => place with { X = place.X * side.Sign };
+    private static Vector3 Sided(Vector3 place, Side side) => place with { X = place.X * side.Sign };
 
-    Rig MakeRig()
+    private Rig MakeRig()
     {
         var (shoulder, elbow, wrist, fist) = (Shoulder, Elbow, Wrist, Fist);
         var pack = Pack ?? new(0, Legs + .32f, -.24f * Girth * Depth);

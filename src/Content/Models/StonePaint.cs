@@ -13,7 +13,7 @@ public sealed record StonePaint(Color Low, Color Middle, Color High)
     public Geometry Paint(Solid solid, float height) =>
         solid.Paint((kind, normal, middle) => ColorOf(kind, normal, middle.Y / height));
 
-    Color ColorOf(SideKind kind, Vector3 normal, float height)
+    private Color ColorOf(SideKind kind, Vector3 normal, float height)
     {
         if (kind == SideKind.Break)
             return Paints.FreshBreak.Mix(Middle, .25f).Times(1 + normal.Y * .12f);

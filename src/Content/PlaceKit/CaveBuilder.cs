@@ -10,11 +10,11 @@ namespace Torvik.Content.PlaceKit;
 /// <summary>Builds a floor of Mount Arrears: the rock round its plan, its ground and its light; the rest is furnishing.</summary>
 public sealed class CaveBuilder : PlaceBuilder
 {
-    const int WaypointsBetweenBiscuits = 3;
+    private const int WaypointsBetweenBiscuits = 3;
 
-    readonly CaveStone _stone;
-    int _waypoints;
-    readonly GameObject _rock = new("Rock");
+    private readonly CaveStone _stone;
+    private int _waypoints;
+    private readonly GameObject _rock = new("Rock");
 
     public CaveBuilder(string name, FloorPlan plan, CaveGround ground, CaveStone stone, int seed)
         : this(name, plan, ground.Tiles, stone, seed, isCave: true)
@@ -27,7 +27,14 @@ public sealed class CaveBuilder : PlaceBuilder
     public CaveBuilder(string name, FloorPlan plan, IReadOnlyList<Model> ground, CaveStone stone, int seed)
         : this(name, plan, ground, stone, seed, isCave: false) { }
 
-    CaveBuilder(string name, FloorPlan plan, IReadOnlyList<Model> ground, CaveStone stone, int seed, bool isCave)
+    private CaveBuilder(
+        string name,
+        FloorPlan plan,
+        IReadOnlyList<Model> ground,
+        CaveStone stone,
+        int seed,
+        bool isCave
+    )
         : base(name, plan, seed)
     {
         _stone = stone;
@@ -310,7 +317,7 @@ public sealed class CaveBuilder : PlaceBuilder
     }
 
     /// <summary>A row of great rocks within the wall. Those before the camera stay below its line to the digger.</summary>
-    void AddRow(float depth, float spacing, float width, float tallest)
+    private void AddRow(float depth, float spacing, float width, float tallest)
     {
         const float ModelHeight = 4.6f;
         const float PitEdge = 1.6f;

@@ -5,11 +5,11 @@ namespace Torvik.Content.PlaceKit;
 /// <summary>The ground of one cave: uneven floor where the plan is open, and the mass of rock round it, which sinks into the dark.</summary>
 public sealed class CaveGround
 {
-    const float Cell = 2.1f;
-    const float Margin = 24;
+    private const float Cell = 2.1f;
+    private const float Margin = 24;
 
-    readonly FloorPlan _plan;
-    readonly CaveStone _stone;
+    private readonly FloorPlan _plan;
+    private readonly CaveStone _stone;
 
     public CaveGround(string name, FloorPlan plan, CaveStone stone)
     {
@@ -37,7 +37,7 @@ public sealed class CaveGround
     }
 
     /// <summary>The farther the next open ground lies that way, the higher.</summary>
-    static float RiseTo(FloorPlan plan, Vector2 place, Vector2 way)
+    private static float RiseTo(FloorPlan plan, Vector2 place, Vector2 way)
     {
         const float Rise = .6f;
         const float Nearest = .65f;
@@ -57,7 +57,7 @@ public sealed class CaveGround
         return Highest;
     }
 
-    (float Height, Color Color) At(Vector2 place)
+    private (float Height, Color Color) At(Vector2 place)
     {
         if (_plan.PitAt(place) is > -.3f and var depth)
             return (-MathF.Min(9, (depth + .6f) * 6), _stone.Rock.Times(MathF.Max(.12f, .6f - depth * .3f)));
@@ -66,7 +66,7 @@ public sealed class CaveGround
         return room > -.5f ? FloorAt(place, room) : RockAt(place, -room);
     }
 
-    (float Height, Color Color) FloorAt(Vector2 place, float room)
+    private (float Height, Color Color) FloorAt(Vector2 place, float room)
     {
         // Feet have worn the middle of the ways lighter; whole triangles keep one of four tones.
         var tone = Noise.At(new(place.X * .13f, 3, place.Y * .13f)) + MathF.Min(room, 5) * .07f - .18f;
@@ -80,7 +80,7 @@ public sealed class CaveGround
         return (_plan.HeightAt(place), color);
     }
 
-    (float Height, Color Color) RockAt(Vector2 place, float depth)
+    private (float Height, Color Color) RockAt(Vector2 place, float depth)
     {
         const float Dark = 13;
 

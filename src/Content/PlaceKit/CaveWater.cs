@@ -9,15 +9,15 @@ public sealed class CaveWater
     public const float Depth = 1;
 
     /// <summary>It reaches below the banks.</summary>
-    const float Overlap = 1.4f;
+    private const float Overlap = 1.4f;
 
     /// <summary>Basins lie a little higher, so that they cover the rivers that meet in them.</summary>
-    const float BasinRise = .06f;
+    private const float BasinRise = .06f;
 
-    readonly Color _water;
-    readonly IReadOnlyList<(float Width, Vector2[] Way)> _rivers;
-    readonly IReadOnlyList<(float Radius, Vector2 Middle)> _basins;
-    readonly List<(Model Model, Vector2 Flow)> _pieces = [];
+    private readonly Color _water;
+    private readonly IReadOnlyList<(float Width, Vector2[] Way)> _rivers;
+    private readonly IReadOnlyList<(float Radius, Vector2 Middle)> _basins;
+    private readonly List<(Model Model, Vector2 Flow)> _pieces = [];
 
     /// <param name="rivers">Downstream; one point every ten units, so that only what is in view is drawn.</param>
     public CaveWater(
@@ -86,7 +86,7 @@ public sealed class CaveWater
         }
     }
 
-    static void LayRound(CaveBuilder cave, Model edge, Vector2 middle, float radius)
+    private static void LayRound(CaveBuilder cave, Model edge, Vector2 middle, float radius)
     {
         const int Sides = 14;
 
@@ -101,7 +101,7 @@ public sealed class CaveWater
     }
 
     /// <summary>Stones end to end with the water on their left, but for where another water opens or a way leads across.</summary>
-    static void LayEdge(CaveBuilder cave, Model edge, Vector2 from, Vector2 to, float lift = 0)
+    private static void LayEdge(CaveBuilder cave, Model edge, Vector2 from, Vector2 to, float lift = 0)
     {
         const float Length = 2 * WorldScale.UnitsPerMetre;
         const float OnAWay = 1.3f;
@@ -118,7 +118,7 @@ public sealed class CaveWater
     }
 
     /// <summary>Ribbons side by side: pale along the banks, deep in the middle, each with streaks of its own.</summary>
-    Geometry LayRiver(Vector2[] way, int part, float half)
+    private Geometry LayRiver(Vector2[] way, int part, float half)
     {
         const int Ribbons = 9;
         const int Steps = 4;
@@ -144,7 +144,7 @@ public sealed class CaveWater
     }
 
     /// <summary>Rings that turn about the middle.</summary>
-    Geometry LayBasin(Vector2 middle, float radius)
+    private Geometry LayBasin(Vector2 middle, float radius)
     {
         const int Sides = 16;
         float[] rings = [.16f, .42f, .68f, .88f, 1];
@@ -166,10 +166,10 @@ public sealed class CaveWater
         return water;
     }
 
-    static void AddPoint(Geometry water, Vector2 place, float rise) =>
+    private static void AddPoint(Geometry water, Vector2 place, float rise) =>
         water.Points.Add(new Vector3(-place.X, rise - Depth, place.Y) / WorldScale.UnitsPerMetre);
 
-    void AddFace(Geometry water, float edge, float streak, params int[] points)
+    private void AddFace(Geometry water, float edge, float streak, params int[] points)
     {
         var face = water.AddFace(ColorOf(edge, streak), points);
         face.Glow = .35f;
@@ -178,7 +178,7 @@ public sealed class CaveWater
     }
 
     /// <summary>Towards the right bank, such that neighbouring pieces meet.</summary>
-    static Vector2 BankAt(Vector2[] way, int point)
+    private static Vector2 BankAt(Vector2[] way, int point)
     {
         var before = Across(way[Math.Max(1, point)] - way[Math.Max(1, point) - 1]);
         var after = Across(way[Math.Min(point + 1, way.Length - 1)] - way[Math.Min(point, way.Length - 2)]);
@@ -186,9 +186,9 @@ public sealed class CaveWater
         return both / Vector2.Dot(both, before);
     }
 
-    static Vector2 Across(Vector2 way) => Vector2.Normalize(new(way.Y, -way.X));
+    private static Vector2 Across(Vector2 way) => Vector2.Normalize(new(way.Y, -way.X));
 
-    Color ColorOf(float edge, float streak) =>
+    private Color ColorOf(float edge, float streak) =>
         streak > .95f ? _water.Mix(Color.White, .2f)
         : edge > .62f ? _water.Times(.7f + streak * .3f)
         : _water.Times(.34f + streak * .3f);

@@ -6,15 +6,15 @@ namespace Torvik.Content.PlaceKit;
 /// </summary>
 public sealed class FloorPlan
 {
-    const float CornerRadius = 2.5f;
+    private const float CornerRadius = 2.5f;
 
     /// <summary>Nobody asks how much farther a wall is.</summary>
-    const float Far = 12;
+    private const float Far = 12;
 
-    readonly List<IPlanPiece> _pieces = [];
-    readonly List<Step> _steps = [];
-    readonly List<IPlanPiece> _pits = [];
-    StepMap? _map;
+    private readonly List<IPlanPiece> _pieces = [];
+    private readonly List<Step> _steps = [];
+    private readonly List<IPlanPiece> _pits = [];
+    private StepMap? _map;
 
     /// <summary>How far the outline wanders out of the drawn shapes, so that it looks grown. No way gets narrower by it.</summary>
     public float Wobble { get; init; } = 1.5f;
@@ -139,7 +139,7 @@ public sealed class FloorPlan
         return place;
     }
 
-    FloorPlan Add(IPlanPiece piece)
+    private FloorPlan Add(IPlanPiece piece)
     {
         _pieces.Add(piece);
         _steps.Add(new(piece, IsOpen: true));
@@ -149,7 +149,7 @@ public sealed class FloorPlan
     }
 
     /// <summary>Large floors have a hundred pieces, of which three or four matter at a place. Several threads ask at once.</summary>
-    ReadOnlySpan<Step> StepsNear(Vector2 place)
+    private ReadOnlySpan<Step> StepsNear(Vector2 place)
     {
         var map = _map;
         if (map?.Count != _steps.Count)
@@ -158,11 +158,11 @@ public sealed class FloorPlan
     }
 
     /// <summary>The steps that matter in each square of the plan, in their order.</summary>
-    sealed class StepMap
+    private sealed class StepMap
     {
-        const float Square = 16;
+        private const float Square = 16;
 
-        readonly Dictionary<(int, int), Step[]> _squares = [];
+        private readonly Dictionary<(int, int), Step[]> _squares = [];
 
         public StepMap(List<Step> steps, Vector2 min, Vector2 max)
         {
@@ -180,15 +180,15 @@ public sealed class FloorPlan
 
         public ReadOnlySpan<Step> Near(Vector2 place) => _squares.GetValueOrDefault(SquareAt(place));
 
-        static (int X, int Z) SquareAt(Vector2 place) =>
+        private static (int X, int Z) SquareAt(Vector2 place) =>
             ((int)MathF.Floor(place.X / Square), (int)MathF.Floor(place.Y / Square));
     }
 
     /// <summary>A piece that opens the rock, or closes what was open.</summary>
-    readonly record struct Step(IPlanPiece Piece, bool IsOpen)
+    private readonly record struct Step(IPlanPiece Piece, bool IsOpen)
     {
-        readonly Vector2 _min = Piece.Min;
-        readonly Vector2 _max = Piece.Max;
+        private readonly Vector2 _min = Piece.Min;
+        private readonly Vector2 _max = Piece.Max;
 
         /// <summary>The piece is at least so far away; without limit below 0 where it may be.</summary>
         public float LeastDistance(Vector2 place)

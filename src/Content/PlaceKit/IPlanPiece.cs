@@ -1,7 +1,7 @@
 namespace Torvik.Content.PlaceKit;
 
 /// <summary>One room or way of a <see cref="FloorPlan"/>.</summary>
-interface IPlanPiece
+internal interface IPlanPiece
 {
     Vector2 Min { get; }
     Vector2 Max { get; }

@@ -1,12 +1,12 @@
 namespace Torvik.Content.PlaceKit;
 
 /// <summary>The closed lines at which a plan has a certain room, with the open ground on their left.</summary>
-static class Outline
+internal static class Outline
 {
-    const float Cell = 1;
+    private const float Cell = 1;
 
     /// <summary>Points on a side of what is looked at together.</summary>
-    const int Block = 8;
+    private const int Block = 8;
 
     /// <param name="room">0 is the plan's own edge, less lies within the rock.</param>
     public static List<List<Vector2>> Trace(FloorPlan plan, float room = 0)
@@ -114,7 +114,7 @@ static class Outline
         }
     }
 
-    static List<List<Vector2>> Join(Dictionary<int, int> next, Dictionary<int, Vector2> points)
+    private static List<List<Vector2>> Join(Dictionary<int, int> next, Dictionary<int, Vector2> points)
     {
         var loops = new List<List<Vector2>>();
         while (next.Count > 0)
@@ -132,7 +132,7 @@ static class Outline
         return loops;
     }
 
-    static float DistanceToLine(Vector2 point, Vector2 from, Vector2 to)
+    private static float DistanceToLine(Vector2 point, Vector2 from, Vector2 to)
     {
         var way = to - from;
         var length = way.LengthSquared();

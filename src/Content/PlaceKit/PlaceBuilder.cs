@@ -11,16 +11,16 @@ namespace Torvik.Content.PlaceKit;
 /// </summary>
 public class PlaceBuilder
 {
-    const string GroundTag = "CaveGround";
+    private const string GroundTag = "CaveGround";
 
     /// <summary>Radius of a lamp post.</summary>
-    const float ThinnestObstacle = .55f;
+    private const float ThinnestObstacle = .55f;
 
-    readonly Random _random;
+    private readonly Random _random;
 
     /// <summary>What is kept free, by squares of the ground: places are asked about by the hundred thousand.</summary>
-    readonly Dictionary<(int X, int Z), List<(Vector2 Middle, float Radius)>> _taken = [];
-    readonly GameObject _props = new("Props");
+    private readonly Dictionary<(int X, int Z), List<(Vector2 Middle, float Radius)>> _taken = [];
+    private readonly GameObject _props = new("Props");
 
     public PlaceBuilder(string name, FloorPlan plan, int seed)
     {
@@ -312,7 +312,7 @@ public class PlaceBuilder
     }
 
     /// <summary>Ground along a wall, for what lies higher than the rest.</summary>
-    GameObject MakeEdge(Vector2 middle, Vector2 way, float thickness)
+    private GameObject MakeEdge(Vector2 middle, Vector2 way, float thickness)
     {
         const float Overlap = .7f;
 
@@ -406,9 +406,9 @@ public class PlaceBuilder
 
     public float HeightAt(float x, float z) => Plan.HeightAt(new(x, z));
 
-    static Vector3 AngleOf(Vector2 way) => new(0, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, 0);
+    private static Vector3 AngleOf(Vector2 way) => new(0, MathF.Atan2(way.X, way.Y) * 180 / MathF.PI, 0);
 
-    GameObject Place(Model model, float x, float z, float facing, float scale, float lift)
+    private GameObject Place(Model model, float x, float z, float facing, float scale, float lift)
     {
         var prop = new GameObject(
             model.Name,
@@ -439,7 +439,7 @@ public class PlaceBuilder
         return false;
     }
 
-    static IEnumerable<(int X, int Z)> SquaresAround(Vector2 place, float reach)
+    private static IEnumerable<(int X, int Z)> SquaresAround(Vector2 place, float reach)
     {
         const float Side = 8;
 

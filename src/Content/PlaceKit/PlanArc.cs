@@ -1,12 +1,12 @@
 namespace Torvik.Content.PlaceKit;
 
 /// <summary>A way along part of a circle, with round ends. 0 degrees is south of the circle's middle, 90 east.</summary>
-sealed class PlanArc(Vector3 middle, float radius, float half, float from, float to) : IPlanPiece
+internal sealed class PlanArc(Vector3 middle, float radius, float half, float from, float to) : IPlanPiece
 {
-    readonly Vector2 _middle = new(middle.X, middle.Z);
-    readonly Vector2 _from = At(default, 1, from);
-    readonly Vector2 _to = At(default, 1, to);
-    readonly bool _isWide = to - from > 180;
+    private readonly Vector2 _middle = new(middle.X, middle.Z);
+    private readonly Vector2 _from = At(default, 1, from);
+    private readonly Vector2 _to = At(default, 1, to);
+    private readonly bool _isWide = to - from > 180;
 
     public Vector2 Min => _middle - new Vector2(radius + half);
     public Vector2 Max => _middle + new Vector2(radius + half);
@@ -29,7 +29,7 @@ sealed class PlanArc(Vector3 middle, float radius, float half, float from, float
     }
 
     /// <summary>Whether a way from the circle's middle leads between the ends of the arc.</summary>
-    bool IsBeside(Vector2 way)
+    private bool IsBeside(Vector2 way)
     {
         var isAfterStart = _from.X * way.Y >= _from.Y * way.X;
         var isBeforeEnd = way.X * _to.Y >= way.Y * _to.X;

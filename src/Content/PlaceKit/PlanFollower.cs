@@ -22,7 +22,7 @@ public sealed class PlanFollower : Component
             surface.Floor = (x, z) => FloorAt(new Vector2(x, z) - middle) + origin.Y;
     }
 
-    float WallAt(Vector2 place)
+    private float WallAt(Vector2 place)
     {
         const float NicheRadius = 5;
 
@@ -34,5 +34,5 @@ public sealed class PlanFollower : Component
         return -room;
     }
 
-    float FloorAt(Vector2 place) => Plan.RoomAt(place) < 0 ? float.NaN : Plan.HeightAt(place);
+    private float FloorAt(Vector2 place) => Plan.RoomAt(place) < 0 ? float.NaN : Plan.HeightAt(place);
 }

@@ -1,15 +1,15 @@
 namespace Torvik.Content.PlaceKit;
 
 /// <summary>A rectangle with round corners.</summary>
-sealed class PlanHall(Vector3 middle, Vector2 half, float corner, float turn) : IPlanPiece
+internal sealed class PlanHall(Vector3 middle, Vector2 half, float corner, float turn) : IPlanPiece
 {
-    readonly float _sine = MathF.Sin(turn * MathF.PI / 180);
-    readonly float _cosine = MathF.Cos(turn * MathF.PI / 180);
+    private readonly float _sine = MathF.Sin(turn * MathF.PI / 180);
+    private readonly float _cosine = MathF.Cos(turn * MathF.PI / 180);
 
     public Vector2 Min => new Vector2(middle.X, middle.Z) - Reach;
     public Vector2 Max => new Vector2(middle.X, middle.Z) + Reach;
 
-    Vector2 Reach =>
+    private Vector2 Reach =>
         new(
             half.X * MathF.Abs(_cosine) + half.Y * MathF.Abs(_sine),
             half.X * MathF.Abs(_sine) + half.Y * MathF.Abs(_cosine)

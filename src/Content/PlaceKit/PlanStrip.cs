@@ -1,10 +1,10 @@
 namespace Torvik.Content.PlaceKit;
 
 /// <summary>A straight way with round ends; of no length it is a round room.</summary>
-sealed class PlanStrip(Vector3 from, Vector3 to, float radius) : IPlanPiece
+internal sealed class PlanStrip(Vector3 from, Vector3 to, float radius) : IPlanPiece
 {
-    readonly Vector2 _from = new(from.X, from.Z);
-    readonly Vector2 _way = new(to.X - from.X, to.Z - from.Z);
+    private readonly Vector2 _from = new(from.X, from.Z);
+    private readonly Vector2 _way = new(to.X - from.X, to.Z - from.Z);
 
     public Vector2 Min => Vector2.Min(_from, _from + _way) - new Vector2(radius);
     public Vector2 Max => Vector2.Max(_from, _from + _way) + new Vector2(radius);
@@ -38,7 +38,7 @@ sealed class PlanStrip(Vector3 from, Vector3 to, float radius) : IPlanPiece
         return ground;
     }
 
-    float PartAt(Vector2 place)
+    private float PartAt(Vector2 place)
     {
         var length = _way.LengthSquared();
         return length == 0 ? 0 : Math.Clamp(Vector2.Dot(place - _from, _way) / length, 0, 1);

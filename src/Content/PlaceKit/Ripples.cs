@@ -3,10 +3,10 @@ namespace Torvik.Content.PlaceKit;
 /// <summary>Light that runs over water. Machines without a graphics card have no time for it.</summary>
 public sealed class Ripples : Component
 {
-    const float Speed = .5f;
+    private const float Speed = .5f;
 
-    MeshRenderer _water = null!;
-    Surface _surface = null!;
+    private MeshRenderer _water = null!;
+    private Surface _surface = null!;
 
     public required Color Color { get; init; }
 
@@ -33,5 +33,5 @@ public sealed class Ripples : Component
 
     protected override void OnDisable() => Display.Current.QualityChanged -= Show;
 
-    void Show(Quality quality) => _water.Surface = quality > Quality.Low ? _surface : null;
+    private void Show(Quality quality) => _water.Surface = quality > Quality.Low ? _surface : null;
 }

@@ -5,35 +5,35 @@ namespace Torvik.Content.PlaceKit;
 /// aslant, with ragged edges and a few gaps, and never in a wall. Where there is room enough they leave niches free, and
 /// every other patch has a lane through it.
 /// </summary>
-sealed class RockPatch
+internal sealed class RockPatch
 {
     /// <summary>World units between two rocks of a row, and between two rows.</summary>
-    const float Grid = 2;
+    private const float Grid = 2;
 
     /// <summary>Rows and rocks to each side of the middle.</summary>
-    const int Reach = 9;
+    private const int Reach = 9;
 
     /// <summary>From a rock's middle to the nearest wall.</summary>
-    const float FromWall = 1.2f;
+    private const float FromWall = 1.2f;
 
     /// <summary>From a rock's middle to whatever was put there before.</summary>
-    const float FromThings = .6f;
+    private const float FromThings = .6f;
 
     /// <summary>Free ground round the prize in the middle.</summary>
-    const float Clearing = 1.7f;
+    private const float Clearing = 1.7f;
 
     /// <summary>The share of places that stay empty if they can.</summary>
-    const float Gaps = .04f;
+    private const float Gaps = .04f;
 
     /// <summary>Free ground round whatever stands in a niche.</summary>
-    const float NicheRadius = 2.1f;
+    private const float NicheRadius = 2.1f;
 
     /// <summary>Half of a lane.</summary>
-    const float LaneWidth = 1.3f;
+    private const float LaneWidth = 1.3f;
 
-    readonly List<(int Row, int Column, Vector2 Place)> _rocks = [];
-    readonly float _turn;
-    readonly Vector2[] _niches;
+    private readonly List<(int Row, int Column, Vector2 Place)> _rocks = [];
+    private readonly float _turn;
+    private readonly Vector2[] _niches;
 
     /// <param name="ground">Where other things may stand already.</param>
     /// <param name="middle">Of the chunk, on the plan.</param>
@@ -55,7 +55,7 @@ sealed class RockPatch
     }
 
     /// <summary>A patch ends at a thin wall: whoever digs here could not get at what grew on its other side.</summary>
-    void TakeAwayBehindWalls(int count)
+    private void TakeAwayBehindWalls(int count)
     {
         // Across a wall the nearest places are farther apart.
         const float NextTo = 2.95f;
@@ -80,7 +80,7 @@ sealed class RockPatch
         }
     }
 
-    void TakeNearest(int count, int seed)
+    private void TakeNearest(int count, int seed)
     {
         // Rocks rather grow that much farther out than into what is to stay open.
         const float ForLane = .9f;
@@ -151,7 +151,7 @@ sealed class RockPatch
     }
 
     /// <summary>Round the middle, as far from each other as they can be.</summary>
-    static IEnumerable<Vector2> PlaceNiches(int seed)
+    private static IEnumerable<Vector2> PlaceNiches(int seed)
     {
         const int Count = 3;
         const float Nearest = 4.6f;
@@ -164,10 +164,10 @@ sealed class RockPatch
         }
     }
 
-    static bool IsFree(PlaceBuilder ground, Vector2 place, float room) =>
+    private static bool IsFree(PlaceBuilder ground, Vector2 place, float room) =>
         ground.Plan.RoomAt(place) > FromWall && ground.Plan.PitAt(place) < -FromWall && !ground.IsTaken(place, room);
 
-    Vector2 Turned(Vector2 place)
+    private Vector2 Turned(Vector2 place)
     {
         var (sine, cosine) = MathF.SinCos(_turn * MathF.PI / 180);
         return new(place.X * cosine + place.Y * sine, place.Y * cosine - place.X * sine);

@@ -8,7 +8,7 @@ namespace Torvik.Content.PlaceKit;
 [Content]
 public static class Signs
 {
-    const float ReadingDistance = 4.5f;
+    private const float ReadingDistance = 4.5f;
 
     /// <param name="key">Of its text.</param>
     public static GameObject Board(string key)

@@ -3,12 +3,12 @@ namespace Torvik.Content.PlaceKit;
 /// <summary>Light on water, and what water throws on the walls beside it: thin bright lines that never keep still.</summary>
 public sealed class WaterShine : Effect
 {
-    const int Lines = 3;
-    const int Bends = 4;
+    private const int Lines = 3;
+    private const int Bends = 4;
 
     /// <summary>World units from the eye, over the ground, within which somebody could see it.</summary>
-    const float Nearest = 6;
-    const float Farthest = 50;
+    private const float Nearest = 6;
+    private const float Farthest = 50;
 
     /// <summary>Each is about four units long and two across.</summary>
     public required IReadOnlyList<ShinyPlace> Places { get; init; }
@@ -26,7 +26,7 @@ public sealed class WaterShine : Effect
         }
     }
 
-    void DrawLines(EffectBatch batch, in ShinyPlace place, Vector3 origin, float time, int seed)
+    private void DrawLines(EffectBatch batch, in ShinyPlace place, Vector3 origin, float time, int seed)
     {
         const float Length = 3.6f;
         const float Apart = .9f;

@@ -5,12 +5,12 @@ namespace Torvik.Content.Relics;
 /// <summary>The parts of all relics, each round its own middle.</summary>
 public static class RelicModels
 {
-    static readonly Color China = Color.Hex(0x6FA8D8);
-    static readonly Color Brass = Color.Hex(0xE0A83C);
-    static readonly Color Iron = Color.Hex(0x9AA6C0);
-    static readonly Color Leather = Color.Hex(0xA05A34);
-    static readonly Color Receipt = Color.Hex(0xF6ECD2);
-    static readonly Color Walnut = Color.Hex(0x9A5B33);
+    private static readonly Color China = Color.Hex(0x6FA8D8);
+    private static readonly Color Brass = Color.Hex(0xE0A83C);
+    private static readonly Color Iron = Color.Hex(0x9AA6C0);
+    private static readonly Color Leather = Color.Hex(0xA05A34);
+    private static readonly Color Receipt = Color.Hex(0xF6ECD2);
+    private static readonly Color Walnut = Color.Hex(0x9A5B33);
 
     internal static Geometry TeapotBody()
     {

@@ -9,7 +9,7 @@ using Torvik.Town;
 namespace Torvik.Content.Tavern;
 
 /// <summary>Bram behind his counter: he walks to the barrel and back, puts down what he has drawn, and stretches.</summary>
-static class Innkeeper
+internal static class Innkeeper
 {
     private const float WalkSeconds = 5.4f;
 

@@ -10,10 +10,10 @@ public static class TavernRoom
 {
     public const float Width = 9.6f;
     public const float Depth = 7;
-    const float WallHeight = 2.9f;
+    private const float WallHeight = 2.9f;
 
-    static readonly Color Plaster = Color.Hex(0xE2C9A4);
-    static readonly Color Bottle = Color.Hex(0x4F9E62);
+    private static readonly Color Plaster = Color.Hex(0xE2C9A4);
+    private static readonly Color Bottle = Color.Hex(0x4F9E62);
 
     public static Model Walls { get; } = Modeller.Make(BuildWalls, Shading.Building, "Tavern walls");
     public static Model Floor { get; } = Modeller.Make(BuildFloor, name: "Tavern floor");
@@ -21,7 +21,7 @@ public static class TavernRoom
     public static Model Table { get; } = Modeller.Make(BuildTable, name: "Tavern table");
     public static Model Hearth { get; } = Modeller.Make(BuildHearth, name: "Tavern hearth");
 
-    static Geometry BuildFloor()
+    private static Geometry BuildFloor()
     {
         var floor = new Geometry();
         const int Planks = 14;
@@ -40,7 +40,7 @@ public static class TavernRoom
         return floor.Add(Lathe(16, Color.Hex(0xE0B87A), (1.1f, 0), (1.1f, .018f)), -.6f, 0, .4f);
     }
 
-    static Geometry BuildWalls()
+    private static Geometry BuildWalls()
     {
         var walls = Cube(Width + .4f, WallHeight, .2f, Plaster, 0).Move(0, WallHeight / 2, -Depth / 2 - .1f);
         foreach (var side in (float[])[-1, 1])
@@ -85,7 +85,7 @@ public static class TavernRoom
         return walls;
     }
 
-    static Geometry BuildCounter()
+    private static Geometry BuildCounter()
     {
         var counter = Boards(3.6f, .95f, .5f, 9, 4).Move(0, .48f, 0);
         counter.Add(Plank(3.9f, .1f, .74f, 3, .03f), 0, 1, 0);
@@ -97,14 +97,14 @@ public static class TavernRoom
             .Add(Bar(new(1.2f, 1.28f, .3f), new(1.2f, 1.28f, .46f), .03f, Paints.Gold));
     }
 
-    static Geometry BuildMug()
+    private static Geometry BuildMug()
     {
         var mug = Lathe(8, Paints.WoodHigh, (.075f, 0), (.08f, .16f))
             .Add(Lathe(8, Color.White, (.085f, .15f), (.05f, .2f)));
         return mug.Add(Cube(.05f, .1f, .02f, Paints.Iron, 0), .1f, .08f, 0);
     }
 
-    static Geometry BuildTable()
+    private static Geometry BuildTable()
     {
         var table = Lathe(10, Paints.Wood, (.62f, .66f), (.64f, .7f), (.62f, .74f))
             .Add(Lathe(7, Paints.WoodLow, (.26f, 0), (.08f, .12f), (.09f, .66f)));
@@ -125,7 +125,7 @@ public static class TavernRoom
         return table;
     }
 
-    static Geometry BuildHearth()
+    private static Geometry BuildHearth()
     {
         var stone = Paints.CutStone.Times(.8f);
         var hearth = Cube(1.7f, .2f, .9f, stone, .05f).Move(0, .1f, 0);

@@ -22,7 +22,7 @@ public static class LowerTuppence
         return town.Root;
     }
 
-    static void AddGround(PlaceBuilder town)
+    private static void AddGround(PlaceBuilder town)
     {
         var ground = new GameObject("Ground");
         foreach (var tile in TownPlan.Tiles)
@@ -45,7 +45,7 @@ public static class LowerTuppence
         town.AddPlan(isCave: false);
     }
 
-    static void AddBuildings(PlaceBuilder town)
+    private static void AddBuildings(PlaceBuilder town)
     {
         // Stall and smithy come with their people.
         town.Keep(16, -4, 4.5f);
@@ -60,7 +60,7 @@ public static class LowerTuppence
         town.PutWide(TownBuildings.HouseBlue, -32, 9, 6, 5, facing: 48);
     }
 
-    static void AddSquare(PlaceBuilder town)
+    private static void AddSquare(PlaceBuilder town)
     {
         town.Put(TownProps.Portal, 0, 0);
         town.Put(Nature.LimeTree, -7, 10.5f, room: 1.2f, facing: 20);
@@ -84,7 +84,7 @@ public static class LowerTuppence
     }
 
     /// <summary>Nothing grows where the town is going to build.</summary>
-    static void KeepProjects(PlaceBuilder town)
+    private static void KeepProjects(PlaceBuilder town)
     {
         foreach (var project in TownProjects.All)
         {
@@ -95,7 +95,7 @@ public static class LowerTuppence
     }
 
     /// <summary>What people have left standing about.</summary>
-    static void AddOddments(PlaceBuilder town)
+    private static void AddOddments(PlaceBuilder town)
     {
         town.Heap(21, 13.4f, .6f, MineProps.Barrel, MineProps.Crate, MineProps.Barrel);
         town.Heap(35.7f, -10, .65f, MineProps.Barrel, MineProps.Barrel, MineProps.Crate);
@@ -110,7 +110,7 @@ public static class LowerTuppence
         town.Keep(13, 29, 7.5f);
     }
 
-    static void AddMountain(PlaceBuilder town)
+    private static void AddMountain(PlaceBuilder town)
     {
         const float Front = 33.8f;
 
@@ -147,7 +147,7 @@ public static class LowerTuppence
         }
     }
 
-    static void AddEdge(PlaceBuilder town)
+    private static void AddEdge(PlaceBuilder town)
     {
         town.Border(TownProps.Fence, 2.55f, .2f, place => IsDry(place) && IsFenced(place) && place.Y < 26);
         town.Scatter(
@@ -170,7 +170,7 @@ public static class LowerTuppence
         );
     }
 
-    static void AddGreen(PlaceBuilder town)
+    private static void AddGreen(PlaceBuilder town)
     {
         foreach (
             var (x, z) in ((float, float)[])[(11.6f, 5.6f), (20.6f, 17.4f), (33.6f, 11), (-22, -11.4f), (21, -12.6f)]
@@ -206,9 +206,9 @@ public static class LowerTuppence
         );
     }
 
-    static bool IsDry(Vector2 place) =>
+    private static bool IsDry(Vector2 place) =>
         TownPlan.BrookAt(place) < -1.5f && (place.Y < 33 || MathF.Abs(place.X) > 25 && place.Y < 49);
 
     /// <summary>Fences and hedges take turns.</summary>
-    static bool IsFenced(Vector2 place) => Noise.At(new(place.X * .09f, 2, place.Y * .09f)) > -.1f;
+    private static bool IsFenced(Vector2 place) => Noise.At(new(place.X * .09f, 2, place.Y * .09f)) > -.1f;
 }

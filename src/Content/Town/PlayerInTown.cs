@@ -5,7 +5,7 @@ using Torvik.Travel;
 namespace Torvik.Content.Town;
 
 /// <summary>What the player can do in town besides walking: open places by standing there, come home, rest.</summary>
-static class PlayerInTown
+internal static class PlayerInTown
 {
     public static void Abilities(GameObject player)
     {

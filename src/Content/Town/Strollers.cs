@@ -17,17 +17,17 @@ namespace Torvik.Content.Town;
 [Content]
 public static class Strollers
 {
-    static readonly AnimatorController Walking = new()
+    private static readonly AnimatorController Walking = new()
     {
         ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Walk))),
     };
 
-    static readonly AnimatorController Running = new()
+    private static readonly AnimatorController Running = new()
     {
         ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Run))),
     };
 
-    static readonly Vector3[] Errands =
+    private static readonly Vector3[] Errands =
     [
         new(3, 0, -6),
         new(12, 0, -9),
@@ -42,9 +42,9 @@ public static class Strollers
     ];
 
     /// <summary>Of the villagers, the one who came out of a cage and has been running ever since.</summary>
-    const int Jogger = 4;
+    private const int Jogger = 4;
 
-    static readonly uint[] Shirts =
+    private static readonly uint[] Shirts =
     [
         0x4F9BC8,
         0xD8694F,
@@ -110,7 +110,7 @@ public static class Strollers
         return guest;
     }
 
-    static GameObject Villager(int number)
+    private static GameObject Villager(int number)
     {
         var look = Townspeople.Villagers[number % Townspeople.Villagers.Count];
         var villager = Walker(look, Errands[(number * 2 + 1) % Errands.Length], 3.2f, Color.Hex(Shirts[number]));
@@ -195,14 +195,14 @@ public static class Strollers
         }
     }
 
-    static GameObject PaperHat(out GameObject hat) =>
+    private static GameObject PaperHat(out GameObject hat) =>
         hat = new GameObject("Paper hat", active: false)
         {
             new OnBone { Joint = J.Head, Place = new(0, .5f, .02f) },
             new MeshRenderer { Model = Hens.PaperHat },
         };
 
-    static ParticleSystem Feathers() =>
+    private static ParticleSystem Feathers() =>
         new()
         {
             PlaysAtOnce = false,
@@ -219,7 +219,7 @@ public static class Strollers
             MaxCount = 20,
         };
 
-    static GameObject Walker(Character who, Vector3 at, float speed, Color shirt) =>
+    private static GameObject Walker(Character who, Vector3 at, float speed, Color shirt) =>
         new(who.Model.Name, at)
         {
             new Animator

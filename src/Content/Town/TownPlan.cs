@@ -4,25 +4,25 @@ using Torvik.Content.PlaceKit;
 namespace Torvik.Content.Town;
 
 /// <summary>Where one walks in Lower Tuppence, where its paths and the brook run, and the ground that follows from it.</summary>
-static class TownPlan
+internal static class TownPlan
 {
     /// <summary>The hall of doors stands on a terrace so high above the square.</summary>
     public const float HallHeight = 2.62f;
 
     public static readonly Vector2 Bridge = new(-13.2f, 4.4f);
-    const float BridgeLength = 8.5f;
-    const float BridgeWidth = 3.6f;
+    private const float BridgeLength = 8.5f;
+    private const float BridgeWidth = 3.6f;
 
     /// <summary>Where the terrace begins.</summary>
-    const float HallFront = 34.5f;
-    const float GrassyMoss = .44f;
-    const float BridgeRise = .9f;
-    const float BankWidth = 1.6f;
+    private const float HallFront = 34.5f;
+    private const float GrassyMoss = .44f;
+    private const float BridgeRise = .9f;
+    private const float BankWidth = 1.6f;
 
     /// <summary>Its radius round the portal.</summary>
-    const float Paving = 5.4f;
-    const float Cell = 2;
-    const float Margin = 30;
+    private const float Paving = 5.4f;
+    private const float Cell = 2;
+    private const float Margin = 30;
 
     public static readonly Vector2[] BrookWay =
     [
@@ -37,7 +37,7 @@ static class TownPlan
     ];
 
     /// <summary>Below the bridge the brook is wider, so that its bank leads there whoever runs against it.</summary>
-    static readonly Vector2[] Bay = [new(-13, 5), new(-13.4f, -6), new(-19, -12)];
+    private static readonly Vector2[] Bay = [new(-13, 5), new(-13.4f, -6), new(-19, -12)];
 
     public static FloorPlan Ground { get; } =
         new FloorPlan { Wobble = 1 }
@@ -70,7 +70,7 @@ static class TownPlan
             .Way(3.2f, new(0, -4), new(5, -13), new(13, -20), new(17, -21))
             .Way(3, new(0, -5), new(-8, -14), new(-13, -19));
 
-    static readonly FloorPlan Brook = new FloorPlan { Wobble = .5f }
+    private static readonly FloorPlan Brook = new FloorPlan { Wobble = .5f }
         .Way(3.6f, BrookWay)
         .Way(3.6f, Bay);
 
@@ -100,7 +100,7 @@ static class TownPlan
 
     public static float BrookAt(Vector2 place) => Brook.RoomAt(place);
 
-    static (float Height, Color Color) At(Vector2 place)
+    private static (float Height, Color Color) At(Vector2 place)
     {
         if (place.Y > HallFront)
             return (HallHeight, HallAt(place));
@@ -112,7 +112,7 @@ static class TownPlan
     }
 
     /// <summary>Bare stone, on which grass has settled in patches.</summary>
-    static Color HallAt(Vector2 place)
+    private static Color HallAt(Vector2 place)
     {
         var stone = Paints.CutStone.Mix(Paints.Path, .4f);
         return MossAt(place) switch
@@ -123,7 +123,7 @@ static class TownPlan
         };
     }
 
-    static float MossAt(Vector2 place)
+    private static float MossAt(Vector2 place)
     {
         const float Edge = 21;
 
@@ -132,14 +132,14 @@ static class TownPlan
     }
 
     /// <summary>Paved round the portal, trodden in the middle of the ways.</summary>
-    static Color PathAt(Vector2 place)
+    private static Color PathAt(Vector2 place)
     {
         if (place.Length() < Paving)
             return Paints.CutStone.Mix(Paints.Path, .35f).Times(.96f + .1f * Noise.At(new(place.X, 4, place.Y)));
         return Paths.RoomAt(place) > 1.5f ? Paints.Path.Times(1.03f) : Paints.Path.Mix(Paints.Dirt, .16f);
     }
 
-    static Color Grass(Vector2 place)
+    private static Color Grass(Vector2 place)
     {
         var tone = Noise.At(new(place.X * .12f, 5, place.Y * .12f));
         return tone switch
@@ -151,7 +151,7 @@ static class TownPlan
     }
 
     /// <summary>Deep in the middle, pale along the banks, with streaks that follow the flow.</summary>
-    static (float Height, Color Color) WaterAt(Vector2 place)
+    private static (float Height, Color Color) WaterAt(Vector2 place)
     {
         var streak = Noise.At(new(place.X * .9f, 8, place.Y * .22f));
         var shallow = Math.Clamp(1 - Brook.RoomAt(place) / 1.5f, 0, 1);

@@ -7,8 +7,8 @@ namespace Torvik.Content.Trundle;
 [Content]
 public static class TrundleFigure
 {
-    static readonly Color Fur = Color.Hex(0x6E5548);
-    static readonly Color Nose = Color.Hex(0xF2909C);
+    private static readonly Color Fur = Color.Hex(0x6E5548);
+    private static readonly Color Nose = Color.Hex(0xF2909C);
 
     public static Character Trundle { get; } =
         new(
@@ -28,7 +28,7 @@ public static class TrundleFigure
 
     public static IReadOnlyList<Model> Models { get; } = [Trundle.Model];
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildLegs(Fur).Add(figure.BuildHips(Fur)).Add(figure.BuildShoes(Fur.Times(.7f)));
         body.Add(figure.BuildTorso(Color.Hex(0xB8384A)))
@@ -57,12 +57,12 @@ public static class TrundleFigure
         return body.Add(figure.OnHead(head));
     }
 
-    static readonly Color Cream = Color.Hex(0xF7EBD6);
+    private static readonly Color Cream = Color.Hex(0xF7EBD6);
 
     /// <summary>Bottles that shine by themselves.</summary>
     public static Model Crate { get; } = Modeller.Make(BuildCrate, name: "Juice crate");
 
-    static Geometry BuildCrate()
+    private static Geometry BuildCrate()
     {
         var crate = Carpentry.Boards(.8f, .34f, .5f, 3, 2).Move(0, .17f, 0);
         for (var i = 0; i < 6; i++)

@@ -26,5 +26,5 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color FromRgba32(uint packed) =>
         new((packed & 255) / 255f, (packed >> 8 & 255) / 255f, (packed >> 16 & 255) / 255f, (packed >> 24) / 255f);
 
-    static uint Byte(float value) => (uint)MathF.Round(Math.Clamp(value, 0, 1) * 255);
+    private static uint Byte(float value) => (uint)MathF.Round(Math.Clamp(value, 0, 1) * 255);
 }

@@ -75,7 +75,7 @@ public sealed class Mesh : ISharedData
         return new Mesh(name, mirrored, turned);
     }
 
-    static (Vector3 Min, Vector3 Max) Measure(Vertex[] vertices)
+    private static (Vector3 Min, Vector3 Max) Measure(Vertex[] vertices)
     {
         if (vertices.Length == 0)
             return default;

@@ -41,7 +41,7 @@ public static class Baker
         }
     }
 
-    static List<int>[] FacesAtPoints(Geometry shape)
+    private static List<int>[] FacesAtPoints(Geometry shape)
     {
         var faces = new List<int>[shape.Points.Count];
         for (var index = 0; index < shape.Faces.Count; index++)
@@ -52,7 +52,7 @@ public static class Baker
         return faces;
     }
 
-    static Vertex[] Corners(
+    private static Vertex[] Corners(
         Geometry shape,
         int index,
         List<Vector3> normals,
@@ -82,7 +82,7 @@ public static class Baker
         return corners;
     }
 
-    static Vector3 SmoothNormal(Face face, int index, List<int> neighbours, List<Vector3> normals)
+    private static Vector3 SmoothNormal(Face face, int index, List<int> neighbours, List<Vector3> normals)
     {
         if (face.SmoothCosine > 1)
             return normals[index];
@@ -95,7 +95,7 @@ public static class Baker
         return sum.LengthSquared() < 1e-9f ? normals[index] : Vector3.Normalize(sum);
     }
 
-    static Mesh Weld(string name, Geometry shape, List<Vector3> normals, Vertex[][] corners)
+    private static Mesh Weld(string name, Geometry shape, List<Vector3> normals, Vertex[][] corners)
     {
         var vertices = new List<Vertex>();
         var indices = new List<ushort>();

@@ -1,9 +1,9 @@
 namespace Kits;
 
 /// <summary>Divides an icosahedron into a ball of radius 1.</summary>
-static class BallMaker
+internal static class BallMaker
 {
-    static readonly int[] Corners =
+    private static readonly int[] Corners =
     [
         0,
         11,
@@ -86,7 +86,7 @@ static class BallMaker
         return ball;
     }
 
-    static int[] Divide(List<Vector3> points, int[] triangles)
+    private static int[] Divide(List<Vector3> points, int[] triangles)
     {
         var middles = new Dictionary<(int, int), int>();
         var finer = new List<int>(triangles.Length * 4);

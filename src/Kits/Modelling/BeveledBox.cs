@@ -1,7 +1,7 @@
 namespace Kits;
 
 /// <summary>Builds the box that most models consist of: 44 triangles with bevelled edges, 12 without.</summary>
-static class BeveledBox
+internal static class BeveledBox
 {
     public static Geometry Make(Vector3 half, float bevel, Color color)
     {
@@ -29,9 +29,9 @@ static class BeveledBox
         return box;
     }
 
-    static int SignOf(int corner, int axis) => (corner >> axis & 1) * 2 - 1;
+    private static int SignOf(int corner, int axis) => (corner >> axis & 1) * 2 - 1;
 
-    static void AddSides(Geometry box, int axis, Color color)
+    private static void AddSides(Geometry box, int axis, Color color)
     {
         var (next, last) = (1 << (axis + 1) % 3, 1 << (axis + 2) % 3);
         var far = 1 << axis;
@@ -39,7 +39,7 @@ static class BeveledBox
         Add(box, color, SideKind.Surface, 0, axis, last, axis, next | last, axis, next, axis);
     }
 
-    static void AddBevels(Geometry box, Color color)
+    private static void AddBevels(Geometry box, Color color)
     {
         for (var along = 0; along < 3; along++)
         {
@@ -65,7 +65,7 @@ static class BeveledBox
         }
     }
 
-    static void Add(Geometry box, Color color, SideKind kind, params ReadOnlySpan<int> cornersAndAxes)
+    private static void Add(Geometry box, Color color, SideKind kind, params ReadOnlySpan<int> cornersAndAxes)
     {
         var points = new int[cornersAndAxes.Length / 2];
         for (var i = 0; i < points.Length; i++)

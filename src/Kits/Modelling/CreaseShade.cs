@@ -1,15 +1,15 @@
 namespace Kits;
 
 /// <summary>Works out how much of the open sky a point on a shape sees.</summary>
-sealed class CreaseShade(Geometry shape, Shading shading)
+internal sealed class CreaseShade(Geometry shape, Shading shading)
 {
-    const int RayCount = 40;
+    private const int RayCount = 40;
 
     /// <summary>Above this much shade the corner is probably buried in a neighbour, which would blacken the whole face.</summary>
-    const float Buried = .72f;
+    private const float Buried = .72f;
 
-    static readonly Vector3[] Rays = MakeRays();
-    readonly TriangleTree _tree = new(shape);
+    private static readonly Vector3[] Rays = MakeRays();
+    private readonly TriangleTree _tree = new(shape);
 
     /// <returns>1 in the open, down to 1 - strength in the deepest crease.</returns>
     public float Light(Vector3 corner, Vector3 middle, Vector3 normal)
@@ -20,7 +20,7 @@ sealed class CreaseShade(Geometry shape, Shading shading)
         return 1 - shading.Strength * shade;
     }
 
-    float Shade(Vector3 point, Vector3 normal)
+    private float Shade(Vector3 point, Vector3 normal)
     {
         var from = point + normal * (shading.Reach * .015f);
         // The rays lean from straight up towards the normal; straight down there is no way between the two.
@@ -44,7 +44,7 @@ sealed class CreaseShade(Geometry shape, Shading shading)
     }
 
     /// <summary>Evenly over the upper half of a ball.</summary>
-    static Vector3[] MakeRays()
+    private static Vector3[] MakeRays()
     {
         var rays = new Vector3[RayCount];
         for (var i = 0; i < RayCount; i++)

@@ -6,7 +6,7 @@ namespace Kits;
 /// </summary>
 public static class DetailScope
 {
-    static readonly AsyncLocal<Detail> Current = new();
+    private static readonly AsyncLocal<Detail> Current = new();
 
     public static bool IsLow => Current.Value == Detail.Low;
 

@@ -11,14 +11,14 @@ namespace Kits;
 public sealed class MeshCache(string folder, long limit = MeshCache.UsualLimit)
 {
     /// <summary>Bytes; several times what a whole game takes.</summary>
-    const long UsualLimit = 128 << 20;
+    private const long UsualLimit = 128 << 20;
 
     /// <summary>Raise it when the baker works differently.</summary>
-    const int BakerVersion = 2;
+    private const int BakerVersion = 2;
 
-    const int ChecksumSize = 32;
+    private const int ChecksumSize = 32;
 
-    bool _isTidied;
+    private bool _isTidied;
 
     /// <summary>In the user's cache folder, by the program's name.</summary>
     public static readonly MeshCache Default = new(DefaultFolder());
@@ -38,14 +38,14 @@ public sealed class MeshCache(string folder, long limit = MeshCache.UsualLimit)
         return mesh;
     }
 
-    static string DefaultFolder()
+    private static string DefaultFolder()
     {
         var data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
         var program = Path.GetFileNameWithoutExtension(Environment.ProcessPath) ?? "game";
         return Path.Combine(data == "" ? Path.GetTempPath() : data, program, "cache", "meshes");
     }
 
-    static string KeyOf(Geometry shape, Shading shading)
+    private static string KeyOf(Geometry shape, Shading shading)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(
@@ -78,10 +78,10 @@ public sealed class MeshCache(string folder, long limit = MeshCache.UsualLimit)
         return Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 16));
     }
 
-    static ReadOnlySpan<byte> Bytes<T>(ReadOnlySpan<T> values)
+    private static ReadOnlySpan<byte> Bytes<T>(ReadOnlySpan<T> values)
         where T : struct => MemoryMarshal.AsBytes(values);
 
-    static Mesh? Read(string name, string path)
+    private static Mesh? Read(string name, string path)
     {
         try
         {
@@ -104,7 +104,7 @@ public sealed class MeshCache(string folder, long limit = MeshCache.UsualLimit)
         }
     }
 
-    static void Write(string path, Mesh mesh)
+    private static void Write(string path, Mesh mesh)
     {
         byte[] content =
         [

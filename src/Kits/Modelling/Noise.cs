@@ -36,5 +36,5 @@ public static class Noise
     public static Vector3 Offset(Vector3 place) =>
         new(At(place), At(place + new Vector3(31.7f, 5.1f, 9.3f)), At(place + new Vector3(-7.7f, 15.1f, 39.3f)));
 
-    static float Soften(float t) => t * t * (3 - 2 * t);
+    private static float Soften(float t) => t * t * (3 - 2 * t);
 }

@@ -211,7 +211,7 @@ public static class Shape
         float Uneven(int index) => 1 + (Noise.Hash(seed, index, 3) - .5f) * .35f;
     }
 
-    static void AddQuad(Geometry shape, Color color, int a, int b, int c, int d)
+    private static void AddQuad(Geometry shape, Color color, int a, int b, int c, int d)
     {
         if (a == b)
             shape.AddFace(color, a, c, d);
@@ -221,7 +221,7 @@ public static class Shape
             shape.AddFace(color, a, b, c, d);
     }
 
-    static Vector2[] Inset(Vector2[] outline, float by)
+    private static Vector2[] Inset(Vector2[] outline, float by)
     {
         var inner = new Vector2[outline.Length];
         for (var i = 0; i < outline.Length; i++)

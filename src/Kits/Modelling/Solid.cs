@@ -24,9 +24,9 @@ public sealed class Solid
 
     public delegate Color Brush(SideKind kind, Vector3 normal, Vector3 middle);
 
-    const float Thickness = 2e-5f;
-    const float SamePoint = 1e-8f;
-    readonly List<Side> _sides = [];
+    private const float Thickness = 2e-5f;
+    private const float SamePoint = 1e-8f;
+    private readonly List<Side> _sides = [];
 
     public IReadOnlyList<Side> Sides => _sides;
 
@@ -182,7 +182,7 @@ public sealed class Solid
         return shape;
     }
 
-    static int IndexOf(List<Vector3> points, Vector3 corner)
+    private static int IndexOf(List<Vector3> points, Vector3 corner)
     {
         for (var i = 0; i < points.Count; i++)
         {
@@ -193,7 +193,13 @@ public sealed class Solid
         return points.Count - 1;
     }
 
-    static List<Vector3> CutSide(Vector3[] corners, Vector3 normal, float distance, List<Vector3> rim, ref bool isCut)
+    private static List<Vector3> CutSide(
+        Vector3[] corners,
+        Vector3 normal,
+        float distance,
+        List<Vector3> rim,
+        ref bool isCut
+    )
     {
         var kept = new List<Vector3>(corners.Length + 1);
         for (var i = 0; i < corners.Length; i++)
@@ -221,13 +227,13 @@ public sealed class Solid
         return kept;
     }
 
-    static void AddNew(List<Vector3> corners, Vector3 corner)
+    private static void AddNew(List<Vector3> corners, Vector3 corner)
     {
         if (corners.Count == 0 || Vector3.DistanceSquared(corners[^1], corner) > SamePoint / 10)
             corners.Add(corner);
     }
 
-    static void AddToRim(List<Vector3> rim, Vector3 corner)
+    private static void AddToRim(List<Vector3> rim, Vector3 corner)
     {
         foreach (var known in rim)
         {
@@ -237,7 +243,7 @@ public sealed class Solid
         rim.Add(corner);
     }
 
-    static Vector3[] Around(List<Vector3> rim, Vector3 normal)
+    private static Vector3[] Around(List<Vector3> rim, Vector3 normal)
     {
         var corners = rim.ToArray();
         var middle = Average(corners);
@@ -251,7 +257,7 @@ public sealed class Solid
         return corners;
     }
 
-    List<(Vector3 Normal, float Distance)> Edges(float width, float maxCosine, Func<Vector3, bool>? where)
+    private List<(Vector3 Normal, float Distance)> Edges(float width, float maxCosine, Func<Vector3, bool>? where)
     {
         var open = new Dictionary<(Vector3, Vector3), Vector3>();
         var cuts = new List<(Vector3, float)>();
@@ -277,10 +283,10 @@ public sealed class Solid
         return cuts;
     }
 
-    static Vector3 Rounded(Vector3 corner) =>
+    private static Vector3 Rounded(Vector3 corner) =>
         new(MathF.Round(corner.X * 2000), MathF.Round(corner.Y * 2000), MathF.Round(corner.Z * 2000));
 
-    static Vector3 Average(ReadOnlySpan<Vector3> points)
+    private static Vector3 Average(ReadOnlySpan<Vector3> points)
     {
         var sum = Vector3.Zero;
         foreach (var point in points)

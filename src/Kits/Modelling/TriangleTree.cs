@@ -3,17 +3,17 @@ using System.Runtime.CompilerServices;
 namespace Kits;
 
 /// <summary>Finds quickly how far a ray runs before it meets a shape.</summary>
-sealed class TriangleTree
+internal sealed class TriangleTree
 {
-    readonly record struct Triangle(Vector3 Corner, Vector3 One, Vector3 Two);
+    private readonly record struct Triangle(Vector3 Corner, Vector3 One, Vector3 Two);
 
     /// <summary>A leaf has triangles; any other node has two children, the first of them right behind it.</summary>
-    record struct Node(Vector3 Min, int First, Vector3 Max, int Count);
+    private record struct Node(Vector3 Min, int First, Vector3 Max, int Count);
 
-    const int TrianglesInLeaf = 4;
-    readonly Triangle[] _triangles;
-    readonly Node[] _nodes;
-    int _nodeCount;
+    private const int TrianglesInLeaf = 4;
+    private readonly Triangle[] _triangles;
+    private readonly Node[] _nodes;
+    private int _nodeCount;
 
     public TriangleTree(Geometry shape)
     {
@@ -76,7 +76,7 @@ sealed class TriangleTree
 
     /// <returns>How far away the ray enters the node's box; the largest number if it doesn't.</returns>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static float Entry(in Node node, Vector3 from, Vector3 inverse, float reach)
+    private static float Entry(in Node node, Vector3 from, Vector3 inverse, float reach)
     {
         var one = (node.Min - from) * inverse;
         var other = (node.Max - from) * inverse;
@@ -88,7 +88,7 @@ sealed class TriangleTree
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static float Hit(in Triangle triangle, Vector3 from, Vector3 direction, float nearest)
+    private static float Hit(in Triangle triangle, Vector3 from, Vector3 direction, float nearest)
     {
         var across = Vector3.Cross(direction, triangle.Two);
         var determinant = Vector3.Dot(triangle.One, across);
@@ -107,7 +107,7 @@ sealed class TriangleTree
         return distance > 1e-4f && distance < nearest ? distance : nearest;
     }
 
-    int Build(int first, int count)
+    private int Build(int first, int count)
     {
         var index = _nodeCount++;
         var (min, max) = Bounds(first, count);
@@ -135,7 +135,7 @@ sealed class TriangleTree
         return index;
     }
 
-    (Vector3 Min, Vector3 Max) Bounds(int first, int count)
+    private (Vector3 Min, Vector3 Max) Bounds(int first, int count)
     {
         var min = new Vector3(float.MaxValue);
         var max = new Vector3(float.MinValue);

@@ -1,7 +1,7 @@
 namespace Kits;
 
 /// <summary>Cuts a flat polygon into triangles, also one with inward corners.</summary>
-static class Triangulation
+internal static class Triangulation
 {
     public static void Add(ReadOnlySpan<Vector3> polygon, Vector3 normal, List<int> triangles)
     {
@@ -26,7 +26,7 @@ static class Triangulation
             triangles.AddRange([rest[0], rest[i - 1], rest[i]]);
     }
 
-    static void AddFan(int count, List<int> triangles)
+    private static void AddFan(int count, List<int> triangles)
     {
         for (var i = 2; i < count; i++)
         {
@@ -36,7 +36,7 @@ static class Triangulation
         }
     }
 
-    static bool IsConvex(ReadOnlySpan<Vector3> polygon, Vector3 normal)
+    private static bool IsConvex(ReadOnlySpan<Vector3> polygon, Vector3 normal)
     {
         for (var i = 0; i < polygon.Length; i++)
         {
@@ -47,7 +47,7 @@ static class Triangulation
         return true;
     }
 
-    static int FindEar(ReadOnlySpan<Vector3> polygon, Vector3 normal, List<int> rest)
+    private static int FindEar(ReadOnlySpan<Vector3> polygon, Vector3 normal, List<int> rest)
     {
         for (var i = 0; i < rest.Count; i++)
         {
@@ -74,6 +74,6 @@ static class Triangulation
         return -1;
     }
 
-    static bool TurnsRight(Vector3 from, Vector3 over, Vector3 to, Vector3 normal, float limit) =>
+    private static bool TurnsRight(Vector3 from, Vector3 over, Vector3 to, Vector3 normal, float limit) =>
         Vector3.Dot(Vector3.Cross(over - from, to - over), normal) < limit;
 }

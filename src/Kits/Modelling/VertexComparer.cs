@@ -1,6 +1,6 @@
 namespace Kits;
 
-sealed class VertexComparer : IEqualityComparer<Vertex>
+internal sealed class VertexComparer : IEqualityComparer<Vertex>
 {
     public static readonly VertexComparer Instance = new();
 

@@ -2,7 +2,7 @@ namespace Kits.Tests;
 
 public sealed class MeshCacheTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("meshes").FullName;
+    private readonly string _folder = Directory.CreateTempSubdirectory("meshes").FullName;
 
     public void Dispose() => Directory.Delete(_folder, true);
 
@@ -59,7 +59,7 @@ public sealed class MeshCacheTests : IDisposable
         Assert.Equal(files[1..].Order(), Directory.GetFiles(_folder).Intersect(files).Order());
     }
 
-    static Shading Strong(float strength) => Shading.Prop with { Strength = strength };
+    private static Shading Strong(float strength) => Shading.Prop with { Strength = strength };
 
-    static Geometry Crate() => Shape.Cube(1, 1, 1, Color.White);
+    private static Geometry Crate() => Shape.Cube(1, 1, 1, Color.White);
 }

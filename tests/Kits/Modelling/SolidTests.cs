@@ -22,7 +22,7 @@ public class SolidTests
         Assert.Equal(4, Volume(box.Cut(Vector3.UnitY, 0)), 1e-4f);
     }
 
-    static float Volume(Solid solid)
+    private static float Volume(Solid solid)
     {
         var sum = 0f;
         foreach (var side in solid.Sides)

@@ -12,9 +12,9 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class Bailiff
 {
-    const int Health = 4050;
-    const int Damage = 40;
-    const float BubbleHeight = 6.4f;
+    private const int Health = 4050;
+    private const int Damage = 40;
+    private const float BubbleHeight = 6.4f;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = MrKnell);
 
@@ -80,7 +80,7 @@ public static class Bailiff
         return knell;
     }
 
-    static GameObject Body(out Component scythe) =>
+    private static GameObject Body(out Component scythe) =>
         new("Mr. Knell")
         {
             new Animator { Rig = Knell.Body.Rig, Controller = BailiffMoves.Controller },

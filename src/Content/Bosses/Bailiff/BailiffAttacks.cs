@@ -13,10 +13,10 @@ namespace Torvik.Content.Bosses;
 /// <summary>
 /// What the Bailiff does. Near him one dodges the scythe, further away what he sends; standing still is wrong everywhere.
 /// </summary>
-static class BailiffAttacks
+internal static class BailiffAttacks
 {
     /// <summary>Less than half a lane by the player's girth, so that whoever has left the lane is safe.</summary>
-    const float BladeRadius = 1.3f;
+    private const float BladeRadius = 1.3f;
 
     public static SpecialAttack Sweep(Action swing, int times) =>
         new BlowAttack
@@ -83,7 +83,7 @@ static class BailiffAttacks
 
     public static SpecialAttack Reminders(Action growl) => Reminders(growl, BailiffMoves.Rush, count: 3, angle: 80);
 
-    static VolleyAttack Reminders(Action growl, string? escape, int count, float angle) =>
+    private static VolleyAttack Reminders(Action growl, string? escape, int count, float angle) =>
         new()
         {
             Escape = escape,
@@ -200,7 +200,7 @@ static class BailiffAttacks
             OnStamp = { stamp, static () => CameraRig.Main?.Shake(4, .4f) },
         };
 
-    static GameObject FlyingScythe() =>
+    private static GameObject FlyingScythe() =>
         new("Flying Scythe", active: false, layer: WorldLayers.Detectors)
         {
             new SphereCollider { Radius = BladeRadius, IsTrigger = true },
@@ -220,7 +220,7 @@ static class BailiffAttacks
         };
 
     /// <summary>What he runs people down with.</summary>
-    static GameObject Shoulder() =>
+    private static GameObject Shoulder() =>
         new("Shoulder", at: new(0, 1.5f, .6f), layer: WorldLayers.Detectors)
         {
             new SphereCollider { Radius = BladeRadius, IsTrigger = true },
@@ -228,7 +228,7 @@ static class BailiffAttacks
         };
 
     /// <summary>Reminders that go round him, and let nothing through.</summary>
-    static GameObject Shield()
+    private static GameObject Shield()
     {
         const int Sheets = 7;
         const float Distance = 2.7f;
@@ -258,7 +258,7 @@ static class BailiffAttacks
     }
 
     /// <summary>From his left hand, where it is seen beside him.</summary>
-    static GameObject Beam() =>
+    private static GameObject Beam() =>
         new("Beam", at: new(-1.9f, 4.2f, .6f))
         {
             new Line

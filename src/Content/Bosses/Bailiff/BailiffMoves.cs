@@ -3,7 +3,7 @@ using Torvik.Enemies;
 namespace Torvik.Content.Bosses;
 
 /// <summary>The states that the Bailiff's attacks ask for. None ends a blow: his attacks count the moments themselves.</summary>
-static class BailiffMoves
+internal static class BailiffMoves
 {
     public const string Sweep = "Sweep";
     public const string Spin = "Spin";

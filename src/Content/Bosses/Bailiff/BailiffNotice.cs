@@ -9,10 +9,10 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BailiffNotice
 {
-    static readonly Color SoulLight = Color.Hex(0x8CFFB4);
-    const float BubbleHeight = 6.4f;
+    private static readonly Color SoulLight = Color.Hex(0x8CFFB4);
+    private const float BubbleHeight = 6.4f;
 
-    static readonly AnimatorController Sending = new()
+    private static readonly AnimatorController Sending = new()
     {
         ["Summon"] = new(KnellClips.Summon) { { When.End, "Hover", .2f } },
         ["Hover"] = new(KnellClips.Hover),

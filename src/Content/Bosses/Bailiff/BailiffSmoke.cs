@@ -4,7 +4,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BailiffSmoke
 {
-    const float Seconds = 1.6f;
+    private const float Seconds = 1.6f;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Cloud);
 

@@ -7,11 +7,11 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class Knell
 {
-    static readonly Color Coat = Color.Hex(0x2E2B45);
-    static readonly Color Lining = Color.Hex(0x8C3550);
-    static readonly Color Skin = Color.Hex(0xC9D1C4);
+    private static readonly Color Coat = Color.Hex(0x2E2B45);
+    private static readonly Color Lining = Color.Hex(0x8C3550);
+    private static readonly Color Skin = Color.Hex(0xC9D1C4);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .95f,
         Torso = 1.02f,
@@ -36,7 +36,7 @@ public static class Knell
     /// <summary>A reminder: a small skull with a letter in its teeth. Final ones take a red tint.</summary>
     public static Model Reminder { get; } = Modeller.Make(BuildReminder, Shading.Part);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildTorso(Coat.Times(.8f)).Add(figure.BuildArms(Coat)).Add(figure.BuildHands(Skin, .95f));
         body.Add(BuildSleeves(figure)).Add(BuildSkirts(figure)).Add(BuildShoulders(figure));
@@ -45,7 +45,7 @@ public static class Knell
     }
 
     /// <summary>Wide cuffs with a red lining.</summary>
-    static Geometry BuildSleeves(Figure figure)
+    private static Geometry BuildSleeves(Figure figure)
     {
         var sleeves = figure.BuildCuffs(Lining);
         foreach (var side in Side.Both)
@@ -58,7 +58,7 @@ public static class Knell
     }
 
     /// <summary>No feet are ever seen: the hem is torn into strips that glide over the floor.</summary>
-    static Geometry BuildSkirts(Figure figure)
+    private static Geometry BuildSkirts(Figure figure)
     {
         var skirts = new Geometry();
         const int Strips = 14;
@@ -85,7 +85,7 @@ public static class Knell
         return skirts.Scale(1.12f, 1, .92f).On(J.Hips);
     }
 
-    static Geometry BuildShoulders(Figure figure)
+    private static Geometry BuildShoulders(Figure figure)
     {
         var top = Blob(.36f, .31f, .285f, Coat, .70f, 14, 8)
             .Drop((middle, _) => middle.Z > .12f && MathF.Abs(middle.X) < .07f || middle.Y > .26f)
@@ -111,7 +111,7 @@ public static class Knell
         return figure.OnChest(top);
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = Blob(.215f, .28f, .215f, Skin, .78f, 12, 8).Move(0, .24f, .02f);
         head.Add(
@@ -143,13 +143,13 @@ public static class Knell
         return head.Add(hat.Turn(-8, 0, -5), 0, .42f, -.01f);
     }
 
-    static Geometry BuildChin() =>
+    private static Geometry BuildChin() =>
         Blob(.14f, .09f, .13f, Skin.Times(.94f), .75f, 10, 5)
             .Move(0, .02f, .09f)
             .Add(Cube(.13f, .018f, .03f, Color.Hex(0x5A3A44), 0), 0, .08f, .225f);
 
     /// <summary>Everything that is owed, on a chain.</summary>
-    static Geometry BuildLedger(Figure figure)
+    private static Geometry BuildLedger(Figure figure)
     {
         var ledger = Cube(.42f, .52f, .14f, Lining, .02f).Add(Cube(.38f, .47f, .15f, Paints.Paper, 0), .03f, 0, 0);
         ledger.Add(Cube(.16f, .16f, .02f, Paints.Gold).Turn(0, 0, 45), 0, 0, .08f);
@@ -157,7 +157,7 @@ public static class Knell
     }
 
     /// <summary>A quill as long as a door: its nib is the blade.</summary>
-    static Geometry BuildScythe()
+    private static Geometry BuildScythe()
     {
         var scythe = Tube(
             7,
@@ -201,7 +201,7 @@ public static class Knell
         return scythe.Add(Ball(.06f, Paints.Wax.Times(1.2f), 0).Glow(.5f), 0, 1.78f, 0);
     }
 
-    static Geometry BuildReminder()
+    private static Geometry BuildReminder()
     {
         var bone = ColorMath.Grey(.95f);
         var skull = Blob(.26f, .23f, .25f, bone, .85f, 10, 7)

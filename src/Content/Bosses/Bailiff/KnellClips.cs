@@ -99,10 +99,10 @@ public static class KnellClips
             (J.ForeL, -10, 0, 0)
         );
 
-    static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
+    private static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
 
     /// <summary>The first pose of <see cref="Hover"/>, from which everything begins and to which it returns.</summary>
-    static Clip Rest(Clip clip, float at) =>
+    private static Clip Rest(Clip clip, float at) =>
         clip.K(
                 at,
                 E.IO,
@@ -115,7 +115,7 @@ public static class KnellClips
             .K(at, E.IO, (J.ArmR, -34, 0, -16), (J.ForeR, -46, 0, 0), (J.HandR, -38, 0, 0), (J.Squash, 0, 0, 0))
             .K(at, E.IO, (J.ArmL, -8, 0, 14), (J.ForeL, -30, 0, 0));
 
-    static void Float(Pose pose, float phase, float lean)
+    private static void Float(Pose pose, float phase, float lean)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -130,7 +130,7 @@ public static class KnellClips
         pose[J.ForeL] = new(-30 - sine * 6, 0, 0);
     }
 
-    static void Charge(Pose pose, float phase)
+    private static void Charge(Pose pose, float phase)
     {
         Float(pose, phase, 34);
         pose[J.ArmR] = new(-92, 0, 0);
@@ -139,7 +139,7 @@ public static class KnellClips
         pose[J.ArmL] = new(50, 0, 40);
     }
 
-    static void Whirl(Pose pose, float phase)
+    private static void Whirl(Pose pose, float phase)
     {
         Float(pose, phase, 0);
         pose[J.Root] = new(0, phase * 360, 0);
@@ -151,7 +151,7 @@ public static class KnellClips
         pose[J.ForeL] = new(-8, 0, 0);
     }
 
-    static void Pull(Pose pose, float phase)
+    private static void Pull(Pose pose, float phase)
     {
         var pull = MathF.Sin(phase * MathF.Tau);
         Float(pose, phase, 0);

@@ -14,14 +14,14 @@ public static class Borrik
     internal static readonly Color Velvet = Color.Hex(0xA8283E);
     internal static readonly Color Plum = Color.Hex(0x4A2A44);
     internal static readonly Color Ember = Color.Hex(0xFF8A2A);
-    static readonly Color Hide = Color.Hex(0x5A4A5A);
-    static readonly Color Muzzle = Color.Hex(0xC49A94);
-    static readonly Color Horn = Color.Hex(0xF0DDBC);
-    static readonly Color Glove = Color.Hex(0xFFF4E2);
+    private static readonly Color Hide = Color.Hex(0x5A4A5A);
+    private static readonly Color Muzzle = Color.Hex(0xC49A94);
+    private static readonly Color Horn = Color.Hex(0xF0DDBC);
+    private static readonly Color Glove = Color.Hex(0xFFF4E2);
 
-    const int RimPoints = 8;
+    private const int RimPoints = 8;
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .74f,
         Torso = 1.16f,
@@ -62,10 +62,10 @@ public static class Borrik
             Shading.None
         );
 
-    static readonly Vector3[] SoleRight = [.. Figure.BuildFeet(_ => Rim(.29f, 0)).Points.Take(RimPoints)];
-    static readonly Vector3[] SoleLeft = [.. Figure.BuildFeet(_ => Rim(.29f, 0)).Points.TakeLast(RimPoints)];
-    static readonly Vector3[] RimRight = [.. Figure.InHand(Rim(.42f, QueuePosts.Reach - .05f)).Points];
-    static readonly Vector3[] RimLeft = [.. Figure.InLeftHand(Rim(.42f, QueuePosts.Reach - .05f)).Points];
+    private static readonly Vector3[] SoleRight = [.. Figure.BuildFeet(_ => Rim(.29f, 0)).Points.Take(RimPoints)];
+    private static readonly Vector3[] SoleLeft = [.. Figure.BuildFeet(_ => Rim(.29f, 0)).Points.TakeLast(RimPoints)];
+    private static readonly Vector3[] RimRight = [.. Figure.InHand(Rim(.42f, QueuePosts.Reach - .05f)).Points];
+    private static readonly Vector3[] RimLeft = [.. Figure.InLeftHand(Rim(.42f, QueuePosts.Reach - .05f)).Points];
 
     /// <summary>What touches the floor, in metres on the standing body.</summary>
     internal static ReadOnlySpan<Vector3> Sole(Side side) => side.Sign < 0 ? SoleRight : SoleLeft;
@@ -85,7 +85,7 @@ public static class Borrik
         );
     }
 
-    static Geometry Rim(float radius, float height)
+    private static Geometry Rim(float radius, float height)
     {
         var rim = new Geometry();
         for (var i = 0; i < RimPoints; i++)
@@ -96,7 +96,7 @@ public static class Borrik
         return rim;
     }
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = BuildTrunk(figure).Add(BuildTails(figure));
         body.Add(figure.BuildLegs(Plum)).Add(figure.BuildFeet(BuildHoof));
@@ -106,7 +106,7 @@ public static class Borrik
     }
 
     /// <summary>All chest, and a belly that has been sat upon for years.</summary>
-    static Geometry BuildTrunk(Figure figure)
+    private static Geometry BuildTrunk(Figure figure)
     {
         (float, float)[] profile =
         [
@@ -130,7 +130,7 @@ public static class Borrik
     }
 
     /// <summary>The tailor knew which side would be seen by those who had been served.</summary>
-    static Geometry BuildBack()
+    private static Geometry BuildBack()
     {
         const float Belt = 1.02f;
         const float Half = .9f;
@@ -159,7 +159,7 @@ public static class Borrik
     }
 
     /// <summary>Four bars of gold across the chest, each between two buttons.</summary>
-    static Geometry BuildBraid()
+    private static Geometry BuildBraid()
     {
         var braid = new Geometry();
         for (var i = 0; i < 4; i++)
@@ -183,7 +183,7 @@ public static class Borrik
     }
 
     /// <summary>They swing behind him when he turns.</summary>
-    static Geometry BuildTails(Figure figure)
+    private static Geometry BuildTails(Figure figure)
     {
         var tails = new Geometry();
         foreach (var side in Side.Both)
@@ -212,14 +212,14 @@ public static class Borrik
         return tails.On(J.Pack).Add(tail.On(J.Hips));
     }
 
-    static Geometry BuildHoof(Side side)
+    private static Geometry BuildHoof(Side side)
     {
         var hoof = Lathe(9, Paints.Ink.Times(1.5f), (.30f, 0), (.29f, .06f), (.235f, .22f)).Smooth(30);
         hoof.Add(Lathe(9, Glove, (.25f, .20f), (.27f, .24f), (.26f, .34f), (.22f, .38f)).Smooth(30));
         return hoof.Add(Cube(.04f, .16f, .10f, Paints.Ink, 0), 0, .08f, .26f);
     }
 
-    static Geometry BuildEpaulettes(Figure figure)
+    private static Geometry BuildEpaulettes(Figure figure)
     {
         var epaulettes = new Geometry();
         var shoulder = figure.Rig.Pivots[(int)J.ArmL] / WorldScale.UnitsPerMetre;
@@ -245,7 +245,7 @@ public static class Borrik
         return epaulettes;
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = Blob(.25f, .23f, .24f, Hide, .85f, 12, 8).Move(0, .22f, 0);
         head.Gradient(0, .45f, Hide.Times(.85f), Hide.Times(1.12f));
@@ -256,7 +256,7 @@ public static class Borrik
         return head.Add(BuildCap().Turn(-6, 0, -9).Move(-.03f, .425f, -.03f));
     }
 
-    static Geometry BuildHalfHead()
+    private static Geometry BuildHalfHead()
     {
         var half = Ball(.045f, .032f, .02f, Ember, 0).Glow(.8f).Turn(0, 20, 20).Move(.085f, .145f, .405f);
         half.Add(Ball(.060f, .058f, .03f, Color.Hex(0xFFD25A)).Glow(.6f), .115f, .29f, .215f);
@@ -279,7 +279,7 @@ public static class Borrik
     }
 
     /// <summary>Two sizes too small: it was made when he began.</summary>
-    static Geometry BuildCap()
+    private static Geometry BuildCap()
     {
         var cap = Lathe(12, Velvet, (.165f, 0), (.172f, .03f), (.172f, .12f), (.15f, .145f)).Smooth(30);
         cap.Add(Lathe(12, Paints.Gold, (.178f, 0), (.182f, .015f), (.178f, .035f)));
@@ -287,7 +287,7 @@ public static class Borrik
             .Add(Cube(.09f, .06f, .02f, Paints.Gold, .005f), 0, .08f, .17f);
     }
 
-    static Geometry BuildChin() =>
+    private static Geometry BuildChin() =>
         Blob(.165f, .065f, .145f, Muzzle.Times(.88f), .8f, 10, 5)
             .Move(0, .005f, .235f)
             .Add(Cube(.20f, .03f, .10f, Color.Hex(0x5A2330), 0), 0, .052f, .28f);

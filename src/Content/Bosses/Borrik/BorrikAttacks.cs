@@ -9,7 +9,7 @@ namespace Torvik.Content.Bosses;
 /// What the Grand Usher does below his throne. He keeps order on both sides of him; whoever is out of line is caught, and
 /// goes to the back of the queue.
 /// </summary>
-sealed class BorrikAttacks
+internal sealed class BorrikAttacks
 {
     public required GameObject Usher { get; init; }
     public required BossVoice Voice { get; init; }
@@ -42,7 +42,7 @@ sealed class BorrikAttacks
             OnStrike = { Stamp, static () => CameraRig.Main?.Shake(5, .5f), () => Show(BorrikEffects.LandingPool) },
         };
 
-    SpecialAttack Blow(string movement) =>
+    private SpecialAttack Blow(string movement) =>
         new BlowAttack
         {
             Within = 7,
@@ -56,7 +56,7 @@ sealed class BorrikAttacks
             OnStrike = { Swing },
         };
 
-    SpecialAttack Round(float below) =>
+    private SpecialAttack Round(float below) =>
         new QueueRound
         {
             HealthBelow = below,
@@ -65,7 +65,7 @@ sealed class BorrikAttacks
         };
 
     /// <summary>Both posts at once, for whoever pushes in; every other time he lets it pass.</summary>
-    SpecialAttack Slam() =>
+    private SpecialAttack Slam() =>
         new BlowAttack
         {
             WhenCrowded = 5,
@@ -82,7 +82,7 @@ sealed class BorrikAttacks
         };
 
     /// <summary>What two hot posts cut out of the air flies on.</summary>
-    SpecialAttack Slash() =>
+    private SpecialAttack Slash() =>
         new VolleyAttack
         {
             Weight = 2,
@@ -100,7 +100,7 @@ sealed class BorrikAttacks
             OnStrike = { Swing },
         };
 
-    SpecialAttack Catch() =>
+    private SpecialAttack Catch() =>
         new CatchAttack
         {
             Weight = 3,
@@ -122,7 +122,7 @@ sealed class BorrikAttacks
         };
 
     /// <summary>It blows everybody out of line who stands at the counter.</summary>
-    SpecialAttack Bellow() =>
+    private SpecialAttack Bellow() =>
         new VolleyAttack
         {
             Weight = 3,
@@ -142,7 +142,7 @@ sealed class BorrikAttacks
         };
 
     /// <summary>Whoever has a number comes.</summary>
-    SpecialAttack Call() =>
+    private SpecialAttack Call() =>
         new SummonAttack
         {
             HealthBelow = .6f,
@@ -154,7 +154,7 @@ sealed class BorrikAttacks
         };
 
     /// <summary>Where the posts meet, over his head.</summary>
-    void Spark() => Pools.Get(BorrikEffects.ClangPool, at: Usher.Transform.Position + new Vector3(0, 6.4f, 0));
+    private void Spark() => Pools.Get(BorrikEffects.ClangPool, at: Usher.Transform.Position + new Vector3(0, 6.4f, 0));
 
-    void Show(PoolData effect) => Pools.Get(effect, at: Usher.Transform.Position);
+    private void Show(PoolData effect) => Pools.Get(effect, at: Usher.Transform.Position);
 }

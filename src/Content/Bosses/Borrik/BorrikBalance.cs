@@ -3,11 +3,11 @@ using Torvik.Content.Models;
 namespace Torvik.Content.Bosses;
 
 /// <summary>Keeps three hundredweight upright: hooves flat on the floor, and the feet of the posts above it.</summary>
-static class BorrikBalance
+internal static class BorrikBalance
 {
     /// <summary>Metres above the floor, so that a post scrapes and does not dig.</summary>
-    const float Clearance = .03f;
-    const float MostTurn = 120;
+    private const float Clearance = .03f;
+    private const float MostTurn = 120;
 
     /// <summary>While he holds both posts.</summary>
     public static void BalanceWithPosts(Pose pose)
@@ -31,7 +31,7 @@ static class BorrikBalance
     }
 
     /// <summary>Bends the wrist until the post's foot is out of the floor.</summary>
-    static void LiftPost(Pose pose, Side side)
+    private static void LiftPost(Pose pose, Side side)
     {
         const int Steps = 7;
 
@@ -54,7 +54,7 @@ static class BorrikBalance
         pose[side.Hand].X = wrist - high;
     }
 
-    static float Lowest(Pose pose, J joint, ReadOnlySpan<Vector3> points)
+    private static float Lowest(Pose pose, J joint, ReadOnlySpan<Vector3> points)
     {
         Span<Matrix4x4> joints = stackalloc Matrix4x4[(int)J.Count];
         var rig = Borrik.Body.Rig;

@@ -283,7 +283,7 @@ public static class BorrikClips
         .Corrected(BorrikBalance.BalanceWithPosts);
 
     /// <summary>On the throne: 0 is where he stands up, the seat is behind that.</summary>
-    static Key[] Seat =>
+    private static Key[] Seat =>
         [
             (J.Pos, 0, -.30f, -.34f),
             (J.LegR, -86, 0, -16),
@@ -293,7 +293,7 @@ public static class BorrikClips
         ];
 
     /// <summary>On the way back from a blow: both posts off the floor, before he plants them again.</summary>
-    static Key[] Gathered =>
+    private static Key[] Gathered =>
         [
             (J.ArmR, -46, 0, -34),
             (J.ForeR, -56, 0, 0),
@@ -303,10 +303,10 @@ public static class BorrikClips
             (J.HandL, 60, 0, 0),
         ];
 
-    static Key[] Feet => [(J.LegR, -2, 0, -8), (J.LegL, -2, 0, 8), (J.ShinR, 4, 0, 0), (J.ShinL, 4, 0, 0)];
+    private static Key[] Feet => [(J.LegR, -2, 0, -8), (J.LegL, -2, 0, 8), (J.ShinR, 4, 0, 0), (J.ShinL, 4, 0, 0)];
 
     /// <param name="turn">1 turns the body to the left into the blow, -1 to the right.</param>
-    static Clip Blow(string name, Side hand, Side other, float turn)
+    private static Clip Blow(string name, Side hand, Side other, float turn)
     {
         var reach = -turn * 40;
         return Stance
@@ -325,7 +325,7 @@ public static class BorrikClips
             .Corrected(BorrikBalance.BalanceWithPosts);
     }
 
-    static Clip MakeCall()
+    private static Clip MakeCall()
     {
         const float Between = .30f;
         var call = Stance.From(Stand, "Call", 1.9f);
@@ -343,7 +343,7 @@ public static class BorrikClips
             .Corrected(BorrikBalance.BalanceWithPosts);
     }
 
-    static void Bored(Pose pose, float phase)
+    private static void Bored(Pose pose, float phase)
     {
         var breath = MathF.Sin(phase * MathF.Tau);
         var drum = MathF.Max(0, MathF.Sin(phase * MathF.Tau * 8));
@@ -363,7 +363,7 @@ public static class BorrikClips
         pose[J.Pack] = new(50, 0, 0);
     }
 
-    static void Guard(Pose pose, float phase)
+    private static void Guard(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         Plant(pose);
@@ -374,7 +374,7 @@ public static class BorrikClips
     }
 
     /// <summary>The posts' feet on the floor beside him.</summary>
-    static void Plant(Pose pose)
+    private static void Plant(Pose pose)
     {
         pose.Clear();
         foreach (var (joint, x, y, z) in Feet)
@@ -387,7 +387,7 @@ public static class BorrikClips
         }
     }
 
-    static void Advance(Pose pose, float phase)
+    private static void Advance(Pose pose, float phase)
     {
         Gait.Stride(pose, phase, 0);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
@@ -403,7 +403,7 @@ public static class BorrikClips
         BorrikBalance.Balance(pose);
     }
 
-    static void Inspect(Pose pose, float phase)
+    private static void Inspect(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         Plant(pose);
@@ -414,7 +414,7 @@ public static class BorrikClips
         pose[J.HandL] = new(0, 0, sine * 8);
     }
 
-    static void Patience(Pose pose, float phase)
+    private static void Patience(Pose pose, float phase)
     {
         var breath = MathF.Sin(phase * MathF.Tau);
         pose.Clear();
@@ -433,7 +433,7 @@ public static class BorrikClips
         pose[J.Pack] = new(60, 0, 0);
     }
 
-    static void Kick(Pose pose, float phase)
+    private static void Kick(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();

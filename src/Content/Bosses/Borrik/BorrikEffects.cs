@@ -7,11 +7,11 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BorrikEffects
 {
-    static readonly Color Dust = Color.Hex(0xC9A08C);
-    static readonly Color Hot = Color.Hex(0xFF7A2E);
-    static readonly Vector3 Upwards = new(-90, 0, 0);
+    private static readonly Color Dust = Color.Hex(0xC9A08C);
+    private static readonly Color Hot = Color.Hex(0xFF7A2E);
+    private static readonly Vector3 Upwards = new(-90, 0, 0);
 
-    const float Seconds = 2.4f;
+    private const float Seconds = 2.4f;
 
     public static PoolData VoicePool => Assets.Asset<PoolData>(pool => pool.Reference = Voice);
     public static PoolData ClangPool => Assets.Asset<PoolData>(pool => pool.Reference = Clang);
@@ -131,7 +131,7 @@ public static class BorrikEffects
             },
         };
 
-    static ParticleSystem Sparks(int count, ParticleShape shape, Between speed) =>
+    private static ParticleSystem Sparks(int count, ParticleShape shape, Between speed) =>
         new()
         {
             Bursts = [new(0, count)],
@@ -148,7 +148,7 @@ public static class BorrikEffects
         };
 
     /// <summary>Dust that rolls outwards over the floor.</summary>
-    static ParticleSystem Roll(int count, Between speed, Between size, float opacity) =>
+    private static ParticleSystem Roll(int count, Between speed, Between size, float opacity) =>
         Bursts.Cloud(
             count,
             new Ring(1.2f),
@@ -158,7 +158,7 @@ public static class BorrikEffects
             Color.Hex(0x8A6A68).WithAlpha(opacity)
         );
 
-    static ParticleSystem Tickets(int count, ParticleShape shape, Between speed) =>
+    private static ParticleSystem Tickets(int count, ParticleShape shape, Between speed) =>
         new()
         {
             Bursts = [new(0, count)],

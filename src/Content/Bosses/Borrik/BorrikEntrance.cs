@@ -6,14 +6,14 @@ using Torvik.Hero;
 namespace Torvik.Content.Bosses;
 
 /// <summary>"Next." It is your number, and he has to stand up for the first time in years.</summary>
-static class BorrikEntrance
+internal static class BorrikEntrance
 {
-    const double LooksUp = .95;
-    const double LooksDown = 1.95;
-    const double Rises = 3.1;
-    const double FallsBack = Rises + BorrikClips.FallsBack;
-    const double IsUp = Rises + BorrikClips.IsUp;
-    const double End = IsUp + .55;
+    private const double LooksUp = .95;
+    private const double LooksDown = 1.95;
+    private const double Rises = 3.1;
+    private const double FallsBack = Rises + BorrikClips.FallsBack;
+    private const double IsUp = Rises + BorrikClips.IsUp;
+    private const double End = IsUp + .55;
 
     /// <param name="bell">Of the next number.</param>
     /// <param name="thump">When he sits down again at once.</param>
@@ -60,7 +60,7 @@ static class BorrikEntrance
         return scene;
     }
 
-    static void Call(GameObject borrik, GameObject ticket, VirtualCamera visitor)
+    private static void Call(GameObject borrik, GameObject ticket, VirtualCamera visitor)
     {
         var enemy = borrik.Need<Enemy>();
         enemy.Arena?.GetInChildren<HeadOfTheQueue>()?.CallNext();
@@ -74,7 +74,7 @@ static class BorrikEntrance
     }
 
     /// <summary>Sees the player and what hangs there.</summary>
-    static GameObject Ticket() =>
+    private static GameObject Ticket() =>
         new("Ticket shot")
         {
             new VirtualCamera

@@ -6,12 +6,12 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BorrikFloor
 {
-    static readonly Color Paint = Color.Hex(0xD9B45A);
+    private static readonly Color Paint = Color.Hex(0xD9B45A);
 
     /// <summary>Iron plates over a fire, and the footprints of everybody before you. 9 metres in radius.</summary>
     public static Model Grate { get; } = Modeller.Make(BuildGrate, Shading.None);
 
-    static Geometry BuildGrate()
+    private static Geometry BuildGrate()
     {
         const float Width = 2.5f;
         const float Depth = 1.62f;
@@ -33,7 +33,7 @@ public static class BorrikFloor
     }
 
     /// <summary>The fire below: here it burns, there it only smoulders.</summary>
-    static Geometry BuildGlow()
+    private static Geometry BuildGlow()
     {
         var glow = Lathe(
             30,
@@ -56,7 +56,7 @@ public static class BorrikFloor
     }
 
     /// <summary>An iron plate with worn edges; whatever lies beyond the rim of the floor is cut off.</summary>
-    static Geometry BuildPlate(Vector2 middle, Vector2 size, int seed)
+    private static Geometry BuildPlate(Vector2 middle, Vector2 size, int seed)
     {
         const float Gap = .045f;
         const float Rim = 9.0f;
@@ -85,7 +85,7 @@ public static class BorrikFloor
     }
 
     /// <summary>Painted where one has to stand. Somebody has.</summary>
-    static Geometry BuildFootprint(float side)
+    private static Geometry BuildFootprint(float side)
     {
         var print = Lathe(9, Paint, (.125f, 0), (.11f, .008f)).Scale(1, 1, 1.7f).Move(0, 0, -.06f);
         return print.Add(Cube(.17f, .008f, .15f, Paint, 0), 0, .004f, .27f).Turn(0, side * -7, 0);

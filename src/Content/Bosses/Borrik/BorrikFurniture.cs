@@ -7,7 +7,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BorrikFurniture
 {
-    static readonly Color Stone = Color.Hex(0x7A5850);
+    private static readonly Color Stone = Color.Hex(0x7A5850);
 
     /// <summary>Where he stands up from his throne, in metres on its model.</summary>
     internal static readonly Vector3 ThroneFloor = new(0, .5f, .55f);
@@ -18,7 +18,7 @@ public static class BorrikFurniture
     /// <summary>Purrs when it is fed. Its flaps are never quite shut.</summary>
     public static Model Furnace { get; } = Modeller.Make(BuildFurnace);
 
-    static Geometry BuildThrone()
+    private static Geometry BuildThrone()
     {
         var throne = BuildDais().Add(BuildBoiler().Move(0, .5f, -1.62f));
         throne.Add(Arch(1.06f, 1.75f, .16f, Paints.Gold.Times(.9f)), 0, .5f, -.74f);
@@ -44,7 +44,7 @@ public static class BorrikFurniture
     }
 
     /// <summary>Its front slopes towards whoever waits.</summary>
-    static Geometry BuildDais()
+    private static Geometry BuildDais()
     {
         var dais = Solid
             .Box(new(-2.5f, 0, -2.9f), new(2.5f, .5f, 2.2f))
@@ -55,7 +55,7 @@ public static class BorrikFurniture
         return dais.Add(Cube(1.7f, .04f, 1.1f, Borrik.Velvet.Times(.85f), 0), 0, .51f, .96f);
     }
 
-    static Geometry BuildBoiler()
+    private static Geometry BuildBoiler()
     {
         var boiler = Lathe(
                 12,
@@ -90,21 +90,21 @@ public static class BorrikFurniture
         return boiler.Add(dial.Turn(-34, 0, 0), 0, 2.28f, .84f);
     }
 
-    static Geometry BuildArmRest()
+    private static Geometry BuildArmRest()
     {
         var arm = Cube(.34f, .86f, 1.5f, QueuePosts.Iron, .04f).Move(0, .43f, .17f);
         arm.Add(Blob(.20f, .08f, .76f, Borrik.Velvet, .5f, 10, 5), 0, .88f, .17f);
         return arm.Add(Lathe(8, Paints.Gold, (.14f, 0), (.14f, .05f)).Turn(90, 0, 0), 0, .62f, .91f);
     }
 
-    static Geometry BuildTea()
+    private static Geometry BuildTea()
     {
         var cup = Lathe(9, Paints.Paper, (.13f, 0), (.15f, .02f), (.05f, .03f), (.10f, .06f), (.11f, .16f));
         return cup.Add(Lathe(9, Color.Hex(0x8A4A22), (.10f, .155f), (0, .162f)));
     }
 
     /// <summary>A pot-bellied stove with a face that is only a door and two flaps.</summary>
-    static Geometry BuildFurnace()
+    private static Geometry BuildFurnace()
     {
         var furnace = Lathe(
                 12,
@@ -141,7 +141,7 @@ public static class BorrikFurniture
     }
 
     /// <summary>A fire behind bars.</summary>
-    static Geometry BuildFire(float width, float height)
+    private static Geometry BuildFire(float width, float height)
     {
         var fire = Cube(width + .16f, height + .16f, .16f, QueuePosts.Iron.Times(1.3f), .03f);
         fire.Add(
@@ -158,7 +158,7 @@ public static class BorrikFurniture
     }
 
     /// <summary>A board with a round top, standing on the ground.</summary>
-    static Geometry Arch(float half, float height, float depth, Color color)
+    private static Geometry Arch(float half, float height, float depth, Color color)
     {
         const int Steps = 9;
         var outline = new Vector2[Steps + 2];

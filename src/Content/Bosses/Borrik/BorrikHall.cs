@@ -7,16 +7,16 @@ namespace Torvik.Content.Bosses;
 public static class BorrikHall
 {
     /// <summary>From the middle of the hall to the throne.</summary>
-    const float ThronePlace = 15.5f;
+    private const float ThronePlace = 15.5f;
 
-    static readonly Vector3 ThroneFloor = WorldScale.ToObject(BorrikFurniture.ThroneFloor);
+    private static readonly Vector3 ThroneFloor = WorldScale.ToObject(BorrikFurniture.ThroneFloor);
 
     /// <summary>Where the ticket hangs that whoever is next has drawn, and how it is read.</summary>
     internal static readonly Vector3 OverHead = new(0, 3.7f, 0);
     internal static readonly Quaternion ToCamera = Angles.ToRotation(new(-40, 180, 0));
 
     /// <summary>The throne with its number board, and whoever sits there.</summary>
-    static GameObject Throne() =>
+    private static GameObject Throne() =>
         new("Throne", size: new(BorrikFigure.Size))
         {
             new MeshRenderer { Model = BorrikFurniture.Throne },
@@ -83,7 +83,7 @@ public static class BorrikHall
     }
 
     /// <summary>He lands before the throne.</summary>
-    static void PlaceThrone(CaveBuilder cave, float x, float z)
+    private static void PlaceThrone(CaveBuilder cave, float x, float z)
     {
         const float Below = ThronePlace - ThroneSeat.Distance;
 
@@ -102,7 +102,7 @@ public static class BorrikHall
     }
 
     /// <summary>Furnaces that look over the rope.</summary>
-    static void Heat(CaveBuilder cave, float x, float z)
+    private static void Heat(CaveBuilder cave, float x, float z)
     {
         const float Radius = 20;
         const float LightRadius = 17.4f;
@@ -117,7 +117,7 @@ public static class BorrikHall
     }
 
     /// <summary>Everybody who is before you, or what they have left there.</summary>
-    static void Queue(CaveBuilder cave, float x, float z)
+    private static void Queue(CaveBuilder cave, float x, float z)
     {
         const float Radius = 18.8f;
 
@@ -131,7 +131,7 @@ public static class BorrikHall
     }
 
     /// <summary>Velvet rope, all round the room. It is open where one comes in and where it ends.</summary>
-    static void Fence(CaveBuilder cave, float x, float z)
+    private static void Fence(CaveBuilder cave, float x, float z)
     {
         const int Posts = 30;
         const float Radius = 17;
@@ -151,7 +151,7 @@ public static class BorrikHall
         }
     }
 
-    static GameObject Light(float x, float y, float z, Color color, float brightness) =>
+    private static GameObject Light(float x, float y, float z, Color color, float brightness) =>
         new("Light", WorldScale.ToObject(new(x, y, z)))
         {
             new FixedLight

@@ -4,7 +4,7 @@ using Torvik.Enemies;
 namespace Torvik.Content.Bosses;
 
 /// <summary>The states that Grand Usher Borrik's attacks ask for: first on his throne, then below it.</summary>
-static class BorrikMoves
+internal static class BorrikMoves
 {
     public const string Next = "Next";
     public const string ReadsNumber = "ReadsNumber";
@@ -62,9 +62,9 @@ static class BorrikMoves
         Any = { { EnemyParameters.Death, "Death", .1f } },
     };
 
-    static AnimState Blow(Clip clip) => new(clip) { { When.End, "Move", .15f } };
+    private static AnimState Blow(Clip clip) => new(clip) { { When.End, "Move", .15f } };
 
-    static void TakeBothPosts(Animator body)
+    private static void TakeBothPosts(Animator body)
     {
         var things = body.Need<Belongings>();
         things.ShowThing(Borrik.PostRight.Name);
@@ -73,13 +73,13 @@ static class BorrikMoves
     }
 
     /// <summary>From then on nothing takes him away from his ticket.</summary>
-    static void GiveUp(Animator body)
+    private static void GiveUp(Animator body)
     {
         TakeBothPosts(body);
         body.Set(EnemyParameters.Death, false);
     }
 
-    static void FreeLeftHand(Animator body)
+    private static void FreeLeftHand(Animator body)
     {
         var things = body.Need<Belongings>();
         things.HideThing(Borrik.PostLeft.Name);

@@ -11,10 +11,10 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class GrandUsher
 {
-    const int Floor = 5;
-    const float Height = 5.6f;
+    private const int Floor = 5;
+    private const float Height = 5.6f;
 
-    static readonly VoiceCharacter Voice = new()
+    private static readonly VoiceCharacter Voice = new()
     {
         Pitch = 66,
         Smallness = .74f,
@@ -134,7 +134,7 @@ public static class GrandUsher
         return borrik;
     }
 
-    sealed class HasGotUp : ConditionTask
+    private sealed class HasGotUp : ConditionTask
     {
         public required ThroneSeat Seat { get; init; }
 

@@ -6,9 +6,9 @@ namespace Torvik.Content.Bosses;
 /// <summary>The throne as it is while nobody fights, and what changes on it when somebody does.</summary>
 public sealed class HeadOfTheQueue : Component
 {
-    const long FirstNumber = 4_000_000_009;
+    private const long FirstNumber = 4_000_000_009;
 
-    CombatZone _zone = null!;
+    private CombatZone _zone = null!;
 
     /// <summary>Sits there until the fight begins.</summary>
     public required GameObject Usher { get; init; }
@@ -41,9 +41,9 @@ public sealed class HeadOfTheQueue : Component
         _zone.OnRestored.Remove(Occupy);
     }
 
-    void Vacate(IEnemy usher) => Usher.Active = false;
+    private void Vacate(IEnemy usher) => Usher.Active = false;
 
-    void Occupy()
+    private void Occupy()
     {
         Usher.Active = Posts.Active = true;
         Board.Number = FirstNumber;

@@ -3,15 +3,15 @@ namespace Torvik.Content.Bosses;
 /// <summary>Shows whose turn it is. It counts on by itself when the number rises, flap by flap.</summary>
 public sealed class NumberBoard : Component
 {
-    const int Length = 10;
-    const float Place = .43f * WorldScale.UnitsPerMetre;
+    private const int Length = 10;
+    private const float Place = .43f * WorldScale.UnitsPerMetre;
 
     /// <summary>Between thousands.</summary>
-    const float Gap = .13f * WorldScale.UnitsPerMetre;
-    const float Pause = .07f;
+    private const float Gap = .13f * WorldScale.UnitsPerMetre;
+    private const float Pause = .07f;
 
-    readonly MeshRenderer[] _flaps = new MeshRenderer[Length];
-    long _number;
+    private readonly MeshRenderer[] _flaps = new MeshRenderer[Length];
+    private long _number;
 
     public long Number
     {
@@ -36,7 +36,7 @@ public sealed class NumberBoard : Component
     }
 
     /// <summary>From the last digit on, as far as something changes.</summary>
-    IEnumerator<Wait> Turn()
+    private IEnumerator<Wait> Turn()
     {
         for (var i = Length - 1; i >= 0; i--)
         {
@@ -47,7 +47,7 @@ public sealed class NumberBoard : Component
         }
     }
 
-    Model FlapAt(int place)
+    private Model FlapAt(int place)
     {
         var rest = _number;
         for (var i = Length - 1; i > place; i--)

@@ -17,7 +17,7 @@ public static class PlaceKeepers
         Modeller.Make(BuildPlant, name: "Plant that was a seed"),
     ];
 
-    static Geometry BuildSuitcase()
+    private static Geometry BuildSuitcase()
     {
         var suitcase = Cube(.86f, .62f, .30f, Paints.Leather, .05f).Move(0, .33f, 0);
         foreach (var side in Side.Both)
@@ -29,7 +29,7 @@ public static class PlaceKeepers
         return suitcase.Add(SmallTicket("008"), -.2f, .2f, .24f);
     }
 
-    static Geometry BuildChair()
+    private static Geometry BuildChair()
     {
         var chair = new Geometry();
         foreach (var side in Side.Both)
@@ -57,7 +57,7 @@ public static class PlaceKeepers
         return chair.Add(SmallTicket("009"), -.14f, .74f, .02f);
     }
 
-    static Geometry BuildUmbrella()
+    private static Geometry BuildUmbrella()
     {
         var boot = Lathe(9, Color.Hex(0x3E5A44), (.17f, .05f), (.16f, .24f), (.19f, .60f), (.20f, .64f)).Smooth(35);
         boot.Add(Figure.Toe(Color.Hex(0x3E5A44), .17f, .30f));
@@ -77,7 +77,7 @@ public static class PlaceKeepers
         return boot.Add(SmallTicket("010"), -.1f, .42f, .24f);
     }
 
-    static Geometry BuildPlant()
+    private static Geometry BuildPlant()
     {
         var plant = Lathe(9, Color.Hex(0xB8623E), (.18f, 0), (.26f, .36f), (.29f, .36f), (.29f, .44f))
             .Add(Lathe(9, Paints.Ink, (.26f, .42f), (0, .43f)));
@@ -102,5 +102,5 @@ public static class PlaceKeepers
     }
 
     /// <summary>A ticket that leans on something.</summary>
-    static Geometry SmallTicket(string number) => QueueNumbers.BuildTicket(number).Scale(.42f).Turn(-22, 0, 6);
+    private static Geometry SmallTicket(string number) => QueueNumbers.BuildTicket(number).Scale(.42f).Turn(-22, 0, 6);
 }

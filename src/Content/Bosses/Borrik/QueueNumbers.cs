@@ -8,7 +8,7 @@ namespace Torvik.Content.Bosses;
 public static class QueueNumbers
 {
     /// <summary>Which strokes each digit has: top, upper left, middle, bottom, upper right, lower left, lower right.</summary>
-    static readonly string[] Strokes =
+    private static readonly string[] Strokes =
     [
         "1101111",
         "0000101",
@@ -59,7 +59,7 @@ public static class QueueNumbers
         return ticket;
     }
 
-    static Geometry BuildTicketMachine()
+    private static Geometry BuildTicketMachine()
     {
         var machine = Lathe(8, QueuePosts.Iron, (.30f, 0), (.30f, .06f), (.09f, .12f), (.07f, .95f));
         machine.Add(Blob(.34f, .36f, .24f, Borrik.Velvet, .55f, 12, 7), 0, 1.28f, 0);
@@ -69,13 +69,13 @@ public static class QueueNumbers
         return machine.Add(ticket, 0, .98f, .36f);
     }
 
-    static Geometry BuildFlap(int digit)
+    private static Geometry BuildFlap(int digit)
     {
         var flap = Cube(.42f, .66f, .04f, Paints.Ink.Times(1.1f), 0);
         return flap.Add(BuildStrokes(digit, Paints.FlameHigh).Glow(.9f), 0, 0, .03f);
     }
 
-    static Geometry BuildBoard()
+    private static Geometry BuildBoard()
     {
         var board = Cube(4.96f, .86f, .10f, Paints.Gold.Times(.85f), .03f);
         board.Add(Cube(4.76f, .70f, .12f, QueuePosts.Iron.Times(.6f), 0));
@@ -87,7 +87,7 @@ public static class QueueNumbers
     }
 
     /// <summary>Half a metre high.</summary>
-    static Geometry BuildStrokes(int digit, Color color)
+    private static Geometry BuildStrokes(int digit, Color color)
     {
         const float Half = .11f;
         const float Thick = .062f;

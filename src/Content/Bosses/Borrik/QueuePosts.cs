@@ -51,7 +51,7 @@ public static class QueuePosts
         return ring.Drop((_, normal) => MathF.Abs(normal.Y) > .98f).Turn(90, 0, 0).Smooth(60);
     }
 
-    static Geometry BuildBarrier()
+    private static Geometry BuildBarrier()
     {
         const float Length = 2.17f;
         const float Hook = 1.58f;
@@ -59,7 +59,7 @@ public static class QueuePosts
         return barrier.Add(Rope(new(0, Hook, 0), new(-Length, Hook, 0), .42f, .07f, Borrik.Velvet));
     }
 
-    static Geometry BuildRopeLink()
+    private static Geometry BuildRopeLink()
     {
         var link = Tube(
             6,
@@ -72,7 +72,7 @@ public static class QueuePosts
         return link.Gloss(.3f);
     }
 
-    static Geometry BuildCrescent()
+    private static Geometry BuildCrescent()
     {
         const int Steps = 11;
         var path = new (Vector3, float)[Steps];

@@ -3,22 +3,22 @@ namespace Torvik.Content.Bosses;
 /// <summary>The velvet rope between the two posts in Borrik's fists. It is there as long as he holds both.</summary>
 public sealed class QueueRope : Component
 {
-    const int Links = 10;
+    private const int Links = 10;
 
     /// <summary>World units of one link.</summary>
-    const float LinkLength = .5f * WorldScale.UnitsPerMetre;
+    private const float LinkLength = .5f * WorldScale.UnitsPerMetre;
 
-    const float Thickness = .14f;
+    private const float Thickness = .14f;
 
     /// <summary>World units round the chest's joint.</summary>
-    const float Belly = .98f * WorldScale.UnitsPerMetre;
+    private const float Belly = .98f * WorldScale.UnitsPerMetre;
 
-    static readonly Vector3 KnotRight = Borrik.KnotFrom(J.Tool);
-    static readonly Vector3 KnotLeft = Borrik.KnotFrom(J.HandL);
+    private static readonly Vector3 KnotRight = Borrik.KnotFrom(J.Tool);
+    private static readonly Vector3 KnotLeft = Borrik.KnotFrom(J.HandL);
 
-    readonly GameObject _rope = new("Rope");
-    readonly Transform[] _links = new Transform[Links];
-    Animator _body = null!;
+    private readonly GameObject _rope = new("Rope");
+    private readonly Transform[] _links = new Transform[Links];
+    private Animator _body = null!;
 
     public required SkinnedRenderer Right { get; init; }
     public required SkinnedRenderer Left { get; init; }
@@ -48,7 +48,7 @@ public sealed class QueueRope : Component
         Hang(from, to, Sag(Vector3.Distance(from, to) / scale) * scale, LinkLength * scale);
     }
 
-    void Hang(Vector3 from, Vector3 to, float sag, float link)
+    private void Hang(Vector3 from, Vector3 to, float sag, float link)
     {
         var before = from;
         for (var i = 0; i < Links; i++)
@@ -63,7 +63,7 @@ public sealed class QueueRope : Component
     }
 
     /// <summary>It lies on the floor if it is long enough, and never cuts through his waistcoat.</summary>
-    Vector3 Around(Vector3 place)
+    private Vector3 Around(Vector3 place)
     {
         place.Y = MathF.Max(place.Y, Transform.Position.Y + Thickness);
         var belly = _body.Bone(J.Chest).Position with { Y = place.Y };
@@ -77,7 +77,7 @@ public sealed class QueueRope : Component
     }
 
     /// <summary>How deep a rope of that length hangs between two ends, roughly.</summary>
-    static float Sag(float distance)
+    private static float Sag(float distance)
     {
         const float Length = Links * LinkLength * .68f;
         return MathF.Sqrt(MathF.Max(0, Length - distance) * Length) * .45f;

@@ -8,11 +8,11 @@ namespace Torvik.Content.Bosses;
 /// </summary>
 public sealed class QueueRound : SpecialAttack
 {
-    const float Seconds = 3;
+    private const float Seconds = 3;
 
     /// <summary>From the middle of his hall, and how far he looks ahead on that circle.</summary>
-    const float Radius = 9;
-    const float DegreesAhead = 30;
+    private const float Radius = 9;
+    private const float DegreesAhead = 30;
 
     protected override IEnumerator<Wait> Perform()
     {

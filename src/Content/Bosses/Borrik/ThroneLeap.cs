@@ -6,7 +6,7 @@ namespace Torvik.Content.Bosses;
 /// <summary>Takes the last two posts of the queue and comes down on whoever stands below.</summary>
 public sealed class ThroneLeap : SpecialAttack
 {
-    const float Radius = 5;
+    private const float Radius = 5;
 
     public required ThroneSeat Seat { get; init; }
 

@@ -9,7 +9,7 @@ public sealed class ThroneSeat : Component
     /// <summary>As far as his leap goes.</summary>
     public const float Distance = 5.5f;
 
-    static readonly Vector3 Place = new(0, BorrikClips.ThroneHeight, -Distance);
+    private static readonly Vector3 Place = new(0, BorrikClips.ThroneHeight, -Distance);
 
     public required Transform Usher { get; init; }
 

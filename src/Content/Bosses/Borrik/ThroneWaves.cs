@@ -7,14 +7,14 @@ namespace Torvik.Content.Bosses;
 /// <summary>Calls one number after the other, and all who have it come. Nobody reaches him meanwhile.</summary>
 public sealed class ThroneWaves : SpecialAttack
 {
-    const float SecondsToSee = .5f;
-    const float SecondsBetween = .7f;
+    private const float SecondsToSee = .5f;
+    private const float SecondsBetween = .7f;
 
     /// <summary>Whoever hides from the fight is not waited for.</summary>
-    const float LongestWave = 25;
+    private const float LongestWave = 25;
 
-    CalledStaff _staff = null!;
-    VirtualCamera _view = null!;
+    private CalledStaff _staff = null!;
+    private VirtualCamera _view = null!;
 
     public required Wave[] Waves { get; init; }
     public required EnemyTemplate Staff { get; init; }

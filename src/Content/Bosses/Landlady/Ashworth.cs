@@ -10,20 +10,20 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class Ashworth
 {
-    const float HeadSize = 1.22f;
+    private const float HeadSize = 1.22f;
 
     internal static readonly Color Scales = Paints.Wax;
     internal static readonly Color Belly = Color.Hex(0xF8DDB6);
     internal static readonly Color Horn = Color.Hex(0xFFE6B8);
-    static readonly Color Nail = Color.Hex(0xFFEFD6);
+    private static readonly Color Nail = Color.Hex(0xFFEFD6);
 
-    static readonly Vector3 Shoulder = new(.76f, 2.36f, .00f);
-    static readonly Vector3 Elbow = new(1.12f, 1.76f, .00f);
-    static readonly Vector3 Wrist = new(1.20f, 1.10f, .14f);
-    static readonly Vector3 Neck = new(0, 3.26f, .30f);
+    private static readonly Vector3 Shoulder = new(.76f, 2.36f, .00f);
+    private static readonly Vector3 Elbow = new(1.12f, 1.76f, .00f);
+    private static readonly Vector3 Wrist = new(1.20f, 1.10f, .14f);
+    private static readonly Vector3 Neck = new(0, 3.26f, .30f);
 
     /// <summary>From the seat to the shoulders: the middle, half the width and half the depth.</summary>
-    static readonly (Vector3 Place, float Width, float Depth)[] Trunk =
+    private static readonly (Vector3 Place, float Width, float Depth)[] Trunk =
     [
         (new(0, .50f, .00f), .40f, .40f),
         (new(0, .68f, .00f), .88f, .80f),
@@ -57,7 +57,7 @@ public static class Ashworth
     public static Model Saucer { get; } = Thing(() => InHand(AshworthThings.Saucer().Move(0, .12f, .04f), Side.Left));
     public static Model Lease { get; } = Thing(() => InHand(AshworthThings.Lease().Move(0, .10f, .16f), Side.Left));
 
-    static Rig MakeRig() =>
+    private static Rig MakeRig() =>
         new(
             WorldScale.UnitsPerMetre,
             (J.Hips, 0, 1.10f, 0),
@@ -74,16 +74,16 @@ public static class Ashworth
             (J.Pack, 0, 2.3f, -.6f)
         );
 
-    static Model Thing(Func<Geometry> build, [CallerMemberName] string name = "") =>
+    private static Model Thing(Func<Geometry> build, [CallerMemberName] string name = "") =>
         Modeller.Make(build, Shading.Part, name);
 
-    static Geometry OnHead(Geometry piece, J joint = J.Head) => piece.Scale(HeadSize).Move(Neck).On(joint);
+    private static Geometry OnHead(Geometry piece, J joint = J.Head) => piece.Scale(HeadSize).Move(Neck).On(joint);
 
     /// <summary>Puts something into a hand whose forearm lies level: its top then points up.</summary>
-    static Geometry InHand(Geometry thing, Side side) =>
+    private static Geometry InHand(Geometry thing, Side side) =>
         thing.Turn(90, 0, 0).Move(Sided(Wrist + new Vector3(0, -.30f, .16f), side)).On(side.Hand);
 
-    static Geometry Build()
+    private static Geometry Build()
     {
         var body = BuildTrunk().Add(BuildNeck()).Add(BuildShawl()).Add(BuildPearls());
         foreach (var side in Side.Both)
@@ -93,7 +93,7 @@ public static class Ashworth
 
     /// <param name="degrees">0 is the front.</param>
     /// <param name="swell">1 lies on the skin.</param>
-    static Vector3 OnTrunk(float height, float degrees, float swell)
+    private static Vector3 OnTrunk(float height, float degrees, float swell)
     {
         var above = Array.FindIndex(Trunk, ring => ring.Place.Y > height);
         var (low, high) = (Trunk[above - 1], Trunk[above]);
@@ -107,7 +107,7 @@ public static class Ashworth
         return Vector3.Lerp(low.Place, high.Place, part) + out_ * swell;
     }
 
-    static Geometry BuildTrunk()
+    private static Geometry BuildTrunk()
     {
         var trunk = Loft.Along(16, Scales, Trunk).Smooth(60);
         trunk.Gradient(.5f, 2.6f, Scales.Times(.78f), Scales.Times(1.06f));
@@ -117,7 +117,7 @@ public static class Ashworth
     }
 
     /// <summary>One of the belly's plates: each lies over the one below it.</summary>
-    static Geometry BuildPlate(float height, float degrees)
+    private static Geometry BuildPlate(float height, float degrees)
     {
         const int Count = 6;
         var plate = new Geometry();
@@ -137,7 +137,7 @@ public static class Ashworth
         return plate.Smooth(30);
     }
 
-    static Geometry BuildNeck()
+    private static Geometry BuildNeck()
     {
         var neck = Tube(
             10,
@@ -152,7 +152,7 @@ public static class Ashworth
     }
 
     /// <summary>Knitted during eleven hearings.</summary>
-    static Geometry BuildShawl()
+    private static Geometry BuildShawl()
     {
         (float Height, float Width, float Depth, uint Color)[] rows =
         [
@@ -207,7 +207,7 @@ public static class Ashworth
         static float OnArm(Vector3 point) => Math.Clamp((MathF.Abs(point.X) - .40f) * .7f, 0, .5f);
     }
 
-    static Geometry BuildPearls()
+    private static Geometry BuildPearls()
     {
         const int Count = 14;
         var pearls = new Geometry();
@@ -224,7 +224,7 @@ public static class Ashworth
         return pearls.Between(J.Head, J.Chest, _ => .3f);
     }
 
-    static Geometry BuildArm(Side side)
+    private static Geometry BuildArm(Side side)
     {
         var (shoulder, elbow, wrist) = (Sided(Shoulder, side), Sided(Elbow, side), Sided(Wrist, side));
         var arm = Tube(
@@ -244,7 +244,7 @@ public static class Ashworth
     }
 
     /// <summary>Painted claws.</summary>
-    static Geometry BuildHand(Side side)
+    private static Geometry BuildHand(Side side)
     {
         var hand = Blob(.18f, .19f, .15f, Scales.Times(1.04f), .75f, 9, 6).Move(0, -.16f, .03f);
         for (var i = 0; i < 3; i++)
@@ -262,7 +262,7 @@ public static class Ashworth
         );
     }
 
-    static Geometry BuildLeg(Side side)
+    private static Geometry BuildLeg(Side side)
     {
         var thigh = Blob(.40f, .48f, .52f, Scales.Times(.95f), .8f, 11, 7).Turn(-14, 0, 0);
         var leg = thigh.Move(side.Sign * .72f, .92f, .20f).On(side.Leg);
@@ -277,7 +277,7 @@ public static class Ashworth
     }
 
     /// <summary>Those that one may inherit from her.</summary>
-    static Geometry BuildSlipper()
+    private static Geometry BuildSlipper()
     {
         var slipper = Blob(.33f, .22f, .55f, Color.Hex(0xF58AAA), .72f, 11, 6)
             .Warp(point => point with { Y = MathF.Max(point.Y, -.14f) })
@@ -289,5 +289,5 @@ public static class Ashworth
         return slipper.Add(crown.Turn(20, 0, 0), 0, .36f, .46f);
     }
 
-    static Vector3 Sided(Vector3 place, Side side) => place with { X = place.X * side.Sign };
+    private static Vector3 Sided(Vector3 place, Side side) => place with { X = place.X * side.Sign };
 }

@@ -242,7 +242,7 @@ public static class AshworthClips
         .K(1.0f, E.Out, (J.LegR, 0, 0, 0), (J.LegL, 0, 0, 0))
         .AndRest(1.6f);
 
-    static Clip Claw(Clip clip, float side)
+    private static Clip Claw(Clip clip, float side)
     {
         var (arm, forearm, hand) = side < 0 ? (J.ArmR, J.ForeR, J.HandR) : (J.ArmL, J.ForeL, J.HandL);
         var (other, leg, otherLeg) = side < 0 ? (J.ArmL, J.LegR, J.LegL) : (J.ArmR, J.LegL, J.LegR);
@@ -259,25 +259,25 @@ public static class AshworthClips
             .AndRest(1.25f);
     }
 
-    static Clip Reading(this Clip clip, float at) =>
+    private static Clip Reading(this Clip clip, float at) =>
         clip.Sitting(at)
             .K(at, E.IO, (J.Chest, 4, 6, 0), (J.Head, 14, 14, 0), (J.ArmL, -66, -6, 0), (J.ForeL, -46, 0, -20))
             .K(at, E.IO, (J.ArmR, -64, 30, 0), (J.ForeR, -40, 0, 30));
 
-    static Clip WithCup(this Clip clip, float at) =>
+    private static Clip WithCup(this Clip clip, float at) =>
         clip.Sitting(at)
             .K(at, E.IO, (J.ArmR, -34, 0, -4), (J.ForeR, -62, 0, 24), (J.ArmL, -22, 0, 8), (J.ForeL, -66, 0, -24));
 
-    static Clip AtTheNose(this Clip clip, float at) =>
+    private static Clip AtTheNose(this Clip clip, float at) =>
         clip.K(at, E.IO, (J.Chest, 6, 0, 0), (J.Head, 26, -8, 6), (J.ArmR, -116, 30, 6), (J.ForeR, -16, 0, 0));
 
-    static Clip AtTheShawl(this Clip clip, float at) =>
+    private static Clip AtTheShawl(this Clip clip, float at) =>
         clip.K(at, E.IO, (J.Chest, -2, 0, 0), (J.Head, -16, 0, 0), (J.ArmR, -40, 16, -4), (J.ForeR, -112, 0, 34));
 
-    static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
+    private static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
 
     /// <summary>The first pose of <see cref="Idle"/>.</summary>
-    static Clip Rest(Clip clip, float at) =>
+    private static Clip Rest(Clip clip, float at) =>
         clip.K(at, E.IO, (J.Hips, 0, 0, 0), (J.Chest, -2, 0, 0), (J.Head, -16, 0, 0), (J.Jaw, 0, 0, 0))
             .K(at, E.IO, (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0))
             .K(at, E.IO, (J.ArmR, -26, 0, -6), (J.ForeR, -62, 0, 40), (J.HandR, 0, 0, 0))
@@ -286,7 +286,7 @@ public static class AshworthClips
             .K(at, E.IO, (J.LegL, 0, 0, 0), (J.ShinL, 0, 0, 0), (J.FootL, 0, 0, 0));
 
     /// <summary>The first pose of <see cref="Fly"/>.</summary>
-    static Clip InAir(this Clip clip, float at) =>
+    private static Clip InAir(this Clip clip, float at) =>
         clip.K(at, E.IO, (J.Hips, 0, 0, 0), (J.Chest, 8, 0, 0), (J.Head, -8, 0, 0), (J.Jaw, 0, 0, 0))
             .K(at, E.IO, (J.Pos, 0, .5f, 0), (J.Squash, 0, 0, 0))
             .K(at, E.IO, (J.ArmR, -26, 0, -6), (J.ForeR, -62, 0, 40), (J.HandR, 0, 0, 0))
@@ -303,7 +303,7 @@ public static class AshworthClips
             .K(at, E.IO, (J.LegR, -74, -14, 0), (J.ShinR, 0, 0, 0), (J.FootR, 0, 0, 0))
             .K(at, E.IO, (J.LegL, -74, 14, 0), (J.ShinL, 0, 0, 0), (J.FootL, 0, 0, 0));
 
-    static void Rest(Pose pose, float phase)
+    private static void Rest(Pose pose, float phase)
     {
         Stand(pose, phase);
         pose.Pos -= new Vector3(0, .52f, 0);
@@ -312,7 +312,7 @@ public static class AshworthClips
         pose[J.LegL] = new(-74, 14, 0);
     }
 
-    static void Stand(Pose pose, float phase)
+    private static void Stand(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -322,7 +322,7 @@ public static class AshworthClips
         FoldHands(pose, sine * 2);
     }
 
-    static void Stride(Pose pose, float phase)
+    private static void Stride(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -340,7 +340,7 @@ public static class AshworthClips
         pose[J.FootL] = new(-sine * 12, 0, 0);
     }
 
-    static void Hover(Pose pose, float phase)
+    private static void Hover(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -354,7 +354,7 @@ public static class AshworthClips
         pose[J.FootR] = pose[J.FootL] = new(44 + sine * 10, 0, 0);
     }
 
-    static void SinkDown(Pose pose, float phase)
+    private static void SinkDown(Pose pose, float phase)
     {
         Hover(pose, phase);
         pose.Pos *= .4f;
@@ -364,7 +364,7 @@ public static class AshworthClips
         pose[J.FootR] = pose[J.FootL] = new(26, 0, 0);
     }
 
-    static void FoldHands(Pose pose, float sway)
+    private static void FoldHands(Pose pose, float sway)
     {
         pose[J.ArmR] = new(-26 + sway, 0, -6);
         pose[J.ArmL] = new(-26 - sway * .4f, 0, 6);

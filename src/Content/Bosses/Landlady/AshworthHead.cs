@@ -4,11 +4,11 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>The Landlady's head, built round the neck's joint: lids that have seen every excuse, hair that took an hour.</summary>
-static class AshworthHead
+internal static class AshworthHead
 {
-    static readonly Color Hair = Color.Hex(0xDCD2EA);
-    static readonly Color EyeShadow = Color.Hex(0x9A78C4);
-    static readonly Color Pearl = Color.Hex(0xFFF3E0);
+    private static readonly Color Hair = Color.Hex(0xDCD2EA);
+    private static readonly Color EyeShadow = Color.Hex(0x9A78C4);
+    private static readonly Color Pearl = Color.Hex(0xFFF3E0);
 
     public static Geometry Build()
     {
@@ -54,7 +54,7 @@ static class AshworthHead
         return jaw;
     }
 
-    static Geometry BuildSkull()
+    private static Geometry BuildSkull()
     {
         var skull = Loft.Along(
             14,
@@ -73,7 +73,7 @@ static class AshworthHead
         return skull.Gradient(.2f, .9f, Ashworth.Scales.Times(.86f), Ashworth.Scales.Times(1.12f)).Smooth(60);
     }
 
-    static Geometry BuildEye()
+    private static Geometry BuildEye()
     {
         var eye = Ball(.165f, .175f, .11f, Color.Hex(0xFFF6E4));
         eye.Add(Ball(.112f, .125f, .05f, Color.Hex(0xFFC24A)).Glow(.5f), -.02f, -.015f, .080f);
@@ -101,7 +101,7 @@ static class AshworthHead
         return eye;
     }
 
-    static Geometry BuildHorn()
+    private static Geometry BuildHorn()
     {
         var horn = Tube(
             8,
@@ -117,7 +117,7 @@ static class AshworthHead
         return horn.Gradient(.8f, 1.7f, Ashworth.Horn.Times(.80f), Ashworth.Horn).Add(ring);
     }
 
-    static Geometry BuildEar()
+    private static Geometry BuildEar()
     {
         var ear = Extrude(
             .05f,
@@ -137,7 +137,7 @@ static class AshworthHead
     }
 
     /// <summary>Set in rolls, with a bun on top that holds the pen.</summary>
-    static Geometry BuildHair()
+    private static Geometry BuildHair()
     {
         var hair = Blob(.44f, .26f, .42f, Hair.Times(.9f), .85f, 12, 6).Move(0, .74f, -.14f);
         for (var i = 0; i < 7; i++)

@@ -4,11 +4,11 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>What the Landlady wears on her nose, sticks into her hair and holds in her hands, each round its own middle.</summary>
-static class AshworthThings
+internal static class AshworthThings
 {
-    static readonly Color Lens = Color.Hex(0xC9DDF4);
-    static readonly Color Porcelain = Color.Hex(0xFFF6EC);
-    static readonly Color Flower = Color.Hex(0xE8709A);
+    private static readonly Color Lens = Color.Hex(0xC9DDF4);
+    private static readonly Color Porcelain = Color.Hex(0xFFF6EC);
+    private static readonly Color Flower = Color.Hex(0xE8709A);
 
     /// <summary>Half-moons; the bridge is the middle.</summary>
     public static Geometry Glasses()
@@ -38,7 +38,7 @@ static class AshworthThings
         return glasses;
     }
 
-    static Geometry HalfMoon(float radius, float depth, Color color)
+    private static Geometry HalfMoon(float radius, float depth, Color color)
     {
         const int Count = 8;
         var outline = new Vector2[Count];
@@ -88,7 +88,7 @@ static class AshworthThings
         static float Curl(float down) => .10f * MathF.Sin(down * 5) + .22f * down * down;
     }
 
-    static Geometry Roll(float width, float radius) =>
+    private static Geometry Roll(float width, float radius) =>
         Lathe(7, Paints.Paper.Times(.92f), (radius, -width / 2), (radius, width / 2)).Turn(0, 0, 90);
 
     /// <summary>Much too small for her hand.</summary>

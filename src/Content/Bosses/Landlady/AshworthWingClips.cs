@@ -121,23 +121,23 @@ public static class AshworthWingClips
         .With(.09f, E.Out, Half, Straight)
         .With(.55f, E.IO, Folded, Curled);
 
-    static Clip With(this Clip clip, float at, Func<float, float> ease, Wing wing, Tail tail) =>
+    private static Clip With(this Clip clip, float at, Func<float, float> ease, Wing wing, Tail tail) =>
         clip.K(at, ease, Left(J.ArmL, wing.Arm), Left(J.ForeL, wing.Forearm), Left(J.HandL, wing.Hand))
             .K(at, ease, Right(J.ArmR, wing.Arm), Right(J.ForeR, wing.Forearm), Right(J.HandR, wing.Hand))
             .K(at, ease, Left(J.LegR, tail.Root), Left(J.ShinR, tail.Middle), Left(J.FootR, tail.Tip));
 
-    static (J, float, float, float) Left(J joint, Vector3 turn) => (joint, turn.X, turn.Y, turn.Z);
+    private static (J, float, float, float) Left(J joint, Vector3 turn) => (joint, turn.X, turn.Y, turn.Z);
 
-    static (J, float, float, float) Right(J joint, Vector3 turn) => (joint, turn.X, -turn.Y, -turn.Z);
+    private static (J, float, float, float) Right(J joint, Vector3 turn) => (joint, turn.X, -turn.Y, -turn.Z);
 
-    static void Sit(Pose pose, float phase)
+    private static void Sit(Pose pose, float phase)
     {
         Breathe(pose, phase, 1);
         pose[J.LegR] += Sat.Root - Curled.Root;
         pose[J.ShinR] += Sat.Middle - Curled.Middle;
     }
 
-    static void Breathe(Pose pose, float phase, float swing)
+    private static void Breathe(Pose pose, float phase, float swing)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -148,7 +148,7 @@ public static class AshworthWingClips
     }
 
     /// <summary>Slow up, fast down; the tips come late.</summary>
-    static void Beat(Pose pose, float phase, float strength)
+    private static void Beat(Pose pose, float phase, float strength)
     {
         var stroke = MathF.Cos((phase + .08f * MathF.Sin(phase * MathF.Tau)) * MathF.Tau);
         var late = MathF.Cos((phase - .16f) * MathF.Tau);
@@ -166,7 +166,7 @@ public static class AshworthWingClips
         pose[J.FootR] = new(-8 + stroke * 10, 0, 0);
     }
 
-    static void Set(Pose pose, Wing wing)
+    private static void Set(Pose pose, Wing wing)
     {
         var mirror = new Vector3(1, -1, -1);
         (pose[J.ArmL], pose[J.ForeL], pose[J.HandL]) = (wing.Arm, wing.Forearm, wing.Hand);

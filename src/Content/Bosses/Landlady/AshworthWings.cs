@@ -7,19 +7,19 @@ namespace Torvik.Content.Bosses;
 /// The Landlady's wings and tail. One body has too few joints for them, so they have a rig of their own: the arms are
 /// the wings, the right leg is the tail, hips and chest are those of the body.
 /// </summary>
-static class AshworthWings
+internal static class AshworthWings
 {
-    static readonly Color Dark = Color.Hex(0x7A2F4A);
-    static readonly Color Light = Color.Hex(0xF0946E);
+    private static readonly Color Dark = Color.Hex(0x7A2F4A);
+    private static readonly Color Light = Color.Hex(0xF0946E);
 
-    static readonly Vector3 Root = new(.40f, 2.30f, -.66f);
-    static readonly Vector3 Elbow = new(1.50f, 3.30f, -1.00f);
-    static readonly Vector3 Wrist = new(2.85f, 4.05f, -.95f);
-    static readonly Vector3 First = new(5.60f, 3.60f, -1.40f);
-    static readonly Vector3 Second = new(5.00f, 1.75f, -1.60f);
-    static readonly Vector3 Third = new(3.35f, .85f, -1.55f);
-    static readonly Vector3 Last = new(1.45f, .70f, -1.30f);
-    static readonly Vector3 Low = new(.40f, 1.10f, -.80f);
+    private static readonly Vector3 Root = new(.40f, 2.30f, -.66f);
+    private static readonly Vector3 Elbow = new(1.50f, 3.30f, -1.00f);
+    private static readonly Vector3 Wrist = new(2.85f, 4.05f, -.95f);
+    private static readonly Vector3 First = new(5.60f, 3.60f, -1.40f);
+    private static readonly Vector3 Second = new(5.00f, 1.75f, -1.60f);
+    private static readonly Vector3 Third = new(3.35f, .85f, -1.55f);
+    private static readonly Vector3 Last = new(1.45f, .70f, -1.30f);
+    private static readonly Vector3 Low = new(.40f, 1.10f, -.80f);
 
     public static Rig MakeRig() =>
         new(
@@ -42,7 +42,7 @@ static class AshworthWings
         return wings;
     }
 
-    static Geometry BuildWing(Side side)
+    private static Geometry BuildWing(Side side)
     {
         var wing = new Geometry();
         wing.Add(Web(Wrist, First, Wrist, Second, side.Hand, side.Forearm, 1, .62f));
@@ -53,7 +53,7 @@ static class AshworthWings
         return side.Sign > 0 ? wing : wing.Scale(-1, 1, 1);
     }
 
-    static Geometry BuildBones(Side side)
+    private static Geometry BuildBones(Side side)
     {
         var arm = Tube(
             7,
@@ -72,11 +72,11 @@ static class AshworthWings
         return bones.Add(Lathe(5, Ashworth.Horn, (.08f, 0), (0, .42f)).Turn(0, 0, -14).Move(Wrist).On(side.Hand));
     }
 
-    static Geometry Finger(Vector3 from, Vector3 tip, float radius) =>
+    private static Geometry Finger(Vector3 from, Vector3 tip, float radius) =>
         Tube(5, Ashworth.Scales.Times(.9f), (from, radius), (Vector3.Lerp(from, tip, .5f), radius * .8f), (tip, .015f));
 
     /// <summary>Skin between two ribs, hollow at its free edge.</summary>
-    static Geometry Web(
+    private static Geometry Web(
         Vector3 from,
         Vector3 to,
         Vector3 nextFrom,
@@ -124,7 +124,7 @@ static class AshworthWings
         return web.Smooth(40);
     }
 
-    static Geometry BuildTail()
+    private static Geometry BuildTail()
     {
         var tail = Tube(
             9,
@@ -150,7 +150,7 @@ static class AshworthWings
     }
 
     /// <summary>Eleven floors, three locks: the rest is bluff.</summary>
-    static Geometry BuildKeys()
+    private static Geometry BuildKeys()
     {
         var keys = Lathe(10, Paints.Gold, (.20f, -.03f), (.25f, 0), (.20f, .03f)).Turn(84, 0, 0);
         for (var i = 0; i < 3; i++)
@@ -170,7 +170,7 @@ static class AshworthWings
         return keys;
     }
 
-    static Geometry Crest(float size) =>
+    private static Geometry Crest(float size) =>
         Extrude(.06f, 0, Ashworth.Horn, new(-size, -.05f), new(size, -.05f), new(size * 1.1f, size * 1.2f))
             .Turn(0, 90, 0);
 }

@@ -11,25 +11,25 @@ using Torvik.Hero;
 namespace Torvik.Content.Bosses;
 
 /// <summary>What the Landlady does to tenants who complain.</summary>
-sealed class LandladyAttacks
+internal sealed class LandladyAttacks
 {
     /// <summary>From the middle of the big rock to where she would still sit on it.</summary>
-    const float Seat = 4.4f;
+    private const float Seat = 4.4f;
 
     /// <summary>A boss has the health of thirty clerks, and her guests are small.</summary>
-    const float GuestHealth = .3f / 30;
-    const float GuestDamage = .4f;
+    private const float GuestHealth = .3f / 30;
+    private const float GuestDamage = .4f;
 
-    readonly GameObject _lady;
-    readonly Transform _body;
-    readonly BossVoice _voice;
-    readonly GameObject _fire = LandladyEffects.Breath();
-    readonly GameObject _smoke = LandladyEffects.Sigh();
-    readonly Action _swing;
-    readonly Action _roar;
-    readonly Action _flame;
-    readonly Action _wings;
-    readonly Action _thud;
+    private readonly GameObject _lady;
+    private readonly Transform _body;
+    private readonly BossVoice _voice;
+    private readonly GameObject _fire = LandladyEffects.Breath();
+    private readonly GameObject _smoke = LandladyEffects.Sigh();
+    private readonly Action _swing;
+    private readonly Action _roar;
+    private readonly Action _flame;
+    private readonly Action _wings;
+    private readonly Action _thud;
 
     public LandladyAttacks(GameObject lady, GameObject figure, BossVoice voice)
     {
@@ -111,7 +111,7 @@ sealed class LandladyAttacks
             },
         };
 
-    SpecialAttack Fire() =>
+    private SpecialAttack Fire() =>
         new StreamAttack
         {
             Breath = LandladyMoves.LongFire,
@@ -200,7 +200,7 @@ sealed class LandladyAttacks
             OnStrike = { _thud, Land },
         };
 
-    SpecialAttack RockFall() =>
+    private SpecialAttack RockFall() =>
         new RockFallAttack
         {
             HealthBelow = .8f,
@@ -216,7 +216,7 @@ sealed class LandladyAttacks
             OnStrike = { _roar, Shout },
         };
 
-    bool SitsOnRock(Vector3 place)
+    private bool SitsOnRock(Vector3 place)
     {
         var hasCrashed =
             _lady.Need<Enemy>().Arena?.GetInChildren<BigRock>(inactive: true)?.Shatter(place, Seat) ?? false;
@@ -225,13 +225,13 @@ sealed class LandladyAttacks
         return hasCrashed;
     }
 
-    void Land()
+    private void Land()
     {
         Pools.Get(LandladyShots.Landings, at: _lady.Transform.Position);
         CameraRig.Main?.Shake(4, .5f);
     }
 
-    void Shout()
+    private void Shout()
     {
         Pools.Get(LandladyShots.Shockwaves, at: _lady.Transform.Position);
         CameraRig.Main?.Shake(3.5f, 1.4f);

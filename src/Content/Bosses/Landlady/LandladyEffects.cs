@@ -7,12 +7,12 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class LandladyEffects
 {
-    static readonly Color Heart = Color.Hex(0xFFF0B8);
-    static readonly Color Flame = Color.Hex(0xFF9A3A);
-    static readonly Color Edge = Color.Hex(0xE0485E);
-    static readonly Color Dust = Color.Hex(0xD8B4AC);
+    private static readonly Color Heart = Color.Hex(0xFFF0B8);
+    private static readonly Color Flame = Color.Hex(0xFF9A3A);
+    private static readonly Color Edge = Color.Hex(0xE0485E);
+    private static readonly Color Dust = Color.Hex(0xD8B4AC);
 
-    static readonly Gradient Burning = new(
+    private static readonly Gradient Burning = new(
         (0, Color.White),
         (.55f, Color.White),
         (.85f, Color.Hex(0xC87068)),
@@ -181,7 +181,7 @@ public static class LandladyEffects
             new GameObject("Paper") { Papers(count: 5, new Ball(.4f) { Upwards = true }, (4, 8)) },
         };
 
-    static ParticleSystem Stream(
+    private static ParticleSystem Stream(
         float rate,
         Between lifetime,
         Between speed,
@@ -209,7 +209,7 @@ public static class LandladyEffects
         };
 
     /// <summary>Dust that rolls outwards over the floor.</summary>
-    static ParticleSystem Roll(int count, Between speed, Between size, float opacity) =>
+    private static ParticleSystem Roll(int count, Between speed, Between size, float opacity) =>
         Bursts.Cloud(
             count,
             new Ring(1),
@@ -220,7 +220,7 @@ public static class LandladyEffects
             drag: 2.6f
         );
 
-    static ParticleSystem Stones(int count, Between size) =>
+    private static ParticleSystem Stones(int count, Between size) =>
         Bursts.Chips(
             count,
             new Ball(.8f) { Upwards = true },
@@ -232,16 +232,16 @@ public static class LandladyEffects
             lifetime: (.6f, 1.3f)
         );
 
-    static ParticleSystem Papers(int count, ParticleShape shape, Between speed) =>
+    private static ParticleSystem Papers(int count, ParticleShape shape, Between speed) =>
         Flutter(shape, speed, LandladyProps.Sheet, (.28f, .42f), Paints.Paper, [new(0, count)], 0, (1.6f, 2.8f));
 
-    static ParticleSystem Papers(float rate, ParticleShape shape, Between speed, bool burnt) =>
+    private static ParticleSystem Papers(float rate, ParticleShape shape, Between speed, bool burnt) =>
         Flutter(shape, speed, LandladyProps.Sheet, (.2f, .32f), burnt ? Flame : Paints.Paper, [], rate, (.7f, 1.2f));
 
-    static ParticleSystem Petals(int count, ParticleShape shape, Between speed) =>
+    private static ParticleSystem Petals(int count, ParticleShape shape, Between speed) =>
         Flutter(shape, speed, LandladyProps.Petal, (.10f, .18f), Color.Hex(0xF28AA6), [new(0, count)], 0, (1.4f, 2.6f));
 
-    static ParticleSystem Flutter(
+    private static ParticleSystem Flutter(
         ParticleShape shape,
         Between speed,
         Model piece,

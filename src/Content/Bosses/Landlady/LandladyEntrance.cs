@@ -4,15 +4,15 @@ using Torvik.Content.Halls;
 namespace Torvik.Content.Bosses;
 
 /// <summary>She reads in her nest. Somebody has come in: first the eyes, then the glasses come off.</summary>
-static class LandladyEntrance
+internal static class LandladyEntrance
 {
-    const double LooksUp = .7;
-    const double Speaks = 2;
-    const double GetsUp = 4.9;
-    const double End = 6.7;
+    private const double LooksUp = .7;
+    private const double Speaks = 2;
+    private const double GetsUp = 4.9;
+    private const double End = 6.7;
 
     /// <summary>Where she sits, from where she fights.</summary>
-    static readonly Vector3 Nest = new(0, .9f, -6);
+    private static readonly Vector3 Nest = new(0, .9f, -6);
 
     public static GameObject Build(GameObject figure, BossVoice voice)
     {
@@ -52,7 +52,7 @@ static class LandladyEntrance
         return scene;
     }
 
-    static void Read(GameObject figure)
+    private static void Read(GameObject figure)
     {
         figure.Need<Belongings>().ShowThing(Ashworth.Glasses.Name);
         figure.Need<Animator>().Play("Reads");

@@ -7,7 +7,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class LandladyFigure
 {
-    static readonly AnimatorController Movements = new()
+    private static readonly AnimatorController Movements = new()
     {
         ["Move"] = new(
             Blend.Line(EnemyParameters.MoveSpeed, (0, AshworthClips.Idle), (LandladyMoves.Speed, AshworthClips.Walk))
@@ -58,7 +58,7 @@ public static class LandladyFigure
         ["Sips"] = With(AshworthClips.Sips, Ashworth.Teacup, Ashworth.Saucer),
     };
 
-    static readonly AnimatorController WingMovements = new()
+    private static readonly AnimatorController WingMovements = new()
     {
         ["Move"] = new(AshworthWingClips.Walk),
         ["ClawRight"] = new(AshworthWingClips.Claw),
@@ -117,7 +117,7 @@ public static class LandladyFigure
         };
 
     /// <summary>A state in which she holds something.</summary>
-    static AnimState With(Clip clip, Model thing, Model? other = null, string? next = null)
+    private static AnimState With(Clip clip, Model thing, Model? other = null, string? next = null)
     {
         var state = new AnimState(
             clip,
@@ -141,6 +141,6 @@ public static class LandladyFigure
         }
     }
 
-    static Clip Move(this Clip clip, float at, Model from, Model to) =>
+    private static Clip Move(this Clip clip, float at, Model from, Model to) =>
         clip.On(at, nameof(Belongings.HideThing), from.Name).On(at, nameof(Belongings.ShowThing), to.Name);
 }

@@ -1,7 +1,7 @@
 namespace Torvik.Content.Bosses;
 
 /// <summary>The states that the Landlady's attacks ask for.</summary>
-static class LandladyMoves
+internal static class LandladyMoves
 {
     public const string ClawRight = "ClawRight";
     public const string TailSweep = "TailSweep";

@@ -7,10 +7,10 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class LandladyProps
 {
-    static readonly StonePaint Stone = new(Color.Hex(0x6A4866), Color.Hex(0x9A7084), Color.Hex(0xD0A6A8));
-    static readonly Color Tape = Color.Hex(0xB8384E);
-    static readonly Color Porcelain = Color.Hex(0xE2D8D4);
-    static readonly Color Flower = Color.Hex(0xE8709A);
+    private static readonly StonePaint Stone = new(Color.Hex(0x6A4866), Color.Hex(0x9A7084), Color.Hex(0xD0A6A8));
+    private static readonly Color Tape = Color.Hex(0xB8384E);
+    private static readonly Color Porcelain = Color.Hex(0xE2D8D4);
+    private static readonly Color Flower = Color.Hex(0xE8709A);
 
     /// <summary>Overdue rent, as it comes down. Each lies on the ground round its middle.</summary>
     public static IReadOnlyList<Model> Rocks { get; } =
@@ -37,7 +37,7 @@ public static class LandladyProps
     /// <summary>For particles.</summary>
     public static Model Petal { get; } = Modeller.Make(BuildPetal, Shading.None);
 
-    static Geometry BuildRock(float radius, int seed)
+    private static Geometry BuildRock(float radius, int seed)
     {
         var size = new Vector3(1, 1.02f, .92f) * radius;
         var body = Solid.Rock(size, 15, seed * 3 + 1, .10f);
@@ -50,7 +50,7 @@ public static class LandladyProps
     }
 
     /// <summary>Tape that fits: a slice of the same rock, a little larger.</summary>
-    static Geometry Band(Vector3 size, int seed, Vector3 across, float half) =>
+    private static Geometry Band(Vector3 size, int seed, Vector3 across, float half) =>
         Solid
             .Rock(size * 1.025f, 15, seed, .10f)
             .Cut(across, half)
@@ -58,7 +58,7 @@ public static class LandladyProps
             .Paint((_, normal, _) => Tape.Times(.9f + .2f * normal.Y))
             .Drop((_, normal) => MathF.Abs(Vector3.Dot(normal, across)) > .99f);
 
-    static Geometry BuildBigRock()
+    private static Geometry BuildBigRock()
     {
         var rock = BuildRock(2.1f, 4);
         var notice = Cube(1.5f, 1.0f, .05f, Paints.Paper, .01f);
@@ -68,7 +68,7 @@ public static class LandladyProps
         return rock.Add(notice.Turn(-18, 0, -5), .1f, 1.75f, 1.92f);
     }
 
-    static Geometry BuildNest()
+    private static Geometry BuildNest()
     {
         const int Rolls = 72;
         var nest = Lathe(14, Color.Hex(0x9A7450), (2.3f, 0), (2.9f, .14f), (2.7f, .40f), (1.7f, .22f), (0, .14f))
@@ -93,7 +93,7 @@ public static class LandladyProps
         return nest.Add(cushion.Add(Ball(.09f, Paints.Gold, 0), 0, .58f, -.1f));
     }
 
-    static Geometry BuildRoll(int seed)
+    private static Geometry BuildRoll(int seed)
     {
         var length = .5f + .4f * Noise.Hash(seed, 1);
         var radius = .11f + .05f * Noise.Hash(seed, 5);
@@ -102,7 +102,7 @@ public static class LandladyProps
     }
 
     /// <summary>A closed book that lies flat.</summary>
-    static Geometry BuildLedger(float width, float thickness, int seed)
+    private static Geometry BuildLedger(float width, float thickness, int seed)
     {
         uint[] covers = [0x8C3550, 0x4F6A78, 0x6A4A8E, 0x7A5A3C];
         var cover = Color.Hex(covers[seed % covers.Length]);
@@ -117,7 +117,7 @@ public static class LandladyProps
             .Move(0, thickness / 2, 0);
     }
 
-    static Geometry BuildPerch()
+    private static Geometry BuildPerch()
     {
         var perch = BuildLedger(2.9f, .36f, 0)
             .Turn(0, 8, 0)
@@ -129,7 +129,7 @@ public static class LandladyProps
         return perch;
     }
 
-    static Geometry BuildTeaTable()
+    private static Geometry BuildTeaTable()
     {
         var table = Lathe(12, Paints.WoodLow, (.55f, 0), (.50f, .08f), (.14f, .20f), (.12f, .95f), (.30f, 1.05f))
             .Smooth(30);
@@ -152,7 +152,7 @@ public static class LandladyProps
     }
 
     /// <summary>In a knitted cosy.</summary>
-    static Geometry BuildTeapot()
+    private static Geometry BuildTeapot()
     {
         var pot = Lathe(12, Porcelain, (.26f, 0), (.42f, .14f), (.46f, .32f), (.36f, .52f), (.14f, .60f)).Smooth(50);
         pot.Paint(
@@ -175,7 +175,7 @@ public static class LandladyProps
         );
     }
 
-    static Geometry BuildBurningFloor()
+    private static Geometry BuildBurningFloor()
     {
         const int Count = 19;
         var floor = new Geometry();
@@ -198,7 +198,7 @@ public static class LandladyProps
         return floor;
     }
 
-    static Geometry BuildSheet()
+    private static Geometry BuildSheet()
     {
         var sheet = Cube(1, .02f, 1.35f, Color.White, 0).Tint();
         sheet
@@ -209,7 +209,7 @@ public static class LandladyProps
             .Add(Cube(.2f, .04f, .2f, Paints.Wax, 0), .22f, 0, .42f);
     }
 
-    static Geometry BuildPetal()
+    private static Geometry BuildPetal()
     {
         var petal = new Geometry();
         petal.Points.AddRange([

@@ -7,8 +7,8 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class LandladyShots
 {
-    const float Size = .9f;
-    static readonly Color Flame = Color.Hex(0xFF8A3A);
+    private const float Size = .9f;
+    private static readonly Color Flame = Color.Hex(0xFF8A3A);
 
     public static PoolData Rocks => Assets.Asset<PoolData>(pool => pool.Reference = OverdueRent);
     public static PoolData Shatters => Assets.Asset<PoolData>(pool => pool.Reference = RentShatters);
@@ -109,7 +109,7 @@ public static class LandladyShots
         return flames;
     }
 
-    static GameObject Brief(GameObject effect, PoolData pool)
+    private static GameObject Brief(GameObject effect, PoolData pool)
     {
         effect.Add(new ReturnToPool { Data = pool, Delay = 3 });
         return effect;

@@ -17,12 +17,12 @@ namespace Torvik.Content.Bosses;
 public static class MrsAshworth
 {
     /// <summary>Half as much again as other bosses have on their floors: she is the last one.</summary>
-    const int Health = 495_000;
-    const int Damage = 47;
-    const float BubbleHeight = 7.8f;
+    private const int Health = 495_000;
+    private const int Damage = 47;
+    private const float BubbleHeight = 7.8f;
 
     /// <summary>She stays for tea.</summary>
-    const float SecondsToStay = 90;
+    private const float SecondsToStay = 90;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = TheLandlady);
 
@@ -130,7 +130,7 @@ public static class MrsAshworth
         return court;
     }
 
-    static GameObject BigRent(Action crack, Action thud)
+    private static GameObject BigRent(Action crack, Action thud)
     {
         const float Size = 1.05f;
 

@@ -6,11 +6,11 @@ namespace Torvik.Content.Bosses;
 /// <summary>A figure of ice that nobody should stand beside. It comes out of a pool and goes back by itself.</summary>
 public sealed class BurstingStatue : Component
 {
-    const float Radius = 4.2f;
-    const float Fuse = 1.5f;
+    private const float Radius = 4.2f;
+    private const float Fuse = 1.5f;
 
-    HitInfo _hit;
-    AttackField? _field;
+    private HitInfo _hit;
+    private AttackField? _field;
 
     public required IceFigure Ice { get; init; }
 
@@ -26,7 +26,7 @@ public sealed class BurstingStatue : Component
 
     protected override void OnDisable() => _field?.HideFor(this);
 
-    IEnumerator<Wait> Stand()
+    private IEnumerator<Wait> Stand()
     {
         _field = AttackField.Show(this, AttackShape.Circle(Radius), Transform.Position);
         for (var time = 0f; time < Fuse; time += Time.Delta)

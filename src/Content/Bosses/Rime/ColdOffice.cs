@@ -25,7 +25,7 @@ public static class ColdOffice
     /// <summary>Behind the stove's door, once she is beaten.</summary>
     public static Model StoveFire { get; } = Modeller.Make(BuildStoveFire, Shading.None);
 
-    static Geometry BuildDesk(int seed)
+    private static Geometry BuildDesk(int seed)
     {
         var desk = Plank(2.1f, .12f, 1.05f, seed, .03f).Move(0, .86f, 0);
         foreach (var side in Side.Both)
@@ -58,7 +58,7 @@ public static class ColdOffice
         return desk;
     }
 
-    static Geometry BuildRadiator()
+    private static Geometry BuildRadiator()
     {
         const int Ribs = 8;
         var radiator = new Geometry();
@@ -83,7 +83,7 @@ public static class ColdOffice
         return radiator;
     }
 
-    static Geometry BuildPlinth()
+    private static Geometry BuildPlinth()
     {
         var plinth = Cube(1.30f, .16f, 1.30f, Rime.Ice.Times(.82f), .03f).Move(0, .08f, 0);
         plinth.Add(Cube(1.06f, .40f, 1.06f, Enamel, .04f), 0, .34f, 0);
@@ -94,7 +94,7 @@ public static class ColdOffice
         return plinth.Gloss(.5f);
     }
 
-    static Geometry BuildStove()
+    private static Geometry BuildStove()
     {
         var stove = Lathe(12, Rime.Wool, (.60f, .30f), (.66f, .36f), (.66f, 1.5f), (.52f, 1.66f), (.18f, 1.74f))
             .Smooth(35);
@@ -114,7 +114,7 @@ public static class ColdOffice
         return stove.Add(Cube(.44f, .28f, .02f, Paints.Paper, 0).Turn(-6, 0, 7), .04f, 1.28f, .68f);
     }
 
-    static Geometry BuildStoveFire()
+    private static Geometry BuildStoveFire()
     {
         var fire = Cube(.56f, .42f, .05f, Paints.Flame, 0)
             .Gradient(-.2f, .2f, Paints.FlameHigh, Color.Hex(0xFF5A1E))

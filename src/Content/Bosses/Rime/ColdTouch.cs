@@ -11,11 +11,11 @@ namespace Torvik.Content.Bosses;
 public sealed class ColdTouch : Component
 {
     /// <summary>Several touches at once are one mistake.</summary>
-    const float SecondsOfMistake = 1.5f;
+    private const float SecondsOfMistake = 1.5f;
 
-    Enemy _rime = null!;
-    PlayerFacade? _player;
-    double _nextMistake;
+    private Enemy _rime = null!;
+    private PlayerFacade? _player;
+    private double _nextMistake;
 
     /// <summary>Of ten that freeze a player stiff.</summary>
     public int Stacks { get; init; } = 3;
@@ -32,13 +32,13 @@ public sealed class ColdTouch : Component
         _player = null;
     }
 
-    void Follow()
+    private void Follow()
     {
         _player = PlayerFacade.Instance;
         _player!.Hittable.HitInfoEvent += Touch;
     }
 
-    void Touch(HitInfo hit)
+    private void Touch(HitInfo hit)
     {
         if (_rime.CurrentState != Enemy.State.Attack)
             return;

@@ -9,7 +9,7 @@ public static class FrostProps
     /// <summary>Crystals that hold somebody of a digger's size up to the chest.</summary>
     public static Model IceBlock { get; } = Modeller.Make(BuildIceBlock);
 
-    static Geometry BuildIceBlock()
+    private static Geometry BuildIceBlock()
     {
         const int Count = 9;
         var (low, high) = (Color.Hex(0x6FA9DC), Color.Hex(0xDDF6FF));

@@ -9,9 +9,9 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class HeadOfHeating
 {
-    const float Height = 4.6f;
+    private const float Height = 4.6f;
 
-    static readonly VoiceCharacter Voice = new()
+    private static readonly VoiceCharacter Voice = new()
     {
         Pitch = 225,
         Smallness = 1.1f,

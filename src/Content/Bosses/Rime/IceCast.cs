@@ -4,7 +4,7 @@ namespace Torvik.Content.Bosses;
 public static class IceCast
 {
     /// <summary>What the figure is made of keeps its own light and dark, so that faces and buckles stay readable.</summary>
-    const float Contrast = .75f;
+    private const float Contrast = .75f;
 
     /// <summary>Of everything that bends with that animator.</summary>
     public static Model Take(Animator figure) =>
@@ -24,10 +24,10 @@ public static class IceCast
         return new("Ice figure", detail => Freeze(whole.Get(detail), pose));
     }
 
-    static Mesh Freeze(Mesh whole, Matrix4x4[] pose) =>
+    private static Mesh Freeze(Mesh whole, Matrix4x4[] pose) =>
         new("Ice figure", Array.ConvertAll(whole.Vertices, vertex => Freeze(vertex, pose)), whole.Indices);
 
-    static Vertex Freeze(Vertex vertex, Matrix4x4[] pose)
+    private static Vertex Freeze(Vertex vertex, Matrix4x4[] pose)
     {
         var weight = (vertex.Joints >> 16 & 255) / 255f;
         var joint = Matrix4x4.Lerp(pose[vertex.Joints >> 8 & 255], pose[vertex.Joints & 255], weight);
@@ -42,7 +42,7 @@ public static class IceCast
     }
 
     /// <summary>Blue below, and snow on everything that looks up.</summary>
-    static Color Tone(uint paint, float upwards)
+    private static Color Tone(uint paint, float upwards)
     {
         var light = ((paint & 255) * .3f + (paint >> 8 & 255) * .59f + (paint >> 16 & 255) * .11f) / 255;
         var ice = Rime.IceLow.Mix(Rime.IceHigh, (light - .5f) * Contrast + .36f);

@@ -4,9 +4,9 @@ namespace Torvik.Content.Bosses;
 public sealed class IceFigure : Component
 {
     /// <summary>Ice is plain again once it stands, so that many figures cost one draw call.</summary>
-    readonly Surface _edge = new() { DissolveEdge = Rime.IceHigh, Dissolve = 1 };
-    readonly MeshRenderer _ice = new();
-    Tween _change;
+    private readonly Surface _edge = new() { DissolveEdge = Rime.IceHigh, Dissolve = 1 };
+    private readonly MeshRenderer _ice = new();
+    private Tween _change;
 
     public Model? Cast
     {
@@ -24,7 +24,7 @@ public sealed class IceFigure : Component
         GameObject.Add(_ice);
     }
 
-    void Change(float dissolve, float seconds)
+    private void Change(float dissolve, float seconds)
     {
         _change.Kill();
         _ice.Enabled = true;
@@ -35,7 +35,7 @@ public sealed class IceFigure : Component
             .OnComplete(Settle);
     }
 
-    void Settle()
+    private void Settle()
     {
         _ice.Enabled = _edge.Dissolve < 1;
         _ice.Surface = null;

@@ -7,15 +7,15 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class IceRink
 {
-    const float Radius = 9.1f;
+    private const float Radius = 9.1f;
     internal static readonly Color DeepIce = Color.Hex(0x42627F);
-    static readonly Color ShallowIce = Color.Hex(0x6F93AE);
+    private static readonly Color ShallowIce = Color.Hex(0x6F93AE);
 
     /// <summary>In metres from the middle of the rink: where it drips, and where icicles come down.</summary>
     internal static readonly Vector2[] Drips = [.. PlaceDrips()];
 
     /// <summary>Where she has practised: middle, radius, and the degrees between which the blade touched the ice.</summary>
-    static readonly (float X, float Z, float Radius, float From, float To)[] Scratches =
+    private static readonly (float X, float Z, float Radius, float From, float To)[] Scratches =
     [
         (-1.5f, 0, 1.5f, 0, 350),
         (1.5f, 0, 1.5f, 190, 540),
@@ -38,7 +38,7 @@ public static class IceRink
             .Select(seed => Modeller.Make(() => BuildSnowBank(seed), new(.3f, .4f), $"Snow bank {seed}")),
     ];
 
-    static IEnumerable<Vector2> PlaceDrips()
+    private static IEnumerable<Vector2> PlaceDrips()
     {
         for (var i = 0; i < 15; i++)
         {
@@ -49,7 +49,7 @@ public static class IceRink
         }
     }
 
-    static Geometry BuildRink()
+    private static Geometry BuildRink()
     {
         var rink = BuildIce();
         foreach (
@@ -70,7 +70,7 @@ public static class IceRink
     }
 
     /// <summary>Large facets, dark as deep water, so that everything white stands out.</summary>
-    static Geometry BuildIce()
+    private static Geometry BuildIce()
     {
         const int Half = 6;
         const float Cell = 1.62f;
@@ -100,14 +100,14 @@ public static class IceRink
         return ice.Drop((middle, _) => new Vector2(middle.X, middle.Z).Length() > Radius * .999f).Gloss(.7f);
     }
 
-    static Color Tone(int row, int column, int half)
+    private static Color Tone(int row, int column, int half)
     {
         var depth = Noise.At(new(column * .42f, half * .2f, row * .42f)) * .5f + .5f;
         return DeepIce.Mix(ShallowIce, depth).Times(.95f + .10f * Noise.Hash(row, column, half));
     }
 
     /// <summary>A face on the floor, whichever way round its points come.</summary>
-    static void AddFlat(Geometry shape, Color color, params int[] points)
+    private static void AddFlat(Geometry shape, Color color, params int[] points)
     {
         var face = shape.AddFace(color, points);
         if (shape.Normal(face).Y >= 0)
@@ -119,9 +119,10 @@ public static class IceRink
     }
 
     /// <summary>Under a hand's breadth of ice.</summary>
-    static Geometry Sunk(Geometry thing) => thing.Scale(1, .02f, 1).Paint((_, _, color) => color.Mix(DeepIce, .5f));
+    private static Geometry Sunk(Geometry thing) =>
+        thing.Scale(1, .02f, 1).Paint((_, _, color) => color.Mix(DeepIce, .5f));
 
-    static Geometry Scratch(Vector2 middle, float radius, float from, float to)
+    private static Geometry Scratch(Vector2 middle, float radius, float from, float to)
     {
         const float Step = 12;
         var scratch = new Geometry();
@@ -139,7 +140,7 @@ public static class IceRink
         return scratch;
     }
 
-    static Geometry FrostFlower()
+    private static Geometry FrostFlower()
     {
         var flower = Lathe(6, Rime.IceHigh, (.13f, 0), (.10f, .012f));
         for (var arm = 0; arm < 6; arm++)
@@ -157,7 +158,7 @@ public static class IceRink
         return flower;
     }
 
-    static Geometry BuildSnowBank(int seed)
+    private static Geometry BuildSnowBank(int seed)
     {
         var bank = new Geometry();
         for (var i = 0; i < 4; i++)

@@ -11,12 +11,12 @@ namespace Torvik.Content.Bosses;
 /// </summary>
 public sealed class MuseumAttack : SpecialAttack
 {
-    const float SecondsToLook = 1.9f;
-    const float SecondsBetween = .75f;
-    const float SecondsSpeechless = 5;
+    private const float SecondsToLook = 1.9f;
+    private const float SecondsBetween = .75f;
+    private const float SecondsSpeechless = 5;
 
     /// <summary>Out of the plinth's own way.</summary>
-    const float BeforePlinth = 2.4f;
+    private const float BeforePlinth = 2.4f;
 
     public required BossVoice Voice { get; init; }
 
@@ -47,7 +47,7 @@ public sealed class MuseumAttack : SpecialAttack
             yield return Wait.For(BeSpeechless());
     }
 
-    IEnumerator<Wait> Repeat(PoseMuseum museum)
+    private IEnumerator<Wait> Repeat(PoseMuseum museum)
     {
         try
         {
@@ -72,7 +72,7 @@ public sealed class MuseumAttack : SpecialAttack
         yield return Wait.Seconds(.6f);
     }
 
-    IEnumerator<Wait> BeSpeechless()
+    private IEnumerator<Wait> BeSpeechless()
     {
         Self.Health.IsExposed = true;
         try

@@ -15,16 +15,16 @@ public static class Rime
     internal static readonly Color IceHigh = Color.Hex(0xE6F8FF);
     internal static readonly Color Snow = Color.Hex(0xE8F1FA);
     internal static readonly Color Wool = Color.Hex(0xE2483A);
-    static readonly Color Bodice = Color.Hex(0x3A4C8C);
-    static readonly Color Skin = Color.Hex(0xD3E0F6);
-    static readonly Color Hair = Color.Hex(0xEAF2FF);
-    static readonly Color Lips = Color.Hex(0xC8455A);
-    static readonly Color Lids = Color.Hex(0x8C9BDC);
+    private static readonly Color Bodice = Color.Hex(0x3A4C8C);
+    private static readonly Color Skin = Color.Hex(0xD3E0F6);
+    private static readonly Color Hair = Color.Hex(0xEAF2FF);
+    private static readonly Color Lips = Color.Hex(0xC8455A);
+    private static readonly Color Lids = Color.Hex(0x8C9BDC);
 
-    const int Ribs = 13;
-    const float Waist = 1.26f;
+    private const int Ribs = 13;
+    private const float Waist = 1.26f;
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = 1.10f,
         Torso = .92f,
@@ -47,7 +47,7 @@ public static class Rime
     internal static Vector3 BulbOnTool { get; } =
         WorldScale.ToObject(new Vector3(0, -.47f, .88f) * RimeThings.BulbHeight);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = BuildGown().On(J.LegR).Add(figure.BuildTorso(Bodice)).Add(figure.BuildArms(Ice));
         body.Add(BuildMittens(figure)).Add(BuildStole(figure));
@@ -55,7 +55,7 @@ public static class Rime
         return body.Add(figure.OnHead(BuildCrown()));
     }
 
-    static Geometry BuildGown()
+    private static Geometry BuildGown()
     {
         var gown = Lathe(Ribs, Bodice.Times(.8f), (.98f, .12f), (.80f, .62f), (.40f, 1.10f), (.30f, Waist + .05f));
         for (var i = 0; i < Ribs; i++)
@@ -79,7 +79,7 @@ public static class Rime
     }
 
     /// <summary>Her train. It was never connected.</summary>
-    static Geometry BuildPipe()
+    private static Geometry BuildPipe()
     {
         var pipe = Tube(
             7,
@@ -94,7 +94,7 @@ public static class Rime
     }
 
     /// <summary>It has been painted over in the position "off".</summary>
-    static Geometry BuildValve()
+    private static Geometry BuildValve()
     {
         var valve = Lathe(7, Paints.Iron, (.05f, 0), (.05f, .16f));
         valve.Add(QueuePosts.BuildRing(.15f, .035f, Wool).Turn(90, 0, 0), 0, .17f, 0);
@@ -103,7 +103,7 @@ public static class Rime
         return valve;
     }
 
-    static Geometry BuildMittens(Figure figure)
+    private static Geometry BuildMittens(Figure figure)
     {
         var mittens = figure.BuildHands(Wool, 1.35f);
         foreach (var side in Side.Both)
@@ -116,7 +116,7 @@ public static class Rime
     }
 
     /// <summary>Fur, or a snow drift that stayed.</summary>
-    static Geometry BuildStole(Figure figure)
+    private static Geometry BuildStole(Figure figure)
     {
         const int Tufts = 13;
         var stole = new Geometry();
@@ -154,7 +154,7 @@ public static class Rime
     }
 
     /// <summary>Half shut: there is a draught.</summary>
-    static Geometry BuildEye()
+    private static Geometry BuildEye()
     {
         var eye = Ball(.070f, .066f, .035f, Snow);
         eye.Add(Ball(.044f, .050f, .02f, Color.Hex(0x3FC4FF)).Glow(.7f), -.006f, -.008f, .022f);
@@ -173,7 +173,7 @@ public static class Rime
     }
 
     /// <summary>Five icicles that grew the right way up.</summary>
-    static Geometry BuildCrown()
+    private static Geometry BuildCrown()
     {
         var crown = new Geometry();
         for (var i = -2; i <= 2; i++)

@@ -7,7 +7,7 @@ using Torvik.Hero;
 namespace Torvik.Content.Bosses;
 
 /// <summary>What Madam Rime does: cold comes in lanes, in rings and from above, and four touches of it freeze one stiff.</summary>
-sealed class RimeAttacks
+internal sealed class RimeAttacks
 {
     public required GameObject Figure { get; init; }
     public required IceFigure Ice { get; init; }
@@ -37,7 +37,7 @@ sealed class RimeAttacks
         );
 
     /// <summary>Cuts over the ice, one after the other.</summary>
-    SpecialAttack Waves(int count) =>
+    private SpecialAttack Waves(int count) =>
         new VolleyAttack
         {
             Weight = 3,
@@ -55,7 +55,7 @@ sealed class RimeAttacks
             OnStrike = { Swing },
         };
 
-    SpecialAttack TurnDown() =>
+    private SpecialAttack TurnDown() =>
         new BlowAttack
         {
             Weight = 3,
@@ -70,7 +70,7 @@ sealed class RimeAttacks
             OnStrike = { Crack, () => Show(RimeEffects.ColdPool) },
         };
 
-    SpecialAttack Beam(GameObject rime)
+    private SpecialAttack Beam(GameObject rime)
     {
         var spot = new GameObject("Beam spot") { RimeEffects.BeamHit() };
         var beam = new GameObject("Frost beam", active: false) { new FrostBeam { Target = spot.Transform } };
@@ -94,7 +94,7 @@ sealed class RimeAttacks
     }
 
     /// <summary>The roof takes notice.</summary>
-    SpecialAttack Icicles() =>
+    private SpecialAttack Icicles() =>
         new LobAttack
         {
             Weight = 2,
@@ -111,7 +111,7 @@ sealed class RimeAttacks
         };
 
     /// <summary>She doesn't let herself be melted.</summary>
-    SpecialAttack Escape() =>
+    private SpecialAttack Escape() =>
         new StatueEscape
         {
             WhenHurt = .09f,
@@ -123,7 +123,7 @@ sealed class RimeAttacks
             OnStrike = { Crack },
         };
 
-    SpecialAttack Museum() =>
+    private SpecialAttack Museum() =>
         new MuseumAttack
         {
             HealthBelow = .5f,
@@ -133,5 +133,5 @@ sealed class RimeAttacks
             OnStrike = { Chime },
         };
 
-    void Show(PoolData effect) => Pools.Get(effect, at: Figure.Transform.Position);
+    private void Show(PoolData effect) => Pools.Get(effect, at: Figure.Transform.Position);
 }

@@ -1,12 +1,12 @@
 namespace Torvik.Content.Bosses;
 
 /// <summary>Cast iron does not swing far: her gown stays nearly upright, and its hem above the ice.</summary>
-static class RimeBalance
+internal static class RimeBalance
 {
     /// <summary>Degrees to any side.</summary>
-    const float MostLean = 5;
-    const float HemRadius = 1.2f;
-    const float HemHeight = .05f;
+    private const float MostLean = 5;
+    private const float HemRadius = 1.2f;
+    private const float HemHeight = .05f;
 
     public static void Balance(Pose pose)
     {
@@ -17,7 +17,7 @@ static class RimeBalance
         pose.Pos.Y -= MathF.Min(0, LowestHem(pose));
     }
 
-    static float LowestHem(Pose pose)
+    private static float LowestHem(Pose pose)
     {
         const int Points = 8;
 

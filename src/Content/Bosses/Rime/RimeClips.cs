@@ -19,7 +19,7 @@ public static class RimeClips
     public const float FreezesOver = 2.30f;
 
     public static readonly Clip Poise = new("Poise", 3.2f, Rest);
-    static readonly Clip Turned = new("Turned", 3.2f, RestTurned);
+    private static readonly Clip Turned = new("Turned", 3.2f, RestTurned);
 
     public static readonly Clip Skate = new("Skate", 1.7f, Glide);
 
@@ -155,7 +155,7 @@ public static class RimeClips
         .Corrected(RimeBalance.Balance);
 
     /// <summary>How she likes to be remembered.</summary>
-    static Key[] Statue =>
+    private static Key[] Statue =>
         [
             (J.Pos, 0, 0, 0),
             (J.Squash, .02f, 0, 0),
@@ -169,7 +169,7 @@ public static class RimeClips
             (J.LegR, -5, 0, 0),
         ];
 
-    static Clip MakeWaves()
+    private static Clip MakeWaves()
     {
         var waves = Stance
             .From(Poise, "Waves", 2.2f)
@@ -208,9 +208,9 @@ public static class RimeClips
             .Corrected(RimeBalance.Balance);
     }
 
-    static Clip MakeBeam() => new("Beam", 1.2f, Burn);
+    private static Clip MakeBeam() => new("Beam", 1.2f, Burn);
 
-    static void Rest(Pose pose, float phase)
+    private static void Rest(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -228,14 +228,14 @@ public static class RimeClips
         RimeBalance.Balance(pose);
     }
 
-    static void RestTurned(Pose pose, float phase)
+    private static void RestTurned(Pose pose, float phase)
     {
         Rest(pose, phase);
         pose[J.Root] = new(0, -180, 0);
     }
 
     /// <summary>Long strokes, one hand behind her back.</summary>
-    static void Glide(Pose pose, float phase)
+    private static void Glide(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -253,7 +253,7 @@ public static class RimeClips
         RimeBalance.Balance(pose);
     }
 
-    static void Burn(Pose pose, float phase)
+    private static void Burn(Pose pose, float phase)
     {
         var tremble = MathF.Sin(phase * MathF.Tau * 6);
         var sway = MathF.Sin(phase * MathF.Tau);

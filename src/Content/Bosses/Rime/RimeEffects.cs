@@ -6,10 +6,10 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class RimeEffects
 {
-    static readonly Color Mist = Color.Hex(0xCFE8FA);
-    static readonly Vector3 Upwards = new(-90, 0, 0);
+    private static readonly Color Mist = Color.Hex(0xCFE8FA);
+    private static readonly Vector3 Upwards = new(-90, 0, 0);
 
-    const float Seconds = 2;
+    private const float Seconds = 2;
 
     public static PoolData ColdPool => Assets.Asset<PoolData>(pool => pool.Reference = Cold);
     public static PoolData ShatterPool => Assets.Asset<PoolData>(pool => pool.Reference = Shatter);
@@ -170,7 +170,7 @@ public static class RimeEffects
             },
         };
 
-    static ParticleSystem Splinters(float rate, ParticleShape shape, Between speed, int most)
+    private static ParticleSystem Splinters(float rate, ParticleShape shape, Between speed, int most)
     {
         var splinters = Burst(0, shape, speed, (.06f, .16f));
         splinters.Bursts = [];
@@ -180,7 +180,7 @@ public static class RimeEffects
         return splinters;
     }
 
-    static ParticleSystem Flakes(int count, ParticleShape shape, Between speed) =>
+    private static ParticleSystem Flakes(int count, ParticleShape shape, Between speed) =>
         new()
         {
             Bursts = [new(0, count)],
@@ -196,6 +196,6 @@ public static class RimeEffects
             MaxCount = count * 2,
         };
 
-    static ParticleSystem Burst(int count, ParticleShape shape, Between speed, Between size) =>
+    private static ParticleSystem Burst(int count, ParticleShape shape, Between speed, Between size) =>
         Bursts.Chips(count, shape, speed, Rime.IceHigh, Rime.IceLow, new Shard { Glow = .55f }, size);
 }

@@ -5,10 +5,10 @@ namespace Torvik.Content.Bosses;
 /// <summary>She turns it down once too often: what is left of her on the ice is a pair of mittens.</summary>
 public sealed class RimeEnding : Component
 {
-    const float SecondsToFreeze = .35f;
-    const float SecondsOfSilence = .9f;
+    private const float SecondsToFreeze = .35f;
+    private const float SecondsOfSilence = .9f;
 
-    Enemy _rime = null!;
+    private Enemy _rime = null!;
 
     public required GameObject Figure { get; init; }
     public required IceFigure Ice { get; init; }
@@ -26,9 +26,9 @@ public sealed class RimeEnding : Component
 
     protected override void OnDisable() => _rime.Dead -= End;
 
-    void End(Enemy rime) => Run(Freeze());
+    private void End(Enemy rime) => Run(Freeze());
 
-    IEnumerator<Wait> Freeze()
+    private IEnumerator<Wait> Freeze()
     {
         yield return Wait.Seconds(RimeClips.FreezesOver);
         Ice.Cast = RimeFigure.LastStatue;

@@ -5,10 +5,10 @@ using Torvik.Enemies;
 namespace Torvik.Content.Bosses;
 
 /// <summary>She turns the heating off. Then she notices the draught that the player is.</summary>
-static class RimeEntrance
+internal static class RimeEntrance
 {
-    const double Turns = 2.1;
-    const double End = 4.8;
+    private const double Turns = 2.1;
+    private const double End = 4.8;
 
     /// <param name="valve">The stove goes out.</param>
     public static GameObject Build(GameObject rime, GameObject figure, BossVoice voice, Action valve)
@@ -42,7 +42,7 @@ static class RimeEntrance
     }
 
     /// <summary>With the stove off she would be blue before blue.</summary>
-    static GameObject FaceLight() =>
+    private static GameObject FaceLight() =>
         new("Light", at: new(-5, 7.5f, 8))
         {
             new PointLight

@@ -26,7 +26,7 @@ public static class RimeFigure
         };
 
     /// <param name="clip">Its last moment is what freezes.</param>
-    static Model CastHer(Clip clip)
+    private static Model CastHer(Clip clip)
     {
         var pose = new Pose();
         clip.Sample(1, pose);

@@ -3,7 +3,7 @@ using Torvik.Enemies;
 namespace Torvik.Content.Bosses;
 
 /// <summary>The states that Madam Rime's attacks ask for.</summary>
-static class RimeMoves
+internal static class RimeMoves
 {
     public const string Waves = "Waves";
     public const string Aim = "Aim";
@@ -34,5 +34,5 @@ static class RimeMoves
         Any = { { EnemyParameters.Death, "Death", .1f } },
     };
 
-    static AnimState Blow(Clip clip) => new(clip) { { When.End, "Move", .15f } };
+    private static AnimState Blow(Clip clip) => new(clip) { { When.End, "Move", .15f } };
 }

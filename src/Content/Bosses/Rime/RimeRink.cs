@@ -9,7 +9,7 @@ namespace Torvik.Content.Bosses;
 public static class RimeRink
 {
     /// <summary>World units north of the middle. She stands 3.5 before it when she turns it off.</summary>
-    const float StovePlace = 19.4f;
+    private const float StovePlace = 19.4f;
 
     /// <summary>World units from the middle, by the places on which icicles come down.</summary>
     public static IReadOnlyList<Vector3> IciclePlaces { get; } =
@@ -30,7 +30,7 @@ public static class RimeRink
     }
 
     /// <summary>The museum's six plinths stand on both sides of the stove.</summary>
-    static void AddCourt(CaveBuilder cave, float x, float z)
+    private static void AddCourt(CaveBuilder cave, float x, float z)
     {
         const float FromStove = 3.5f;
 
@@ -44,7 +44,7 @@ public static class RimeRink
     }
 
     /// <summary>The only warm thing on the floor.</summary>
-    static GameObject Stove() =>
+    private static GameObject Stove() =>
         new("Stove", at: new(0, 0, StovePlace), turn: new(0, 180, 0))
         {
             new MeshRenderer { Model = ColdOffice.Stove },
@@ -75,7 +75,7 @@ public static class RimeRink
         };
 
     /// <summary>Banks of snow along the edge of the ice, lower where the camera looks over them.</summary>
-    static void Sweep(CaveBuilder cave, float x, float z)
+    private static void Sweep(CaveBuilder cave, float x, float z)
     {
         const int Banks = 22;
         const float Radius = 15.8f;
@@ -93,7 +93,7 @@ public static class RimeRink
     }
 
     /// <summary>What the office was.</summary>
-    static void Leave(CaveBuilder cave, float x, float z)
+    private static void Leave(CaveBuilder cave, float x, float z)
     {
         const float Rim = 20.5f;
 
@@ -107,7 +107,7 @@ public static class RimeRink
             cave.PutWide(ColdOffice.Radiator, x + side * 4.6f, z + 21.4f, 3.4f, 1, facing: side * 6);
     }
 
-    static IEnumerable<(IceFigure Statue, GameObject Light)> Plinths(CaveBuilder cave, float x, float z)
+    private static IEnumerable<(IceFigure Statue, GameObject Light)> Plinths(CaveBuilder cave, float x, float z)
     {
         const int Count = 6;
         const float Radius = 18.2f;
@@ -134,7 +134,7 @@ public static class RimeRink
         }
     }
 
-    static GameObject Spot() =>
+    private static GameObject Spot() =>
         new("Spot", at: new(0, 5, .8f), active: false)
         {
             new FixedLight

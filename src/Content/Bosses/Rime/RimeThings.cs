@@ -51,7 +51,7 @@ public static class RimeThings
         return mitten.Add(Cube(.22f, .09f, .16f, Rime.Snow, .02f), 0, -.19f, 0);
     }
 
-    static Geometry BuildIcicle()
+    private static Geometry BuildIcicle()
     {
         const float Length = 2.3f;
         var icicle = Lathe(
@@ -78,7 +78,7 @@ public static class RimeThings
         return icicle.Gradient(0, Length, Rime.IceHigh, Rime.IceLow).Jitter(.06f).Gloss(1).Glow(.18f);
     }
 
-    static Geometry BuildWave()
+    private static Geometry BuildWave()
     {
         const int Spikes = 11;
         var wave = new Geometry();
@@ -96,7 +96,7 @@ public static class RimeThings
         return wave.Add(Tube(6, Rime.IceHigh, ridge).Flat()).Gloss(1).Glow(.25f);
     }
 
-    static Geometry BuildMittens()
+    private static Geometry BuildMittens()
     {
         var mittens = new Geometry();
         foreach (var side in Side.Both)
@@ -118,7 +118,7 @@ public static class RimeThings
         );
     }
 
-    static Geometry BuildThawed()
+    private static Geometry BuildThawed()
     {
         var stripe = Color.Hex(0xF0D9B0);
         (float, float)[] profile =

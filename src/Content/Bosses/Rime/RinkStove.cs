@@ -5,7 +5,7 @@ namespace Torvik.Content.Bosses;
 /// <summary>Burns until Madam Rime turns it off, and again once she is beaten. Then somebody sits beside it.</summary>
 public sealed class RinkStove : Component
 {
-    CombatZone _zone = null!;
+    private CombatZone _zone = null!;
 
     public required GameObject Fire { get; init; }
     public required GameObject Thawed { get; init; }
@@ -27,7 +27,7 @@ public sealed class RinkStove : Component
 
     protected override void OnDisable() => _zone.OnRestored.Remove(Restore);
 
-    void Restore()
+    private void Restore()
     {
         Fire.Active = true;
         Thawed.Active = false;

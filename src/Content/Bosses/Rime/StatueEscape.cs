@@ -5,7 +5,7 @@ namespace Torvik.Content.Bosses;
 /// <summary>Turns to ice and comes out of another figure at the far side of her rink. What she leaves behind bursts.</summary>
 public sealed class StatueEscape : SpecialAttack
 {
-    const float Distance = 11;
+    private const float Distance = 11;
 
     /// <summary>Thaws where she comes.</summary>
     public required IceFigure Ice { get; init; }

@@ -3,7 +3,7 @@ namespace Torvik.Content.Bosses;
 /// <summary>A thing that flies whole and ends in pieces. Both come from the same parts, so they fit exactly.</summary>
 public sealed class Junk
 {
-    readonly Part[] _parts;
+    private readonly Part[] _parts;
 
     internal Junk(string name, params Part[] parts)
     {

@@ -5,8 +5,8 @@ namespace Torvik.Content.Bosses;
 /// <summary>Looks like one of several things, another one each time, and comes apart into the parts of that one.</summary>
 public sealed class JunkLook : Component
 {
-    readonly GameObject _parts = new("Parts");
-    int _thing;
+    private readonly GameObject _parts = new("Parts");
+    private int _thing;
 
     public required IReadOnlyList<Junk> Things { get; init; }
 
@@ -53,7 +53,7 @@ public sealed class JunkLook : Component
         Whole.Active = true;
     }
 
-    static GameObject Flying(Junk thing)
+    private static GameObject Flying(Junk thing)
     {
         var parts = new GameObject(thing.Whole.Name);
         foreach (var (model, place) in thing.Pieces)

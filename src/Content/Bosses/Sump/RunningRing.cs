@@ -3,14 +3,14 @@ namespace Torvik.Content.Bosses;
 /// <summary>A ring of water that runs outwards once each time it is switched on, and flattens on the way.</summary>
 public sealed class RunningRing : Component
 {
-    const float Duration = .55f;
+    private const float Duration = .55f;
 
     /// <summary>World units.</summary>
     public float Reach { get; set; } = 15;
 
     protected override void OnEnable() => Run(Spread());
 
-    IEnumerator<Wait> Spread()
+    private IEnumerator<Wait> Spread()
     {
         const float Height = 2.6f;
 

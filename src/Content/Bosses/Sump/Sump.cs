@@ -11,21 +11,21 @@ namespace Torvik.Content.Bosses;
 public static class Sump
 {
     /// <summary>Upper and lower jaw part here, and hinge at the back.</summary>
-    const float Lip = 1.66f;
+    private const float Lip = 1.66f;
 
     /// <summary>He is so much less deep than wide, like his tub.</summary>
-    const float Depth = .76f;
+    private const float Depth = .76f;
 
     /// <summary>From so far beside him a turn of a degree moves him by a metre.</summary>
-    const float Rail = 180 / MathF.PI;
+    private const float Rail = 180 / MathF.PI;
 
-    static readonly Color Low = Color.Hex(0x128A6C);
-    static readonly Color High = Color.Hex(0x5FEFA6);
-    static readonly Color Eye = Color.Hex(0x14303A);
-    static readonly Color Foam = Color.Hex(0xE2EEEE);
-    static readonly Color Enamel = Color.Hex(0xDDD8DE);
-    static readonly Color Cap = Color.Hex(0xE26F9F);
-    static readonly Color Gum = Color.Hex(0x0E5C50);
+    private static readonly Color Low = Color.Hex(0x128A6C);
+    private static readonly Color High = Color.Hex(0x5FEFA6);
+    private static readonly Color Eye = Color.Hex(0x14303A);
+    private static readonly Color Foam = Color.Hex(0xE2EEEE);
+    private static readonly Color Enamel = Color.Hex(0xDDD8DE);
+    private static readonly Color Cap = Color.Hex(0xE26F9F);
+    private static readonly Color Gum = Color.Hex(0x0E5C50);
 
     /// <summary>
     /// The tub is on the hips, a foot under each corner. He himself is on the chest, which leans about x, slides back
@@ -72,7 +72,7 @@ public static class Sump
     /// <summary>From his mouth to a barrel, for <c>SumpClips.Drink</c>; drawn on his joints.</summary>
     public static Model Straw { get; } = Modeller.Make(BuildStraw, Shading.Part);
 
-    static Geometry Build()
+    private static Geometry Build()
     {
         var sump = BuildTub().Add(BuildTaps().Add(BuildFoam()).Add(BuildDuck()).On(J.Hips));
         sump.Add(BuildFeet()).Add(BuildArms());
@@ -81,10 +81,10 @@ public static class Sump
         return sump.Add(BuildMoustache().On(J.Jaw));
     }
 
-    static Geometry Oval(int sides, Color color, params (float Radius, float Height)[] profile) =>
+    private static Geometry Oval(int sides, Color color, params (float Radius, float Height)[] profile) =>
         Lathe(sides, color, profile).Scale(1, 1, Depth);
 
-    static Geometry BuildTub()
+    private static Geometry BuildTub()
     {
         var tub = Oval(
                 20,
@@ -116,7 +116,7 @@ public static class Sump
     }
 
     /// <summary>Slime that has run over the rim: the ring that he will leave.</summary>
-    static Geometry BuildRun(float length) =>
+    private static Geometry BuildRun(float length) =>
         Lathe(
                 8,
                 Low,
@@ -135,7 +135,7 @@ public static class Sump
             .Gloss(1);
 
     /// <summary>At his left. He has never turned them off.</summary>
-    static Geometry BuildTaps()
+    private static Geometry BuildTaps()
     {
         var brass = Paints.Gold.Times(.92f);
         var taps = new Geometry();
@@ -156,7 +156,7 @@ public static class Sump
         );
     }
 
-    static Geometry BuildFoam()
+    private static Geometry BuildFoam()
     {
         var foam = new Geometry();
         const int Count = 11;
@@ -170,7 +170,7 @@ public static class Sump
         return foam;
     }
 
-    static Geometry BuildDuck()
+    private static Geometry BuildDuck()
     {
         var duck = Blob(.20f, .14f, .26f, Paints.Gold, .85f, 9, 6).Move(0, .10f, 0);
         duck.Add(Ball(.14f, Paints.Gold), 0, .32f, .13f);
@@ -181,7 +181,7 @@ public static class Sump
     }
 
     /// <summary>Brass claws, which do the walking.</summary>
-    static Geometry BuildFeet()
+    private static Geometry BuildFeet()
     {
         var feet = new Geometry();
         foreach (var (joint, sole) in Soles)
@@ -196,16 +196,16 @@ public static class Sump
     }
 
     /// <summary>How far the jaws part at a place: not at all behind the hinge.</summary>
-    static float Parting(Vector3 point) => Math.Clamp((point.Z + .62f) / .5f, 0, 1);
+    private static float Parting(Vector3 point) => Math.Clamp((point.Z + .62f) / .5f, 0, 1);
 
-    static Geometry OnUpper(Geometry piece) =>
+    private static Geometry OnUpper(Geometry piece) =>
         piece.Between(J.Head, J.Chest, point => .5f + .5f * MathF.Max(Parting(point), (point.Y - Lip) / .5f));
 
-    static Geometry OnLower(Geometry piece) =>
+    private static Geometry OnLower(Geometry piece) =>
         piece.Between(J.Chest, J.Head, point => .5f + .5f * MathF.Max(Parting(point), (Lip - point.Y) / .5f));
 
     /// <summary>The corners of the mouth hang a little.</summary>
-    static Geometry Droop(Geometry piece) =>
+    private static Geometry Droop(Geometry piece) =>
         piece.Warp(point =>
         {
             var near = Math.Clamp(1 - MathF.Abs(point.Y - Lip) / .5f, 0, 1);
@@ -213,10 +213,10 @@ public static class Sump
         });
 
     /// <summary>Takes away the lids that close a turned shape.</summary>
-    static Geometry Open(Geometry piece) =>
+    private static Geometry Open(Geometry piece) =>
         piece.Drop((middle, normal) => MathF.Abs(normal.Y) > .98f && new Vector2(middle.X, middle.Z).Length() < .05f);
 
-    static Geometry BuildLowerHalf()
+    private static Geometry BuildLowerHalf()
     {
         var skin = Oval(
             20,
@@ -231,7 +231,7 @@ public static class Sump
         return OnLower(Droop(Open(skin).Gradient(.6f, 2.7f, Low, High)).Smooth(60).Gloss(1));
     }
 
-    static Geometry BuildUpperHalf()
+    private static Geometry BuildUpperHalf()
     {
         var skin = Oval(
             20,
@@ -249,7 +249,7 @@ public static class Sump
     }
 
     /// <summary>Wallpaper, carpet, a sofa and a lamp: he has lived here for forty years.</summary>
-    static Geometry BuildRoom()
+    private static Geometry BuildRoom()
     {
         const float FloorHeight = 1.14f;
 
@@ -272,7 +272,7 @@ public static class Sump
         return room.Add(furniture.On(J.Chest));
     }
 
-    static Geometry BuildArms()
+    private static Geometry BuildArms()
     {
         var arms = new Geometry();
         var color = Low.Mix(High, .45f);
@@ -298,7 +298,7 @@ public static class Sump
         return arms;
     }
 
-    static Geometry BuildEyes()
+    private static Geometry BuildEyes()
     {
         var eyes = new Geometry();
         foreach (var side in Side.Both)
@@ -314,7 +314,7 @@ public static class Sump
     }
 
     /// <summary>Of foam: he has never dried it.</summary>
-    static Geometry BuildMoustache()
+    private static Geometry BuildMoustache()
     {
         var moustache = new Geometry();
         foreach (var side in Side.Both)
@@ -336,7 +336,7 @@ public static class Sump
     }
 
     /// <summary>A shower cap with dots.</summary>
-    static Geometry BuildCap()
+    private static Geometry BuildCap()
     {
         var cap = Lathe(14, Cap, (.90f, .10f), (.99f, .24f), (.95f, .46f), (.70f, .65f), (.34f, .75f), (0, .77f))
             .Smooth(50);
@@ -351,7 +351,7 @@ public static class Sump
         return cap.Scale(.94f, 1, .82f).Turn(-10, 0, 0).Move(0, 2.36f, -.12f);
     }
 
-    static Geometry BuildBrush()
+    private static Geometry BuildBrush()
     {
         var brush = Lathe(7, Paints.WoodHigh, (.06f, -.3f), (.045f, 0), (.05f, 1.0f), (.07f, 1.2f)).Smooth(40);
         brush.Add(Blob(.17f, .30f, .08f, Paints.WoodHigh, .7f, 9, 6), 0, 1.42f, 0);
@@ -359,7 +359,7 @@ public static class Sump
         return brush.Turn(26, 0, 0).Move(-1.30f, 1.30f, .96f).On(J.Tool);
     }
 
-    static Geometry BuildStraw()
+    private static Geometry BuildStraw()
     {
         var straw = new Geometry();
         Vector3[] path =

@@ -6,11 +6,11 @@ namespace Torvik.Content.Bosses;
 /// What Uncle Sump does. Before him one is slammed or swallowed, behind him the water comes round: one walks about him and
 /// looks which slice of the floor stays dry.
 /// </summary>
-static class SumpAttacks
+internal static class SumpAttacks
 {
     /// <summary>Minions of bosses have .4 of a nib's health, and a boss that of thirty.</summary>
-    const float DampHealth = .4f / 30;
-    const float DampDamage = .45f;
+    private const float DampHealth = .4f / 30;
+    private const float DampDamage = .45f;
 
     public static SpecialAttack Slam(GameObject sump, Action roar, Action crash) =>
         new SlamAttack
@@ -133,7 +133,7 @@ static class SumpAttacks
             OnStrike = { splash },
         };
 
-    static Action Show(GameObject sump, PoolData effect, float ahead, float height = 0) =>
+    private static Action Show(GameObject sump, PoolData effect, float ahead, float height = 0) =>
         () =>
             Pools.Get(
                 effect,
@@ -141,5 +141,5 @@ static class SumpAttacks
                 turn: sump.Transform.Rotation
             );
 
-    static void Thump() => CameraRig.Main?.Shake(2.4f, .4f);
+    private static void Thump() => CameraRig.Main?.Shake(2.4f, .4f);
 }

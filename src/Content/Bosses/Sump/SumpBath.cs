@@ -10,10 +10,10 @@ public static class SumpBath
     /// <summary>For the curtain's animator: drawn aside, it hangs behind him.</summary>
     public static readonly AnimBool IsOpen = new("Open");
 
-    const string Left = "Left";
-    const string Right = "Right";
+    private const string Left = "Left";
+    private const string Right = "Right";
 
-    static readonly AnimatorController Curtains = new()
+    private static readonly AnimatorController Curtains = new()
     {
         ["Closed"] = new(Draw("Closed", .1f, 0, 0)) { { IsOpen, "Open" } },
         ["Open"] = new(Draw("Open", .7f, 0, 104)) { { !IsOpen, "Closed", .5f } },
@@ -73,7 +73,7 @@ public static class SumpBath
             },
         };
 
-    static Clip Draw(string name, float seconds, float from, float to) =>
+    private static Clip Draw(string name, float seconds, float from, float to) =>
         new Clip(name, seconds)
             .Move(Channel.Turn, Left, E.Back, (0, 0, from, 0), (seconds, 0, -to, 0))
             .Move(Channel.Turn, Right, E.Back, (0, 0, from, 0), (seconds, 0, to, 0));

@@ -211,7 +211,7 @@ public static class SumpClips
     public static readonly Clip Lodge = new("Lodge", 3.1f, (pose, phase) => Sit(pose, phase, .30f, .35f));
 
     /// <summary>Out of the tub and flat into it again.</summary>
-    static Clip Plunge(this Clip clip, float at) =>
+    private static Clip Plunge(this Clip clip, float at) =>
         clip.K(
                 at - .24f,
                 E.Out,
@@ -245,12 +245,17 @@ public static class SumpClips
             );
 
     /// <summary>A gulp goes up the straw and down into him.</summary>
-    static Clip Swallow(this Clip clip, float at) =>
+    private static Clip Swallow(this Clip clip, float at) =>
         clip.K(at, E.IO, (J.Chest, 16, -.10f, .20f), (J.Head, -2, 0, 0), (J.Squash, -.04f, 0, 0))
             .K(at + .18f, E.IO, (J.Chest, 18, -.10f, .10f), (J.Head, -9, 0, 0), (J.Squash, .04f, 0, 0));
 
     /// <summary>Keeps those joints shivering about their values, the third axis to and fro.</summary>
-    static Clip Tremble(this Clip clip, float from, float to, params (J Joint, float X, float Y, float Z)[] joints)
+    private static Clip Tremble(
+        this Clip clip,
+        float from,
+        float to,
+        params (J Joint, float X, float Y, float Z)[] joints
+    )
     {
         const float Beat = .06f;
         var sign = 1f;
@@ -260,10 +265,10 @@ public static class SumpClips
         return clip;
     }
 
-    static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
+    private static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
 
     /// <summary>The first pose of <see cref="Soak"/>.</summary>
-    static Clip Rest(Clip clip, float at) =>
+    private static Clip Rest(Clip clip, float at) =>
         clip.K(at, E.IO, (J.Hips, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Chest, 0, 0, 0), (J.Head, 0, 0, 0), (J.Jaw, 0, 0, 0))
             .K(
                 at,
@@ -276,7 +281,7 @@ public static class SumpClips
             )
             .K(at, E.IO, (J.LegR, 0, 0, 0), (J.LegL, 0, 0, 0), (J.ShinR, 0, 0, 0), (J.ShinL, 0, 0, 0));
 
-    static void Wallow(Pose pose, float phase, float size = 1)
+    private static void Wallow(Pose pose, float phase, float size = 1)
     {
         var sine = MathF.Sin(phase * MathF.Tau) * size;
         var late = (MathF.Sin(phase * MathF.Tau - .8f) + .717f) * size;
@@ -289,7 +294,7 @@ public static class SumpClips
         pose.Squash = sine * .012f;
     }
 
-    static void Walk(Pose pose, float phase)
+    private static void Walk(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         var late = MathF.Sin(phase * MathF.Tau - 1);
@@ -314,7 +319,7 @@ public static class SumpClips
     }
 
     /// <summary>However the tub tilts, no foot sinks into the floor.</summary>
-    static void Stand(Pose pose)
+    private static void Stand(Pose pose)
     {
         Span<Matrix4x4> joints = stackalloc Matrix4x4[(int)J.Count];
         Sump.Rig.Eval(pose, joints);
@@ -324,7 +329,7 @@ public static class SumpClips
         pose.Pos.Y -= lowest / Sump.Rig.Scale;
     }
 
-    static void Suck(Pose pose, float phase)
+    private static void Suck(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -338,7 +343,7 @@ public static class SumpClips
         Stand(pose);
     }
 
-    static void Sing(Pose pose, float phase)
+    private static void Sing(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         Wallow(pose, phase);
@@ -354,7 +359,7 @@ public static class SumpClips
 
     /// <param name="height">How much higher than the hips the seat is, in metres.</param>
     /// <param name="unease">0 has settled in.</param>
-    static void Sit(Pose pose, float phase, float height, float unease)
+    private static void Sit(Pose pose, float phase, float height, float unease)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();

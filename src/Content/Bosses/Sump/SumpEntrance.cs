@@ -4,12 +4,12 @@ using Torvik.Content.Halls;
 namespace Torvik.Content.Bosses;
 
 /// <summary>Somebody is singing behind a curtain. It is drawn aside by whoever has the rudeness to come in.</summary>
-static class SumpEntrance
+internal static class SumpEntrance
 {
-    const double CurtainOpens = 1.5;
-    const double Notices = CurtainOpens + .2;
-    const double Speaks = Notices + 1.6;
-    const double End = 5.6;
+    private const double CurtainOpens = 1.5;
+    private const double Notices = CurtainOpens + .2;
+    private const double Speaks = Notices + 1.6;
+    private const double End = 5.6;
 
     public static GameObject Build(GameObject sump, BossVoice voice, Action splash)
     {

@@ -12,8 +12,8 @@ public static class SumpHome
 {
     internal static readonly Color Wallpaper = Color.Hex(0xE6C58E);
     internal static readonly Color Stripe = Color.Hex(0xC77A5C);
-    static readonly Color Plush = Color.Hex(0xB93A52);
-    static readonly Color Mahogany = Color.Hex(0x7A4634);
+    private static readonly Color Plush = Color.Hex(0xB93A52);
+    private static readonly Color Mahogany = Color.Hex(0x7A4634);
 
     public static Junk Sofa { get; } =
         new(
@@ -82,7 +82,7 @@ public static class SumpHome
     /// <summary>Hangs on the wall: he himself, and Auntie Mould.</summary>
     public static Model Portrait { get; } = Modeller.Make(BuildPortrait, Shading.Part);
 
-    static Geometry BuildSeat()
+    private static Geometry BuildSeat()
     {
         var seat = Cube(1.9f, .30f, .84f, Plush.Times(.78f), .04f).Move(0, .05f, 0);
         foreach (var side in Side.Both)
@@ -91,7 +91,7 @@ public static class SumpHome
         return seat;
     }
 
-    static Geometry BuildShade()
+    private static Geometry BuildShade()
     {
         var light = Color.Hex(0xFFC36B);
         var shade = Lathe(10, light, (.43f, -.26f), (.41f, -.20f), (.23f, .24f), (0, .24f)).Smooth(30);
@@ -101,7 +101,7 @@ public static class SumpHome
         return shade;
     }
 
-    static Geometry BuildPlayer()
+    private static Geometry BuildPlayer()
     {
         var player = Cube(.62f, .34f, .62f, Mahogany, .03f)
             .Add(Cube(.68f, .05f, .68f, Mahogany.Times(1.25f), .015f), 0, .17f, 0);
@@ -110,7 +110,7 @@ public static class SumpHome
         );
     }
 
-    static Geometry BuildHorn()
+    private static Geometry BuildHorn()
     {
         var brass = Paints.Gold;
         var horn = Lathe(10, brass, (.04f, -.34f), (.06f, -.10f), (.16f, .12f), (.42f, .32f), (.15f, .14f), (.05f, 0));
@@ -121,7 +121,7 @@ public static class SumpHome
         );
     }
 
-    static Geometry BuildCabinet()
+    private static Geometry BuildCabinet()
     {
         var cabinet = Cube(1.1f, .98f, .54f, Mahogany.Times(.75f), .03f);
         cabinet.Add(Cube(1.2f, .08f, .64f, Mahogany.Times(1.3f), .02f), 0, .52f, .02f);
@@ -129,7 +129,7 @@ public static class SumpHome
     }
 
     /// <summary>Odd socks in each.</summary>
-    static Geometry BuildDrawer(int number)
+    private static Geometry BuildDrawer(int number)
     {
         var drawer = Cube(.98f, .26f, .50f, Mahogany.Times(1.1f), .02f);
         foreach (var side in Side.Both)
@@ -138,7 +138,7 @@ public static class SumpHome
         return drawer.Add(Blob(.10f, .14f, .05f, sock, .7f, 7, 4).Turn(30, 0, 12), number * .2f - .2f, .10f, .25f);
     }
 
-    static Geometry BuildLeaves()
+    private static Geometry BuildLeaves()
     {
         var leaves = new Geometry();
         for (var i = 0; i < 9; i++)
@@ -160,14 +160,14 @@ public static class SumpHome
         return leaves;
     }
 
-    static Geometry BuildSlipper()
+    private static Geometry BuildSlipper()
     {
         var slipper = Blob(.15f, .06f, .30f, Color.Hex(0x5A4B8C), .7f, 8, 4).Move(0, -.06f, 0);
         slipper.Add(Blob(.155f, .13f, .17f, Color.Hex(0x7C68B8), .7f, 8, 4), 0, 0, .12f);
         return slipper.Add(Ball(.07f, Paints.Paper, 0), 0, .14f, .16f);
     }
 
-    static Geometry BuildRoom()
+    private static Geometry BuildRoom()
     {
         const int Columns = 22;
         const float Radius = 3.5f;
@@ -196,7 +196,7 @@ public static class SumpHome
         return room;
     }
 
-    static Geometry BuildPortrait()
+    private static Geometry BuildPortrait()
     {
         var portrait = Cube(.95f, .72f, .07f, Paints.Gold, .02f)
             .Add(Cube(.80f, .57f, .04f, Color.Hex(0x4A5A6E), 0), 0, 0, .03f);

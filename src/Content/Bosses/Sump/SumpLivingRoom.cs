@@ -11,7 +11,7 @@ namespace Torvik.Content.Bosses;
 public static class SumpLivingRoom
 {
     /// <summary>Above every camera of the fight.</summary>
-    const int CameraPriority = 100;
+    private const int CameraPriority = 100;
 
     /// <summary>In the middle of the sofa. Put the swallowed digger's figure there, with <see cref="SumpClips.Visit"/>.</summary>
     public const string Seat = "Seat";
@@ -46,7 +46,7 @@ public static class SumpLivingRoom
         };
 
     /// <summary>He came to deliver a letter, some years ago.</summary>
-    static GameObject Guest() =>
+    private static GameObject Guest() =>
         new("Guest", WorldScale.ToObject(new(2.31f, .13f, .61f)), new(0, 52, 0))
         {
             new Animator
@@ -58,10 +58,10 @@ public static class SumpLivingRoom
         };
 
     /// <param name="turn">Degrees to the right, as one sees it.</param>
-    static GameObject Show(Model model, float x, float y, float z, float turn = 0) =>
+    private static GameObject Show(Model model, float x, float y, float z, float turn = 0) =>
         new(model.Name, WorldScale.ToObject(new(x, y, z)), new(0, -turn, 0)) { new MeshRenderer { Model = model } };
 
-    static GameObject Light(float x, float y, float z, uint color, float strength, float range) =>
+    private static GameObject Light(float x, float y, float z, uint color, float strength, float range) =>
         new("Light", WorldScale.ToObject(new(x, y, z)))
         {
             new PointLight

@@ -3,7 +3,7 @@ using Torvik.Enemies;
 namespace Torvik.Content.Bosses;
 
 /// <summary>The states that Uncle Sump's attacks ask for. None ends a blow: his attacks count the moments themselves.</summary>
-static class SumpMoves
+internal static class SumpMoves
 {
     public const string RearUp = "RearUp";
     public const string Slam = "Slam";

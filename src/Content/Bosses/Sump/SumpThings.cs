@@ -8,14 +8,14 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class SumpThings
 {
-    static readonly Color Low = Color.Hex(0x128A6C);
-    static readonly Color High = Color.Hex(0x5FEFA6);
-    static readonly Color Foam = Color.Hex(0xE2EEEE);
-    static readonly Color Pink = Color.Hex(0xE26F9F);
+    private static readonly Color Low = Color.Hex(0x128A6C);
+    private static readonly Color High = Color.Hex(0x5FEFA6);
+    private static readonly Color Foam = Color.Hex(0xE2EEEE);
+    private static readonly Color Pink = Color.Hex(0xE26F9F);
 
     /// <summary>Of what is good for him: what hurts others is greener.</summary>
-    static readonly Color Lime = Color.Hex(0xD2F04E);
-    static readonly Color Tile = Color.Hex(0xB4C4C0);
+    private static readonly Color Lime = Color.Hex(0xD2F04E);
+    private static readonly Color Tile = Color.Hex(0xB4C4C0);
 
     /// <summary>The wave of a slam: two metres wide, rolls towards +z on its own.</summary>
     public static Model Wave { get; } = Modeller.Make(BuildWave, Shading.Part);
@@ -56,7 +56,7 @@ public static class SumpThings
     /// <summary>Four metres of brass, which drip.</summary>
     public static Model Pipes { get; } = Modeller.Make(BuildPipes, Shading.Building);
 
-    static Geometry BuildWave()
+    private static Geometry BuildWave()
     {
         const int Columns = 10;
         // Seen from the side: it rises slowly behind and breaks in front.
@@ -97,7 +97,7 @@ public static class SumpThings
         return wave;
     }
 
-    static Geometry BuildRing()
+    private static Geometry BuildRing()
     {
         var ring = Lathe(28, High, (1.12f, 0), (1.06f, .16f), (1.03f, .22f))
             .Add(Lathe(28, Foam, (1.03f, .22f), (1.0f, .27f), (.95f, .25f), (.93f, .20f)))
@@ -106,7 +106,7 @@ public static class SumpThings
         return ring.Smooth(60).Gloss(1).Glow(.15f);
     }
 
-    static Geometry BuildPuddle(Color high, Color low)
+    private static Geometry BuildPuddle(Color high, Color low)
     {
         const int Sides = 18;
         var puddle = Lathe(Sides, high, (1, 0), (.93f, .035f), (.80f, .045f), (0, .045f))
@@ -133,14 +133,14 @@ public static class SumpThings
         return puddle;
     }
 
-    static Vector3 StavePlace(int side)
+    private static Vector3 StavePlace(int side)
     {
         var (sine, cosine) = MathF.SinCos((side + .5f) / 6 * MathF.Tau);
         return new(sine * .40f, .56f, cosine * .40f);
     }
 
     /// <summary>A sixth of the barrel's wall.</summary>
-    static Geometry BuildStave(int side)
+    private static Geometry BuildStave(int side)
     {
         var wood = Color.Hex(0x3F8F86);
         var stave = new Geometry();
@@ -163,11 +163,11 @@ public static class SumpThings
         return stave.Move(0, 0, -.40f).Turn(0, (side + .5f) * 60, 0);
     }
 
-    static Geometry BuildHoop() =>
+    private static Geometry BuildHoop() =>
         Lathe(12, Paints.Gold, (.50f, -.05f), (.53f, -.04f), (.53f, .04f), (.50f, .05f))
             .Drop((_, normal) => MathF.Abs(normal.Y) > .99f);
 
-    static Geometry BuildTonic()
+    private static Geometry BuildTonic()
     {
         var tonic = Lathe(10, Lime, (.42f, 0), (.40f, .05f), (0, .09f)).Smooth(60).Gloss(1).Glow(.6f);
         for (var i = 0; i < 4; i++)
@@ -184,7 +184,7 @@ public static class SumpThings
     }
 
     /// <summary>Of paper, as in all good tonics.</summary>
-    static Geometry BuildUmbrella()
+    private static Geometry BuildUmbrella()
     {
         var umbrella = Lathe(8, Pink, (.50f, 0), (.28f, .13f), (0, .22f)).Drop((_, normal) => normal.Y < -.9f);
         var panel = 0;
@@ -196,7 +196,7 @@ public static class SumpThings
         return umbrella.Turn(-16, 0, -20);
     }
 
-    static Geometry BuildCurtain()
+    private static Geometry BuildCurtain()
     {
         const int Folds = 18;
         var curtain = new Geometry();
@@ -217,7 +217,7 @@ public static class SumpThings
         return curtain;
     }
 
-    static Geometry BuildRail()
+    private static Geometry BuildRail()
     {
         const int Steps = 20;
         var ring = new (Vector3, float)[Steps + 1];
@@ -240,7 +240,7 @@ public static class SumpThings
         return rail.Add(Lathe(9, Paints.Gold.Times(.85f), (.34f, 4.92f), (.32f, 5.0f), (.08f, 5.18f)), 0, 0, -1.5f);
     }
 
-    static Geometry BuildMosaic()
+    private static Geometry BuildMosaic()
     {
         var mosaic = new Geometry();
         float[] rings = [0, .7f, 1.35f, 2.0f, 2.65f, 3.3f, 3.6f];
@@ -269,7 +269,7 @@ public static class SumpThings
         return mosaic.Gloss(.5f);
     }
 
-    static Geometry BuildTowelRail()
+    private static Geometry BuildTowelRail()
     {
         var rail = new Geometry();
         foreach (var side in Side.Both)
@@ -297,7 +297,7 @@ public static class SumpThings
     }
 
     /// <summary>As large as a bed, used for forty years.</summary>
-    static Geometry BuildSoap()
+    private static Geometry BuildSoap()
     {
         var soap = Blob(1.0f, .34f, .66f, Color.Hex(0xF0B7C8), .55f, 14, 7).Move(0, .34f, 0).Gloss(.6f);
         soap.Add(Blob(.62f, .05f, .34f, Color.Hex(0xD98FA8), .6f, 10, 4), 0, .66f, 0);
@@ -309,7 +309,7 @@ public static class SumpThings
         return soap;
     }
 
-    static Geometry BuildPipes()
+    private static Geometry BuildPipes()
     {
         var brass = Paints.Gold.Times(.72f);
         var copper = Color.Hex(0x9A5B45);

@@ -6,17 +6,17 @@ namespace Torvik.Content.Bosses;
 /// <summary>What Uncle Sump drinks to feel better. Whoever breaks it first has drunk his health.</summary>
 public sealed class TonicBarrel : Component
 {
-    const float SecondsToGo = 1;
+    private const float SecondsToGo = 1;
 
     /// <summary>Metres from the barrel's middle to the edge of the ooze.</summary>
-    const float Dry = .4f;
-    const float Wet = 1.5f;
+    private const float Dry = .4f;
+    private const float Wet = 1.5f;
 
-    readonly Action<IHealth> _fall;
-    LegacyHealth _health = null!;
-    Collider _collider = null!;
-    float _out;
-    float _flow;
+    private readonly Action<IHealth> _fall;
+    private LegacyHealth _health = null!;
+    private Collider _collider = null!;
+    private float _out;
+    private float _flow;
 
     public TonicBarrel() => _fall = _ => Break();
 

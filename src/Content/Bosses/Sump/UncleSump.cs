@@ -10,11 +10,11 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class UncleSump
 {
-    const int Health = 7200;
-    const int Damage = 43;
-    const float BubbleHeight = 6;
+    private const int Health = 7200;
+    private const int Damage = 43;
+    private const float BubbleHeight = 6;
 
-    static readonly VoiceCharacter Voice = new()
+    private static readonly VoiceCharacter Voice = new()
     {
         Pitch = 82,
         Smallness = .74f,
@@ -102,7 +102,7 @@ public static class UncleSump
         return sump;
     }
 
-    static GameObject Body() =>
+    private static GameObject Body() =>
         new("Uncle Sump")
         {
             new Animator { Rig = Sump.Rig, Controller = SumpMoves.Controller },

@@ -10,11 +10,11 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class MissTangle
 {
-    const int Health = 12600;
-    const int Damage = 43;
-    const float BubbleHeight = 5.6f;
+    private const int Health = 12600;
+    private const int Damage = 43;
+    private const float BubbleHeight = 5.6f;
 
-    static readonly VoiceCharacter Voice = new()
+    private static readonly VoiceCharacter Voice = new()
     {
         Pitch = 228,
         Smallness = 1.1f,
@@ -107,7 +107,7 @@ public static class MissTangle
         }
     }
 
-    static GameObject Body() =>
+    private static GameObject Body() =>
         new("Miss Tangle")
         {
             new Animator { Rig = Tangle.Rig, Controller = TangleMoves.Controller },

@@ -6,10 +6,10 @@ namespace Torvik.Content.Bosses;
 /// </summary>
 /// <param name="Thigh">Turns where the leg leaves the body.</param>
 /// <param name="Pin">Turns at the pin's head.</param>
-sealed record PinLeg(J Thigh, J Pin, Vector3 Hip, Vector3 Head, Vector3 Tip)
+internal sealed record PinLeg(J Thigh, J Pin, Vector3 Hip, Vector3 Head, Vector3 Tip)
 {
-    readonly float _thigh = Vector3.Distance(Hip, Head);
-    readonly float _pin = Vector3.Distance(Head, Tip);
+    private readonly float _thigh = Vector3.Distance(Hip, Head);
+    private readonly float _pin = Vector3.Distance(Head, Tip);
 
     /// <summary>Bends the leg so that its tip is there, both seen from the body at rest.</summary>
     public void Reach(Pose pose, Vector3 tip)
@@ -29,6 +29,6 @@ sealed record PinLeg(J Thigh, J Pin, Vector3 Hip, Vector3 Head, Vector3 Tip)
         pose[Pin] = Angles.FromRotation(Angles.Between(Tip - Head, pin));
     }
 
-    static Vector3 Across(Vector3 direction, Vector3 way) =>
+    private static Vector3 Across(Vector3 direction, Vector3 way) =>
         Vector3.Normalize(direction - way * Vector3.Dot(direction, way));
 }

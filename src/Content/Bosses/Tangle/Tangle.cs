@@ -10,14 +10,14 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class Tangle
 {
-    static readonly Color Tape = Color.Hex(0xD8324A);
-    static readonly Color Skin = Color.Hex(0xEBD8DA);
-    static readonly Color Hair = Color.Hex(0x4B3357);
-    static readonly Color Steel = Color.Hex(0xB9C2D2);
-    static readonly Color Pearl = Color.Hex(0xF1E6D2);
-    static readonly Color Lens = Color.Hex(0x9FDCE0);
+    private static readonly Color Tape = Color.Hex(0xD8324A);
+    private static readonly Color Skin = Color.Hex(0xEBD8DA);
+    private static readonly Color Hair = Color.Hex(0x4B3357);
+    private static readonly Color Steel = Color.Hex(0xB9C2D2);
+    private static readonly Color Pearl = Color.Hex(0xF1E6D2);
+    private static readonly Color Lens = Color.Hex(0x9FDCE0);
     internal static readonly Vector3 Middle = new(0, 1.34f, -.14f);
-    static readonly Vector3 Neck = new(0, 2.02f, .10f);
+    private static readonly Vector3 Neck = new(0, 2.02f, .10f);
 
     /// <summary>From the front to the back, right and left in turn.</summary>
     internal static IReadOnlyList<PinLeg> Legs { get; } =
@@ -38,14 +38,14 @@ public static class Tangle
     public static Character Body { get; } = new("Tangle", Rig, Build);
 
     /// <summary>Degrees from the front, to her left.</summary>
-    static PinLeg MakeLeg(J thigh, J pin, float angle)
+    private static PinLeg MakeLeg(J thigh, J pin, float angle)
     {
         var (sine, cosine) = MathF.SinCos(angle * MathF.PI / 180);
         Vector3 At(float away, float height) => new(sine * away, height, Middle.Z + cosine * away);
         return new(thigh, pin, At(.60f, 1.36f), At(1.36f, 2.08f), At(1.84f, 0));
     }
 
-    static Rig MakeRig()
+    private static Rig MakeRig()
     {
         var rig = new Rig(
             WorldScale.UnitsPerMetre,
@@ -65,7 +65,7 @@ public static class Tangle
         return rig;
     }
 
-    static Geometry Build()
+    private static Geometry Build()
     {
         var tangle = BuildBall().Add(BuildCollar()).Add(BuildBow()).On(J.Hips);
         foreach (var leg in Legs)
@@ -74,7 +74,7 @@ public static class Tangle
     }
 
     /// <summary>Wound for so long that nobody has found the end.</summary>
-    static Geometry BuildBall()
+    private static Geometry BuildBall()
     {
         var ball = Ball(.70f, Tape.Times(.6f), 2);
         for (var i = 0; i < 9; i++)
@@ -104,7 +104,7 @@ public static class Tangle
     }
 
     /// <summary>A ruff, in alphabetical order.</summary>
-    static Geometry BuildCollar()
+    private static Geometry BuildCollar()
     {
         const int Cards = 15;
         var collar = new Geometry();
@@ -123,7 +123,7 @@ public static class Tangle
     }
 
     /// <summary>At the back, where the thread comes out.</summary>
-    static Geometry BuildBow()
+    private static Geometry BuildBow()
     {
         var bow = Ball(.09f, Tape.Times(1.2f), 0);
         foreach (var side in Side.Both)
@@ -149,7 +149,7 @@ public static class Tangle
         return bow.Scale(1.25f).Turn(0, 180, 0).Turn(14, 0, 0).Move(Middle + new Vector3(0, .16f, -.78f));
     }
 
-    static Geometry BuildLeg(PinLeg leg)
+    private static Geometry BuildLeg(PinLeg leg)
     {
         var thread = Tube(
             6,
@@ -168,7 +168,7 @@ public static class Tangle
         return thread.On(leg.Thigh).Add(pin.On(leg.Pin));
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = Blob(.31f, .33f, .27f, Skin, .85f, 12, 8)
             .Warp(point => point with { X = point.X * (1 - .26f * point.Y) })
@@ -185,7 +185,7 @@ public static class Tangle
     }
 
     /// <summary>Behind thick glass, the lid half down.</summary>
-    static Geometry BuildEye(Side side)
+    private static Geometry BuildEye(Side side)
     {
         var eye = Lathe(12, Paints.Gold, (.13f, -.03f), (.158f, 0), (.13f, .03f));
         eye.Add(Lathe(12, Color.Hex(0xFFF0CF), (.128f, .01f), (.118f, .04f)).Glow(.4f)).Turn(90, 0, 0);
@@ -196,7 +196,7 @@ public static class Tangle
     }
 
     /// <summary>Another pair, pushed up and forgotten.</summary>
-    static Geometry BuildSpare(float radius)
+    private static Geometry BuildSpare(float radius)
     {
         var glasses = new Geometry();
         foreach (var side in Side.Both)
@@ -208,7 +208,7 @@ public static class Tangle
         return glasses;
     }
 
-    static Geometry BuildHair()
+    private static Geometry BuildHair()
     {
         var hair = Blob(.35f, .36f, .31f, Hair, .85f, 12, 8)
             .Drop((middle, _) => middle.Z > .08f && middle.Y < .15f || middle.Y < -.26f)

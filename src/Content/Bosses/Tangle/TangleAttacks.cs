@@ -9,16 +9,16 @@ using Torvik.Places;
 namespace Torvik.Content.Bosses;
 
 /// <summary>What Miss Tangle does. Everything of hers is thin: half a step aside is enough, if one has free feet.</summary>
-static class TangleAttacks
+internal static class TangleAttacks
 {
     /// <summary>Minions of bosses have .4 of a nib's health, and a boss that of thirty.</summary>
-    const float AssistantHealth = .4f / 30;
-    const float AssistantDamage = .45f;
+    private const float AssistantHealth = .4f / 30;
+    private const float AssistantDamage = .45f;
 
     /// <summary>Where the front pins strike the floor.</summary>
-    const float PinReach = 5;
+    private const float PinReach = 5;
 
-    static readonly Color Tape = Color.Hex(0xFF3A52);
+    private static readonly Color Tape = Color.Hex(0xFF3A52);
 
     public static SpecialAttack Stab(GameObject tangle, Action prick) =>
         new BlowAttack
@@ -189,6 +189,6 @@ static class TangleAttacks
             OnLanded = { land, static () => CameraRig.Main?.Shake(3, .5f) },
         };
 
-    static EnemyTemplate Assistant(EnemyTemplate tangle) =>
+    private static EnemyTemplate Assistant(EnemyTemplate tangle) =>
         tangle.Scaled(Shredders.Pool, AssistantHealth, AssistantDamage);
 }

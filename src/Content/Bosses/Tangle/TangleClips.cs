@@ -19,7 +19,7 @@ public static class TangleClips
     public const float FaintLands = 1.30f;
 
     /// <summary>Metres above the floor, beyond the dark.</summary>
-    const float Roof = 11;
+    private const float Roof = 11;
 
     /// <summary>Drums with her front pins until you have found your form.</summary>
     public static readonly Clip Wait = new("Wait", 2.4f, Drum);
@@ -174,16 +174,16 @@ public static class TangleClips
     /// <summary>For the digger in <c>TangleThings.Bonds</c>: hops, and gets nowhere.</summary>
     public static readonly Clip Bound = new("Bound", .9f, Struggle);
 
-    static readonly J[] Tips = [FrontR, FrontL, SecondR, SecondL, ThirdR, ThirdL, LastR, LastL];
+    private static readonly J[] Tips = [FrontR, FrontL, SecondR, SecondL, ThirdR, ThirdL, LastR, LastL];
 
-    static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
+    private static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
 
-    static Clip Rest(Clip clip, float at) =>
+    private static Clip Rest(Clip clip, float at) =>
         clip.K(at, E.IO, (J.Hips, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Head, 0, 0, 0), (J.Squash, 0, 0, 0), (Loose, 0, 0, 0))
             .Gather(at, 0);
 
     /// <summary>Draws all tips in towards her; below 0 they stand wider.</summary>
-    static Clip Gather(this Clip clip, float at, float part)
+    private static Clip Gather(this Clip clip, float at, float part)
     {
         foreach (var leg in Tangle.Legs)
         {
@@ -193,14 +193,14 @@ public static class TangleClips
         return clip;
     }
 
-    static Clip Clap(this Clip clip, float at) =>
+    private static Clip Clap(this Clip clip, float at) =>
         clip.K(at, E.In, (FrontR, .98f, 4.25f, -1.2f), (FrontL, -.98f, 4.25f, -1.2f), (J.Head, -10, 0, 0))
             .K(at + .09f, E.Out, (FrontR, .1f, 4.1f, -1.2f), (FrontL, -.1f, 4.1f, -1.2f), (J.Head, -16, 0, 0));
 
-    static Clip Slide(this Clip clip, float from, J leg, float x, float z) =>
+    private static Clip Slide(this Clip clip, float from, J leg, float x, float z) =>
         clip.K(from, E.Lin, (leg, 0, 0, 0)).K(from + .22f, E.In, (leg, x, 0, z));
 
-    static void Drum(Pose pose, float phase)
+    private static void Drum(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -222,7 +222,7 @@ public static class TangleClips
     }
 
     /// <summary>Four pins carry while the other four step.</summary>
-    static void Run(Pose pose, float phase)
+    private static void Run(Pose pose, float phase)
     {
         const float Reach = .42f;
 
@@ -244,7 +244,7 @@ public static class TangleClips
         Stand(pose);
     }
 
-    static void Reel(Pose pose, float phase)
+    private static void Reel(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -256,7 +256,7 @@ public static class TangleClips
         Stand(pose);
     }
 
-    static void Dangle(Pose pose, float phase)
+    private static void Dangle(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -273,7 +273,7 @@ public static class TangleClips
         Stand(pose);
     }
 
-    static void Struggle(Pose pose, float phase)
+    private static void Struggle(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         var hop = MathF.Max(0, MathF.Sin(phase * MathF.Tau * 2));

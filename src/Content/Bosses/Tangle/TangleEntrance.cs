@@ -4,11 +4,11 @@ using Torvik.Content.Halls;
 namespace Torvik.Content.Bosses;
 
 /// <summary>She hangs over the door by her thread and reads who is coming. It is not in order.</summary>
-static class TangleEntrance
+internal static class TangleEntrance
 {
-    const double Speaks = .9;
-    const double ComesDown = 2.7;
-    const double End = 4.6;
+    private const double Speaks = .9;
+    private const double ComesDown = 2.7;
+    private const double End = 4.6;
 
     public static GameObject Build(GameObject tangle, BossVoice voice, Action land)
     {

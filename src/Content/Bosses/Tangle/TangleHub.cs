@@ -7,7 +7,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class TangleHub
 {
-    const int Sides = 10;
+    private const int Sides = 10;
 
     /// <summary>Her thread with what trickles down it. Switch it on over the spot where she is going to land.</summary>
     public static GameObject Thread() =>
@@ -60,7 +60,7 @@ public static class TangleHub
         return lamps;
     }
 
-    static void AddLamp(CaveBuilder cave, ReadingLamps lamps, float x, float z, float facing)
+    private static void AddLamp(CaveBuilder cave, ReadingLamps lamps, float x, float z, float facing)
     {
         var lamp = cave.Put(TangleThings.ReadingLamp, x, z, room: .5f, facing: facing);
         var light = Lamps.Lamp(new(0, 2.9f, .6f), Color.Hex(0xFFDCB4), 5, 14, flicker: .03f);

@@ -3,7 +3,7 @@ using Torvik.Enemies;
 namespace Torvik.Content.Bosses;
 
 /// <summary>The states that Miss Tangle's attacks ask for. None ends a blow: her attacks count the moments themselves.</summary>
-static class TangleMoves
+internal static class TangleMoves
 {
     public const string Stab = "Stab";
     public const string Sweep = "Sweep";
@@ -20,7 +20,7 @@ static class TangleMoves
     public const float Speed = 5.5f;
 
     /// <summary>So far up that no camera sees her.</summary>
-    static readonly Clip Gone = new Clip("Gone", 1).K(0, E.Lin, (J.Pos, 0, 60, 0));
+    private static readonly Clip Gone = new Clip("Gone", 1).K(0, E.Lin, (J.Pos, 0, 60, 0));
 
     public static readonly AnimatorController Controller = new()
     {

@@ -65,7 +65,14 @@ public static class TangleShots
             }
         );
 
-    static GameObject Lob(string name, Model model, PoolData pool, PoolData area, float radius, PoolData? burst) =>
+    private static GameObject Lob(
+        string name,
+        Model model,
+        PoolData pool,
+        PoolData area,
+        float radius,
+        PoolData? burst
+    ) =>
         new(name)
         {
             StaffShots.Tumbling(model, size: 1.3f).As(out var body),

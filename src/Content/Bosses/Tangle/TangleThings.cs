@@ -10,10 +10,10 @@ namespace Torvik.Content.Bosses;
 public static class TangleThings
 {
     internal static readonly Color Tape = Color.Hex(0xD8324A);
-    static readonly Color Steel = Color.Hex(0xB9C2D2);
-    static readonly Color Ink = Color.Hex(0x3A2F9C);
-    static readonly Color InkLight = Color.Hex(0x7C6BFF);
-    static readonly Color Oak = Color.Hex(0x8A5A3E);
+    private static readonly Color Steel = Color.Hex(0xB9C2D2);
+    private static readonly Color Ink = Color.Hex(0x3A2F9C);
+    private static readonly Color InkLight = Color.Hex(0x7C6BFF);
+    private static readonly Color Oak = Color.Hex(0x8A5A3E);
 
     /// <summary>A pin with a rest of thread; flies towards +z.</summary>
     public static Model Needle { get; } = Modeller.Make(BuildNeedle, Shading.Part);
@@ -54,7 +54,7 @@ public static class TangleThings
     /// <summary>The bulb glows: a renderer's glow of 0 puts it out.</summary>
     public static Model ReadingLamp { get; } = Modeller.Make(BuildLamp);
 
-    static Geometry BuildNeedle()
+    private static Geometry BuildNeedle()
     {
         var needle = Tube(6, Steel, (new(0, 0, -.5f), .035f), (new(0, 0, .5f), .03f), (new(0, 0, .85f), .003f))
             .Gloss(.8f);
@@ -72,7 +72,7 @@ public static class TangleThings
         );
     }
 
-    static Geometry BuildSpool()
+    private static Geometry BuildSpool()
     {
         var spool = Lathe(
             10,
@@ -91,7 +91,7 @@ public static class TangleThings
         );
     }
 
-    static Geometry BuildInkpot()
+    private static Geometry BuildInkpot()
     {
         var pot = Lathe(
                 8,
@@ -109,7 +109,7 @@ public static class TangleThings
     }
 
     /// <summary>Bands of tape on the floor: spokes that sag between rings that do not quite meet.</summary>
-    static Geometry BuildWeb(float radius, int spokes, int rings, float width, int seed)
+    private static Geometry BuildWeb(float radius, int spokes, int rings, float width, int seed)
     {
         var web = new Geometry();
         Vector3 At(int spoke, float part)
@@ -145,7 +145,7 @@ public static class TangleThings
         }
     }
 
-    static Geometry BuildPuddle()
+    private static Geometry BuildPuddle()
     {
         var puddle = Lathe(18, InkLight, (1, 0), (.94f, .03f), (.84f, .035f), (0, .035f))
             .Drop((_, normal) => normal.Y < -.9f)
@@ -170,7 +170,7 @@ public static class TangleThings
         return puddle.Add(Cube(.34f, .02f, .22f, Paints.Paper, 0).Turn(0, 30, 0), .2f, .045f, .15f);
     }
 
-    static Geometry BuildBonds()
+    private static Geometry BuildBonds()
     {
         var bonds = new Geometry();
         for (var i = 0; i < 5; i++)
@@ -203,7 +203,7 @@ public static class TangleThings
     }
 
     /// <summary>Whatever it is, it is wrapped up to the neck.</summary>
-    static Geometry BuildCocoon(Geometry head)
+    private static Geometry BuildCocoon(Geometry head)
     {
         const float Top = 5;
 
@@ -239,13 +239,13 @@ public static class TangleThings
     }
 
     /// <summary>Head down, with the quill still behind the ear.</summary>
-    static Geometry BuildClerk()
+    private static Geometry BuildClerk()
     {
         var head = ClerkHead.Build(Color.Hex(0x86BF3F)).Add(ClerkHead.Jaw(Color.Hex(0x86BF3F)));
         return head.Add(Clerks.Quill(Color.White, .4f).Turn(-12, 0, 0).Turn(0, 0, -62), .20f, .36f, .10f);
     }
 
-    static Geometry BuildChair()
+    private static Geometry BuildChair()
     {
         var chair = new Geometry();
         foreach (var side in Side.Both)
@@ -261,7 +261,7 @@ public static class TangleThings
         return chair;
     }
 
-    static Geometry BuildHen()
+    private static Geometry BuildHen()
     {
         var hen = Blob(.15f, .20f, .15f, Paints.Paper, .85f, 9, 6).Move(0, .18f, .05f);
         hen.Add(Lathe(5, Paints.Flame, (.05f, 0), (0, .16f)).Turn(90, 0, 0), 0, .20f, .17f);
@@ -272,7 +272,7 @@ public static class TangleThings
         return hen;
     }
 
-    static Geometry BuildCabinet(int seed)
+    private static Geometry BuildCabinet(int seed)
     {
         const int Rows = 6;
 
@@ -308,11 +308,11 @@ public static class TangleThings
         return cabinet;
     }
 
-    static Geometry BuildStrand() =>
+    private static Geometry BuildStrand() =>
         Rope(new(0, 2.95f, .2f), new(0, .05f, 3.6f), .45f, .045f, Tape)
             .Add(Cube(.20f, .28f, .02f, Paints.Paper, 0).Turn(0, 20, 8), 0, 1.55f, 1.45f);
 
-    static Geometry BuildLamp()
+    private static Geometry BuildLamp()
     {
         var lamp = Lathe(9, Paints.Gold.Times(.8f), (.30f, 0), (.30f, .06f), (.06f, .14f), (.045f, 1.5f)).Smooth(35);
         lamp.Add(

@@ -10,10 +10,10 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class Auditor
 {
-    const float Height = 5;
-    const float Girth = 1.1f;
+    private const float Height = 5;
+    private const float Girth = 1.1f;
 
-    static readonly VoiceCharacter Voice = new()
+    private static readonly VoiceCharacter Voice = new()
     {
         Pitch = 128,
         Smallness = .98f,

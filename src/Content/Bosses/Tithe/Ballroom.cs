@@ -10,13 +10,13 @@ public static class Ballroom
     /// <summary>For a door's animator.</summary>
     public static readonly AnimBool IsOpen = new("Open");
 
-    const int Doors = 8;
-    const string Left = "Left";
-    const string Right = "Right";
+    private const int Doors = 8;
+    private const string Left = "Left";
+    private const string Right = "Right";
 
-    static readonly Color Gold = Color.Hex(0xFFC868);
+    private static readonly Color Gold = Color.Hex(0xFFC868);
 
-    static readonly AnimatorController Leaves = new()
+    private static readonly AnimatorController Leaves = new()
     {
         ["Closed"] = new(Swing("Closed", 0)) { { IsOpen, "Open", 0 } },
         ["Open"] = new(Swing("Open", 105)) { { !IsOpen, "Closed", .35f } },
@@ -80,7 +80,7 @@ public static class Ballroom
     }
 
     /// <summary>He comes and goes three units before each door.</summary>
-    static void AddCourt(CaveBuilder cave, float x, float z, IReadOnlyList<GameObject> doors)
+    private static void AddCourt(CaveBuilder cave, float x, float z, IReadOnlyList<GameObject> doors)
     {
         const float Radius = 14;
 
@@ -98,7 +98,7 @@ public static class Ballroom
     }
 
     /// <summary>Low enough to be seen, and never between the eye and the dancers.</summary>
-    static void Hang(CaveBuilder cave, float x, float z)
+    private static void Hang(CaveBuilder cave, float x, float z)
     {
         const float Height = 5.4f;
 
@@ -106,13 +106,13 @@ public static class Ballroom
         cave.Light(x, Height - 1, z, Gold, 7, 15, flicker: .02f);
     }
 
-    static (float X, float Z) PlaceBeside(float x, float z, int door)
+    private static (float X, float Z) PlaceBeside(float x, float z, int door)
     {
         var (sine, cosine) = MathF.SinCos((door + 1f) / Doors * MathF.Tau);
         return (x - sine * 19.5f, z - cosine * 19.5f);
     }
 
-    static GameObject AddDoor(CaveBuilder cave, float x, float z, int number)
+    private static GameObject AddDoor(CaveBuilder cave, float x, float z, int number)
     {
         var door = Door();
         door.Transform.LocalPosition = new(x, 0, z);
@@ -122,7 +122,7 @@ public static class Ballroom
         return door;
     }
 
-    static Clip Swing(string name, float degrees)
+    private static Clip Swing(string name, float degrees)
     {
         const float Seconds = .25f;
 

@@ -3,7 +3,7 @@ namespace Torvik.Content.Bosses;
 /// <summary>Whoever comes or goes by them leaves them open for a moment.</summary>
 public sealed class BallroomDoors : Component
 {
-    const float SecondsOpen = 1.2f;
+    private const float SecondsOpen = 1.2f;
 
     public required IReadOnlyList<GameObject> Doors { get; init; }
 

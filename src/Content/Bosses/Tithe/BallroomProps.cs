@@ -8,15 +8,15 @@ namespace Torvik.Content.Bosses;
 public static class BallroomProps
 {
     /// <summary>Above the ground, in metres. What is painted on floors, such as shades and warnings, must lie higher.</summary>
-    const float FloorHeight = .034f;
+    private const float FloorHeight = .034f;
 
-    static readonly Color Velvet = Color.Hex(0x7A2F5E);
-    static readonly Color Dark = Color.Hex(0x35243F);
-    static readonly Color Brass = Color.Hex(0xD9A441);
+    private static readonly Color Velvet = Color.Hex(0x7A2F5E);
+    private static readonly Color Dark = Color.Hex(0x35243F);
+    private static readonly Color Brass = Color.Hex(0xD9A441);
 
     /// <summary>Cool: he comes in plum, with wings of cream.</summary>
-    static readonly Color Parquet = Color.Hex(0x97A3AC);
-    static readonly Color ParquetLow = Color.Hex(0x6B7F92);
+    private static readonly Color Parquet = Color.Hex(0x97A3AC);
+    private static readonly Color ParquetLow = Color.Hex(0x6B7F92);
 
     /// <summary>To dance on: a cake of ten pieces, one of which is his. 18 metres across.</summary>
     public static Model DanceFloor { get; } = Modeller.Make(BuildFloor, Shading.None);
@@ -39,7 +39,7 @@ public static class BallroomProps
     /// <summary>The change.</summary>
     public static Model Buttons { get; } = Modeller.Make(BuildButtons);
 
-    static Geometry BuildFloor()
+    private static Geometry BuildFloor()
     {
         const int Pieces = 10;
         const int Cuts = 4;
@@ -67,11 +67,11 @@ public static class BallroomProps
             .Add(Disc(.26f, FloorHeight + .004f, Brass.Times(.8f)));
     }
 
-    static Geometry Disc(float radius, float height, Color color) =>
+    private static Geometry Disc(float radius, float height, Color color) =>
         Lathe(40, color, (radius, height), (0, height + .0005f));
 
     /// <summary>In pieces small enough for lamps to be seen on it.</summary>
-    static Geometry BuildEdge(float from, float to, Color color)
+    private static Geometry BuildEdge(float from, float to, Color color)
     {
         const int Pieces = 40;
 
@@ -82,7 +82,7 @@ public static class BallroomProps
     }
 
     /// <param name="start">Parts of the whole round, from the front to the left.</param>
-    static void AddTile(Geometry floor, float from, float to, float start, float end, Color color)
+    private static void AddTile(Geometry floor, float from, float to, float start, float end, Color color)
     {
         var first = floor.Points.Count;
         foreach (var (radius, turn) in ((float, float)[])[(from, start), (to, start), (to, end), (from, end)])
@@ -93,7 +93,7 @@ public static class BallroomProps
         floor.AddFace(color, first, first + 1, first + 2, first + 3);
     }
 
-    static Geometry BuildFrame()
+    private static Geometry BuildFrame()
     {
         var frame = Cube(2.3f, 2.9f, .10f, Dark.Times(.5f), 0).Move(0, 1.5f, -.36f);
         foreach (var side in Side.Both)
@@ -115,7 +115,7 @@ public static class BallroomProps
     }
 
     /// <summary>Gathered by a cord at the height of a hand.</summary>
-    static Geometry BuildCurtain()
+    private static Geometry BuildCurtain()
     {
         var curtain = new Geometry();
         for (var fold = 0; fold < 4; fold++)
@@ -135,7 +135,7 @@ public static class BallroomProps
         return curtain.Add(Lathe(8, Brass, (.20f, -.05f), (.24f, 0), (.20f, .05f)).Scale(1, 1, .6f), .12f, 1.15f, .03f);
     }
 
-    static Geometry BuildLeaf()
+    private static Geometry BuildLeaf()
     {
         var leaf = Cube(.86f, 2.72f, .09f, Velvet.Times(.9f), .02f).Move(.43f, 1.38f, 0);
         foreach (var (height, size) in ((float, float)[])[(.72f, 1.05f), (2.02f, 1.1f)])
@@ -144,7 +144,7 @@ public static class BallroomProps
         return leaf.Add(Ball(.06f, .06f, .15f, Brass, 0), .76f, 1.32f, 0);
     }
 
-    static Geometry BuildChandelier()
+    private static Geometry BuildChandelier()
     {
         var chandelier = Carpentry.Bar(new(0, 0, 0), new(0, 3.4f, 0), .035f, Brass);
         foreach (var (radius, height, coins) in ((float, float, int)[])[(1.35f, .05f, 14), (.80f, .62f, 9)])
@@ -166,7 +166,7 @@ public static class BallroomProps
         return chandelier.Add(Lathe(8, Brass, (.001f, -.45f), (.13f, -.30f), (.05f, 0), (.15f, .6f), (.04f, .9f)));
     }
 
-    static Geometry BuildAbacus()
+    private static Geometry BuildAbacus()
     {
         Color[] beads = [Brass, Velvet.Times(1.3f), Paints.Paper];
 
@@ -194,7 +194,7 @@ public static class BallroomProps
         return abacus;
     }
 
-    static Geometry BuildChair()
+    private static Geometry BuildChair()
     {
         var chair = Blob(.34f, .10f, .32f, Velvet.Times(1.15f), .6f, 10, 5).Move(0, .62f, 0);
         chair.Add(Cube(.70f, .07f, .66f, Brass, .02f), 0, .54f, 0);
@@ -211,7 +211,7 @@ public static class BallroomProps
         return chair.Add(back.Turn(84, 0, 0), 0, 1.22f, -.35f);
     }
 
-    static Geometry BuildButtons()
+    private static Geometry BuildButtons()
     {
         var heap = Lathe(9, Brass.Times(.6f), (.80f, 0), (.45f, .22f), (0, .36f)).Flat();
         for (var i = 0; i < 22; i += DetailScope.IsLow ? 2 : 1)

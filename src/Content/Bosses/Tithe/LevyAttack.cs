@@ -5,7 +5,7 @@ namespace Torvik.Content.Bosses;
 /// <summary>Sends his moths for a tenth of everything. What they bring he counts, and feels better for it.</summary>
 public sealed class LevyAttack : VolleyAttack
 {
-    const float SecondsToReturn = .9f;
+    private const float SecondsToReturn = .9f;
 
     public required TaxPurse Purse { get; init; }
 

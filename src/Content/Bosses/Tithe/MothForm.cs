@@ -4,7 +4,7 @@ namespace Torvik.Content.Bosses;
 public sealed class MothForm : Component
 {
     /// <summary>World units a second.</summary>
-    const float Speed = 17;
+    private const float Speed = 17;
 
     public required GameObject Body { get; init; }
 

@@ -3,15 +3,15 @@ namespace Torvik.Content.Bosses;
 /// <summary>Paper moths that flutter round their object. Move it, and they follow as well as moths do.</summary>
 public sealed class MothSwarm : Component
 {
-    const float BeatsPerSecond = 7;
+    private const float BeatsPerSecond = 7;
 
     /// <summary>How fast a moth comes after the place where it ought to be.</summary>
-    const float Haste = 7;
+    private const float Haste = 7;
 
     /// <summary>The wings' rise as the model has them.</summary>
-    const float ModelRise = 45;
+    private const float ModelRise = 45;
 
-    readonly List<Transform> _moths = [];
+    private readonly List<Transform> _moths = [];
 
     public int Count { get; set; } = 26;
 
@@ -51,9 +51,9 @@ public sealed class MothSwarm : Component
         }
     }
 
-    static float SizeOf(int index) => .8f + .6f * Noise.Hash(index, 3);
+    private static float SizeOf(int index) => .8f + .6f * Noise.Hash(index, 3);
 
-    Vector3 PlaceOf(int index)
+    private Vector3 PlaceOf(int index)
     {
         var pace = .7f + .8f * Noise.Hash(index, 1);
         var time = (float)(Time.Now % 1000) * pace * 2.4f + index * 2.4f;
@@ -67,7 +67,7 @@ public sealed class MothSwarm : Component
     }
 
     /// <summary>Wings that rise get narrower and higher: the model itself never bends.</summary>
-    static void Beat(Transform moth, int index)
+    private static void Beat(Transform moth, int index)
     {
         var beat = MathF.Sin((float)(Time.Now % 1000) * BeatsPerSecond * MathF.Tau + index);
         var (rise, width) = MathF.SinCos((42 + beat * 34) * MathF.PI / 180);

@@ -6,8 +6,8 @@ namespace Torvik.Content.Bosses;
 /// <summary>Takes a tenth of whoever the shot beside it hits, and sends it to the one who has sent the shot.</summary>
 public sealed class TaxCollector : Component
 {
-    EnemyShot _shot = null!;
-    HitTrigger _trigger = null!;
+    private EnemyShot _shot = null!;
+    private HitTrigger _trigger = null!;
 
     protected override void OnCreate()
     {
@@ -18,7 +18,7 @@ public sealed class TaxCollector : Component
 
     protected override void OnDestroy() => _trigger.HitCompleted -= Collect;
 
-    void Collect(HitResult hit)
+    private void Collect(HitResult hit)
     {
         if (!hit.HitObject.Exists() || !_shot.Shooter.Exists())
             return;

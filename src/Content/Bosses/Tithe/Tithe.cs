@@ -14,11 +14,11 @@ public static class Tithe
     internal static readonly Color Ink = Color.Hex(0x3C2348);
     internal static readonly Color Page = Color.Hex(0xE9D8B6);
     internal static readonly Color Coin = Color.Hex(0xFFC94A);
-    static readonly Color Fluff = Color.Hex(0xD5CAC6);
-    static readonly Color Skin = Color.Hex(0xBBA6C8);
-    static readonly Color Ruled = Color.Hex(0x7C9CCB);
+    private static readonly Color Fluff = Color.Hex(0xD5CAC6);
+    private static readonly Color Skin = Color.Hex(0xBBA6C8);
+    private static readonly Color Ruled = Color.Hex(0x7C9CCB);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .98f,
         Torso = .90f,
@@ -31,7 +31,7 @@ public static class Tithe
     };
 
     /// <summary>Where all pages of the right wing turn.</summary>
-    static readonly Vector3 WingRoot = new(-.16f, 1.62f, -.30f);
+    private static readonly Vector3 WingRoot = new(-.16f, 1.62f, -.30f);
 
     /// <summary>Each wing is a fan of three leaves on the joints of a leg: upper, middle, lower. The antennae are the jaw.</summary>
     public static Rig Rig { get; } = MakeRig();
@@ -48,7 +48,7 @@ public static class Tithe
     /// <summary>The middle of the net, seen from the tool's bone: moths leave from here, and coins arrive.</summary>
     public static Vector3 NetPlace { get; } = WorldScale.ToObject(new(0, -.64f, 1.21f));
 
-    static Rig MakeRig()
+    private static Rig MakeRig()
     {
         var rig = Figure.Rig;
         foreach (var side in Side.Both)
@@ -63,13 +63,13 @@ public static class Tithe
         return rig;
     }
 
-    static Geometry BuildNetOnHead()
+    private static Geometry BuildNetOnHead()
     {
         var net = TitheThings.BuildNet().Move(0, -TitheThings.NetLength, 0).Turn(72, 0, 0).Turn(0, 0, 6);
         return net.Move(0, Figure.Neck + .44f, Figure.Stoop + .04f).On(J.Head);
     }
 
-    static Geometry Build()
+    private static Geometry Build()
     {
         var body = Figure.BuildTorso(Velvet).Add(Figure.BuildArms(Velvet.Times(1.08f))).Add(Figure.BuildCuffs(Coin));
         body.Add(Figure.BuildHands(Fluff, 1.05f)).Add(BuildCoat()).Add(BuildFront()).Add(BuildRuff());
@@ -80,7 +80,7 @@ public static class Tithe
     }
 
     /// <summary>Pleats down to a hand's breadth above the floor, where two small shoes hang.</summary>
-    static Geometry BuildCoat()
+    private static Geometry BuildCoat()
     {
         const int Pleats = 11;
 
@@ -115,7 +115,7 @@ public static class Tithe
     }
 
     /// <summary>A waistcoat in columns, and what they add up to.</summary>
-    static Geometry BuildFront()
+    private static Geometry BuildFront()
     {
         var front = Blob(.30f, .30f, .275f, Page, .72f, 14, 8)
             .Drop((middle, _) => middle.Z < .10f || MathF.Abs(middle.X) > .15f)
@@ -138,7 +138,7 @@ public static class Tithe
     }
 
     /// <summary>Moth's fur, brushed daily.</summary>
-    static Geometry BuildRuff()
+    private static Geometry BuildRuff()
     {
         var tufts = DetailScope.IsLow ? 8 : 11;
         var ruff = Lathe(12, Fluff.Times(.9f), (.34f, .02f), (.40f, .12f), (.30f, .24f), (.16f, .26f)).Smooth(60);
@@ -161,7 +161,7 @@ public static class Tithe
         return ruff.Scale(1, 1, .92f).Move(0, Figure.Neck - .17f, .02f).On(J.Chest);
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = Blob(.245f, .25f, .225f, Skin, .86f, 12, 8)
             .Warp(point => point with { X = point.X * (1 + .16f * point.Y) })
@@ -192,7 +192,7 @@ public static class Tithe
     }
 
     /// <summary>Moths see every light. He also knows what it costs.</summary>
-    static Geometry BuildEye(Side side)
+    private static Geometry BuildEye(Side side)
     {
         var eye = Ball(.088f, .092f, .03f, Ink);
         eye.Add(Lathe(10, Coin, (.074f, .02f), (.068f, .036f), (0, .040f)).Turn(90, 0, 0).Glow(.75f));
@@ -201,7 +201,7 @@ public static class Tithe
         return eye.Add(lid, 0, .062f, .025f);
     }
 
-    static Geometry BuildMonocle()
+    private static Geometry BuildMonocle()
     {
         var monocle = Lathe(12, Coin, (.098f, -.012f), (.118f, 0), (.098f, .012f))
             .Drop((_, normal) => MathF.Abs(normal.Y) > .98f);
@@ -217,7 +217,7 @@ public static class Tithe
         );
     }
 
-    static Geometry BuildAntennae()
+    private static Geometry BuildAntennae()
     {
         var antennae = new Geometry();
         foreach (var side in Side.Both)
@@ -226,7 +226,7 @@ public static class Tithe
     }
 
     /// <summary>A comb that bends aside, nearly a metre long.</summary>
-    static Geometry BuildFeather(float aside)
+    private static Geometry BuildFeather(float aside)
     {
         const int Teeth = 7;
 
@@ -251,7 +251,7 @@ public static class Tithe
         }
     }
 
-    static Geometry BuildWing(Side side)
+    private static Geometry BuildWing(Side side)
     {
         var wing = BuildLeaf(side.Leg, 3, 34, 16, 1.72f, spot: 1)
             .Add(BuildLeaf(side.Shin, 3, -13, 16, 1.52f, spot: -1))
@@ -261,7 +261,7 @@ public static class Tithe
 
     /// <summary>Some pages of the fan, the uppermost first.</summary>
     /// <param name="spot">The page with a coin on it; below 0 has none.</param>
-    static Geometry BuildLeaf(J joint, int pages, float angle, float step, float length, int spot)
+    private static Geometry BuildLeaf(J joint, int pages, float angle, float step, float length, int spot)
     {
         var leaf = new Geometry();
         for (var i = 0; i < pages; i++)
@@ -279,7 +279,7 @@ public static class Tithe
     }
 
     /// <summary>Lies along x: ruled, with a velvet edge and gilt on it.</summary>
-    static Geometry BuildPage(float length, int seed)
+    private static Geometry BuildPage(float length, int seed)
     {
         var width = length * .155f;
         var paper = Page.Times(1 - seed * .05f);
@@ -315,7 +315,7 @@ public static class Tithe
     }
 
     /// <summary>From afar an eye, from close by a coin.</summary>
-    static Geometry BuildSpot()
+    private static Geometry BuildSpot()
     {
         var spot = Lathe(12, Coin, (.17f, -.026f), (.17f, .026f)).Add(Lathe(12, Ink, (.12f, -.032f), (.12f, .032f)));
         return spot.Add(Lathe(8, Coin, (.055f, -.038f), (.055f, .038f)).Glow(.7f)).Turn(90, 0, 0);

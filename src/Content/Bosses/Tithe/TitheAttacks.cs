@@ -5,7 +5,7 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>What Lord Tithe does: from afar he collects, near him he scoops, and he never stays where one finds him.</summary>
-sealed class TitheAttacks
+internal sealed class TitheAttacks
 {
     public required MothForm Form { get; init; }
     public required GameObject Shadow { get; init; }
@@ -41,7 +41,7 @@ sealed class TitheAttacks
             }
         );
 
-    SpecialAttack Scoop() =>
+    private SpecialAttack Scoop() =>
         new BlowAttack
         {
             Weight = 3,
@@ -57,7 +57,7 @@ sealed class TitheAttacks
         };
 
     /// <summary>The net over whoever stands before him, and over where they have run.</summary>
-    SpecialAttack Catch(int times) =>
+    private SpecialAttack Catch(int times) =>
         new BlowAttack
         {
             Weight = 2,
@@ -74,7 +74,7 @@ sealed class TitheAttacks
             OnStrike = { Swing },
         };
 
-    SpecialAttack Levy(int count) =>
+    private SpecialAttack Levy(int count) =>
         new LevyAttack
         {
             Weight = 2,
@@ -92,7 +92,7 @@ sealed class TitheAttacks
             OnStrike = { Wings },
         };
 
-    SpecialAttack Leave() =>
+    private SpecialAttack Leave() =>
         new MothFlight
         {
             WhenCrowded = 5,
@@ -101,7 +101,7 @@ sealed class TitheAttacks
             OnWarning = { Wings },
         };
 
-    SpecialAttack Triplicate() =>
+    private SpecialAttack Triplicate() =>
         new TriplicateAttack
         {
             HealthBelow = .68f,

@@ -197,12 +197,12 @@ public static class TitheClips
         .K(3, E.IO, (J.Jaw, 40, 0, 0))
         .K(3, E.IO, Wings(.12f, 6));
 
-    static Clip Beats(this Clip clip, float at) =>
+    private static Clip Beats(this Clip clip, float at) =>
         clip.K(at, E.In, (J.HandL, 26, 0, 0), (J.Head, 4, 0, 0), (J.Squash, -.025f, 0, 0))
             .K(at + .11f, E.Out, (J.HandL, -20, 0, 0), (J.Head, -4, 0, 6), (J.Squash, .01f, 0, 0));
 
     /// <summary>One bead to the side, as on an abacus.</summary>
-    static Key[] Counting(float aside) =>
+    private static Key[] Counting(float aside) =>
         [
             (J.ArmL, -104, aside, 10),
             (J.ForeL, -34, 0, 0),
@@ -212,7 +212,7 @@ public static class TitheClips
 
     /// <param name="open">1 is spread, 0 a cape.</param>
     /// <param name="forward">Degrees that both wings beat to the front.</param>
-    static Key[] Wings(float open, float forward = 0)
+    private static Key[] Wings(float open, float forward = 0)
     {
         // Spread wings lean back, so that they are seen from above, and apart, so that they are seen from the side.
         const float Lean = -24;
@@ -231,12 +231,12 @@ public static class TitheClips
         ];
     }
 
-    static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
+    private static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
 
     /// <summary>The first pose of <see cref="Hover"/>, from which everything begins and to which it returns.</summary>
-    static Clip Rest(Clip clip, float at) => clip.K(at, E.IO, PoseKeys.Of(Hover));
+    private static Clip Rest(Clip clip, float at) => clip.K(at, E.IO, PoseKeys.Of(Hover));
 
-    static void Float(Pose pose, float phase, float lean)
+    private static void Float(Pose pose, float phase, float lean)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();

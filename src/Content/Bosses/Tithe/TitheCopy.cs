@@ -5,7 +5,7 @@ namespace Torvik.Content.Bosses;
 /// <summary>Correct in every detail but one, and worth nothing: a single hit is enough for it.</summary>
 public sealed class TitheCopy : Component
 {
-    LegacyHealth _health = null!;
+    private LegacyHealth _health = null!;
 
     public required MothForm Form { get; init; }
 
@@ -21,7 +21,7 @@ public sealed class TitheCopy : Component
 
     protected override void OnEnable() => _health.Setup(1, 1);
 
-    void Vanish(IHealth health)
+    private void Vanish(IHealth health)
     {
         if (Form.Body.Active)
             Form.Change(isFlying: true);

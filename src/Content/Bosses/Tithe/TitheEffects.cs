@@ -7,9 +7,9 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class TitheEffects
 {
-    const float Seconds = 1.6f;
+    private const float Seconds = 1.6f;
 
-    static readonly Color Light = Color.Hex(0xFFD060);
+    private static readonly Color Light = Color.Hex(0xFFD060);
 
     public static PoolData TenthPool => Assets.Asset<PoolData>(pool => pool.Reference = Tenth);
     public static PoolData FlurryPool => Assets.Asset<PoolData>(pool => pool.Reference = Flurry);
@@ -165,7 +165,7 @@ public static class TitheEffects
             MaxCount = 30,
         };
 
-    static ParticleSystem Papers(Model model, int count, Between size, Between speed) =>
+    private static ParticleSystem Papers(Model model, int count, Between size, Between speed) =>
         new()
         {
             Bursts = [new(0, count)],

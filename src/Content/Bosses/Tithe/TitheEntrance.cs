@@ -4,9 +4,9 @@ using Torvik.Content.Halls;
 namespace Torvik.Content.Bosses;
 
 /// <summary>He is at his books. Somebody has come in who is not in them yet.</summary>
-static class TitheEntrance
+internal static class TitheEntrance
 {
-    const double End = 5.4;
+    private const double End = 5.4;
 
     /// <param name="shut">His wings are the ledger.</param>
     public static GameObject Build(GameObject figure, BossVoice voice, Action shut)

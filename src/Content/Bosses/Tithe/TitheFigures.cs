@@ -5,12 +5,12 @@ namespace Torvik.Content.Bosses;
 public static class TitheFigures
 {
     /// <summary>Large rooms make everybody small.</summary>
-    const float Size = 1.25f;
+    private const float Size = 1.25f;
 
     /// <summary>What only the real one has. Switch it on when there are three of him.</summary>
     public const string Shadow = "Shadow";
 
-    static readonly Color Gold = Color.Hex(0xFFD490);
+    private static readonly Color Gold = Color.Hex(0xFFD490);
 
     public static GameObject Lord()
     {
@@ -33,7 +33,7 @@ public static class TitheFigures
     /// <summary>Correct in every detail but one.</summary>
     public static GameObject Copy() => Build("Copy", castsShadow: false);
 
-    static GameObject Build(string name, bool castsShadow) =>
+    private static GameObject Build(string name, bool castsShadow) =>
         new(name, size: new(Size))
         {
             new Animator { Rig = Tithe.Rig, Controller = TitheMoves.Controller },
@@ -66,7 +66,7 @@ public static class TitheFigures
             new MothForm { Body = body, Moths = moths },
         };
 
-    static GameObject Lit(Vector3 metres, float intensity) =>
+    private static GameObject Lit(Vector3 metres, float intensity) =>
         new("Light", at: WorldScale.ToObject(metres))
         {
             new PointLight

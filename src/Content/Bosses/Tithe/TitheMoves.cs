@@ -3,7 +3,7 @@ using Torvik.Enemies;
 namespace Torvik.Content.Bosses;
 
 /// <summary>The states that Lord Tithe's attacks ask for. His copies have the same.</summary>
-static class TitheMoves
+internal static class TitheMoves
 {
     public const string Levy = "Levy";
     public const string Scoop = "Scoop";
@@ -40,10 +40,10 @@ static class TitheMoves
         Any = { { EnemyParameters.Death, "Death", .1f } },
     };
 
-    static AnimState Blow(Clip clip) => new(clip) { { When.End, "Move", .15f } };
+    private static AnimState Blow(Clip clip) => new(clip) { { When.End, "Move", .15f } };
 
     /// <summary>The net has turned on him, or is in his hand.</summary>
-    static void Wear(Animator animator, bool isOnHead)
+    private static void Wear(Animator animator, bool isOnHead)
     {
         foreach (var renderer in animator.GetAllInChildren<SkinnedRenderer>(inactive: true))
         {

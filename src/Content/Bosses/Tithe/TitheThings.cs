@@ -60,14 +60,14 @@ public static class TitheThings
         return net.Add(ring.Add(bag).Turn(90, 0, 0), 0, NetLength, 0);
     }
 
-    static Geometry BuildCoin()
+    private static Geometry BuildCoin()
     {
         var coin = Lathe(12, Tithe.Coin, (.20f, -.035f), (.25f, -.02f), (.25f, .02f), (.20f, .035f)).Glow(.8f);
         coin.Add(Cube(.035f, .08f, .18f, Paints.LampLight, 0).Glow(1), -.06f, 0, 0);
         return coin.Add(Lathe(8, Paints.LampLight, (.065f, -.04f), (.065f, .04f)).Glow(1), .06f, 0, 0).Turn(90, 0, 0);
     }
 
-    static Geometry BuildMoth()
+    private static Geometry BuildMoth()
     {
         var moth = Tube(4, Tithe.Ink, (new(0, 0, -.14f), .018f), (new(0, 0, 0), .035f), (new(0, 0, .13f), .014f))
             .Flat();
@@ -93,7 +93,7 @@ public static class TitheThings
     }
 
     /// <summary>One outline without overlaps, so that it is equally dark everywhere.</summary>
-    static Geometry BuildShadow()
+    private static Geometry BuildShadow()
     {
         Vector2[] half =
         [
@@ -136,7 +136,7 @@ public static class TitheThings
         return shadow;
     }
 
-    static Geometry BuildSheet()
+    private static Geometry BuildSheet()
     {
         var sheet = Cube(.34f, .46f, .012f, Tithe.Page, 0);
         for (var i = 0; i < 3; i++)

@@ -12,14 +12,14 @@ namespace Torvik.Content.Bosses;
 /// </summary>
 public sealed class TriplicateAttack : SpecialAttack
 {
-    const int Copies = 2;
-    const int Rounds = 3;
-    const float SecondsBetween = 1.05f;
-    const float SecondsAtALoss = 3.5f;
+    private const int Copies = 2;
+    private const int Rounds = 3;
+    private const float SecondsBetween = 1.05f;
+    private const float SecondsAtALoss = 3.5f;
 
-    readonly List<TitheCopy> _copies = [];
-    BossView _view = null!;
-    bool _isFound;
+    private readonly List<TitheCopy> _copies = [];
+    private BossView _view = null!;
+    private bool _isFound;
 
     public required MothForm Form { get; init; }
 
@@ -68,7 +68,7 @@ public sealed class TriplicateAttack : SpecialAttack
     }
 
     /// <summary>Where the picture has room for all of them: at the far side of the hall, but not beside the player.</summary>
-    List<Vector3> ChooseSpots()
+    private List<Vector3> ChooseSpots()
     {
         var spots = Self.Arena?.GetInChildren<EnemyTeleportLocations>()?.Transform.Children ?? [];
         return
@@ -83,7 +83,7 @@ public sealed class TriplicateAttack : SpecialAttack
         ];
     }
 
-    IEnumerator<Wait> Part(List<Vector3> spots)
+    private IEnumerator<Wait> Part(List<Vector3> spots)
     {
         for (var i = 0; i < Copies; i++)
         {
@@ -107,7 +107,7 @@ public sealed class TriplicateAttack : SpecialAttack
     }
 
     /// <summary>One after the other, until he is found or has had enough.</summary>
-    IEnumerator<Wait> Collect()
+    private IEnumerator<Wait> Collect()
     {
         for (var turn = 0; turn < Rounds * (Copies + 1) && !_isFound; turn++)
         {
@@ -132,14 +132,14 @@ public sealed class TriplicateAttack : SpecialAttack
         }
     }
 
-    void Face()
+    private void Face()
     {
         TurnTo(Target.Position);
         foreach (var copy in _copies)
             copy.Transform.Rotation = Angles.Look((Target.Position - copy.Transform.Position).Flat());
     }
 
-    IEnumerator<Wait> BeFound()
+    private IEnumerator<Wait> BeFound()
     {
         OnFound.Raise();
         Voice.Say("talk_tithe_found");
@@ -159,5 +159,5 @@ public sealed class TriplicateAttack : SpecialAttack
         }
     }
 
-    void Find(HitResult hit) => _isFound = true;
+    private void Find(HitResult hit) => _isFound = true;
 }

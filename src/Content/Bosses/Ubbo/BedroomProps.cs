@@ -8,13 +8,13 @@ namespace Torvik.Content.Bosses;
 public static class BedroomProps
 {
     /// <summary>Above the ground, in metres. What is painted on floors, such as shades and warnings, must lie higher.</summary>
-    const float RugHeight = .034f;
+    private const float RugHeight = .034f;
 
-    static readonly Color Stone = Color.Hex(0xA08779);
-    static readonly Color StoneHigh = Color.Hex(0xC7AE94);
-    static readonly Color Wool = Color.Hex(0xDCCDBB);
-    static readonly Color Down = Color.Hex(0xDDD5E4);
-    static readonly Color[] Cushions = [Ubbo.Quilt, Color.Hex(0xD8B45C), Ubbo.Linen, Color.Hex(0x7E9BD8)];
+    private static readonly Color Stone = Color.Hex(0xA08779);
+    private static readonly Color StoneHigh = Color.Hex(0xC7AE94);
+    private static readonly Color Wool = Color.Hex(0xDCCDBB);
+    private static readonly Color Down = Color.Hex(0xDDD5E4);
+    private static readonly Color[] Cushions = [Ubbo.Quilt, Color.Hex(0xD8B45C), Ubbo.Linen, Color.Hex(0x7E9BD8)];
 
     /// <summary>His tomb, with a good mattress. Its foot is at the front; four metres long.</summary>
     public static Model Bed { get; } = Modeller.Make(BuildBed, Shading.Building);
@@ -34,7 +34,7 @@ public static class BedroomProps
     public static Model Slippers { get; } = Modeller.Make(BuildSlippers);
     public static Model Pillows { get; } = Modeller.Make(BuildPillows);
 
-    static Geometry BuildBed()
+    private static Geometry BuildBed()
     {
         const float Half = 2;
 
@@ -61,7 +61,7 @@ public static class BedroomProps
     }
 
     /// <summary>Sun above, moon below: one of them is always right.</summary>
-    static Geometry BuildHeadboard()
+    private static Geometry BuildHeadboard()
     {
         var outline = new List<Vector2> { new(-1.5f, 0), new(1.5f, 0), new(1.5f, 1.9f) };
         for (var i = 1; i < 8; i++)
@@ -83,7 +83,7 @@ public static class BedroomProps
         return board.Add(Cube(.16f, .04f, .05f, Ubbo.Night, 0), 0, 1.78f, .26f);
     }
 
-    static Geometry BuildSheep(int number)
+    private static Geometry BuildSheep(int number)
     {
         var sheep = Cube(1.7f, .50f, .90f, Stone, .07f).Move(0, .25f, 0);
         sheep.Add(Cube(1.85f, .12f, 1.02f, StoneHigh, .04f), 0, .54f, 0);
@@ -97,7 +97,7 @@ public static class BedroomProps
     }
 
     /// <summary>Standing, and asleep for longer than he is.</summary>
-    static Geometry BuildWool()
+    private static Geometry BuildWool()
     {
         const int Curls = 20;
 
@@ -117,7 +117,7 @@ public static class BedroomProps
         return sheep.Add(BuildSheepHead(dark), 0, .30f, .70f);
     }
 
-    static Geometry BuildSheepHead(Color dark)
+    private static Geometry BuildSheepHead(Color dark)
     {
         var head = Blob(.17f, .20f, .24f, dark, .8f, 8, 6).Turn(18, 0, 0).Add(Ball(.19f, Wool, 0), 0, .17f, -.06f);
         foreach (var side in Side.Both)
@@ -138,7 +138,7 @@ public static class BedroomProps
         return head;
     }
 
-    static Geometry BuildAlarmGlass()
+    private static Geometry BuildAlarmGlass()
     {
         var glass = Cube(.74f, .50f, .74f, Stone, .05f)
             .Move(0, .25f, 0)
@@ -161,7 +161,7 @@ public static class BedroomProps
         return glass.Add(Ball(.06f, Paints.IronLow, 0), 0, 1.78f, 0);
     }
 
-    static Geometry BuildNightLight()
+    private static Geometry BuildNightLight()
     {
         var jar = Lathe(10, StoneHigh, (.24f, 0), (.34f, .12f), (.40f, .55f), (.30f, .88f), (.26f, .92f)).Smooth(40);
         for (var i = 0; i < 5; i++)
@@ -179,7 +179,7 @@ public static class BedroomProps
             .Add(Lathe(6, Paints.FlameHigh, (.05f, 0), (.07f, .08f), (0, .24f)).Glow(1), 0, 1.32f, 0);
     }
 
-    static Geometry BuildRug()
+    private static Geometry BuildRug()
     {
         const int Pieces = 32;
 
@@ -204,10 +204,10 @@ public static class BedroomProps
         return rug.Add(BuildMoon().Turn(-90, 0, 0), 0, RugHeight, 0);
     }
 
-    static Geometry BuildFlatStar(float radius, Color color) =>
+    private static Geometry BuildFlatStar(float radius, Color color) =>
         Ubbo.BuildStar(radius).Paint(color).Scale(1, 1, .1f).Turn(-90, 0, 0);
 
-    static void AddRing(Geometry rug, int pieces, float from, float to, Color color)
+    private static void AddRing(Geometry rug, int pieces, float from, float to, Color color)
     {
         for (var i = 0; i < pieces; i++)
         {
@@ -221,7 +221,7 @@ public static class BedroomProps
         }
     }
 
-    static Geometry BuildMoon()
+    private static Geometry BuildMoon()
     {
         const int Steps = 9;
 
@@ -239,7 +239,7 @@ public static class BedroomProps
         return Extrude(.003f, 0, Color.Hex(0x97794E), [.. outline]);
     }
 
-    static Geometry BuildSlippers()
+    private static Geometry BuildSlippers()
     {
         var slippers = new Geometry();
         foreach (var side in Side.Both)
@@ -253,7 +253,7 @@ public static class BedroomProps
         return slippers;
     }
 
-    static Geometry BuildPillows()
+    private static Geometry BuildPillows()
     {
         var pillows = new Geometry();
         (float X, float Y, float Z, float Turn)[] places =

@@ -9,7 +9,7 @@ public static class BedtimeClips
     /// <summary>For whoever wears <c>UbboThings.Tucked</c>: so warm. So comfortable. No.</summary>
     public static readonly Clip Tucked = new("Tucked", 2.4f, Nod);
 
-    static void Creep(Pose pose, float phase)
+    private static void Creep(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         var (right, left) = (MathF.Max(0, cosine), MathF.Max(0, -cosine));
@@ -32,7 +32,7 @@ public static class BedtimeClips
         pose[J.FootL] = new(34, 0, 0);
     }
 
-    static void Nod(Pose pose, float phase)
+    private static void Nod(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         // Sinks, and starts up again with a hop.

@@ -9,9 +9,9 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class KingUbbo
 {
-    const int Health = 106_000;
-    const int Damage = 59;
-    const float Size = 1.3f;
+    private const int Health = 106_000;
+    private const int Damage = 59;
+    private const float Size = 1.3f;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = PreviousOwner);
 

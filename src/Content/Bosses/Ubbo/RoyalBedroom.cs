@@ -6,7 +6,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class RoyalBedroom
 {
-    static readonly Color Gold = Color.Hex(0xFFCF8A);
+    private static readonly Color Gold = Color.Hex(0xFFCF8A);
 
     /// <param name="cave">A room with a radius of 24 round the place.</param>
     /// <returns>Before his bed, where <see cref="UbboClips.Rises"/> begins.</returns>
@@ -31,7 +31,7 @@ public static class RoyalBedroom
     }
 
     /// <summary>Counted from the left. The sixth has never been reached.</summary>
-    static void AddSheep(CaveBuilder cave, float x, float z)
+    private static void AddSheep(CaveBuilder cave, float x, float z)
     {
         (float Angle, float Away)[] places = [(-104, 19), (-72, 19.5f), (-42, 19.5f), (42, 19.5f), (72, 19.5f)];
         for (var i = 0; i < places.Length; i++)
@@ -45,7 +45,7 @@ public static class RoyalBedroom
     }
 
     /// <summary>The sun finds its way down here once it has turned to dust.</summary>
-    static void AddBeam(CaveBuilder cave, float x, float z, float brightness)
+    private static void AddBeam(CaveBuilder cave, float x, float z, float brightness)
     {
         cave.DayShaft(x, z, brightness, Gold, haze: 8 / brightness);
         cave.Root.Add(
@@ -69,7 +69,7 @@ public static class RoyalBedroom
         );
     }
 
-    static void AddLights(CaveBuilder cave, float x, float z)
+    private static void AddLights(CaveBuilder cave, float x, float z)
     {
         const int Jars = 6;
 

@@ -16,10 +16,10 @@ public static class Ubbo
     internal static readonly Color Linen = Color.Hex(0xDCCDAF);
     internal static readonly Color Quilt = Color.Hex(0x2F5FB0);
     internal static readonly Color Night = Color.Hex(0x24407E);
-    static readonly Color Skin = Color.Hex(0xA58BA6);
-    static readonly Color Beard = Color.Hex(0xE2DAE8);
+    private static readonly Color Skin = Color.Hex(0xA58BA6);
+    private static readonly Color Beard = Color.Hex(0xE2DAE8);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .60f,
         Torso = 1.12f,
@@ -40,7 +40,7 @@ public static class Ubbo
     public static Model RightHand { get; } = Modeller.Make(() => BuildHand(Side.Right), Shading.Body);
     public static Model LeftHand { get; } = Modeller.Make(() => BuildHand(Side.Left), Shading.Body);
 
-    static Rig MakeRig()
+    private static Rig MakeRig()
     {
         var rig = Figure.Rig;
         rig.Parents[(int)J.Pack] = J.Head;
@@ -49,10 +49,10 @@ public static class Ubbo
         return rig;
     }
 
-    static Vector3 OnHead(float x, float y, float z) =>
+    private static Vector3 OnHead(float x, float y, float z) =>
         new Vector3(x, y, z) * Figure.Head + new Vector3(0, Figure.Neck, Figure.Stoop + .02f);
 
-    static Geometry Build()
+    private static Geometry Build()
     {
         var body = BuildTrunk().Add(Figure.BuildArms(Linen.Times(.94f))).Add(BuildSleeves()).Add(BuildMantle());
         body.Add(Figure.BuildLegs(Linen.Times(.9f))).Add(Figure.BuildFeet(_ => BuildSlipper()));
@@ -61,7 +61,7 @@ public static class Ubbo
     }
 
     /// <summary>Bands of linen, each a little crooked: he was in no hurry, and neither were they.</summary>
-    static Geometry BuildTrunk()
+    private static Geometry BuildTrunk()
     {
         (float Radius, float Height)[] shape =
         [
@@ -96,7 +96,7 @@ public static class Ubbo
     }
 
     /// <summary>At his left hip. Nobody has dared to pull it.</summary>
-    static Geometry BuildLooseEnd()
+    private static Geometry BuildLooseEnd()
     {
         var end = Extrude(
             .03f,
@@ -111,7 +111,7 @@ public static class Ubbo
         return end.Bend(30).Turn(-14, 62, 0).Move(.60f, .62f, .30f);
     }
 
-    static Geometry BuildSleeves()
+    private static Geometry BuildSleeves()
     {
         var sleeves = new Geometry();
         foreach (var side in Side.Both)
@@ -139,7 +139,7 @@ public static class Ubbo
     }
 
     /// <summary>His quilt, worn as kings do: stars on the back, and a collar of down.</summary>
-    static Geometry BuildMantle()
+    private static Geometry BuildMantle()
     {
         const int Panels = 7;
 
@@ -181,13 +181,13 @@ public static class Ubbo
         return Extrude(.03f, 0, Paints.Gold, outline);
     }
 
-    static Geometry BuildSlipper()
+    private static Geometry BuildSlipper()
     {
         var slipper = Figure.Toe(Quilt, .19f, .31f).Add(Lathe(9, Night, (.15f, .05f), (.17f, .15f), (.13f, .17f)));
         return slipper.Add(Ball(.075f, Beard, 0), 0, .20f, .22f);
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = Blob(.27f, .26f, .24f, Skin, .84f, 12, 8).Move(0, .22f, 0);
         head.Add(Blob(.085f, .08f, .085f, Skin.Mix(Color.Hex(0xE8704A), .35f), .9f, 9, 6), 0, .185f, .275f);
@@ -208,7 +208,7 @@ public static class Ubbo
     }
 
     /// <summary>Half down even when he is awake.</summary>
-    static Geometry BuildLids()
+    private static Geometry BuildLids()
     {
         var lids = new Geometry();
         foreach (var side in Side.Both)
@@ -220,7 +220,7 @@ public static class Ubbo
     }
 
     /// <summary>Three plaits, ringed with gold.</summary>
-    static Geometry BuildBeard()
+    private static Geometry BuildBeard()
     {
         var beard = Blob(.255f, .15f, .21f, Beard.Times(.92f), .8f, 10, 5).Move(0, .05f, .03f);
         for (var i = -1; i <= 1; i++)
@@ -246,7 +246,7 @@ public static class Ubbo
     }
 
     /// <summary>Striped, tasselled, and always at hand.</summary>
-    static Geometry BuildPillow()
+    private static Geometry BuildPillow()
     {
         const float Stripe = .125f;
 
@@ -280,10 +280,10 @@ public static class Ubbo
         return pillow.Turn(-14, 0, 0).Move(0, .30f, -.26f);
     }
 
-    static Geometry BuildTassel() =>
+    private static Geometry BuildTassel() =>
         Lathe(6, Paints.Gold, (.02f, -.17f), (.055f, -.15f), (.03f, -.07f), (.035f, -.03f), (.001f, 0));
 
-    static Geometry BuildCrown()
+    private static Geometry BuildCrown()
     {
         const int Points = 7;
 
@@ -311,7 +311,7 @@ public static class Ubbo
         return crown.Turn(-16, 0, 5).Move(0, .42f, -.03f);
     }
 
-    static Geometry BuildHand(Side side)
+    private static Geometry BuildHand(Side side)
     {
         var wrist = Rig.Pivots[(int)side.Hand] / WorldScale.UnitsPerMetre;
         // Built upright and to the front: it hangs, and its palm looks inwards.

@@ -11,20 +11,20 @@ using Torvik.Places;
 namespace Torvik.Content.Bosses;
 
 /// <summary>What King Ubbo does with his bed linen, and his hands without him.</summary>
-sealed class UbboAttacks
+internal sealed class UbboAttacks
 {
     /// <summary>A boss has the health of thirty clerks, and those whom he calls have less than half of one's.</summary>
-    const float GuardHealth = .5f / 30;
-    const float GuardDamage = .45f;
+    private const float GuardHealth = .5f / 30;
+    private const float GuardDamage = .45f;
 
-    readonly GameObject _king;
-    readonly BossVoice _voice;
-    readonly GameObject _snore;
-    readonly GameObject[] _hands = [UbboFigures.RightHand(), UbboFigures.LeftHand()];
-    readonly Action _swing;
-    readonly Action _thud;
-    readonly Action _hush;
-    readonly Action _snort;
+    private readonly GameObject _king;
+    private readonly BossVoice _voice;
+    private readonly GameObject _snore;
+    private readonly GameObject[] _hands = [UbboFigures.RightHand(), UbboFigures.LeftHand()];
+    private readonly Action _swing;
+    private readonly Action _thud;
+    private readonly Action _hush;
+    private readonly Action _snort;
 
     public UbboAttacks(GameObject king, BossVoice voice)
     {
@@ -143,7 +143,7 @@ sealed class UbboAttacks
             OnSlap = { _thud, static () => CameraRig.Main?.Shake(2, .25f) },
         };
 
-    VolleyAttack Waves(int count, float angle) =>
+    private VolleyAttack Waves(int count, float angle) =>
         new()
         {
             Weight = 2,
@@ -163,7 +163,7 @@ sealed class UbboAttacks
         };
 
     /// <summary>Nobody sees it run: it rolls.</summary>
-    static GameObject LinenRoll() =>
+    private static GameObject LinenRoll() =>
         new("Linen Roll", active: false, layer: WorldLayers.Detectors)
         {
             new SphereCollider
@@ -182,7 +182,7 @@ sealed class UbboAttacks
             new GameObject("Trail") { new MeshRenderer { Model = UbboThings.LinenTrail } },
         };
 
-    static GameObject TornadoHand()
+    private static GameObject TornadoHand()
     {
         var hand = UbboFigures.TornadoHand();
         hand.Active = false;

@@ -20,7 +20,7 @@ public static class UbboClips
     public const float BackToBedLands = 1.95f;
 
     /// <summary>What the eyelids need to be shut.</summary>
-    const float Shut = 62;
+    private const float Shut = 62;
 
     public static readonly Clip Dozes = new("Dozes", 3.2f, Doze);
     public static readonly Clip Sleepwalks = new("Sleepwalks", 1.1f, Sleepwalk);
@@ -152,7 +152,7 @@ public static class UbboClips
         .K(3.6f, E.IO, (J.Head, 0, 0, 14));
 
     /// <summary>On his back, his hands on the blanket.</summary>
-    static Key[] Lying =>
+    private static Key[] Lying =>
         [
             (J.Root, -86, 0, 0),
             (J.Pos, 0, 0, 1.95f),
@@ -170,7 +170,7 @@ public static class UbboClips
         ];
 
     /// <summary>Both legs with level soles.</summary>
-    static Key[] Step(float right, float rightKnee, float left, float leftKnee) =>
+    private static Key[] Step(float right, float rightKnee, float left, float leftKnee) =>
         [
             (J.LegR, right, 0, -4),
             (J.ShinR, rightKnee, 0, 0),
@@ -180,12 +180,12 @@ public static class UbboClips
             (J.FootL, -left - leftKnee, 0, 0),
         ];
 
-    static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
+    private static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
 
     /// <summary>The first pose of <see cref="Dozes"/>, from which everything begins and to which it returns.</summary>
-    static Clip Rest(Clip clip, float at) => clip.K(at, E.IO, PoseKeys.Of(Dozes));
+    private static Clip Rest(Clip clip, float at) => clip.K(at, E.IO, PoseKeys.Of(Dozes));
 
-    static void Doze(Pose pose, float phase)
+    private static void Doze(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         // Nods deeper and deeper, and catches himself.
@@ -204,7 +204,7 @@ public static class UbboClips
         Set(pose, Step(-2, 4, -2, 4));
     }
 
-    static void Sleepwalk(Pose pose, float phase)
+    private static void Sleepwalk(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -223,17 +223,17 @@ public static class UbboClips
         Set(pose, Step(-sine * 26 - liftRight * .5f, liftRight + 4, sine * 26 - liftLeft * .5f, liftLeft + 4));
     }
 
-    static void Sleep(Pose pose, float phase) =>
+    private static void Sleep(Pose pose, float phase) =>
         Sleep(pose, MathF.Sin(phase * MathF.Tau), MathF.Cos(phase * MathF.Tau));
 
-    static Pose Sleeping(float breath)
+    private static Pose Sleeping(float breath)
     {
         var pose = new Pose();
         Sleep(pose, breath, 1);
         return pose;
     }
 
-    static void Sleep(Pose pose, float breath, float late)
+    private static void Sleep(Pose pose, float breath, float late)
     {
         pose.Clear();
         pose.Pos = new(0, -.37f, -.1f);
@@ -253,7 +253,7 @@ public static class UbboClips
         pose[J.ShinL] = new(6, 0, 0);
     }
 
-    static void Set(Pose pose, Key[] keys)
+    private static void Set(Pose pose, Key[] keys)
     {
         foreach (var (joint, x, y, z) in keys)
             pose[joint] = new(x, y, z);

@@ -6,12 +6,12 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class UbboEffects
 {
-    const float Seconds = 1.8f;
+    private const float Seconds = 1.8f;
 
-    static readonly Color Dust = Color.Hex(0xD8BC93);
-    static readonly Color Down = Color.Hex(0xF6F2FA);
+    private static readonly Color Dust = Color.Hex(0xD8BC93);
+    private static readonly Color Down = Color.Hex(0xF6F2FA);
 
-    static readonly Sprite Letter = new()
+    private static readonly Sprite Letter = new()
     {
         Name = "snore",
         Size = new(64),
@@ -177,6 +177,6 @@ public static class UbboEffects
             new NoiseRing(),
         };
 
-    static ParticleSystem Cloud(ParticleShape shape, int count, Between speed, Between size) =>
+    private static ParticleSystem Cloud(ParticleShape shape, int count, Between speed, Between size) =>
         Bursts.Cloud(count, shape, speed, size, Dust.WithAlpha(.6f), Color.Hex(0xEAD8B8).WithAlpha(.5f));
 }

@@ -6,10 +6,10 @@ using Torvik.Content.Sounds;
 namespace Torvik.Content.Bosses;
 
 /// <summary>First his hands get up, then he does. He yawns, and sees that it is far too early.</summary>
-static class UbboEntrance
+internal static class UbboEntrance
 {
-    const double Speaks = UbboClips.Yawns + .5;
-    const double End = 6.3;
+    private const double Speaks = UbboClips.Yawns + .5;
+    private const double End = 6.3;
 
     public static GameObject Build(GameObject king, BossVoice voice)
     {

@@ -8,7 +8,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class UbboFigures
 {
-    static readonly AnimatorController HandMoves = new()
+    private static readonly AnimatorController HandMoves = new()
     {
         ["Feels"] = new(UbboHandClips.Feels),
         ["Listens"] = new(UbboHandClips.Listens),
@@ -16,7 +16,7 @@ public static class UbboFigures
         ["Drops"] = new(UbboHandClips.Drops),
     };
 
-    static readonly AnimatorController TornadoMoves = new()
+    private static readonly AnimatorController TornadoMoves = new()
     {
         ["Whirls"] = new(UbboHandClips.Whirls),
         ["Grab"] = new(UbboHandClips.Grab) { { When.End, "Whirls" } },
@@ -64,7 +64,7 @@ public static class UbboFigures
         return hand;
     }
 
-    static GameObject Build(string name, Character hand, AnimatorController moves) =>
+    private static GameObject Build(string name, Character hand, AnimatorController moves) =>
         new(name, size: new(Ubbo.HandSize))
         {
             new Animator { Rig = hand.Rig, Controller = moves },

@@ -14,14 +14,14 @@ public static class UbboHand
     internal const float Height = 1.3f;
 
     /// <summary>One finger: its joints, where it grows from the wrist's place, how it leans, how long and thick it is.</summary>
-    readonly record struct Finger(J Base, J Tip, Vector3 Root, float Lean, float Length, float Radius)
+    private readonly record struct Finger(J Base, J Tip, Vector3 Root, float Lean, float Length, float Radius)
     {
         public Vector3 Way => Vector3.TransformNormal(Vector3.UnitY, Matrix4x4.CreateRotationZ(Lean * MathF.PI / 180));
         public Vector3 Knuckle => Root + Way * Length * .52f;
         public Vector3 End => Root + Way * Length;
     }
 
-    static readonly Finger[] Fingers =
+    private static readonly Finger[] Fingers =
     [
         new(J.ArmR, J.ForeR, new(.15f, .36f, 0), -9, .34f, .082f),
         new(J.ArmL, J.ForeL, new(.05f, .39f, 0), -2, .38f, .086f),
@@ -51,7 +51,7 @@ public static class UbboHand
     }
 
     /// <param name="side">Where the thumb is: 1 for the right hand.</param>
-    static Rig MakeRig(float side)
+    private static Rig MakeRig(float side)
     {
         var rig = new Rig(WorldScale.UnitsPerMetre, (J.Hips, 0, Height, 0), (J.Chest, 0, Height, 0));
         foreach (var finger in Fingers)
@@ -64,7 +64,7 @@ public static class UbboHand
         Vector3 Place(Vector3 joint) => new(joint.X * side, joint.Y + Height, joint.Z);
     }
 
-    static Geometry Build()
+    private static Geometry Build()
     {
         var hand = BuildPalm().Add(BuildStump()).On(J.Hips);
         foreach (var finger in Fingers)
@@ -72,7 +72,7 @@ public static class UbboHand
         return hand.Move(0, Height, 0);
     }
 
-    static Geometry BuildPalm()
+    private static Geometry BuildPalm()
     {
         var palm = Blob(.235f, .235f, .125f, Ubbo.Linen, .62f, 12, 7).Move(0, .20f, 0);
         for (var i = 0; i < 3; i++)
@@ -92,13 +92,13 @@ public static class UbboHand
         return palm.Add(Ubbo.BuildStar(.10f), 0, .22f, -.165f);
     }
 
-    static Geometry BuildStump()
+    private static Geometry BuildStump()
     {
         var ring = Lathe(10, Paints.Gold, (.16f, -.09f), (.205f, -.07f), (.205f, .01f), (.16f, .03f));
         return ring.Add(Lathe(9, Ubbo.Linen.Times(.8f), (.05f, -.30f), (.13f, -.20f), (.155f, -.06f)));
     }
 
-    static Geometry BuildPiece(Finger finger, bool isTip)
+    private static Geometry BuildPiece(Finger finger, bool isTip)
     {
         var (from, to) = isTip ? (finger.Knuckle, finger.End) : (finger.Root, finger.Knuckle);
         var radius = finger.Radius * (isTip ? .94f : 1);
@@ -116,7 +116,7 @@ public static class UbboHand
         return piece;
     }
 
-    static Geometry BuildWhirl()
+    private static Geometry BuildWhirl()
     {
         const int Rings = 6;
 

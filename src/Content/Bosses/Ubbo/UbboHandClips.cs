@@ -10,9 +10,9 @@ public static class UbboHandClips
     public const float SlapHits = .46f;
 
     /// <summary>Metres from the wrist of an upright hand to the floor under a flat one.</summary>
-    const float Down = .15f - UbboHand.Height;
+    private const float Down = .15f - UbboHand.Height;
 
-    static readonly (J Base, J Tip)[] Fingers =
+    private static readonly (J Base, J Tip)[] Fingers =
     [
         (J.ArmR, J.ForeR),
         (J.ArmL, J.ForeL),
@@ -68,7 +68,7 @@ public static class UbboHandClips
         .Closed(1.1f, E.IO, 46);
 
     /// <param name="bend">Degrees in each joint: 0 is straight, 88 a fist.</param>
-    static Clip Closed(this Clip clip, float at, Func<float, float> ease, float bend)
+    private static Clip Closed(this Clip clip, float at, Func<float, float> ease, float bend)
     {
         var keys = new List<Key> { (J.Head, bend * .7f, 0, 0), (J.Jaw, bend * .7f, 0, 0) };
         foreach (var (root, tip) in Fingers)
@@ -76,14 +76,14 @@ public static class UbboHandClips
         return clip.K(at, ease, [.. keys]);
     }
 
-    static void Bend(Pose pose, int finger, float bend)
+    private static void Bend(Pose pose, int finger, float bend)
     {
         var (root, tip) = Fingers[finger];
         pose[root] = new(bend, 0, 0);
         pose[tip] = new(bend * 1.1f, 0, 0);
     }
 
-    static void Whirl(Pose pose, float phase)
+    private static void Whirl(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -94,7 +94,7 @@ public static class UbboHandClips
         pose[J.Head] = new(10 + cosine * 12, 0, 0);
     }
 
-    static void Feel(Pose pose, float phase)
+    private static void Feel(Pose pose, float phase)
     {
         var way = MathF.Sin(phase * MathF.Tau);
         // Pats three times on each side.
@@ -106,7 +106,7 @@ public static class UbboHandClips
             Bend(pose, finger, 4 - pat * 10);
     }
 
-    static void Listen(Pose pose, float phase)
+    private static void Listen(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();

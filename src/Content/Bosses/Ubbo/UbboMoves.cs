@@ -4,7 +4,7 @@ using Torvik.Enemies;
 namespace Torvik.Content.Bosses;
 
 /// <summary>The states that King Ubbo's attacks ask for.</summary>
-static class UbboMoves
+internal static class UbboMoves
 {
     public const string Punch = "Punch";
     public const string MakesBed = "MakesBed";
@@ -17,7 +17,7 @@ static class UbboMoves
     /// <summary>World units a second: nobody runs in his sleep.</summary>
     public const float Speed = 4.6f;
 
-    static readonly string[] Hands = [Ubbo.RightHand.Name, Ubbo.LeftHand.Name];
+    private static readonly string[] Hands = [Ubbo.RightHand.Name, Ubbo.LeftHand.Name];
 
     public static readonly AnimatorController Controller = new()
     {
@@ -45,9 +45,9 @@ static class UbboMoves
         Any = { { EnemyParameters.Death, "BackToBed", .1f } },
     };
 
-    static AnimState Once(Clip clip) => new(clip) { { When.End, "Move", .15f } };
+    private static AnimState Once(Clip clip) => new(clip) { { When.End, "Move", .15f } };
 
-    static Clip WithHands(Clip clip, float at, string call)
+    private static Clip WithHands(Clip clip, float at, string call)
     {
         foreach (var hand in Hands)
             clip = clip.On(at, call, hand);
@@ -55,7 +55,7 @@ static class UbboMoves
     }
 
     /// <summary>However it came that they were gone.</summary>
-    static void TakeHands(Animator animator)
+    private static void TakeHands(Animator animator)
     {
         foreach (var hand in Hands)
             animator.Need<Belongings>().ShowThing(hand);

@@ -22,7 +22,7 @@ public static class UbboThings
     /// <summary>Out of his pillow. One metre long.</summary>
     public static Model Feather { get; } = Modeller.Make(BuildFeather, Shading.None);
 
-    static Geometry BuildFeather()
+    private static Geometry BuildFeather()
     {
         var feather = Extrude(
             .02f,
@@ -39,7 +39,7 @@ public static class UbboThings
         return feather.Bend(50);
     }
 
-    static Geometry BuildRoll()
+    private static Geometry BuildRoll()
     {
         var roll = Lathe(12, Ubbo.Linen, (.24f, -.42f), (.30f, -.40f), (.30f, .40f), (.24f, .42f)).Smooth(30);
         // As much again inside.
@@ -50,7 +50,7 @@ public static class UbboThings
         return roll.Turn(0, 0, 90);
     }
 
-    static Geometry BuildTrail()
+    private static Geometry BuildTrail()
     {
         var trail = Cube(.82f, .02f, 1, Ubbo.Linen, 0).Move(0, .04f, -.5f);
         foreach (var side in Side.Both)
@@ -58,7 +58,7 @@ public static class UbboThings
         return trail;
     }
 
-    static Geometry BuildWave()
+    private static Geometry BuildWave()
     {
         const int Columns = 16;
 
@@ -107,7 +107,7 @@ public static class UbboThings
             };
     }
 
-    static Geometry BuildTucked()
+    private static Geometry BuildTucked()
     {
         var quilt = Lathe(
                 14,

@@ -9,10 +9,10 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class AuntBilge
 {
-    const int Health = 195_000;
-    const int Damage = 60;
+    private const int Health = 195_000;
+    private const int Damage = 60;
 
-    const float BubbleHeight = 7.8f;
+    private const float BubbleHeight = 7.8f;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = WaterBoard);
 
@@ -72,9 +72,9 @@ public static class AuntBilge
         return board;
     }
 
-    static void Splinter(Vector3 place) => Pools.Get(BoardShots.Splinters, at: place);
+    private static void Splinter(Vector3 place) => Pools.Get(BoardShots.Splinters, at: place);
 
-    static void Adjourn(BossVoice voice, IReadOnlyList<BoardMember> members)
+    private static void Adjourn(BossVoice voice, IReadOnlyList<BoardMember> members)
     {
         voice.Say("talk_bilge_2");
         foreach (var member in members)

@@ -12,19 +12,19 @@ public static class Bilge
 {
     internal static readonly Color Skin = Color.Hex(0xD27F62);
     internal static readonly Color Sucker = Color.Hex(0xFFDCC0);
-    static readonly Color Lips = Color.Hex(0xB8386A);
+    private static readonly Color Lips = Color.Hex(0xB8386A);
 
     /// <summary>The long arms lie flat on the table before they are bent; each joint is so far along them.</summary>
-    const float ArmSide = 2.9f;
-    const float ArmStart = .2f;
-    const float Elbow = 4.2f;
-    const float Wrist = 8.2f;
-    const float Tip = 12.2f;
+    private const float ArmSide = 2.9f;
+    private const float ArmStart = .2f;
+    private const float Elbow = 4.2f;
+    private const float Wrist = 8.2f;
+    private const float Tip = 12.2f;
 
-    static readonly Vector3 Neck = new(0, 1.0f, -.7f);
+    private static readonly Vector3 Neck = new(0, 1.0f, -.7f);
 
     /// <summary>From the water to the top of her head: the middle, half the width and half the depth.</summary>
-    static readonly (Vector3 Place, float Width, float Depth)[] Shape =
+    private static readonly (Vector3 Place, float Width, float Depth)[] Shape =
     [
         (new(0, -1.8f, -.70f), 1.50f, 1.30f),
         (new(0, -.6f, -.60f), 1.70f, 1.45f),
@@ -45,7 +45,7 @@ public static class Bilge
     public static Model Gavel { get; } =
         Modeller.Make(() => BuildGavel().Move(-ArmSide, .45f, Tip - .7f).On(J.HandR), Shading.Body);
 
-    static Rig MakeRig() =>
+    private static Rig MakeRig() =>
         new(
             WorldScale.UnitsPerMetre,
             (J.Hips, 0, 0, -.7f),
@@ -61,7 +61,7 @@ public static class Bilge
             (J.FootR, -1.15f, .30f, 2.30f)
         );
 
-    static Geometry Build()
+    private static Geometry Build()
     {
         var body = Loft.Along(16, Skin, [.. Shape.Select(ring => (ring.Place with { Z = 0 }, ring.Width, ring.Depth))]);
         body.Warp(point => point with { Z = point.Z + At(point.Y).Place.Z });
@@ -77,14 +77,14 @@ public static class Bilge
     }
 
     /// <param name="degrees">0 is the front.</param>
-    static Vector3 OnSkin(float height, float degrees, float swell = 1)
+    private static Vector3 OnSkin(float height, float degrees, float swell = 1)
     {
         var (place, width, depth) = At(height);
         var (sine, cosine) = MathF.SinCos(degrees * MathF.PI / 180);
         return place + new Vector3(sine * width, 0, cosine * depth) * swell;
     }
 
-    static (Vector3 Place, float Width, float Depth) At(float height)
+    private static (Vector3 Place, float Width, float Depth) At(float height)
     {
         var above = 1;
         while (above + 1 < Shape.Length && Shape[above].Place.Y < height)
@@ -98,7 +98,7 @@ public static class Bilge
         );
     }
 
-    static Geometry BuildFreckles()
+    private static Geometry BuildFreckles()
     {
         var freckles = new Geometry();
         for (var i = 0; i < 12; i++)
@@ -112,7 +112,7 @@ public static class Bilge
     }
 
     /// <summary>A fishing net, as everybody wears one at home. The floats are her curlers.</summary>
-    static Geometry BuildNet()
+    private static Geometry BuildNet()
     {
         const int Around = 12;
         float[] rows = [2.45f, 3.05f, 3.75f, 4.45f, 5.05f, 5.5f];
@@ -140,7 +140,7 @@ public static class Bilge
         return net.Add(BuildBand(rows[0]));
     }
 
-    static void AddCord(Geometry net, float height, float degrees, float nextHeight, float nextDegrees)
+    private static void AddCord(Geometry net, float height, float degrees, float nextHeight, float nextDegrees)
     {
         const float Half = 1.7f;
         var first = net.Points.Count;
@@ -155,7 +155,7 @@ public static class Bilge
         net.AddFace(cord, first + 2, first + 3, first + 5, first + 4);
     }
 
-    static Geometry BuildBand(float height)
+    private static Geometry BuildBand(float height)
     {
         var band = new (Vector3, float)[17];
         for (var i = 0; i < band.Length; i++)
@@ -163,7 +163,7 @@ public static class Bilge
         return Tube(5, Color.Hex(0x4FB8C8), band);
     }
 
-    static Geometry BuildFace()
+    private static Geometry BuildFace()
     {
         var face = new Geometry();
         foreach (var side in Side.Both)
@@ -179,7 +179,7 @@ public static class Bilge
     }
 
     /// <summary>Half of a mouth that kisses everybody at Christmas.</summary>
-    static Geometry BuildLip(float up) =>
+    private static Geometry BuildLip(float up) =>
         Tube(
             7,
             Lips,
@@ -190,7 +190,7 @@ public static class Bilge
             (new(.40f, -up * .02f, -.14f), .03f)
         );
 
-    static Geometry BuildEye()
+    private static Geometry BuildEye()
     {
         var eye = Ball(.42f, .44f, .28f, Color.Hex(0xFFF8EA));
         eye.Add(Ball(.27f, .29f, .10f, Color.Hex(0x3FB0C4)).Glow(.2f), -.075f, -.05f, .215f);
@@ -210,7 +210,7 @@ public static class Bilge
     }
 
     /// <summary>Wings at the corners, and a chain, so that they are never lost.</summary>
-    static Geometry BuildGlasses()
+    private static Geometry BuildGlasses()
     {
         var frame = Color.Hex(0x2F8FA0);
         var glasses = Tube(
@@ -256,7 +256,7 @@ public static class Bilge
     }
 
     /// <summary>The chain of office: its jewel turns off the village's water.</summary>
-    static Geometry BuildChain()
+    private static Geometry BuildChain()
     {
         var links = new (Vector3, float)[11];
         for (var i = 0; i < links.Length; i++)
@@ -273,7 +273,7 @@ public static class Bilge
         return chain.Add(wheel.Scale(1.5f).Turn(72, 0, 0).Move(OnSkin(.16f, 0, 1.14f))).On(J.Chest);
     }
 
-    static Geometry BuildLongArm(Side side)
+    private static Geometry BuildLongArm(Side side)
     {
         var arm = Arm(11, ArmStart, Tip, .78f, .20f);
         // Up from the water and over the rim.
@@ -332,7 +332,7 @@ public static class Bilge
     }
 
     /// <summary>Folded on the table, like a chair's.</summary>
-    static Geometry BuildHand(Side side)
+    private static Geometry BuildHand(Side side)
     {
         var hand = Tube(
             8,
@@ -358,7 +358,7 @@ public static class Bilge
     }
 
     /// <summary>Order!</summary>
-    static Geometry BuildGavel()
+    private static Geometry BuildGavel()
     {
         var gavel = Lathe(
                 12,

@@ -109,23 +109,23 @@ public static class BilgeClips
         .K(4.6f, E.In, (J.ForeR, 0, 0, 0), (J.ForeL, 0, 0, 0), (J.HandR, 0, 0, 0), (J.HandL, 0, 0, 0));
 
     /// <summary>Both long arms straight up.</summary>
-    static Clip Raised(this Clip clip, float at) =>
+    private static Clip Raised(this Clip clip, float at) =>
         clip.K(at, E.Out, (J.ArmR, -106, 0, 0), (J.ForeR, -24, 0, 0), (J.HandR, -22, 0, 0))
             .K(at, E.Out, (J.ArmL, -100, 0, 0), (J.ForeL, -14, 0, 0), (J.HandL, -12, 0, 0));
 
     /// <summary>The first pose of <see cref="Idle"/>.</summary>
-    static Clip Chairs(this Clip clip, float at) =>
+    private static Clip Chairs(this Clip clip, float at) =>
         clip.K(at, E.IO, (J.Hips, 0, 0, 0), (J.Chest, 0, 0, 0), (J.Head, -14, 0, 0), (J.Jaw, 0, 0, 0))
             .K(at, E.IO, (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0), (J.LegR, 0, 0, 0), (J.LegL, 0, 0, 0))
             .K(at, E.IO, (J.ArmR, -78, -50, 0), (J.ForeR, 44, 0, 0), (J.HandR, 92, 0, 0))
             .K(at, E.IO, (J.ArmL, -78, 50, 0), (J.ForeL, 44, 0, 0), (J.HandL, 92, 0, 0));
 
-    static Clip Spits(this Clip clip, float at) =>
+    private static Clip Spits(this Clip clip, float at) =>
         clip.K(at, E.In, (J.Head, 4, 0, 0), (J.Jaw, 10, 0, 0), (J.Squash, -.05f, 0, 0), (J.Pos, 0, -.1f, .3f))
             .K(at, E.In, (J.ArmR, -78, -50, 0), (J.ForeR, 44, 0, 0), (J.HandR, 92, 0, 0))
             .K(at, E.In, (J.ArmL, -78, 50, 0), (J.ForeL, 44, 0, 0), (J.HandL, 92, 0, 0));
 
-    static void Preside(Pose pose, float phase)
+    private static void Preside(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -138,7 +138,7 @@ public static class BilgeClips
         pose[J.FootR] = new(sine * 6, 0, 0);
     }
 
-    static void Spit(Pose pose, float phase)
+    private static void Spit(Pose pose, float phase)
     {
         var sine = MathF.Sin(phase * MathF.Tau);
         pose.Clear();
@@ -149,7 +149,7 @@ public static class BilgeClips
         WaveArms(pose, 0, 0);
     }
 
-    static void WaveArms(Pose pose, float sine, float cosine)
+    private static void WaveArms(Pose pose, float sine, float cosine)
     {
         pose[J.ArmR] = new(-78 + sine * 3, -50 + cosine * 4, 0);
         pose[J.ForeR] = new(44 + cosine * 5, 0, 0);

@@ -8,16 +8,16 @@ using Torvik.Hero;
 namespace Torvik.Content.Bosses;
 
 /// <summary>The agenda: what the chair does herself, and what she leaves to the others.</summary>
-sealed class BoardAttacks
+internal sealed class BoardAttacks
 {
-    readonly GameObject _figure;
-    readonly BossVoice _voice;
-    readonly IReadOnlyList<BoardMember> _members;
-    readonly GameObject _ink = BoardEffects.InkStream();
-    readonly Action<Vector3> _crash;
-    readonly Action _splash;
-    readonly Action _spit;
-    readonly Action _gavel;
+    private readonly GameObject _figure;
+    private readonly BossVoice _voice;
+    private readonly IReadOnlyList<BoardMember> _members;
+    private readonly GameObject _ink = BoardEffects.InkStream();
+    private readonly Action<Vector3> _crash;
+    private readonly Action _splash;
+    private readonly Action _spit;
+    private readonly Action _gavel;
 
     public BoardAttacks(
         GameObject board,

@@ -88,7 +88,7 @@ public static class BoardClips
     public static readonly Clip Waves = new("Waves", 1, Wave);
 
     /// <param name="up">How far the whole arm is raised, in metres.</param>
-    static Clip Bent(
+    private static Clip Bent(
         this Clip clip,
         float at,
         Func<float, float> ease,
@@ -104,10 +104,10 @@ public static class BoardClips
 
     /// <param name="turn">The whole arm about its root, to its left.</param>
     /// <param name="tip">What the end of it does beside that.</param>
-    static Clip Swung(this Clip clip, float at, Func<float, float> ease, float turn, float tip) =>
+    private static Clip Swung(this Clip clip, float at, Func<float, float> ease, float turn, float tip) =>
         clip.K(at, ease, (J.Root, 0, turn, 0), (J.HandR, 0, tip, 0));
 
-    static void Sway(Pose pose, float phase)
+    private static void Sway(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -119,7 +119,7 @@ public static class BoardClips
         pose[J.Tool] = new(40 - sine * 12, cosine * 10, 0);
     }
 
-    static void HoldUp(Pose pose, float phase)
+    private static void HoldUp(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -131,7 +131,7 @@ public static class BoardClips
         pose[J.Tool] = new(-4 + sine * 4, cosine * 8, 0);
     }
 
-    static void Wave(Pose pose, float phase)
+    private static void Wave(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();

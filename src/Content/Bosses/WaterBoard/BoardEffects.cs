@@ -7,10 +7,10 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BoardEffects
 {
-    static readonly Color Ink = Color.Hex(0x2A2858);
-    static readonly Color InkLight = Color.Hex(0x5A56A8);
-    static readonly Color Water = Color.Hex(0x6CC0E4);
-    static readonly Color Foam = Color.Hex(0xE8F8FF);
+    private static readonly Color Ink = Color.Hex(0x2A2858);
+    private static readonly Color InkLight = Color.Hex(0x5A56A8);
+    private static readonly Color Water = Color.Hex(0x6CC0E4);
+    private static readonly Color Foam = Color.Hex(0xE8F8FF);
 
     /// <summary>Out of a pursed mouth, 20 units far along its front. It flows until it is stopped.</summary>
     public static GameObject InkStream() =>
@@ -106,7 +106,7 @@ public static class BoardEffects
             },
         };
 
-    static ParticleSystem Jet(float rate, float width, Between size, Color color, Color other, float added) =>
+    private static ParticleSystem Jet(float rate, float width, Between size, Color color, Color other, float added) =>
         new()
         {
             Loops = true,
@@ -124,7 +124,7 @@ public static class BoardEffects
             MaxCount = 120,
         };
 
-    static GameObject Blot(float x, float z, float size) =>
+    private static GameObject Blot(float x, float z, float size) =>
         new("Blot", at: new(x, .12f + size * .02f, z))
         {
             new Decal
@@ -136,7 +136,7 @@ public static class BoardEffects
         };
 
     /// <summary>Drops that go up and come down, and the ring that they leave.</summary>
-    static GameObject Fountain(string name, int count, Between speed, float radius) =>
+    private static GameObject Fountain(string name, int count, Between speed, float radius) =>
         new(name)
         {
             new ParticleSystem
@@ -157,13 +157,13 @@ public static class BoardEffects
             new GameObject("Foam") { Ring(count / 2, (3, 6), (.4f, .8f)) },
         };
 
-    static ParticleSystem Ring(int count, Between speed, Between size) =>
+    private static ParticleSystem Ring(int count, Between speed, Between size) =>
         Bursts.Cloud(count, new Ring(1), speed, size, Foam.WithAlpha(.7f), Water.WithAlpha(.7f));
 
-    static ParticleSystem Dust(int count, Between speed) =>
+    private static ParticleSystem Dust(int count, Between speed) =>
         Bursts.Cloud(count, new Ring(.6f), speed, (.4f, .8f), Color.Hex(0xC09A80).WithAlpha(.55f));
 
-    static ParticleSystem Splinters(int count, Model piece, Between size, Between speed) =>
+    private static ParticleSystem Splinters(int count, Model piece, Between size, Between speed) =>
         Bursts.Chips(
             count,
             new Ball(.8f) { Upwards = true },

@@ -6,10 +6,10 @@ using Torvik.Content.Sounds;
 namespace Torvik.Content.Bosses;
 
 /// <summary>She rises out of the lake, lays both hands on the table, and the meeting is open.</summary>
-static class BoardEntrance
+internal static class BoardEntrance
 {
-    const double Surfaces = .25;
-    const double End = 5.9;
+    private const double Surfaces = .25;
+    private const double End = 5.9;
 
     public static GameObject Build(GameObject figure, BossVoice voice, Action<Vector3> splinter)
     {
@@ -52,7 +52,7 @@ static class BoardEntrance
         }
     }
 
-    static GameObject Hidden(GameObject effect, Vector3 place)
+    private static GameObject Hidden(GameObject effect, Vector3 place)
     {
         effect.Transform.LocalPosition = place;
         effect.Active = false;

@@ -6,7 +6,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BoardFigures
 {
-    static readonly AnimatorController Member = new()
+    private static readonly AnimatorController Member = new()
     {
         ["Sways"] = new(BoardClips.Sways),
         ["Rises"] = new(BoardClips.Rises) { { When.End, "Sways" } },
@@ -48,7 +48,7 @@ public static class BoardFigures
         };
 
     /// <summary>A state in which the arm holds something.</summary>
-    static AnimState With(Clip clip, Model thing, string? next = null)
+    private static AnimState With(Clip clip, Model thing, string? next = null)
     {
         var state = new AnimState(
             clip,

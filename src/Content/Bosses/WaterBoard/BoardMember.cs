@@ -3,7 +3,7 @@ namespace Torvik.Content.Bosses;
 /// <summary>One of the eight arms round the table: it comes out of the lake, does something, and is gone again.</summary>
 public sealed class BoardMember : Component
 {
-    Animator _arm = null!;
+    private Animator _arm = null!;
 
     /// <summary>Where it comes out, on an object that is inactive.</summary>
     public required GameObject Splash { get; init; }

@@ -11,11 +11,11 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BoardMembers
 {
-    const float Length = 8;
-    const float Ground = .35f;
+    private const float Length = 8;
+    private const float Ground = .35f;
 
     /// <summary>Its joints in a row, from the water to the tip, with the place of each pivot along the arm.</summary>
-    static readonly (J Joint, float At)[] Links =
+    private static readonly (J Joint, float At)[] Links =
     [
         (J.Hips, -2),
         (J.Chest, 0),
@@ -41,14 +41,14 @@ public static class BoardMembers
     /// <summary>For an adjournment.</summary>
     public static Model Handkerchief { get; } = Held(BuildHandkerchief);
 
-    static Rig MakeRig() =>
+    private static Rig MakeRig() =>
         new(WorldScale.UnitsPerMetre, [.. Links.Select(link => (link.Joint, 0f, Ground, MathF.Max(link.At, 0)))]);
 
     /// <summary>Stands on the tip: up is where the arm points.</summary>
-    static Model Held(Func<Geometry> build, [CallerMemberName] string name = "") =>
+    private static Model Held(Func<Geometry> build, [CallerMemberName] string name = "") =>
         Modeller.Make(() => build().Turn(90, 0, 0).Move(0, Ground, Length - .1f).On(J.Tool), Shading.Part, name);
 
-    static Geometry Build()
+    private static Geometry Build()
     {
         var arm = Bilge.Arm(15, -1.6f, Length, .62f, .17f);
         var sleeve = new (float, float)[13];
@@ -63,7 +63,7 @@ public static class BoardMembers
         return arm.OnChain(point => point.Z, .5f, Links);
     }
 
-    static Geometry BuildBallot()
+    private static Geometry BuildBallot()
     {
         var ballot = Cube(1.25f, 1.0f, .07f, Paints.Paper, .02f).Glow(.55f).Move(0, 1.05f, 0);
         ballot.Add(Lathe(6, Paints.WoodHigh, (.05f, -.2f), (.05f, .7f)));
@@ -76,7 +76,7 @@ public static class BoardMembers
         return ballot;
     }
 
-    static Geometry BuildBottle()
+    private static Geometry BuildBottle()
     {
         var water = Color.Hex(0x6AC4E8);
         var bottle = Lathe(
@@ -98,7 +98,7 @@ public static class BoardMembers
         return bottle.Add(Lathe(8, Color.Hex(0x3F5FA8), (.19f, 1.5f), (.21f, 1.62f), (.16f, 1.66f)));
     }
 
-    static Geometry BuildHandkerchief() =>
+    private static Geometry BuildHandkerchief() =>
         Extrude(
                 .03f,
                 0,

@@ -3,7 +3,7 @@ using Torvik.Enemies;
 namespace Torvik.Content.Bosses;
 
 /// <summary>The states that the chair's attacks ask for.</summary>
-static class BoardMoves
+internal static class BoardMoves
 {
     public const string Rest = "Move";
     public const string DualSlam = "DualSlam";
@@ -26,7 +26,7 @@ static class BoardMoves
         Any = { { EnemyParameters.Death, "Adjourns", .1f } },
     };
 
-    static AnimState Once(Clip clip) => new(clip) { { When.End, Rest, .2f } };
+    private static AnimState Once(Clip clip) => new(clip) { { When.End, Rest, .2f } };
 
-    static AnimState UntilPeace(Clip clip) => new(clip) { { !EnemyParameters.Attacking, Rest, .2f } };
+    private static AnimState UntilPeace(Clip clip) => new(clip) { { !EnemyParameters.Attacking, Rest, .2f } };
 }

@@ -10,8 +10,8 @@ public static class BoardProps
     /// <summary>Radius of the table in metres: 24 units.</summary>
     public const float TableRadius = 24 / WorldScale.UnitsPerMetre;
 
-    static readonly Color Walnut = Color.Hex(0x7E5642);
-    static readonly Color Leather = Color.Hex(0x3F6A66);
+    private static readonly Color Walnut = Color.Hex(0x7E5642);
+    private static readonly Color Leather = Color.Hex(0x3F6A66);
 
     /// <summary>Its top is the ground; 0.5 metres thick, with one foot that goes down into the lake.</summary>
     public static Model Table { get; } = Modeller.Make(BuildTable, new(.35f, .4f));
@@ -32,7 +32,7 @@ public static class BoardProps
     public static Model Splinter { get; } =
         Modeller.Make(() => Cube(.26f, .14f, 1.5f, Paints.WoodHigh, 0).Taper(-.1f, .1f, .7f), Shading.None);
 
-    static Geometry BuildTable()
+    private static Geometry BuildTable()
     {
         const int Sectors = 32;
         float[] rings = [0, 2.2f, 5.2f, 8.2f, 11.2f, 13.6f, TableRadius];
@@ -71,7 +71,7 @@ public static class BoardProps
     }
 
     /// <summary>A ring of brass in the wood.</summary>
-    static Geometry Inlay(int sides, float radius) =>
+    private static Geometry Inlay(int sides, float radius) =>
         Lathe(
                 sides,
                 Color.Hex(0xC98F4A),
@@ -83,7 +83,7 @@ public static class BoardProps
             .Drop((middle, _) => new Vector2(middle.X, middle.Z).Length() < radius * .5f);
 
     /// <summary>The Board's emblem: a drop that has been counted.</summary>
-    static Geometry Drop() =>
+    private static Geometry Drop() =>
         Extrude(
                 .03f,
                 0,
@@ -102,7 +102,7 @@ public static class BoardProps
             .Turn(-90, 0, 0)
             .Move(0, .01f, 0);
 
-    static Geometry BuildChair()
+    private static Geometry BuildChair()
     {
         var chair = Cube(2.5f, 3.6f, .32f, Walnut.Times(.72f), .08f).Move(0, .9f, 0);
         chair.Add(Cube(1.9f, 2.5f, .2f, Leather, .09f), 0, .9f, .14f);
@@ -118,7 +118,7 @@ public static class BoardProps
         return chair.Add(Drop().Turn(90, 0, 0).Scale(.42f), 0, 2.42f, .18f);
     }
 
-    static Geometry BuildBlotter()
+    private static Geometry BuildBlotter()
     {
         var blotter = Cube(3.1f, .06f, 2.1f, Leather, .02f)
             .Move(0, .03f, 0)
@@ -135,7 +135,7 @@ public static class BoardProps
         return blotter;
     }
 
-    static Geometry BuildNamePlate()
+    private static Geometry BuildNamePlate()
     {
         var plate = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -144,7 +144,7 @@ public static class BoardProps
         return plate.Add(Cube(.62f, .06f, .03f, Paints.Ink, 0).Turn(-28, 0, 0), 0, .22f, .265f);
     }
 
-    static Geometry BuildCarafe()
+    private static Geometry BuildCarafe()
     {
         var glass = Color.Hex(0x9CC4D2);
         var carafe = Lathe(
@@ -168,7 +168,7 @@ public static class BoardProps
         return carafe.Add(Ball(.40f, glass.Times(1.04f)).Gloss(1), 0, 3.36f, 0);
     }
 
-    static Geometry BuildPencil()
+    private static Geometry BuildPencil()
     {
         var pencil = Lathe(6, Color.Hex(0xE0A83C), (.24f, -1.7f), (.24f, 1.5f)).Flat();
         pencil
@@ -181,7 +181,7 @@ public static class BoardProps
     }
 
     /// <summary>Item one: water. Item two: any other water.</summary>
-    static Geometry BuildAgenda()
+    private static Geometry BuildAgenda()
     {
         var agenda = new Geometry();
         for (var i = 0; i < 4; i++)

@@ -1,19 +1,29 @@
 namespace Torvik.Content.Bosses;
 
 /// <summary>Who sits where, seen from the place of the chair: at the rim, where her folded hands lie.</summary>
-static class BoardTable
+internal static class BoardTable
 {
     /// <summary>World units from her hands to the middle of the table.</summary>
     public const float ToMiddle = 22.3f;
 
     /// <summary>From the middle to where an arm comes out of the water, and to the middle of the chair's body.</summary>
-    const float Seats = 25.2f;
-    const float Chair = 26.1f;
+    private const float Seats = 25.2f;
+    private const float Chair = 26.1f;
 
     /// <summary>Degrees from the chair, to her left. Whoever comes late has no seat where the causeway ends.</summary>
-    static readonly int[] Degrees = [36, 72, 144, 180, 216, 252, 288, 324];
+    private static readonly int[] Degrees = [36, 72, 144, 180, 216, 252, 288, 324];
 
-    static readonly uint[] Suits = [0x4A5270, 0x6A4A5E, 0x4F6A5A, 0x5E5A48, 0x505E7E, 0x74524A, 0x46606A, 0x5C4A74];
+    private static readonly uint[] Suits =
+    [
+        0x4A5270,
+        0x6A4A5E,
+        0x4F6A5A,
+        0x5E5A48,
+        0x505E7E,
+        0x74524A,
+        0x46606A,
+        0x5C4A74,
+    ];
 
     /// <summary>Of the chair's figure.</summary>
     public static Vector3 ChairPlace => new(0, 0, ToMiddle - Chair);

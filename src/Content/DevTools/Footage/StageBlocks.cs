@@ -6,16 +6,16 @@ using Torvik.Places;
 namespace Torvik.Content.DevTools.Footage;
 
 /// <summary>Ground with rock round it, in the stone of each floor.</summary>
-static class StageBlocks
+internal static class StageBlocks
 {
-    const float Corner = 4;
-    const float Spacing = 2.9f;
-    const float ModelHeight = 4.6f;
+    private const float Corner = 4;
+    private const float Spacing = 2.9f;
+    private const float ModelHeight = 4.6f;
 
     /// <summary>The camera looks over what stands in the south.</summary>
-    const float SouthHeight = 1.7f;
+    private const float SouthHeight = 1.7f;
 
-    static readonly Vector2[] Ways =
+    private static readonly Vector2[] Ways =
     [
         new(0, 1),
         new(1, 1),
@@ -28,7 +28,7 @@ static class StageBlocks
     ];
 
     /// <summary>Of each stone, by size.</summary>
-    static readonly IReadOnlyList<Model>[][] Grounds =
+    private static readonly IReadOnlyList<Model>[][] Grounds =
     [
         .. CaveStones.All.Select(static stone =>
             Enum.GetValues<BlockSize>().Select(size => LayGround(stone, size)).ToArray()
@@ -82,7 +82,7 @@ static class StageBlocks
         };
     }
 
-    static IReadOnlyList<Model> LayGround(CaveStone stone, BlockSize size)
+    private static IReadOnlyList<Model> LayGround(CaveStone stone, BlockSize size)
     {
         const float Cell = 2.1f;
 
@@ -106,7 +106,7 @@ static class StageBlocks
     }
 
     /// <summary>A row of rocks along one side, or a great one in a corner.</summary>
-    static GameObject Wall(string name, CaveStone stone, Vector2 half, Vector2 way, Random random)
+    private static GameObject Wall(string name, CaveStone stone, Vector2 half, Vector2 way, Random random)
     {
         const float Height = 8;
         const float Thickness = 2.4f;

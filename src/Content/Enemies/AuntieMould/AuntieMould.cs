@@ -7,12 +7,12 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class AuntieMould
 {
-    static readonly Color Low = Color.Hex(0xA82E6C);
-    static readonly Color High = Color.Hex(0xFF86B6);
-    static readonly Color Fluff = Color.Hex(0xA6DDB4);
-    static readonly Color Pearl = Color.Hex(0xFFF6E8);
+    private static readonly Color Low = Color.Hex(0xA82E6C);
+    private static readonly Color High = Color.Hex(0xFF86B6);
+    private static readonly Color Fluff = Color.Hex(0xA6DDB4);
+    private static readonly Color Pearl = Color.Hex(0xFFF6E8);
 
-    static readonly Rig Rig = new(
+    private static readonly Rig Rig = new(
         WorldScale.UnitsPerMetre,
         (J.Hips, 0, .06f, 0),
         (J.Chest, 0, .50f, 0),
@@ -28,7 +28,7 @@ public static class AuntieMould
     /// <summary>No legs. Her hair wobbles on <see cref="J.Pack"/>.</summary>
     public static Character Body { get; } = new("AuntieMould", Rig, Build);
 
-    static Geometry Build()
+    private static Geometry Build()
     {
         var body = BuildJelly().Add(BuildDoily()).Add(BuildArms()).Add(BuildFace().On(J.Head));
         body.Add(BuildHair().On(J.Pack)).Add(BuildPearls().On(J.Head));
@@ -37,7 +37,7 @@ public static class AuntieMould
     }
 
     /// <summary>Three storeys, fluted by the mould, each softer than the one below.</summary>
-    static Geometry BuildJelly()
+    private static Geometry BuildJelly()
     {
         var jelly = Lathe(
                 24,
@@ -78,7 +78,7 @@ public static class AuntieMould
         });
     }
 
-    static Geometry BuildDoily()
+    private static Geometry BuildDoily()
     {
         var doily = Lathe(20, Pearl.Times(.96f), (.66f, .012f), (.86f, .02f), (.86f, .035f), (.66f, .05f));
         for (var i = 0; i < 20; i++)
@@ -86,7 +86,7 @@ public static class AuntieMould
         return doily.On(J.Hips);
     }
 
-    static Geometry BuildArms()
+    private static Geometry BuildArms()
     {
         var arms = new Geometry();
         foreach (var side in Side.Both)
@@ -110,9 +110,9 @@ public static class AuntieMould
         return arms;
     }
 
-    static Vector3 Place(J joint) => Rig.Pivots[(int)joint] / WorldScale.UnitsPerMetre;
+    private static Vector3 Place(J joint) => Rig.Pivots[(int)joint] / WorldScale.UnitsPerMetre;
 
-    static Geometry BuildFace()
+    private static Geometry BuildFace()
     {
         var face = new Geometry();
         foreach (var side in Side.Both)
@@ -136,7 +136,7 @@ public static class AuntieMould
     }
 
     /// <summary>Whipped up, gone green, and a cherry on top.</summary>
-    static Geometry BuildHair()
+    private static Geometry BuildHair()
     {
         var hair = new Geometry();
         const int Swirls = 4;
@@ -165,7 +165,7 @@ public static class AuntieMould
         return hair;
     }
 
-    static Geometry BuildPearls()
+    private static Geometry BuildPearls()
     {
         var pearls = new Geometry();
         for (var i = 0; i < 11; i++)
@@ -177,7 +177,7 @@ public static class AuntieMould
     }
 
     /// <summary>What is in it, nobody has worn since the flood.</summary>
-    static Geometry BuildPerfume()
+    private static Geometry BuildPerfume()
     {
         var bottle = Lathe(
                 8,
@@ -196,7 +196,7 @@ public static class AuntieMould
         return bottle.Add(Ball(.075f, .06f, .06f, Paints.Wax), -.09f, .12f, -.17f);
     }
 
-    static Geometry BuildHandbag()
+    private static Geometry BuildHandbag()
     {
         var leather = Color.Hex(0x6A4A8C);
         var bag = Cube(.34f, .24f, .15f, leather, .04f).Taper(-.12f, .12f, .8f);

@@ -79,7 +79,7 @@ public static class AuntieMouldClips
         .K(2.16f, E.IO, (J.Squash, -.48f, 0, 0), (J.Pack, -6, 0, 10))
         .K(2.6f, E.IO, (J.Squash, -.52f, 0, 0), (J.Pack, 10, 0, 26), (J.Head, -8, 0, 6));
 
-    static void Sway(Pose pose, float phase, float amount = 1)
+    private static void Sway(Pose pose, float phase, float amount = 1)
     {
         var angle = phase * MathF.Tau;
         pose.Clear();
@@ -92,7 +92,7 @@ public static class AuntieMouldClips
         pose.Squash = MathF.Sin(angle * 2) * .02f;
     }
 
-    static void Slide(Pose pose, float phase)
+    private static void Slide(Pose pose, float phase)
     {
         var angle = phase * MathF.Tau;
         Sway(pose, phase, 1.2f);

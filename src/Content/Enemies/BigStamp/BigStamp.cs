@@ -11,10 +11,10 @@ public static class BigStamp
     internal const float Radius = .66f;
     internal static readonly Vector3 Middle = new(0, 1.06f, -.04f);
 
-    static readonly Color Rubber = Color.Hex(0xC8455A);
-    static readonly Color Moss = Color.Hex(0x7E9A4A);
+    private static readonly Color Rubber = Color.Hex(0xC8455A);
+    private static readonly Color Moss = Color.Hex(0x7E9A4A);
 
-    static readonly Rig Rig = new(
+    private static readonly Rig Rig = new(
         WorldScale.UnitsPerMetre,
         (J.Hips, 0, .56f, 0),
         (J.Chest, 0, .70f, 0),
@@ -32,7 +32,7 @@ public static class BigStamp
 
     public static Character Body { get; } = new("Big Stamp", Rig, Build);
 
-    static Geometry Build()
+    private static Geometry Build()
     {
         var body = Rock(.58f, .50f, .50f, 4)
             .Move(0, 1.06f, -.02f)
@@ -52,11 +52,11 @@ public static class BigStamp
         return body.Add(BuildHandle().Move(0, 1.68f, .30f).On(J.Jaw));
     }
 
-    static Geometry Rock(float x, float y, float z, int seed) =>
+    private static Geometry Rock(float x, float y, float z, int seed) =>
         StonePaint.Rock.Paint(Solid.Rock(new(x, y, z), 12, seed, .12f).Bevel(.045f, 20), y * 2);
 
     /// <summary>A belt of rubber over his back, with what it prints standing out.</summary>
-    static Geometry BuildTread()
+    private static Geometry BuildTread()
     {
         const int Plates = 7;
         var tread = Lathe(
@@ -84,7 +84,7 @@ public static class BigStamp
         return tread;
     }
 
-    static Geometry BuildTick() =>
+    private static Geometry BuildTick() =>
         Extrude(
                 .05f,
                 0,
@@ -99,13 +99,13 @@ public static class BigStamp
             .Turn(-90, 0, 0);
 
     /// <summary>Below the stone: the block, and the rubber.</summary>
-    static Geometry BuildFist()
+    private static Geometry BuildFist()
     {
         var fist = Rock(.24f, .20f, .25f, 23).Add(Cube(.46f, .12f, .48f, Paints.WoodLow, .03f), 0, -.18f, 0);
         return fist.Add(Cube(.40f, .08f, .42f, Rubber, .02f).Glow(.12f), 0, -.27f, 0);
     }
 
-    static Geometry BuildTie()
+    private static Geometry BuildTie()
     {
         var tie = Cube(.10f, .08f, .06f, Rubber.Times(1.2f), .015f);
         return tie.Add(
@@ -122,7 +122,7 @@ public static class BigStamp
         );
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = Rock(.30f, .25f, .27f, 27)
             .Move(0, .16f, .02f)
@@ -144,7 +144,7 @@ public static class BigStamp
     }
 
     /// <summary>By this he was held once. Nobody remembers by whom.</summary>
-    static Geometry BuildHandle()
+    private static Geometry BuildHandle()
     {
         var handle = Lathe(
                 11,
@@ -163,7 +163,7 @@ public static class BigStamp
         return handle.Gloss(.5f).Turn(-8, 0, 5);
     }
 
-    static Geometry BuildMoustache()
+    private static Geometry BuildMoustache()
     {
         var moustache = new Geometry();
         foreach (var side in Side.Both)

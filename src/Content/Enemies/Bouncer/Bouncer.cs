@@ -7,9 +7,9 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Bouncer
 {
-    static readonly Vector3 Hinge = new(.50f, .8f, .32f);
-    static readonly Color Suit = Color.Hex(0x474C61);
-    static readonly Color Skin = Color.Hex(0xA98E80);
+    private static readonly Vector3 Hinge = new(.50f, .8f, .32f);
+    private static readonly Color Suit = Color.Hex(0x474C61);
+    private static readonly Color Skin = Color.Hex(0xA98E80);
 
     public static Character Body { get; } =
         new(
@@ -28,7 +28,7 @@ public static class Bouncer
             Build
         );
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildLegs(Suit.Times(.8f)).Add(figure.BuildShoes(Paints.Ink.Times(1.2f)));
         body.Add(figure.BuildArms(Suit.Times(1.1f)))
@@ -39,7 +39,7 @@ public static class Bouncer
         return body.Add(figure.OnHead(BuildHead())).Add(figure.OnHead(ClerkHead.Jaw(Skin), J.Jaw));
     }
 
-    static Geometry BuildWardrobe()
+    private static Geometry BuildWardrobe()
     {
         var wardrobe = Cube(1.02f, .94f, .62f, Suit, 0).Move(0, .53f, 0);
         wardrobe.Add(Cube(1.12f, .12f, .72f, Paints.WoodLow, .03f), 0, .06f, 0);
@@ -79,7 +79,7 @@ public static class Bouncer
     }
 
     /// <summary>Half of his front: a panel with a lapel and a strip of shirt.</summary>
-    static Geometry BuildDoor(float side)
+    private static Geometry BuildDoor(float side)
     {
         var door = Cube(.50f, .86f, .05f, Suit.Times(1.12f), 0).Move(.255f, .53f, .34f);
         door.Add(Extrude(.02f, 0, Paints.Paper, new(.01f, .96f), new(.01f, .36f), new(.20f, .96f)), 0, 0, .37f);
@@ -104,13 +104,13 @@ public static class Bouncer
         return door.Scale(side, 1, 1);
     }
 
-    static Geometry BuildBow(float size)
+    private static Geometry BuildBow(float size)
     {
         var half = Extrude(.09f, .02f, Paints.Wax, new(0, -.03f), new(.17f, -.10f), new(.17f, .10f), new(0, .03f));
         return half.Mirror().Add(Cube(.07f, .08f, .12f, Paints.Wax.Times(1.2f), 0)).Scale(size);
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = ClerkHead.Build(Skin, .42f);
         // Dark glasses, at night, underground.

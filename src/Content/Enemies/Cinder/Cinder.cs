@@ -7,12 +7,12 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Cinder
 {
-    static readonly Color Low = Color.Hex(0xE8431C);
-    static readonly Color Middle = Color.Hex(0xFF7A2E);
-    static readonly Color High = Color.Hex(0xFFD858);
-    static readonly Color Coal = Color.Hex(0x4B3B46);
+    private static readonly Color Low = Color.Hex(0xE8431C);
+    private static readonly Color Middle = Color.Hex(0xFF7A2E);
+    private static readonly Color High = Color.Hex(0xFFD858);
+    private static readonly Color Coal = Color.Hex(0x4B3B46);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .15f,
         Torso = .22f,
@@ -30,7 +30,7 @@ public static class Cinder
     /// <summary>What it throws: a memo, urgent.</summary>
     public static Model Memo { get; } = Modeller.Make(BuildMemo, Shading.Part);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildArms(Middle.Mix(Low, .3f)).Glow(.5f).Tint();
         body.Add(figure.BuildHands(Coal, 1.25f)).Add(figure.BuildFeet(BuildFoot)).Add(BuildLegs(figure));
@@ -39,13 +39,13 @@ public static class Cinder
         return body.Add(figure.InLeftHand(BuildClipboard()));
     }
 
-    static Geometry BuildFoot(Side side) =>
+    private static Geometry BuildFoot(Side side) =>
         Solid
             .Rock(new(.085f, .06f, .115f), 9, 3 + (int)side.Sign)
             .Paint((_, normal, _) => Coal.Times(.85f + normal.Y * .35f))
             .Move(0, .06f, .03f);
 
-    static Geometry BuildLegs(Figure figure)
+    private static Geometry BuildLegs(Figure figure)
     {
         var legs = new Geometry();
         foreach (var side in Side.Both)
@@ -57,7 +57,7 @@ public static class Cinder
     }
 
     /// <summary>A drop of fire whose tip leans back, with smaller tongues round it.</summary>
-    static Geometry BuildFlame()
+    private static Geometry BuildFlame()
     {
         var flame = Lathe(
                 12,
@@ -87,10 +87,10 @@ public static class Cinder
     }
 
     /// <summary>Yellow in the belly, red at the tips, as on a candle.</summary>
-    static Color Shade(float height) =>
+    private static Color Shade(float height) =>
         height < .34f ? High.Mix(Middle, height / .34f) : Middle.Mix(Low, (height - .34f) / .42f);
 
-    static Geometry BuildFace()
+    private static Geometry BuildFace()
     {
         var face = new Geometry();
         foreach (var side in Side.Both)
@@ -116,7 +116,7 @@ public static class Cinder
         return face.Add(grin.Warp(point => point with { Z = point.Z - point.X * point.X * 2.4f }), 0, .318f, .305f);
     }
 
-    static Geometry BuildClipboard()
+    private static Geometry BuildClipboard()
     {
         var board = Cube(.30f, .40f, .028f, Paints.WoodHigh, .012f);
         var paper = Extrude(
@@ -141,13 +141,13 @@ public static class Cinder
         return board.Turn(-62, 0, 0).Move(0, .10f, .12f);
     }
 
-    static Geometry BuildFire()
+    private static Geometry BuildFire()
     {
         var fire = Lathe(8, High, (0, -.11f), (.10f, -.06f), (.13f, .02f), (.09f, .13f), (0, .30f));
         return fire.Paint((point, _, _) => High.Mix(Middle, (point.Y + .05f) / .25f)).Smooth(50).Glow(1);
     }
 
-    static Geometry BuildMemo()
+    private static Geometry BuildMemo()
     {
         var memo = Solid
             .Rock(new(.15f, .13f, .14f), 13, 5, .2f)

@@ -9,8 +9,14 @@ public static class CinderClips
     public const float FizzleLands = .70f;
 
     // Both belong to the body on the animator's own object.
-    static readonly Channel Heat = Channel.Of<SkinnedRenderer>(body => body.Glow, (body, glow) => body.Glow = glow);
-    static readonly Channel Tint = Channel.Of<SkinnedRenderer>(body => body.Tint, (body, tint) => body.Tint = tint);
+    private static readonly Channel Heat = Channel.Of<SkinnedRenderer>(
+        body => body.Glow,
+        (body, glow) => body.Glow = glow
+    );
+    private static readonly Channel Tint = Channel.Of<SkinnedRenderer>(
+        body => body.Tint,
+        (body, tint) => body.Tint = tint
+    );
 
     public static readonly Clip Flicker = new("Flicker", 1.1f, (pose, phase) => Burn(pose, phase));
 
@@ -51,7 +57,7 @@ public static class CinderClips
         .Move(Heat, "", E.Out, (0, 1), (.3f, 1.3f), (FizzleLands, .25f), (1.3f, .4f), (2.1f, .1f))
         .Move(Tint, "", (.2f, Color.White), (FizzleLands, Color.Hex(0x8A7078)), (2.1f, Color.Hex(0x5C5364)));
 
-    static void Burn(Pose pose, float phase)
+    private static void Burn(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         var quick = MathF.Sin(phase * MathF.Tau * 3);
@@ -70,7 +76,7 @@ public static class CinderClips
         pose[J.LegL] = new(0, 0, 8);
     }
 
-    static void Hop(Pose pose, float phase)
+    private static void Hop(Pose pose, float phase)
     {
         Burn(pose, phase);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);

@@ -7,8 +7,8 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Clipper
 {
-    static readonly Color Skin = Color.Hex(0x97A2BE);
-    static readonly Color Hair = Color.Hex(0x3B4258);
+    private static readonly Color Skin = Color.Hex(0x97A2BE);
+    private static readonly Color Hair = Color.Hex(0x3B4258);
 
     public static Character Body { get; } =
         new(
@@ -26,7 +26,7 @@ public static class Clipper
             Build
         );
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var trousers = Color.Hex(0x4A4258);
         var body = figure.BuildLegs(trousers).Add(figure.BuildHips(trousers));
@@ -38,7 +38,7 @@ public static class Clipper
         return body;
     }
 
-    static Geometry BuildWaistcoat(Figure figure)
+    private static Geometry BuildWaistcoat(Figure figure)
     {
         var waistcoat = Blob(.35f, .295f, .28f, Color.Hex(0x55618A), .70f, 14, 8)
             .Drop((middle, _) => middle.Z > .10f && MathF.Abs(middle.X) < .12f || middle.Y > .22f)
@@ -49,7 +49,7 @@ public static class Clipper
         return figure.OnChest(waistcoat.Add(tie, 0, .47f, .24f));
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = ClerkHead.Build(Skin, .78f);
         head.Add(BuildHair());
@@ -60,7 +60,7 @@ public static class Clipper
     }
 
     /// <summary>Cut by himself, without a mirror.</summary>
-    static Geometry BuildHair()
+    private static Geometry BuildHair()
     {
         var hair = Lathe(
                 12,
@@ -79,7 +79,7 @@ public static class Clipper
     }
 
     /// <summary>One blade goes on from the forearm, the other turns about the wrist.</summary>
-    static Geometry BuildShears(Figure figure, Side side)
+    private static Geometry BuildShears(Figure figure, Side side)
     {
         var wrist = figure.Rig.Pivots[(int)side.Hand] / WorldScale.UnitsPerMetre;
         var shears = BuildBlade().Scale(side.Sign, 1, 1).Turn(0, 0, side.Sign * 6).Move(wrist).On(side.Forearm);
@@ -90,7 +90,7 @@ public static class Clipper
     }
 
     /// <summary>Hangs down from its bolt; the edge is straight, the back is not.</summary>
-    static Geometry BuildBlade()
+    private static Geometry BuildBlade()
     {
         var blade = Extrude(
             .036f,

@@ -7,13 +7,13 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class ColdCaller
 {
-    static readonly Color Hide = Color.Hex(0x7E93B4);
-    static readonly Color Muzzle = Color.Hex(0xC9D3DF);
-    static readonly Color Ivory = Color.Hex(0xFFF3DC);
-    static readonly Color Red = Color.Hex(0xE2483A);
-    static readonly Color Waistcoat = Color.Hex(0x3F4A78);
+    private static readonly Color Hide = Color.Hex(0x7E93B4);
+    private static readonly Color Muzzle = Color.Hex(0xC9D3DF);
+    private static readonly Color Ivory = Color.Hex(0xFFF3DC);
+    private static readonly Color Red = Color.Hex(0xE2483A);
+    private static readonly Color Waistcoat = Color.Hex(0x3F4A78);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .30f,
         Torso = .98f,
@@ -36,7 +36,7 @@ public static class ColdCaller
     /// <summary>What comes down when he raises his voice.</summary>
     public static Model Icicle { get; } = Modeller.Make(BuildIcicle, Shading.Part);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = BuildTrunk(figure).Add(BuildFlippers(figure)).Add(figure.BuildFeet(BuildFoot));
         body.Add(figure.OnHead(BuildHead())).Add(figure.OnHead(BuildPhone()));
@@ -44,7 +44,7 @@ public static class ColdCaller
     }
 
     /// <summary>All blubber, and a waistcoat that has given up on its buttons.</summary>
-    static Geometry BuildTrunk(Figure figure)
+    private static Geometry BuildTrunk(Figure figure)
     {
         var trunk = Lathe(
                 14,
@@ -82,7 +82,7 @@ public static class ColdCaller
         return trunk.Add(tie.Turn(-17, 0, 0).Move(0, 1.06f, .475f).On(J.Chest));
     }
 
-    static Geometry BuildFlippers(Figure figure)
+    private static Geometry BuildFlippers(Figure figure)
     {
         var flippers = figure.BuildArms(Hide);
         foreach (var side in Side.Both)
@@ -94,12 +94,12 @@ public static class ColdCaller
         return flippers;
     }
 
-    static Geometry BuildFoot(Side side) =>
+    private static Geometry BuildFoot(Side side) =>
         Blob(.17f, .07f, .25f, Hide.Times(.85f), .8f, 9, 5)
             .Turn(0, side.Sign * 24, 0)
             .Move(side.Sign * .08f, .075f, .20f);
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = Blob(.29f, .27f, .27f, Hide.Times(1.06f), .9f, 12, 7).Move(0, .22f, .02f);
         foreach (var side in Side.Both)
@@ -137,7 +137,7 @@ public static class ColdCaller
     }
 
     /// <summary>With a dial, and a fork where the receiver would lie.</summary>
-    static Geometry BuildPhone()
+    private static Geometry BuildPhone()
     {
         var phone = Cube(.40f, .17f, .32f, Red, .045f).Taper(-.09f, .09f, .74f).Gloss(.7f);
         phone.Add(Lathe(12, Ivory, (.105f, 0), (.105f, .03f)).Turn(62, 0, 0), 0, -.005f, .135f);
@@ -156,7 +156,7 @@ public static class ColdCaller
         return phone.Turn(-12, 0, 4).Move(0, .56f, 0);
     }
 
-    static Geometry BuildTail(Figure figure)
+    private static Geometry BuildTail(Figure figure)
     {
         var tail = Blob(.20f, .13f, .26f, Hide.Times(.86f), .85f, 9, 5).Move(0, .17f, -.58f);
         foreach (var side in Side.Both)
@@ -169,7 +169,7 @@ public static class ColdCaller
         return tail.On(J.Hips);
     }
 
-    static Geometry BuildOnCord()
+    private static Geometry BuildOnCord()
     {
         var receiver = Figure.InHand(BuildReceiver());
         var hand = Figure.Rig.Pivots[(int)J.Tool] / WorldScale.UnitsPerMetre;
@@ -188,7 +188,7 @@ public static class ColdCaller
     }
 
     /// <summary>As long as a forearm, and heavier.</summary>
-    static Geometry BuildReceiver()
+    private static Geometry BuildReceiver()
     {
         var receiver = Tube(
             7,
@@ -208,7 +208,7 @@ public static class ColdCaller
         return receiver.Gloss(.7f).Scale(1.12f).Move(0, .14f, 0);
     }
 
-    static Geometry BuildIcicle()
+    private static Geometry BuildIcicle()
     {
         var (low, high) = (Color.Hex(0x6FA9DC), Color.Hex(0xE4F8FF));
         var icicle = Lathe(6, high, (0, 0), (.14f, .45f), (.24f, .95f), (.20f, 1.12f), (0, 1.2f))

@@ -88,7 +88,7 @@ public static class ColdCallerClips
         .K(2.3f, E.IO, (J.Squash, .04f, 0, 0), (J.Head, -38, 14, 16))
         .K(2.7f, E.IO, (J.Squash, -.04f, 0, 0), (J.Head, -38, 14, 18));
 
-    static void Chat(Pose pose, float phase)
+    private static void Chat(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         var sine = MathF.Sin(phase * MathF.Tau);
@@ -101,7 +101,7 @@ public static class ColdCallerClips
         pose.Squash = word * .012f;
     }
 
-    static void Flop(Pose pose, float phase)
+    private static void Flop(Pose pose, float phase)
     {
         var angle = phase * MathF.Tau;
         var rise = MathF.Max(0, MathF.Sin(angle));
@@ -119,7 +119,7 @@ public static class ColdCallerClips
     }
 
     /// <summary>The receiver at his ear.</summary>
-    static void Hold(Pose pose)
+    private static void Hold(Pose pose)
     {
         pose[J.ArmR] = new(0, 26, -84);
         pose[J.ForeR] = new(0, 0, -142);
@@ -127,7 +127,7 @@ public static class ColdCallerClips
         pose[J.Tool] = new(-118, 0, 0);
     }
 
-    static void Spin(Pose pose, float phase)
+    private static void Spin(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();

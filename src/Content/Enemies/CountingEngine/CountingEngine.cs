@@ -8,15 +8,15 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class CountingEngine
 {
-    static readonly Color Brass = Color.Hex(0xE0A73E);
-    static readonly Color Dark = Color.Hex(0x8E5F2C);
-    static readonly Color Iron = Color.Hex(0x4C4658);
-    static readonly Color Digit = Color.Hex(0xFF5A3C);
+    private static readonly Color Brass = Color.Hex(0xE0A73E);
+    private static readonly Color Dark = Color.Hex(0x8E5F2C);
+    private static readonly Color Iron = Color.Hex(0x4C4658);
+    private static readonly Color Digit = Color.Hex(0xFF5A3C);
 
     /// <summary>Of the wheel, standing, in metres.</summary>
     internal static readonly Vector3 Axle = new(0, .92f, 0);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .52f,
         Torso = .86f,
@@ -41,14 +41,14 @@ public static class CountingEngine
     /// <summary>Small change, at speed.</summary>
     public static Model Button { get; } = Modeller.Make(BuildButton, Shading.Part);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = BuildLegs(figure).Add(BuildDrum().Move(Axle).On(J.Hips)).Add(BuildDesk().Move(Axle).On(J.Chest));
         body.Add(BuildDrawer().Move(Axle).On(J.Pack)).Add(BuildArms(figure)).Add(BuildPipes().Move(Axle).On(J.Chest));
         return body.Add(figure.OnHead(BuildHead()));
     }
 
-    static Geometry BuildLegs(Figure figure)
+    private static Geometry BuildLegs(Figure figure)
     {
         var legs = figure.BuildFeet(side =>
             Cube(.30f, .13f, .42f, Iron, .04f)
@@ -67,7 +67,7 @@ public static class CountingEngine
     }
 
     /// <summary>Two cogwheels with a barrel of numbers between them.</summary>
-    static Geometry BuildDrum()
+    private static Geometry BuildDrum()
     {
         var drum = Lathe(16, Dark, (.47f, -.40f), (.50f, -.38f), (.50f, .38f), (.47f, .40f)).Smooth(30).Turn(0, 0, 90);
         foreach (var side in Side.Both)
@@ -86,7 +86,7 @@ public static class CountingEngine
     }
 
     /// <summary>The front of a till: the sum in red, and keys that are never asked.</summary>
-    static Geometry BuildDesk()
+    private static Geometry BuildDesk()
     {
         var desk = Cube(.72f, .24f, .14f, Iron, .03f).Move(0, .27f, .45f);
         desk.Add(Cube(.62f, .16f, .03f, Paints.Ink, 0), 0, .275f, .522f);
@@ -101,7 +101,7 @@ public static class CountingEngine
         return desk;
     }
 
-    static Geometry BuildZero()
+    private static Geometry BuildZero()
     {
         var zero = new Geometry();
         foreach (var side in Side.Both)
@@ -111,7 +111,7 @@ public static class CountingEngine
     }
 
     /// <summary>Under the keys; there is a button in it.</summary>
-    static Geometry BuildDrawer()
+    private static Geometry BuildDrawer()
     {
         var drawer = Cube(.70f, .19f, .42f, Dark, .025f).Move(0, -.20f, .30f);
         drawer.Add(Cube(.74f, .21f, .06f, Brass, .025f), 0, -.20f, .52f).Add(Ball(.05f, Iron), 0, -.20f, .58f);
@@ -120,7 +120,7 @@ public static class CountingEngine
         return drawer.Gloss(.4f);
     }
 
-    static Geometry BuildArms(Figure figure)
+    private static Geometry BuildArms(Figure figure)
     {
         var arms = new Geometry();
         foreach (var side in Side.Both)
@@ -142,7 +142,7 @@ public static class CountingEngine
     }
 
     /// <summary>They whistle when it is below half.</summary>
-    static Geometry BuildPipes()
+    private static Geometry BuildPipes()
     {
         var pipes = new Geometry();
         foreach (var side in Side.Both)
@@ -163,7 +163,7 @@ public static class CountingEngine
     }
 
     /// <summary>A desk bell with eyes. It rings when it is hit.</summary>
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = Lathe(14, Brass, (.30f, .02f), (.33f, .05f), (.31f, .16f), (.23f, .29f), (.08f, .36f), (0, .365f))
             .Smooth(45)
@@ -195,7 +195,7 @@ public static class CountingEngine
         return head.Turn(-8, 0, 0);
     }
 
-    static Geometry BuildButton()
+    private static Geometry BuildButton()
     {
         var button = Lathe(10, Brass, (.13f, -.025f), (.15f, -.01f), (.15f, .025f), (.12f, .03f), (.11f, .015f))
             .Smooth(25)

@@ -16,8 +16,8 @@ public static class CountingEngineClips
     /// </summary>
     public const float RollRadius = .64f;
 
-    const float Out = -24;
-    static readonly float RollHeight = RollRadius - CountingEngine.Axle.Y;
+    private const float Out = -24;
+    private static readonly float RollHeight = RollRadius - CountingEngine.Axle.Y;
 
     public static readonly Clip Tick = new("Tick", 2, Count);
     public static readonly Clip Stomp = new("Stomp", .84f, Tread);
@@ -118,14 +118,14 @@ public static class CountingEngineClips
         .K(2.4f, E.IO, (J.Head, 22, 0, 12), (J.Chest, 12, 0, 3), (J.Squash, -.03f, 0, 0));
 
     /// <summary>Goes on in steps, with a little rebound after each.</summary>
-    static float Notch(float phase, int teeth)
+    private static float Notch(float phase, int teeth)
     {
         var tooth = MathF.Floor(phase * teeth);
         var part = phase * teeth - tooth;
         return (tooth + E.Back(MathF.Min(1, part * 3))) / teeth;
     }
 
-    static void Count(Pose pose, float phase)
+    private static void Count(Pose pose, float phase)
     {
         Gait.Stand(pose, 0);
         var beat = MathF.Sin(Notch(phase, 8) * MathF.Tau);
@@ -138,7 +138,7 @@ public static class CountingEngineClips
         pose[J.ForeL] = new(-50, 0, 0);
     }
 
-    static void Tread(Pose pose, float phase)
+    private static void Tread(Pose pose, float phase)
     {
         // Even an engine cannot slide over the floor: the legs go smoothly, the rest by the tooth.
         Gait.Stride(pose, phase, 0);
@@ -154,7 +154,7 @@ public static class CountingEngineClips
         pose[J.Pack] = new(MathF.Max(0, MathF.Cos(phase * MathF.Tau * 2)) * -4, 0, 0);
     }
 
-    static void Turn(Pose pose, float phase)
+    private static void Turn(Pose pose, float phase)
     {
         const float Lean = 16;
         var shake = MathF.Sin(phase * MathF.Tau * 3);

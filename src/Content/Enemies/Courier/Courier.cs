@@ -11,8 +11,8 @@ public static class Courier
     internal const float Radius = .44f;
     internal static readonly Vector3 Middle = new(0, .56f, -.27f);
 
-    static readonly Color Blue = Color.Hex(0x4489C8);
-    static readonly Color Skin = Color.Hex(0xC99A72);
+    private static readonly Color Blue = Color.Hex(0x4489C8);
+    private static readonly Color Skin = Color.Hex(0xC99A72);
 
     public static Character Body { get; } =
         new(
@@ -33,7 +33,7 @@ public static class Courier
     /// <summary>What he loses on the way.</summary>
     public static Model Letter { get; } = Modeller.Make(BuildLetter, Shading.Part);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var trousers = Color.Hex(0x34476E);
         var body = figure.BuildLegs(trousers).Add(figure.BuildShoes(Paints.Ink.Times(1.6f)));
@@ -56,14 +56,14 @@ public static class Courier
         return body.Add(BuildSatchel().Move(Middle).On(J.Pack));
     }
 
-    static Geometry BuildCap()
+    private static Geometry BuildCap()
     {
         var cap = Lathe(12, Blue, (.285f, 0), (.30f, .06f), (.35f, .13f), (.27f, .19f), (0, .21f)).Smooth(35);
         cap.Add(Lathe(12, Paints.Gold, (.292f, .005f), (.305f, .05f)).Drop((_, normal) => MathF.Abs(normal.Y) > .9f));
         return cap.Turn(-16, 0, 0).Move(0, .335f, -.01f);
     }
 
-    static Geometry BuildSatchel()
+    private static Geometry BuildSatchel()
     {
         var satchel = Blob(Radius, Radius * .97f, Radius, Blue, .9f, 12, 7);
         // The flap lies over the top and the back, so that one sees it roll.
@@ -103,7 +103,7 @@ public static class Courier
         return satchel;
     }
 
-    static Geometry BuildLetter() =>
+    private static Geometry BuildLetter() =>
         Cube(.34f, .02f, .23f, Paints.Paper, 0)
             .Add(
                 Extrude(.012f, 0, Paints.Paper.Times(.86f), new(-.16f, .11f), new(0, -.02f), new(.16f, .11f))

@@ -10,14 +10,14 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Cutter
 {
-    static readonly Color Frame = Color.Hex(0x84778A);
-    static readonly Color Mat = Color.Hex(0x62A58F);
-    static readonly Color Trousers = Color.Hex(0x3E3A55);
+    private static readonly Color Frame = Color.Hex(0x84778A);
+    private static readonly Color Mat = Color.Hex(0x62A58F);
+    private static readonly Color Trousers = Color.Hex(0x3E3A55);
 
     /// <summary>How far the board leans back, so that it is read from above.</summary>
-    const float Lean = -16;
+    private const float Lean = -16;
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .46f,
         Torso = .74f,
@@ -27,7 +27,7 @@ public static class Cutter
     };
 
     /// <summary>Where the sheet comes out, in metres.</summary>
-    static readonly Vector3 Slot = new(0, .845f, .045f);
+    private static readonly Vector3 Slot = new(0, .845f, .045f);
 
     /// <summary>The sheet in its mouth hangs on <see cref="J.Pack"/>.</summary>
     public static Character Body { get; } = new("Cutter", Figure.Rig.With(J.Pack, Slot), () => Build(Figure));
@@ -39,7 +39,7 @@ public static class Cutter
     public static Model FlyingBlade { get; } =
         Modeller.Make(() => BuildBlade().Move(0, -.42f, 0).Turn(0, 90, 0), Shading.Part);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildLegs(Trousers).Add(figure.BuildShoes(Paints.Ink));
         body.Add(figure.BuildArms(Color.Hex(0xEFE8DA), .5f)).Add(figure.BuildForearms(Frame));
@@ -51,7 +51,7 @@ public static class Cutter
     }
 
     /// <summary>Stands on the hips: a cutting mat in a frame, with a slot for a mouth.</summary>
-    static Geometry BuildBoard()
+    private static Geometry BuildBoard()
     {
         var board = Cube(.78f, .80f, .10f, Frame, .03f).Move(0, .40f, 0);
         board.Add(Cube(.66f, .66f, .02f, Mat, .01f), 0, .40f, .052f);
@@ -71,7 +71,7 @@ public static class Cutter
     }
 
     /// <summary>A colleague has stuck it on the back: an arrow down, and two exclamation marks.</summary>
-    static Geometry BuildNote()
+    private static Geometry BuildNote()
     {
         var note = Cube(.34f, .30f, .012f, Paints.Paper, 0).Add(Cube(.13f, .05f, .016f, Paints.Amber, 0), 0, .15f, 0);
         note.Add(Cube(.045f, .12f, .008f, Paints.Wax, 0), 0, .03f, .009f);
@@ -83,7 +83,7 @@ public static class Cutter
     }
 
     /// <summary>Looks over the upper edge, as a frog does.</summary>
-    static Geometry BuildEyes()
+    private static Geometry BuildEyes()
     {
         var eyes = new Geometry();
         foreach (var side in Side.Both)
@@ -98,7 +98,7 @@ public static class Cutter
     }
 
     /// <summary>A sheet that never comes out straight.</summary>
-    static Geometry BuildTongue()
+    private static Geometry BuildTongue()
     {
         var sheet = Cube(.38f, .012f, .34f, Paints.Paper, 0).Move(0, 0, .17f).Turn(38, 0, 0);
         for (var i = 0; i < 3; i++)
@@ -107,7 +107,7 @@ public static class Cutter
     }
 
     /// <summary>As long as an arm, with a red knob to pull and an alarm clock for the deadline.</summary>
-    static Geometry BuildBlade()
+    private static Geometry BuildBlade()
     {
         var blade = Extrude(
             .045f,

@@ -61,7 +61,7 @@ public static class CutterClips
         .K(1.60f, E.Out, (J.Pack, -70, 0, 0), (J.ArmR, 0, 0, -50), (J.ArmL, 0, 0, 50))
         .K(1.9f, E.IO, (J.Pack, -10, 0, 0));
 
-    static void Wait(Pose pose, float phase)
+    private static void Wait(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
@@ -71,7 +71,7 @@ public static class CutterClips
         pose[J.Pack] = new(MathF.Sin(phase * MathF.Tau * 2) * 7, 0, cosine * 3);
     }
 
-    static void Stalk(Pose pose, float phase)
+    private static void Stalk(Pose pose, float phase)
     {
         Gait.Stride(pose, phase, .25f);
         var sine = MathF.Sin(phase * MathF.Tau);
@@ -84,14 +84,14 @@ public static class CutterClips
     }
 
     /// <summary>The blade over the shoulder, edge up.</summary>
-    static void Shoulder(Pose pose, float swing)
+    private static void Shoulder(Pose pose, float swing)
     {
         pose[J.ArmR] = new(-30 + swing, 0, -24);
         pose[J.ForeR] = new(-92, 0, 0);
         pose[J.HandR] = new(-6, 0, 0);
     }
 
-    static void Pat(Pose pose, float phase)
+    private static void Pat(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);

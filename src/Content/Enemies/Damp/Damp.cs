@@ -20,7 +20,7 @@ public static class Damp
     public static Character JamBody { get; } =
         new("Jam Damp", MakeRig(JamSize), static () => Build(Color.Hex(0xC2570F), Color.Hex(0xFFC64F)).Scale(JamSize));
 
-    static Rig MakeRig(float size = 1) =>
+    private static Rig MakeRig(float size = 1) =>
         new(
             WorldScale.UnitsPerMetre * size,
             (J.Hips, 0, .05f, 0),
@@ -34,7 +34,7 @@ public static class Damp
             (J.Jaw, 0, .26f, .45f)
         );
 
-    static Geometry Build(Color low, Color high)
+    private static Geometry Build(Color low, Color high)
     {
         var eye = Color.Hex(0x14303A);
         var body = Lathe(

@@ -58,7 +58,7 @@ public static class DampClips
         .K(.6f, E.In, (J.Squash, -.7f, 0, 0), (J.Chest, 6, 0, 0))
         .K(1.1f, E.Out, (J.Squash, -.8f, 0, 0), (J.Chest, 0, 0, 0), (J.ArmR, 0, 0, 0), (J.ArmL, 0, 0, 0));
 
-    static void Wobble(Pose pose, float phase)
+    private static void Wobble(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -68,7 +68,7 @@ public static class DampClips
         pose.Squash = MathF.Sin(phase * MathF.Tau * 2) * .05f;
     }
 
-    static void Leap(Pose pose, float phase)
+    private static void Leap(Pose pose, float phase)
     {
         var flight = MathF.Max(0, MathF.Sin((phase - .2f) / .55f * MathF.PI));
         var isFlying = phase is > .2f and < .75f;

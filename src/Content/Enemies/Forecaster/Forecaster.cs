@@ -8,15 +8,15 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Forecaster
 {
-    static readonly Color Coat = Color.Hex(0x4FB8E8);
-    static readonly Color Dark = Color.Hex(0x2C6E9C);
-    static readonly Color Skin = Color.Hex(0x9FC9B4);
-    static readonly Color Grey = Color.Hex(0xAEB8D0);
+    private static readonly Color Coat = Color.Hex(0x4FB8E8);
+    private static readonly Color Dark = Color.Hex(0x2C6E9C);
+    private static readonly Color Skin = Color.Hex(0x9FC9B4);
+    private static readonly Color Grey = Color.Hex(0xAEB8D0);
 
     /// <summary>Where the cloud hangs, in metres.</summary>
-    static readonly Vector3 Sky = new(-.44f, 1.58f, -.16f);
+    private static readonly Vector3 Sky = new(-.44f, 1.58f, -.16f);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .32f,
         Torso = .44f,
@@ -35,7 +35,7 @@ public static class Forecaster
     /// <summary>The one that follows people, by itself.</summary>
     public static Model FreeCloud { get; } = Modeller.Make(() => BuildCloud().Scale(1.6f), Shading.Part);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildLegs(Dark).Add(BuildBoots(figure)).Add(figure.BuildTorso(Coat));
         body.Add(figure.BuildArms(Coat)).Add(figure.BuildHands(Skin, 1.15f));
@@ -44,7 +44,7 @@ public static class Forecaster
         return body.Add(figure.OnHead(BuildHead())).Add(figure.OnHead(ClerkHead.Jaw(Skin), J.Jaw));
     }
 
-    static Geometry BuildBoots(Figure figure) =>
+    private static Geometry BuildBoots(Figure figure) =>
         figure.BuildFeet(_ =>
             Lathe(9, Paints.Gold, (.10f, .05f), (.095f, .18f), (.115f, .20f))
                 .Smooth(35)
@@ -53,7 +53,7 @@ public static class Forecaster
         );
 
     /// <summary>The forecast, as every day.</summary>
-    static Geometry BuildSun()
+    private static Geometry BuildSun()
     {
         var sun = Ball(.055f, .055f, .02f, Paints.Gold).Glow(.4f);
         for (var i = 0; i < 8; i++)
@@ -61,7 +61,7 @@ public static class Forecaster
         return sun.Turn(-10, 0, 0).Move(-.16f, .40f, .255f);
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = ClerkHead.Build(Skin, .7f, -18);
         // A hat for the sea: long behind, turned up in front, and a drop at its edge.
@@ -77,7 +77,7 @@ public static class Forecaster
         return head.Add(hat.Gloss(.5f).Scale(.94f).Turn(-12, 0, 0), 0, .37f, -.03f).Turn(-6, 0, 0);
     }
 
-    static Geometry BuildTied()
+    private static Geometry BuildTied()
     {
         var hand = Figure.Rig.Pivots[(int)J.Tool] / WorldScale.UnitsPerMetre;
         var below = Sky - new Vector3(0, .16f, 0);
@@ -90,7 +90,7 @@ public static class Forecaster
     }
 
     /// <summary>In a bad mood, and about to share it.</summary>
-    static Geometry BuildCloud()
+    private static Geometry BuildCloud()
     {
         var cloud = new Geometry();
         foreach (

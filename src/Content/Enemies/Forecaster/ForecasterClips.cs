@@ -52,7 +52,7 @@ public static class ForecasterClips
         .K(1.56f, E.IO, (J.ArmL, -70, -44, 0), (J.ForeL, -96, 0, 0))
         .K(2.3f, E.IO, (J.Chest, 10, 0, 4), (J.Head, -6, 0, -12), (J.Pack, 0, 0, 8));
 
-    static void Watch(Pose pose, float phase)
+    private static void Watch(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         var sine = MathF.Sin(phase * MathF.Tau);
@@ -63,7 +63,7 @@ public static class ForecasterClips
         pose[J.ArmL] = new(-10, 0, 12);
     }
 
-    static void Tow(Pose pose, float phase)
+    private static void Tow(Pose pose, float phase)
     {
         Gait.Stride(pose, phase, .1f);
         Hold(pose, MathF.Sin(phase * MathF.Tau) * 2);
@@ -73,7 +73,7 @@ public static class ForecasterClips
         pose[J.Pack] = new(-14 + MathF.Cos(phase * MathF.Tau * 2) * 5, 0, MathF.Sin(phase * MathF.Tau) * 8);
     }
 
-    static void Hold(Pose pose, float sway)
+    private static void Hold(Pose pose, float sway)
     {
         pose[J.ArmR] = new(-40 + sway * 4, 0, -22);
         pose[J.ForeR] = new(-70, 0, 0);

@@ -7,11 +7,11 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Gnaw
 {
-    static readonly Color Fur = Color.Hex(0x8A6F74);
-    static readonly Color Pink = Color.Hex(0xE0A8A0);
-    static readonly Color Coat = Color.Hex(0xC24E36);
+    private static readonly Color Fur = Color.Hex(0x8A6F74);
+    private static readonly Color Pink = Color.Hex(0xE0A8A0);
+    private static readonly Color Coat = Color.Hex(0xC24E36);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .34f,
         Torso = .80f,
@@ -33,7 +33,7 @@ public static class Gnaw
     /// <summary>Where he has spat, one metre in radius.</summary>
     public static Model Mash { get; } = Modeller.Make(BuildMash, Shading.None);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var trousers = Color.Hex(0x3A4266);
         var body = figure
@@ -49,7 +49,7 @@ public static class Gnaw
         return body.Add(figure.OnHead(BuildCap(), J.Pack));
     }
 
-    static Geometry BuildCoat(Figure figure)
+    private static Geometry BuildCoat(Figure figure)
     {
         var coat = Clothes.Coat(figure, Coat, Coat.Times(.6f), -.20f);
         var front = new Geometry();
@@ -78,7 +78,7 @@ public static class Gnaw
         return coat.Add(figure.OnChest(front));
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = Blob(.27f, .20f, .24f, Fur, .85f, 12, 7)
             .Move(0, .18f, .04f)
@@ -115,7 +115,7 @@ public static class Gnaw
     }
 
     /// <summary>A strip of somebody's letter, cut into teeth.</summary>
-    static Geometry BuildTeeth()
+    private static Geometry BuildTeeth()
     {
         var grin = new Vector2[17];
         for (var i = 0; i < 15; i++)
@@ -128,9 +128,9 @@ public static class Gnaw
             .Move(0, .08f, .445f);
     }
 
-    static Geometry BuildJaw() => Blob(.15f, .05f, .18f, Fur.Times(.85f), .8f, 10, 5).Move(0, .02f, .22f);
+    private static Geometry BuildJaw() => Blob(.15f, .05f, .18f, Fur.Times(.85f), .8f, 10, 5).Move(0, .02f, .22f);
 
-    static Geometry BuildCap()
+    private static Geometry BuildCap()
     {
         var blue = Coat.Times(.92f);
         var cap = Lathe(14, blue, (.335f, 0), (.345f, .07f), (.435f, .21f), (.40f, .285f), (.20f, .325f), (0, .33f))
@@ -142,7 +142,7 @@ public static class Gnaw
     }
 
     /// <summary>The post's horn, on the front.</summary>
-    static Geometry BuildHorn()
+    private static Geometry BuildHorn()
     {
         var horn = Lathe(10, Paints.Gold, (.055f, -.012f), (.085f, 0), (.055f, .012f), (.045f, 0), (.055f, -.012f))
             .Drop((_, normal) => MathF.Abs(normal.Y) > .98f)
@@ -156,7 +156,7 @@ public static class Gnaw
             .Turn(-28, 0, 0);
     }
 
-    static Geometry BuildTail() =>
+    private static Geometry BuildTail() =>
         Tube(
                 6,
                 Pink,
@@ -169,7 +169,7 @@ public static class Gnaw
             // Its end drags behind on the floor.
             .Between(J.Hips, J.Root, point => (point.Z + .95f) / .5f);
 
-    static Geometry BuildWad()
+    private static Geometry BuildWad()
     {
         var wad = Ball(.19f, Paints.Paper.Times(.85f), 1).Flat().Jitter(.14f);
         for (var i = 0; i < 5; i++)
@@ -186,7 +186,7 @@ public static class Gnaw
         return wad.Add(Ball(.05f, Color.Hex(0x7FBF4A), 0).Glow(.5f), .12f, .10f, .10f);
     }
 
-    static Geometry BuildMash()
+    private static Geometry BuildMash()
     {
         var slime = Color.Hex(0x8DA84A);
         var outline = new Vector2[16];

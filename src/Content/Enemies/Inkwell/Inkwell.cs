@@ -7,12 +7,12 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Inkwell
 {
-    static readonly Color Ink = Color.Hex(0x3F4A78);
-    static readonly Color Glass = Color.Hex(0x8FA0D8);
-    static readonly Color Brass = Color.Hex(0xC79A45);
-    static readonly Color Burning = Color.Hex(0x7A5CFF);
+    private static readonly Color Ink = Color.Hex(0x3F4A78);
+    private static readonly Color Glass = Color.Hex(0x8FA0D8);
+    private static readonly Color Brass = Color.Hex(0xC79A45);
+    private static readonly Color Burning = Color.Hex(0x7A5CFF);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .20f,
         Torso = .56f,
@@ -31,14 +31,14 @@ public static class Inkwell
     /// <summary>Where it landed, one metre in radius; it burns.</summary>
     public static Model Puddle { get; } = Modeller.Make(BuildPuddle, Shading.None);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildLegs(Ink.Times(.8f)).Add(figure.BuildShoes(Paints.Ink.Times(1.3f)));
         body.Add(figure.BuildArms(Glass.Times(.8f))).Add(figure.BuildHands(Glass, 1.25f));
         return body.Add(BuildBottle().Move(0, figure.Legs, 0).On(J.Chest)).Add(BuildLid().On(J.Pack));
     }
 
-    static Geometry BuildBottle()
+    private static Geometry BuildBottle()
     {
         // Dark up to where the ink stands, glass above.
         var bottle = Blob(.40f, .30f, .34f, Ink, .5f, 16, 9)
@@ -71,7 +71,7 @@ public static class Inkwell
         return bottle;
     }
 
-    static Geometry BuildLid()
+    private static Geometry BuildLid()
     {
         var lid = Lathe(
                 12,
@@ -90,7 +90,7 @@ public static class Inkwell
         return lid.Move(0, .915f, 0);
     }
 
-    static Geometry BuildBlot()
+    private static Geometry BuildBlot()
     {
         var blot = Ball(.24f, .22f, .24f, Ink).Gloss(1);
         for (var i = 0; i < 7; i++)
@@ -105,7 +105,7 @@ public static class Inkwell
         return blot;
     }
 
-    static Geometry BuildPuddle()
+    private static Geometry BuildPuddle()
     {
         var outline = new Vector2[18];
         for (var i = 0; i < outline.Length; i++)

@@ -7,15 +7,15 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Inspector
 {
-    static readonly Color Coat = Color.Hex(0x5C4A8C);
-    static readonly Color Violet = Color.Hex(0xA45CFF);
-    static readonly Color Skin = Color.Hex(0xB4A3C8);
-    static readonly Color Signal = Color.Hex(0xFF3B4E);
+    private static readonly Color Coat = Color.Hex(0x5C4A8C);
+    private static readonly Color Violet = Color.Hex(0xA45CFF);
+    private static readonly Color Skin = Color.Hex(0xB4A3C8);
+    private static readonly Color Signal = Color.Hex(0xFF3B4E);
 
     /// <summary>The glass's middle, seen from the neck.</summary>
-    static readonly Vector3 Glass = new(.085f, .27f, .40f);
+    private static readonly Vector3 Glass = new(.085f, .27f, .40f);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .44f,
         Torso = .46f,
@@ -34,7 +34,7 @@ public static class Inspector
     /// <summary>Where the beam leaves, for an object on the head's joint. The three lamps sit .43 round it.</summary>
     public static Vector3 Lens => WorldScale.ToObject(Glass * Figure.Head);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildLegs(Color.Hex(0x3B3550)).Add(figure.BuildShoes(Paints.Ink.Times(1.5f)));
         body.Add(figure.BuildTorso(Coat)).Add(figure.BuildArms(Coat)).Add(figure.BuildHands(Skin, 1.2f));
@@ -45,7 +45,7 @@ public static class Inspector
         return body.Add(BuildNotebook(figure));
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = ClerkHead.Build(Skin, .6f);
         var bowler = Lathe(
@@ -65,7 +65,7 @@ public static class Inspector
     }
 
     /// <summary>Faces forwards; the eye behind it is as large as a plate.</summary>
-    static Geometry BuildGlass()
+    private static Geometry BuildGlass()
     {
         var rim = Lathe(12, Paints.Gold, (.235f, -.03f), (.285f, -.02f), (.285f, .03f), (.235f, .04f), (.235f, -.03f))
             .Drop((_, normal) => MathF.Abs(normal.Y) > .98f)
@@ -87,7 +87,7 @@ public static class Inspector
     }
 
     /// <summary>In the left hand; the pencil is red.</summary>
-    static Geometry BuildNotebook(Figure figure)
+    private static Geometry BuildNotebook(Figure figure)
     {
         var book = Cube(.22f, .28f, .05f, Violet.Times(.6f), 0)
             .Add(Cube(.19f, .25f, .052f, Paints.Paper, 0), .008f, 0, .004f);
@@ -96,7 +96,7 @@ public static class Inspector
     }
 
     /// <summary>A cross, drawn in a temper.</summary>
-    static Geometry BuildFinding()
+    private static Geometry BuildFinding()
     {
         var stroke = Extrude(.06f, 0, Signal, new(-.05f, -.30f), new(.035f, -.28f), new(.06f, .26f), new(-.015f, .31f));
         var cross = stroke.Copy().Turn(0, 0, 42).Add(stroke.Copy().Scale(1, .88f, 1).Turn(0, 0, -47));

@@ -68,7 +68,7 @@ public static class InspectorClips
         .K(2.1f, E.IO, (J.ArmL, -30, 0, 90), (J.LegR, -4, 0, -14), (J.LegL, -8, 0, 16), (J.ShinR, 6, 0, 0))
         .K(2.1f, E.IO, (J.ShinL, 10, 0, 0), (J.ForeR, 0, 0, 0));
 
-    static void Peer(Pose pose, float phase)
+    private static void Peer(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         // It looks at one thing, then at the next: no head turns evenly.
@@ -82,7 +82,7 @@ public static class InspectorClips
         pose[J.ForeR] = new(-50, 30, 0);
     }
 
-    static void Sniff(Pose pose, float phase)
+    private static void Sniff(Pose pose, float phase)
     {
         Gait.Stride(pose, phase, .3f);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);

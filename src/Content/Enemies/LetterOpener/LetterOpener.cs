@@ -7,12 +7,12 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class LetterOpener
 {
-    static readonly Color Silver = Color.Hex(0xC3CCDB);
-    static readonly Color Dark = Color.Hex(0x59637F);
-    static readonly Color Breeches = Color.Hex(0x434B66);
-    static readonly Color Skin = Color.Hex(0xE3D3C6);
+    private static readonly Color Silver = Color.Hex(0xC3CCDB);
+    private static readonly Color Dark = Color.Hex(0x59637F);
+    private static readonly Color Breeches = Color.Hex(0x434B66);
+    private static readonly Color Skin = Color.Hex(0xE3D3C6);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .64f,
         Torso = .48f,
@@ -31,7 +31,7 @@ public static class LetterOpener
     /// <summary>What a cut leaves in the air. It flies with its back ahead.</summary>
     public static Model Crescent { get; } = Modeller.Make(BuildCrescent, Shading.None);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildLegs(Breeches).Add(BuildBoots(figure));
         body.Add(figure.BuildTorso(Silver)).Add(figure.BuildArms(Silver.Times(.95f))).Add(figure.BuildCuffs(Dark));
@@ -41,7 +41,7 @@ public static class LetterOpener
         return body.Add(BuildCape(figure));
     }
 
-    static Geometry BuildBoots(Figure figure) =>
+    private static Geometry BuildBoots(Figure figure) =>
         figure.BuildFeet(_ =>
             Lathe(8, Dark, (.085f, .06f), (.085f, .24f), (.125f, .30f), (.115f, .315f))
                 .Smooth(35)
@@ -49,7 +49,7 @@ public static class LetterOpener
         );
 
     /// <summary>From the shoulder to the belt, as red as sealing wax.</summary>
-    static Geometry BuildSash(Figure figure) =>
+    private static Geometry BuildSash(Figure figure) =>
         figure.OnChest(
             Lathe(12, Paints.Wax, (.335f, -.04f), (.365f, -.03f), (.365f, .03f), (.335f, .04f))
                 .Scale(1, 1, .80f)
@@ -57,7 +57,7 @@ public static class LetterOpener
                 .Move(0, .27f, 0)
         );
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = Blob(.19f, .26f, .21f, Skin, .85f, 10, 7).Move(0, .23f, .02f);
         // The nose has opened letters too.
@@ -90,7 +90,7 @@ public static class LetterOpener
         return head.Add(BuildHat(), 0, .43f, .0f).Turn(-8, 0, 0);
     }
 
-    static Geometry BuildHat()
+    private static Geometry BuildHat()
     {
         var hat = Lathe(12, Dark, (.42f, .05f), (.43f, .065f), (.21f, .02f), (.19f, .14f), (.13f, .19f), (0, .20f))
             .Smooth(30);
@@ -106,7 +106,7 @@ public static class LetterOpener
     }
 
     /// <summary>The flap is the collar, and the seal has been broken.</summary>
-    static Geometry BuildCape(Figure figure)
+    private static Geometry BuildCape(Figure figure)
     {
         var cape = Extrude(.03f, 0, Paints.Paper, new(-.36f, -.62f), new(.36f, -.62f), new(.27f, .0f), new(-.27f, .0f));
         cape.Paint((_, normal, color) => normal.Z > .5f ? Paints.Wax.Times(.9f) : color);
@@ -118,7 +118,7 @@ public static class LetterOpener
         return cape.Turn(14, 0, 0).Move(0, figure.Neck - .02f, -.19f).On(J.Pack);
     }
 
-    static Geometry BuildBlade()
+    private static Geometry BuildBlade()
     {
         var blade = Extrude(
             .028f,
@@ -135,7 +135,7 @@ public static class LetterOpener
         return blade.Add(Lathe(9, Paints.Gold, (.10f, .11f), (.115f, .07f), (.05f, .055f)).Smooth(30));
     }
 
-    static Geometry BuildCrescent()
+    private static Geometry BuildCrescent()
     {
         const int Steps = 9;
         var outline = new Vector2[Steps * 2];

@@ -67,7 +67,7 @@ public static class LetterOpenerClips
         .K(2.62f, E.In, (J.ArmL, -6, 0, 80), (J.HandL, 0, 0, 0), (J.Head, 0, 20, 0))
         .K(2.9f, E.Out, (J.LegL, -8, 0, 12), (J.ShinL, 10, 0, 0));
 
-    static void Guard(Pose pose, float phase)
+    private static void Guard(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();
@@ -87,7 +87,7 @@ public static class LetterOpenerClips
         pose[J.Pack] = new(4 + cosine * 3, 0, 0);
     }
 
-    static void Shuffle(Pose pose, float phase)
+    private static void Shuffle(Pose pose, float phase)
     {
         Guard(pose, phase);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);

@@ -7,12 +7,12 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class MrPinch
 {
-    static readonly Color Shell = Color.Hex(0xF0566E);
-    static readonly Color Deep = Color.Hex(0xB42C50);
-    static readonly Color Tailcoat = Color.Hex(0x3B3152);
-    static readonly Color Linen = Color.Hex(0xFFF4EC);
+    private static readonly Color Shell = Color.Hex(0xF0566E);
+    private static readonly Color Deep = Color.Hex(0xB42C50);
+    private static readonly Color Tailcoat = Color.Hex(0x3B3152);
+    private static readonly Color Linen = Color.Hex(0xFFF4EC);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .62f,
         Torso = .58f,
@@ -22,8 +22,8 @@ public static class MrPinch
         Head = 1.05f,
     };
 
-    static readonly Vector3 Wrist = Figure.Rig.Pivots[(int)J.HandR] / WorldScale.UnitsPerMetre;
-    static readonly Vector3 Waist = new(0, Figure.Legs + .14f, -.20f);
+    private static readonly Vector3 Wrist = Figure.Rig.Pivots[(int)J.HandR] / WorldScale.UnitsPerMetre;
+    private static readonly Vector3 Waist = new(0, Figure.Legs + .14f, -.20f);
 
     /// <summary>
     /// The thumb of the right claw is <see cref="J.Tool"/>: 34 about z opens it. The feelers hang on
@@ -39,7 +39,7 @@ public static class MrPinch
             () => Build(Figure)
         );
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildLegs(Color.Hex(0x6A6384)).Add(figure.BuildHips(Tailcoat)).Add(BuildShoes(figure));
         body.Add(figure.BuildTorso(Linen).Paint((point, _, color) => point.Z < .08f ? Tailcoat : color));
@@ -48,7 +48,7 @@ public static class MrPinch
         return body.Add(figure.OnHead(BuildHead())).Add(figure.OnHead(BuildFeelers(), J.Jaw));
     }
 
-    static Geometry BuildShoes(Figure figure) =>
+    private static Geometry BuildShoes(Figure figure) =>
         figure.BuildFeet(_ =>
             Figure
                 .Toe(Paints.Ink.Times(1.3f), .10f, .20f)
@@ -56,7 +56,7 @@ public static class MrPinch
                 .Add(Lathe(8, Linen, (.10f, .11f), (.11f, .20f)).Smooth(30))
         );
 
-    static Geometry BuildCoat(Figure figure)
+    private static Geometry BuildCoat(Figure figure)
     {
         var coat = Blob(.355f, .30f, .28f, Tailcoat, .70f, 12, 7)
             .Drop((middle, _) => middle.Z > .10f && MathF.Abs(middle.X) < .14f || middle.Y > .25f)
@@ -69,7 +69,7 @@ public static class MrPinch
     }
 
     /// <summary>Built hanging from the wrist; the left one is for the diary.</summary>
-    static Geometry BuildClaws()
+    private static Geometry BuildClaws()
     {
         var palm = Extrude(
             .15f,
@@ -106,7 +106,7 @@ public static class MrPinch
     }
 
     /// <summary>Every minute of it is taken.</summary>
-    static Geometry BuildDiary()
+    private static Geometry BuildDiary()
     {
         var diary = Cube(.25f, .31f, .06f, Paints.Gold, .012f).Add(Cube(.22f, .28f, .064f, Linen, 0), .012f, 0, 0);
         diary.Add(Cube(.03f, .15f, .01f, Paints.Wax, 0), .05f, -.14f, .034f);
@@ -116,7 +116,7 @@ public static class MrPinch
     }
 
     /// <summary>Other people's tailcoats end in two points.</summary>
-    static Geometry BuildTail()
+    private static Geometry BuildTail()
     {
         var tail = new Geometry();
         for (var i = 0; i < 4; i++)
@@ -143,7 +143,7 @@ public static class MrPinch
         return tail.Scale(1.2f);
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = Blob(.225f, .25f, .235f, Shell, .88f, 12, 8).Move(0, .22f, .01f).Gloss(.8f);
         head.Paint((point, _, color) => point.Y < .12f ? color.Mix(Linen, .35f) : color.Mix(Deep, (point.Y - .3f) * 2));
@@ -169,7 +169,7 @@ public static class MrPinch
     }
 
     /// <summary>Longer than he is polite.</summary>
-    static Geometry BuildFeelers()
+    private static Geometry BuildFeelers()
     {
         var feelers = new Geometry();
         foreach (var side in Side.Both)

@@ -11,7 +11,7 @@ public static class MrPinchClips
     public const float NipHits = .36f;
     public const float AsPlannedLands = 1.96f;
 
-    const float Open = 34;
+    private const float Open = 34;
 
     public static readonly Clip Stand = new("Stand", 2.8f, Wait);
 
@@ -68,7 +68,7 @@ public static class MrPinchClips
         .K(2.26f, E.In, (J.Root, -90, 0, 0), (J.LegR, 0, 0, -8), (J.LegL, 0, 0, 8))
         .K(2.7f, E.IO, (J.ArmR, 0, 0, -40), (J.ArmL, 0, 0, 40), (J.Tool, 0, 0, Open), (J.Jaw, 10, 0, 0));
 
-    static void Wait(Pose pose, float phase)
+    private static void Wait(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         var sine = MathF.Sin(phase * MathF.Tau);
@@ -82,7 +82,7 @@ public static class MrPinchClips
         pose[J.LegL] = new(0, 14, 4);
     }
 
-    static void Trip(Pose pose, float phase)
+    private static void Trip(Pose pose, float phase)
     {
         Gait.Stride(pose, phase, 0);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
@@ -102,7 +102,7 @@ public static class MrPinchClips
     }
 
     /// <summary>One claw ready before the chest, the other with the diary.</summary>
-    static void Fold(Pose pose)
+    private static void Fold(Pose pose)
     {
         pose[J.ArmR] = new(-14, 0, -26);
         pose[J.ForeR] = new(-104, 20, 0);
@@ -111,7 +111,7 @@ public static class MrPinchClips
         pose[J.ForeL] = new(-84, -10, 0);
     }
 
-    static void Whirl(Pose pose, float phase)
+    private static void Whirl(Pose pose, float phase)
     {
         pose.Clear();
         pose[J.Root] = new(0, phase * 360, 0);

@@ -22,7 +22,7 @@ public static class Nib
             Build
         );
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var skin = Color.Hex(0x86BF3F);
         var body = Clerks.BuildBody(figure, skin, Color.Hex(0x5A4A66), Color.Hex(0x463C58));

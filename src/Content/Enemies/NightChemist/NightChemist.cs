@@ -7,13 +7,13 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class NightChemist
 {
-    static readonly Color Coat = Color.Hex(0x33406E);
-    static readonly Color Apron = Color.Hex(0xE8EDF2);
-    static readonly Color Green = Color.Hex(0x7CF05A);
-    static readonly Color Marble = Color.Hex(0xE4DEE8);
-    static readonly Color Skin = Color.Hex(0xA9B79A);
+    private static readonly Color Coat = Color.Hex(0x33406E);
+    private static readonly Color Apron = Color.Hex(0xE8EDF2);
+    private static readonly Color Green = Color.Hex(0x7CF05A);
+    private static readonly Color Marble = Color.Hex(0xE4DEE8);
+    private static readonly Color Skin = Color.Hex(0xA9B79A);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .46f,
         Torso = .66f,
@@ -36,7 +36,7 @@ public static class NightChemist
         Modeller.Make(() => Figure.InLeftHand(BuildFlask().Turn(-90, 0, 0).Move(0, .05f, .05f)), Shading.Body);
     public static Model Flask { get; } = Modeller.Make(BuildFlask, Shading.Part);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure
             .BuildLegs(Coat.Times(.7f))
@@ -49,13 +49,13 @@ public static class NightChemist
     }
 
     /// <summary>The sign over the door that is open at night.</summary>
-    static Geometry BuildCross(Figure figure)
+    private static Geometry BuildCross(Figure figure)
     {
         var cross = Cube(.22f, .075f, .04f, Green, 0).Add(Cube(.075f, .22f, .04f, Green, 0)).Glow(.95f);
         return figure.OnChest(cross.Turn(-6, 0, 0).Move(0, .31f, .30f));
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = ClerkHead.Build(Skin, .8f, 4);
         foreach (var side in Side.Both)
@@ -108,7 +108,7 @@ public static class NightChemist
     }
 
     /// <summary>Everything in it is for external use.</summary>
-    static Geometry BuildShelf(Figure figure)
+    private static Geometry BuildShelf(Figure figure)
     {
         var shelf = new Geometry();
         foreach (var height in (float[])[0, .28f, .56f])
@@ -134,7 +134,7 @@ public static class NightChemist
         return shelf.Turn(-6, 0, 0).Move(0, figure.Legs + .06f, -.40f).On(J.Pack);
     }
 
-    static Geometry BuildPestle()
+    private static Geometry BuildPestle()
     {
         var pestle = Lathe(
                 9,
@@ -155,7 +155,7 @@ public static class NightChemist
             .Add(Lathe(8, Paints.Leather, (.045f, -.09f), (.048f, .10f)));
     }
 
-    static Geometry BuildFlask()
+    private static Geometry BuildFlask()
     {
         var flask = Lathe(10, Green, (.05f, -.16f), (.16f, -.13f), (.175f, -.05f), (.10f, .07f))
             .Smooth(50)

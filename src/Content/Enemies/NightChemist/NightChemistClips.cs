@@ -49,7 +49,7 @@ public static class NightChemistClips
         .K(2.30f, E.In, (J.Root, -86, 0, 0), (J.Squash, 0, 0, 0), (J.ArmR, -90, 0, -10))
         .K(2.7f, E.In, (J.ArmR, -20, 0, -90), (J.ForeR, 0, 0, 0), (J.LegR, -4, 0, -12), (J.LegL, -8, 0, 14));
 
-    static void Mix(Pose pose, float phase)
+    private static void Mix(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau * 2);
@@ -63,7 +63,7 @@ public static class NightChemistClips
         pose[J.HandL] = new(cosine * 12, 0, sine * 12);
     }
 
-    static void Creep(Pose pose, float phase)
+    private static void Creep(Pose pose, float phase)
     {
         Gait.Stride(pose, phase, 0);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
@@ -78,14 +78,14 @@ public static class NightChemistClips
     }
 
     /// <summary>The pestle upright, as a staff.</summary>
-    static void Staff(Pose pose, float swing)
+    private static void Staff(Pose pose, float swing)
     {
         pose[J.ArmR] = new(-36 + swing, 0, -24);
         pose[J.ForeR] = new(-50, 0, 0);
         pose[J.HandR] = new(-46 - swing, 0, -62);
     }
 
-    static void Stir(Pose pose, float phase)
+    private static void Stir(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();

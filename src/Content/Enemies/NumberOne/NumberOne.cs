@@ -7,13 +7,13 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class NumberOne
 {
-    static readonly Color Velvet = Color.Hex(0x4F7552);
-    static readonly Color Slash = Color.Hex(0xD9A441);
-    static readonly Color Linen = Color.Hex(0xF4EEE0);
-    static readonly Color Skin = Color.Hex(0xCDB79A);
-    static readonly Color Hair = Color.Hex(0xD8D2D0);
+    private static readonly Color Velvet = Color.Hex(0x4F7552);
+    private static readonly Color Slash = Color.Hex(0xD9A441);
+    private static readonly Color Linen = Color.Hex(0xF4EEE0);
+    private static readonly Color Skin = Color.Hex(0xCDB79A);
+    private static readonly Color Hair = Color.Hex(0xD8D2D0);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .56f,
         Torso = .72f,
@@ -33,7 +33,7 @@ public static class NumberOne
     /// <summary>With what he never lets go of.</summary>
     public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Post);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure
             .BuildLegs(Linen.Times(.85f))
@@ -46,7 +46,7 @@ public static class NumberOne
     }
 
     /// <summary>Like two pumpkins.</summary>
-    static Geometry BuildBreeches(Figure figure)
+    private static Geometry BuildBreeches(Figure figure)
     {
         var breeches = new Geometry();
         foreach (var side in Side.Both)
@@ -59,7 +59,7 @@ public static class NumberOne
         return breeches;
     }
 
-    static Geometry BuildSleeves(Figure figure)
+    private static Geometry BuildSleeves(Figure figure)
     {
         var sleeves = figure.BuildArms(Velvet);
         foreach (var side in Side.Both)
@@ -73,7 +73,7 @@ public static class NumberOne
         return sleeves;
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = ClerkHead.Build(Skin, .62f, -14).Add(Faces.Moustache(Hair, 1.35f).Move(0, -.02f, .07f));
         foreach (var side in Side.Both)
@@ -88,7 +88,7 @@ public static class NumberOne
     }
 
     /// <summary>From the cap to the shoulder, with its tenant.</summary>
-    static Geometry BuildWeb()
+    private static Geometry BuildWeb()
     {
         var web = new Geometry();
         Vector3[] ends = [new(-.20f, -.34f, -.04f), new(-.10f, -.36f, .05f), new(-.28f, -.26f, -.10f)];
@@ -100,7 +100,7 @@ public static class NumberOne
     }
 
     /// <summary>A plate for his head, folded in eights.</summary>
-    static Geometry BuildRuff()
+    private static Geometry BuildRuff()
     {
         const int Folds = 22;
         var ruff = new Geometry();
@@ -122,7 +122,7 @@ public static class NumberOne
     }
 
     /// <summary>Has reached the belt, after four centuries.</summary>
-    static Geometry BuildBeard()
+    private static Geometry BuildBeard()
     {
         var beard = Tube(
             8,
@@ -138,7 +138,7 @@ public static class NumberOne
     }
 
     /// <summary>The number on it is known to everybody behind him.</summary>
-    static Geometry BuildTicket(Figure figure)
+    private static Geometry BuildTicket(Figure figure)
     {
         var ticket = Cube(.30f, .36f, .02f, Color.Hex(0xFFF0B8), 0).Glow(.22f);
         var one = Extrude(
@@ -161,7 +161,7 @@ public static class NumberOne
         return ticket.Scale(1.18f).Turn(-8, 24, 6).Move(.29f, figure.Legs + .22f, .375f).On(J.Chest);
     }
 
-    static Geometry BuildPost()
+    private static Geometry BuildPost()
     {
         var post = Lathe(9, Paints.Gold, (.035f, -.42f), (.035f, .88f)).Gloss(.8f);
         post.Add(Ball(.065f, Paints.Gold).Gloss(.8f), 0, -.45f, 0);

@@ -67,7 +67,7 @@ public static class NumberOneClips
         .K(2.7f, E.IO, (J.ArmL, -50, -40, 10), (J.ForeL, -94, 0, 0), (J.LegR, -4, 0, -14), (J.LegL, -8, 0, 16))
         .K(2.7f, E.IO, (J.ShinR, 6, 0, 0), (J.ShinL, 10, 0, 0));
 
-    static void Wait(Pose pose, float phase)
+    private static void Wait(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         var sine = MathF.Sin(phase * MathF.Tau);
@@ -84,7 +84,7 @@ public static class NumberOneClips
         pose.Pos = new(0, look * .03f, 0);
     }
 
-    static void Advance(Pose pose, float phase)
+    private static void Advance(Pose pose, float phase)
     {
         Gait.Stride(pose, phase, .1f);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
@@ -95,14 +95,14 @@ public static class NumberOneClips
     }
 
     /// <summary>The post on the shoulder, its foot behind his ear.</summary>
-    static void Shoulder(Pose pose, float swing)
+    private static void Shoulder(Pose pose, float swing)
     {
         pose[J.ArmR] = new(-26 + swing, 0, -26);
         pose[J.ForeR] = new(-98, 0, 0);
         pose[J.HandR] = new(-8, 0, -10);
     }
 
-    static void Whirl(Pose pose, float phase)
+    private static void Whirl(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         pose.Clear();

@@ -7,11 +7,11 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class PaperMill
 {
-    static readonly Color Sheet = Color.Hex(0xF3E6C8);
-    static readonly Color Tape = Color.Hex(0xD8424E);
-    static readonly Color Trousers = Color.Hex(0x4A4468);
+    private static readonly Color Sheet = Color.Hex(0xF3E6C8);
+    private static readonly Color Tape = Color.Hex(0xD8424E);
+    private static readonly Color Trousers = Color.Hex(0x4A4468);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .42f,
         Torso = .62f,
@@ -21,7 +21,7 @@ public static class PaperMill
     };
 
     /// <summary>Where the propeller turns, in metres.</summary>
-    static readonly Vector3 Hub = new(0, 1.56f, .01f);
+    private static readonly Vector3 Hub = new(0, 1.56f, .01f);
 
     /// <summary>The propeller hangs on <see cref="J.Jaw"/> and turns about y.</summary>
     public static Character Body { get; } = new("PaperMill", Figure.Rig.With(J.Jaw, Hub), () => Build(Figure));
@@ -29,7 +29,7 @@ public static class PaperMill
     /// <summary>One loose memo, for whatever is left behind.</summary>
     public static Model Memo { get; } = Modeller.Make(() => BuildMemo(.34f, .26f, 3), Shading.None);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildLegs(Trousers).Add(figure.BuildShoes(Paints.Ink.Times(1.3f)));
         body.Add(figure.BuildArms(Sheet.Times(.92f), .5f)).Add(figure.BuildForearms(Sheet.Times(.8f)));
@@ -41,7 +41,7 @@ public static class PaperMill
     }
 
     /// <summary>Files from bottom to top, none quite straight on the other.</summary>
-    static Geometry BuildPile(int from, int to)
+    private static Geometry BuildPile(int from, int to)
     {
         var pile = new Geometry();
         for (var i = from; i < to; i++)
@@ -61,7 +61,7 @@ public static class PaperMill
         return pile;
     }
 
-    static Geometry BuildFace()
+    private static Geometry BuildFace()
     {
         var face = new Geometry();
         foreach (var side in Side.Both)
@@ -79,7 +79,7 @@ public static class PaperMill
     }
 
     /// <summary>Four long memos round a brass knob.</summary>
-    static Geometry BuildPropeller()
+    private static Geometry BuildPropeller()
     {
         var propeller = Lathe(6, Paints.IronHigh, (.026f, -.34f), (.026f, .08f));
         propeller.Add(Lathe(8, Paints.Gold, (.06f, .02f), (.075f, .06f), (.05f, .11f), (0, .13f)).Smooth(40));
@@ -89,7 +89,7 @@ public static class PaperMill
     }
 
     /// <summary>Lies flat, with lines on it and one corner turned up.</summary>
-    static Geometry BuildMemo(float length, float width, int seed)
+    private static Geometry BuildMemo(float length, float width, int seed)
     {
         var memo = Extrude(
                 .014f,

@@ -76,7 +76,7 @@ public static class PaperMillClips
         .K(1.70f, E.Out, (J.Squash, .03f, 0, 0), (J.Jaw, -10, 2205, 8), (J.ArmR, 0, 0, -40), (J.ArmL, 0, 0, 40))
         .K(2.2f, E.IO, (J.Squash, -.05f, 0, 0), (J.Head, 24, 0, 10), (J.Jaw, 16, 2205, -6), (J.Chest, 10, 0, 0));
 
-    static void Idle(Pose pose, float phase)
+    private static void Idle(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         var sine = MathF.Sin(phase * MathF.Tau);
@@ -85,7 +85,7 @@ public static class PaperMillClips
         pose[J.Jaw] = new(0, phase * 360, 0);
     }
 
-    static void Step(Pose pose, float phase)
+    private static void Step(Pose pose, float phase)
     {
         Gait.Stride(pose, phase, .2f);
         var cosine = MathF.Cos(phase * MathF.Tau);
@@ -95,7 +95,7 @@ public static class PaperMillClips
         pose[J.Jaw] = new(0, phase * 360, 0);
     }
 
-    static void Rev(Pose pose, float phase)
+    private static void Rev(Pose pose, float phase)
     {
         var shake = MathF.Sin(phase * MathF.Tau * 2);
         Idle(pose, 0);
@@ -113,7 +113,7 @@ public static class PaperMillClips
         pose.Squash = -.08f + shake * .015f;
     }
 
-    static void Fly(Pose pose, float phase)
+    private static void Fly(Pose pose, float phase)
     {
         var sine = MathF.Sin(phase * MathF.Tau);
         pose.Clear();
@@ -131,7 +131,7 @@ public static class PaperMillClips
         pose.Squash = .08f;
     }
 
-    static void Whirl(Pose pose, float phase)
+    private static void Whirl(Pose pose, float phase)
     {
         var sine = MathF.Sin(phase * MathF.Tau);
         pose.Clear();

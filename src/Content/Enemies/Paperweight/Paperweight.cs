@@ -7,12 +7,12 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Paperweight
 {
-    const float Radius = .39f;
+    private const float Radius = .39f;
 
-    static readonly Color Glass = Color.Hex(0x9FD8FF);
-    static readonly Color Bone = Color.Hex(0xF4EEDD);
+    private static readonly Color Glass = Color.Hex(0x9FD8FF);
+    private static readonly Color Bone = Color.Hex(0xF4EEDD);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .34f,
         Torso = .26f,
@@ -22,9 +22,10 @@ public static class Paperweight
     };
 
     /// <summary>Middle of the glass, in metres.</summary>
-    static readonly Vector3 Middle = new(0, Figure.Neck + Radius * .72f, .02f);
+    private static readonly Vector3 Middle = new(0, Figure.Neck + Radius * .72f, .02f);
 
-    static Model LongBone { get; } = Modeller.Make(() => BuildBone(new(0, -.12f, 0), new(0, .12f, 0)), Shading.Part);
+    private static Model LongBone { get; } =
+        Modeller.Make(() => BuildBone(new(0, -.12f, 0), new(0, .12f, 0)), Shading.Part);
 
     public static Character Body { get; } = new("Paperweight", Figure, Build);
 
@@ -40,7 +41,7 @@ public static class Paperweight
     public static Model Splinter { get; } =
         Modeller.Make(() => Solid.Rock(new(.10f, .16f, .04f), 7, 3).Paint(Glass).Glow(.3f).Gloss(1), Shading.None);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildFeet(_ => Figure.Toe(Bone.Times(.95f), .095f, .20f)).Add(figure.BuildHands(Bone, 2.1f));
         foreach (var side in Side.Both)
@@ -57,7 +58,7 @@ public static class Paperweight
         Vector3 Place(J joint) => figure.Rig.Pivots[(int)joint] / WorldScale.UnitsPerMetre;
     }
 
-    static Geometry BuildGlass()
+    private static Geometry BuildGlass()
     {
         // Only its far half is drawn, from within: so one looks into it.
         var glass = Blob(Radius, Radius, Radius, Glass.Times(.66f), .96f, 14, 9)
@@ -80,9 +81,9 @@ public static class Paperweight
         return glass.Add(stand, 0, -Radius * .80f, 0);
     }
 
-    static bool IsWindow(Vector3 at) => at.Y is > .40f and < .80f && at.X is > .42f and < .80f && at.Z > .05f;
+    private static bool IsWindow(Vector3 at) => at.Y is > .40f and < .80f && at.X is > .42f and < .80f && at.Z > .05f;
 
-    static Geometry BuildSkull()
+    private static Geometry BuildSkull()
     {
         var skull = Blob(.205f, .175f, .195f, Bone, .88f, 10, 7)
             .Move(0, .04f, 0)
@@ -99,7 +100,7 @@ public static class Paperweight
             .AddFine(Cube(.012f, .07f, .01f, Paints.Ink, 0).Move(.035f, 0, 0).Mirror(), 0, -.115f, .142f);
     }
 
-    static Geometry BuildRibs()
+    private static Geometry BuildRibs()
     {
         var ribs = Lathe(6, Bone.Times(.9f), (.05f, -.16f), (.045f, .12f));
         foreach (var (height, width) in ((float, float)[])[(-.03f, .13f), (.035f, .17f), (.10f, .185f)])
@@ -123,7 +124,7 @@ public static class Paperweight
         );
     }
 
-    static Geometry BuildBone(Vector3 from, Vector3 to)
+    private static Geometry BuildBone(Vector3 from, Vector3 to)
     {
         var bone = Tube(5, Bone, (from, .040f), (Vector3.Lerp(from, to, .5f), .030f), (to, .040f));
         return bone.AddFine(Ball(.056f, Bone, 0).Smooth(), from.X, from.Y, from.Z)

@@ -8,13 +8,13 @@ namespace Torvik.Content.Enemies;
 public static class RedTaper
 {
     /// <summary>Height of the spool's axis, in metres.</summary>
-    const float Axis = .60f;
+    private const float Axis = .60f;
 
-    static readonly Color Tape = Color.Hex(0xD8324A);
+    private static readonly Color Tape = Color.Hex(0xD8324A);
 
     // The spool turns by itself on the pack's joint, so that the pins stay where they stand. Of the pins the first on
     // each side is the arm, the second its forearm, the fourth the leg, the third its shin: all four share a hub.
-    static readonly Rig Rig = new(
+    private static readonly Rig Rig = new(
         WorldScale.UnitsPerMetre,
         (J.Hips, 0, .05f, -.45f),
         (J.Chest, 0, Axis, 0),
@@ -33,7 +33,7 @@ public static class RedTaper
     /// <summary>Where that lands feet stick; one metre in radius.</summary>
     public static Model Tangle { get; } = Modeller.Make(() => BuildLoops(9, .30f, .92f, .03f), Shading.None);
 
-    static Geometry Build()
+    private static Geometry Build()
     {
         var body = BuildSpool().Add(BuildFace()).Move(0, Axis, 0).On(J.Pack).Add(BuildTail());
         foreach (var side in Side.Both)
@@ -45,7 +45,7 @@ public static class RedTaper
     }
 
     /// <summary>Round the z axis.</summary>
-    static Geometry BuildSpool()
+    private static Geometry BuildSpool()
     {
         var spool = Lathe(12, Tape, (.25f, -.28f), (.33f, -.23f), (.355f, 0), (.33f, .23f), (.25f, .28f)).Smooth(30);
         // Wound in layers, not quite evenly.
@@ -72,7 +72,7 @@ public static class RedTaper
     }
 
     /// <summary>A loose end, always behind it: it starts on the spool and ends on the floor.</summary>
-    static Geometry BuildTail() =>
+    private static Geometry BuildTail() =>
         Ribbon(
                 new(.05f, .92f, -.14f),
                 new(.10f, .78f, -.42f),
@@ -82,7 +82,7 @@ public static class RedTaper
             )
             .Between(J.Pack, J.Root, point => (point.Y - .2f) / .6f);
 
-    static Geometry Ribbon(params Vector3[] path)
+    private static Geometry Ribbon(params Vector3[] path)
     {
         var ribbon = new Geometry();
         for (var i = 0; i + 1 < path.Length; i++)
@@ -97,7 +97,7 @@ public static class RedTaper
     }
 
     /// <summary>The hole of the spool is a mouth.</summary>
-    static Geometry BuildFace()
+    private static Geometry BuildFace()
     {
         var face = Lathe(9, Paints.WoodHigh, (.15f, 0), (.13f, .035f), (.10f, .035f))
             .Add(Lathe(9, Paints.Ink, (.115f, 0), (.10f, .02f)))
@@ -117,7 +117,7 @@ public static class RedTaper
     }
 
     /// <summary>Out and up to its round head, then straight down to the point.</summary>
-    static Geometry BuildPin(float side, float turn)
+    private static Geometry BuildPin(float side, float turn)
     {
         var knee = new Vector3(.40f, .30f, 0);
         var foot = new Vector3(.66f, -Axis, 0);
@@ -127,7 +127,7 @@ public static class RedTaper
         return pin.Scale(side, 1, 1).Turn(0, -side * turn, 0).Move(side * .20f, Axis, 0);
     }
 
-    static Geometry BuildWad()
+    private static Geometry BuildWad()
     {
         var wad = Ball(.17f, Tape, 1).Flat().Jitter(.2f);
         for (var i = 0; i < 3; i++)
@@ -141,7 +141,7 @@ public static class RedTaper
     }
 
     /// <summary>Loops of tape, flat on the ground.</summary>
-    static Geometry BuildLoops(int count, float least, float most, float height)
+    private static Geometry BuildLoops(int count, float least, float most, float height)
     {
         var loops = new Geometry();
         for (var i = 0; i < count; i++)

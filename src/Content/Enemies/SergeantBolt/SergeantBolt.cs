@@ -8,13 +8,13 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class SergeantBolt
 {
-    static readonly Color Coat = Color.Hex(0xD8442E);
-    static readonly Color White = Color.Hex(0xF6F0E6);
-    static readonly Color Navy = Color.Hex(0x2F3558);
-    static readonly Color Skin = Color.Hex(0xE8A878);
-    static readonly Color Yellow = Color.Hex(0xFFC83A);
+    private static readonly Color Coat = Color.Hex(0xD8442E);
+    private static readonly Color White = Color.Hex(0xF6F0E6);
+    private static readonly Color Navy = Color.Hex(0x2F3558);
+    private static readonly Color Skin = Color.Hex(0xE8A878);
+    private static readonly Color Yellow = Color.Hex(0xFFC83A);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .56f,
         Torso = .60f,
@@ -26,7 +26,7 @@ public static class SergeantBolt
     };
 
     /// <summary>Where the key goes in, in metres.</summary>
-    static readonly Vector3 Keyhole = new(0, .84f, -.30f);
+    private static readonly Vector3 Keyhole = new(0, .84f, -.30f);
 
     /// <summary>The key in his back hangs on <see cref="J.Pack"/> and turns about z.</summary>
     public static Character Body { get; } = new("SergeantBolt", Figure.Rig.With(J.Pack, Keyhole), () => Build(Figure));
@@ -39,7 +39,7 @@ public static class SergeantBolt
     /// <summary>His arrows. They stick where they land; its point is at the origin.</summary>
     public static Model Pencil { get; } = Modeller.Make(() => BuildPencil(.85f), Shading.Part);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildLegs(White).Add(BuildBoots(figure)).Add(figure.BuildTorso(Coat));
         body.Add(figure.OnChest(Clothes.Skirt(Coat, .10f, -.14f, .39f), J.Hips)).Add(figure.BuildArms(Coat));
@@ -48,7 +48,7 @@ public static class SergeantBolt
         return body.Add(figure.OnHead(BuildHead())).Add(figure.OnHead(BuildJaw(), J.Jaw));
     }
 
-    static Geometry BuildBoots(Figure figure) =>
+    private static Geometry BuildBoots(Figure figure) =>
         figure.BuildFeet(_ =>
             Lathe(9, Navy, (.125f, .05f), (.125f, .24f), (.145f, .30f), (.13f, .31f))
                 .Smooth(35)
@@ -57,7 +57,7 @@ public static class SergeantBolt
         );
 
     /// <summary>Crossed belts and a row of buttons.</summary>
-    static Geometry BuildFront(Figure figure)
+    private static Geometry BuildFront(Figure figure)
     {
         var front = Clothes.Buttons(Yellow, 4, .42f).Move(0, 0, .02f);
         foreach (var side in Side.Both)
@@ -69,7 +69,7 @@ public static class SergeantBolt
         return figure.OnChest(front.Add(Cube(.10f, .10f, .04f, Yellow, .015f).Turn(0, 0, 45), 0, .27f, .30f));
     }
 
-    static Geometry BuildEpaulettes(Figure figure)
+    private static Geometry BuildEpaulettes(Figure figure)
     {
         var epaulettes = new Geometry();
         foreach (var side in Side.Both)
@@ -89,7 +89,7 @@ public static class SergeantBolt
         return epaulettes;
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = ClerkHead.Build(Skin, .55f).Add(Faces.Moustache(Navy, 1.1f).Move(0, .015f, .06f));
         foreach (var side in Side.Both)
@@ -109,9 +109,9 @@ public static class SergeantBolt
         return head.Add(shako.Turn(-14, 0, 0), 0, .35f, -.02f).Turn(-8, 0, 0);
     }
 
-    static Geometry BuildJaw() => Blob(.235f, .085f, .18f, Skin.Times(.93f), .8f, 10, 4).Move(0, .055f, .10f);
+    private static Geometry BuildJaw() => Blob(.235f, .085f, .18f, Skin.Times(.93f), .8f, 10, 4).Move(0, .055f, .10f);
 
-    static Geometry BuildKey()
+    private static Geometry BuildKey()
     {
         var key = Lathe(6, Yellow, (.035f, 0), (.035f, .22f)).Turn(-90, 0, 0);
         foreach (var side in Side.Both)
@@ -131,7 +131,7 @@ public static class SergeantBolt
     }
 
     /// <summary>Ready for a great deal of correction.</summary>
-    static Geometry BuildQuiver(Figure figure)
+    private static Geometry BuildQuiver(Figure figure)
     {
         var quiver = Lathe(9, Paints.Leather, (.10f, -.22f), (.125f, .20f), (.135f, .22f), (.12f, .24f)).Smooth(30);
         for (var i = 0; i < 5; i++)
@@ -143,7 +143,7 @@ public static class SergeantBolt
     }
 
     /// <summary>Stands on its point.</summary>
-    static Geometry BuildPencil(float length)
+    private static Geometry BuildPencil(float length)
     {
         var pencil = Lathe(6, Yellow, (.004f, 0), (.014f, .04f));
         pencil.Paint(Paints.Ink).Add(Lathe(6, Paints.WoodHigh, (.014f, .04f), (.04f, .12f)));
@@ -154,7 +154,7 @@ public static class SergeantBolt
     }
 
     /// <summary>A ruler across, a rubber band behind, a pencil on top.</summary>
-    static Geometry BuildCrossbow()
+    private static Geometry BuildCrossbow()
     {
         var crossbow = Cube(.085f, .86f, .10f, Paints.Wood, .02f).Move(0, .25f, 0);
         crossbow.Add(Cube(.10f, .20f, .15f, Paints.WoodLow, .03f), 0, -.20f, -.03f);

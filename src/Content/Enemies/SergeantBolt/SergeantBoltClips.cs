@@ -66,7 +66,7 @@ public static class SergeantBoltClips
         .K(2.58f, E.In, (J.Root, -90, 0, 0))
         .K(2.8f, E.Step, (J.Pack, 0, 0, 384));
 
-    static void Guard(Pose pose, float phase)
+    private static void Guard(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         var sine = MathF.Sin(phase * MathF.Tau);
@@ -80,7 +80,7 @@ public static class SergeantBoltClips
     }
 
     /// <summary>Arms and legs without joints, as he was made.</summary>
-    static void Parade(Pose pose, float phase)
+    private static void Parade(Pose pose, float phase)
     {
         Gait.Stride(pose, phase, 0);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
@@ -99,7 +99,7 @@ public static class SergeantBoltClips
     }
 
     /// <summary>The crossbow at his side, its point ahead.</summary>
-    static void Carry(Pose pose)
+    private static void Carry(Pose pose)
     {
         pose[J.ArmR] = new(6, 0, -20);
         pose[J.ForeR] = new(-76, 0, 0);

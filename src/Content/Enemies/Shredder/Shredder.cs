@@ -22,7 +22,7 @@ public static class Shredder
             Build
         );
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var fur = Color.Hex(0x8A6F74);
         var body = figure

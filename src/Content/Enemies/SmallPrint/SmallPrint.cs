@@ -7,17 +7,17 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class SmallPrint
 {
-    const float Width = .70f;
-    const float Bottom = .22f;
+    private const float Width = .70f;
+    private const float Bottom = .22f;
 
     /// <summary>Here it folds: at the neck.</summary>
-    const float Fold = .66f;
-    const float Top = 1.10f;
+    private const float Fold = .66f;
+    private const float Top = 1.10f;
 
-    static readonly Color Page = Color.Hex(0xCCC1C4);
-    static readonly Color Ink = Color.Hex(0x5F5364);
+    private static readonly Color Page = Color.Hex(0xCCC1C4);
+    private static readonly Color Ink = Color.Hex(0x5F5364);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .26f,
         Torso = Fold - .26f,
@@ -31,7 +31,7 @@ public static class SmallPrint
     /// <summary>The same in bold: this one explodes.</summary>
     public static Character Bold { get; } = new("Small print in bold", Figure, figure => Build(figure, isBold: true));
 
-    static Geometry Build(Figure figure, bool isBold)
+    private static Geometry Build(Figure figure, bool isBold)
     {
         var ink = isBold ? Paints.Ink : Ink;
         var paper = isBold ? Page.Mix(Paints.Paper, .6f) : Page;
@@ -42,7 +42,7 @@ public static class SmallPrint
     }
 
     /// <summary>Half of the page, a little hollow like paper that was rolled up.</summary>
-    static Geometry BuildSheet(Color paper, float from, float to)
+    private static Geometry BuildSheet(Color paper, float from, float to)
     {
         const int Strips = 4;
         var sheet = new Geometry();
@@ -56,10 +56,10 @@ public static class SmallPrint
         return sheet.Warp(Curl).Glow(.06f);
     }
 
-    static Vector3 Curl(Vector3 point) => point with { Z = point.Z + point.X * point.X * .5f - .03f };
+    private static Vector3 Curl(Vector3 point) => point with { Z = point.Z + point.X * point.X * .5f - .03f };
 
     /// <summary>Each line is smaller than the one before.</summary>
-    static Geometry BuildText(Color ink, bool isBold)
+    private static Geometry BuildText(Color ink, bool isBold)
     {
         var text = new Geometry();
         var size = isBold ? .050f : .030f;
@@ -71,7 +71,7 @@ public static class SmallPrint
         return text.Warp(Curl);
     }
 
-    static Geometry BuildFace(Color ink, bool isBold)
+    private static Geometry BuildFace(Color ink, bool isBold)
     {
         var face = Cube(Width * .62f, isBold ? .075f : .05f, .012f, ink, 0).Move(0, Top - .075f, .02f).Warp(Curl);
         foreach (var side in Side.Both)
@@ -101,7 +101,7 @@ public static class SmallPrint
     }
 
     /// <summary>Conditions apply.</summary>
-    static Geometry BuildAsterisk(bool isBold)
+    private static Geometry BuildAsterisk(bool isBold)
     {
         var star = new Geometry();
         for (var i = 0; i < 3; i++)

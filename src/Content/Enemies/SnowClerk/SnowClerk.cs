@@ -7,13 +7,13 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class SnowClerk
 {
-    static readonly Color Parka = Color.Hex(0x7FA6CC);
-    static readonly Color Fur = Color.Hex(0xF0EEF2);
-    static readonly Color Wool = Color.Hex(0xE2603F);
-    static readonly Color Skin = Color.Hex(0x9CB7C4);
-    static readonly Color Snow = Color.Hex(0xEAF6FF);
+    private static readonly Color Parka = Color.Hex(0x7FA6CC);
+    private static readonly Color Fur = Color.Hex(0xF0EEF2);
+    private static readonly Color Wool = Color.Hex(0xE2603F);
+    private static readonly Color Skin = Color.Hex(0x9CB7C4);
+    private static readonly Color Snow = Color.Hex(0xEAF6FF);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .28f,
         Torso = .42f,
@@ -34,7 +34,7 @@ public static class SnowClerk
     public static Model Snowball { get; } = Modeller.Make(() => BuildBall(.16f, 2), Shading.Part);
     public static Model Boulder { get; } = Modeller.Make(BuildBoulder, Shading.Part);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var boots = Color.Hex(0x5B4A5E);
         var body = figure.BuildLegs(Color.Hex(0x4A5878)).Add(figure.BuildShoes(boots));
@@ -44,14 +44,14 @@ public static class SnowClerk
         return body.Add(BuildTray(figure)).Add(BuildScarfTail(figure));
     }
 
-    static Geometry BuildTrim(Figure figure)
+    private static Geometry BuildTrim(Figure figure)
     {
         var hem = Lathe(12, Fur, (.30f, -.05f), (.345f, -.02f), (.345f, .05f), (.30f, .08f)).Scale(1, 1, .88f);
         var trim = figure.OnChest(hem.Smooth(40).Move(0, .03f, 0), J.Hips);
         return trim.Add(figure.OnChest(Clothes.Buttons(Paints.Gold, 3, .36f)));
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = Blob(.28f, .24f, .25f, Skin, .86f, 10, 6).Move(0, .21f, .02f);
         foreach (var side in Side.Both)
@@ -83,7 +83,7 @@ public static class SnowClerk
     }
 
     /// <summary>Fur on the brow and two flaps that stand out like ears.</summary>
-    static Geometry BuildHat()
+    private static Geometry BuildHat()
     {
         var hat = Lathe(12, Parka, (.27f, .36f), (.28f, .44f), (.22f, .54f), (.10f, .58f), (0, .585f)).Smooth(40);
         hat.Add(
@@ -98,7 +98,7 @@ public static class SnowClerk
         return hat;
     }
 
-    static Geometry BuildScarfTail(Figure figure)
+    private static Geometry BuildScarfTail(Figure figure)
     {
         var tail = new Geometry();
         for (var i = 0; i < 4; i++)
@@ -115,7 +115,7 @@ public static class SnowClerk
     }
 
     /// <summary>Letters in, snow out.</summary>
-    static Geometry BuildTray(Figure figure)
+    private static Geometry BuildTray(Figure figure)
     {
         var tray = Cube(.50f, .05f, .34f, Paints.Wood, 0);
         tray.Add(Cube(.50f, .14f, .035f, Paints.WoodHigh, 0), 0, .05f, -.16f);
@@ -130,11 +130,11 @@ public static class SnowClerk
         return tray.Move(0, figure.Legs + .30f, -.44f).On(J.Pack);
     }
 
-    static Geometry BuildBall(float radius, int seed) =>
+    private static Geometry BuildBall(float radius, int seed) =>
         Ball(radius, Snow, radius > .12f ? 1 : 0).Rough(radius * .22f, 9, seed).Smooth(30).Glow(.06f);
 
     /// <summary>What comes of a memo that is rolled on: somebody's hat is in it.</summary>
-    static Geometry BuildBoulder()
+    private static Geometry BuildBoulder()
     {
         var ball = Ball(.62f, Snow, 2).Rough(.10f, 3, 5).Smooth(30).Glow(.05f);
         ball.Add(Cube(.34f, .02f, .24f, Paints.Paper, 0).Turn(30, 20, 30), .30f, .46f, .18f);

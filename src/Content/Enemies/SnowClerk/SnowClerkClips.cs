@@ -65,7 +65,7 @@ public static class SnowClerkClips
         .K(1.50f, E.In, (J.Root, -90, 0, 0), (J.Head, -18, 0, 0))
         .K(1.8f, E.Out, (J.Head, 4, 16, 0));
 
-    static void Tremble(Pose pose, float phase)
+    private static void Tremble(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         var sine = MathF.Sin(phase * MathF.Tau);
@@ -82,7 +82,7 @@ public static class SnowClerkClips
         pose.Pos = new(tread * .012f, MathF.Abs(tread) * .02f - .01f, 0);
     }
 
-    static void Wade(Pose pose, float phase)
+    private static void Wade(Pose pose, float phase)
     {
         Gait.Stride(pose, phase, .35f);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
@@ -97,7 +97,7 @@ public static class SnowClerkClips
     }
 
     /// <summary>The mittens under the arms.</summary>
-    static void Hug(Pose pose, float shake)
+    private static void Hug(Pose pose, float shake)
     {
         pose[J.ArmR] = new(-36 + shake, 26, 2);
         pose[J.ForeR] = new(-74, 46, 0);

@@ -7,9 +7,9 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Stamper
 {
-    static readonly Color Red = Color.Hex(0xC8455A);
-    static readonly Color Ink = Color.Hex(0x4A63C8);
-    static readonly Color Skin = Color.Hex(0xB98A6A);
+    private static readonly Color Red = Color.Hex(0xC8455A);
+    private static readonly Color Ink = Color.Hex(0x4A63C8);
+    private static readonly Color Skin = Color.Hex(0xB98A6A);
 
     public static Character Body { get; } =
         new(
@@ -30,7 +30,7 @@ public static class Stamper
     /// <summary>What stays on the floor: approved. In blue, as red circles are blows that are about to land.</summary>
     public static Model Print { get; } = Modeller.Make(static () => BuildPrint(Ink).Glow(.15f), Shading.None);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var trousers = Color.Hex(0x4A3F55);
         var body = figure
@@ -47,7 +47,7 @@ public static class Stamper
         return body.Add(BuildStamp(figure)).Add(BuildPad(figure));
     }
 
-    static Geometry BuildBarrel()
+    private static Geometry BuildBarrel()
     {
         var barrel = Lathe(
                 12,
@@ -73,7 +73,7 @@ public static class Stamper
         return barrel;
     }
 
-    static Geometry BuildArm(Figure figure, Side side, float thickness)
+    private static Geometry BuildArm(Figure figure, Side side, float thickness)
     {
         var shoulder = Place(figure, side.Arm);
         var elbow = Place(figure, side.Forearm);
@@ -92,7 +92,7 @@ public static class Stamper
     }
 
     /// <summary>Below the wrist: a knob of wood, a block, and the rubber.</summary>
-    static Geometry BuildStamp(Figure figure)
+    private static Geometry BuildStamp(Figure figure)
     {
         var stamp = Lathe(
                 10,
@@ -110,7 +110,7 @@ public static class Stamper
         return stamp.Move(Place(figure, J.HandR) + new Vector3(0, -.06f, .01f)).On(J.HandR);
     }
 
-    static Geometry BuildPad(Figure figure)
+    private static Geometry BuildPad(Figure figure)
     {
         var hand = Blob(.115f, .12f, .125f, Skin, .68f, 9, 6);
         var pad = Lathe(9, Paints.IronLow, (.17f, 0), (.19f, .05f), (.16f, .05f), (0, .04f))
@@ -139,5 +139,5 @@ public static class Stamper
         return print.Add(tick.Turn(-90, 0, 0), 0, .02f, 0);
     }
 
-    static Vector3 Place(Figure figure, J joint) => figure.Rig.Pivots[(int)joint] / WorldScale.UnitsPerMetre;
+    private static Vector3 Place(Figure figure, J joint) => figure.Rig.Pivots[(int)joint] / WorldScale.UnitsPerMetre;
 }

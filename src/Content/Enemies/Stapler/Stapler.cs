@@ -23,7 +23,7 @@ public static class Stapler
             Build
         );
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var skin = Color.Hex(0xB07A3C);
         var body = Clerks.BuildBody(figure, skin, Color.Hex(0xD8B45A), Color.Hex(0x4A4258));

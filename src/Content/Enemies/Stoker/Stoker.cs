@@ -8,15 +8,15 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Stoker
 {
-    static readonly Color Enamel = Color.Hex(0x8E5140);
-    static readonly Color Skin = Color.Hex(0xC08A62);
-    static readonly Color Soot = Color.Hex(0x453C4C);
-    static readonly Color Ash = Color.Hex(0xD9CFCB);
+    private static readonly Color Enamel = Color.Hex(0x8E5140);
+    private static readonly Color Skin = Color.Hex(0xC08A62);
+    private static readonly Color Soot = Color.Hex(0x453C4C);
+    private static readonly Color Ash = Color.Hex(0xD9CFCB);
 
     /// <summary>Of the belly's door, in metres.</summary>
-    static readonly Vector3 Hinge = new(.22f, .645f, .52f);
+    private static readonly Vector3 Hinge = new(.22f, .645f, .52f);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .32f,
         Torso = .68f,
@@ -38,7 +38,7 @@ public static class Stoker
     /// <summary>The large one that bursts, and what it bursts into.</summary>
     public static Model Coal { get; } = Modeller.Make(() => BuildCoal(.30f, 3), Shading.Part);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildLegs(Soot).Add(figure.BuildShoes(Paints.Leather));
         body.Add(figure.BuildArms(Color.Hex(0xEFE8DA), .25f)).Add(figure.BuildForearms(Skin));
@@ -47,7 +47,7 @@ public static class Stoker
     }
 
     /// <summary>A pot-bellied stove: the hot plate is his collar, and there is a kettle on it.</summary>
-    static Geometry BuildBoiler()
+    private static Geometry BuildBoiler()
     {
         var boiler = Lathe(
                 12,
@@ -74,7 +74,7 @@ public static class Stoker
         return boiler.Add(BuildKettle().Turn(0, 35, 0), .36f, 1.0f, -.12f);
     }
 
-    static Geometry BuildKettle()
+    private static Geometry BuildKettle()
     {
         var kettle = Lathe(9, Paints.RoofBlue, (.10f, 0), (.125f, .05f), (.10f, .14f), (.045f, .17f), (.02f, .20f))
             .Smooth(40)
@@ -92,7 +92,7 @@ public static class Stoker
         );
     }
 
-    static Geometry BuildDoor()
+    private static Geometry BuildDoor()
     {
         var door = Cube(.40f, .34f, .05f, Soot.Times(1.3f), .02f);
         for (var i = 0; i < 3; i++)
@@ -101,7 +101,7 @@ public static class Stoker
         return door.Move(Hinge + new Vector3(-.21f, 0, .035f));
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = ClerkHead.Build(Skin, .62f);
         head.Add(Faces.Moustache(Ash, 1.25f).Move(0, -.02f, .06f));
@@ -113,7 +113,7 @@ public static class Stoker
         return head.Add(pipe.Turn(-8, 0, 5), 0, .35f, .02f);
     }
 
-    static Geometry BuildShovel()
+    private static Geometry BuildShovel()
     {
         var shovel = Tube(6, Paints.WoodHigh, (new(0, -.46f, 0), .032f), (new(0, .56f, 0), .032f));
         shovel.Add(Cube(.20f, .045f, .05f, Paints.WoodLow, .015f), 0, -.48f, 0);
@@ -134,7 +134,7 @@ public static class Stoker
     }
 
     /// <summary>Black outside, with fire in the cracks.</summary>
-    static Geometry BuildCoal(float radius, int seed) =>
+    private static Geometry BuildCoal(float radius, int seed) =>
         Solid
             .Rock(new Vector3(radius), 12, seed, .2f)
             .Bevel(radius * .16f, 12)

@@ -67,7 +67,7 @@ public static class StokerClips
         .K(1.22f, E.In, (J.Pos, 0, -.24f, -.10f), (J.Squash, -.05f, 0, 0))
         .K(2.3f, E.IO, (J.Head, 30, 0, 12), (J.Chest, 18, 0, 4), (J.Squash, -.03f, 0, 0), (J.Pack, 0, 96, 0));
 
-    static void Breathe(Pose pose, float phase)
+    private static void Breathe(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         Gait.Stand(pose, phase);
@@ -81,7 +81,7 @@ public static class StokerClips
         pose.Squash = sine * .018f;
     }
 
-    static void Roll(Pose pose, float phase)
+    private static void Roll(Pose pose, float phase)
     {
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
         Gait.Stride(pose, phase, 0);

@@ -8,9 +8,9 @@ namespace Torvik.Content.Enemies;
 public static class Strongbox
 {
     /// <summary>Of each of the tongue's three parts, in metres.</summary>
-    const float Fold = .36f;
-    const float Hinge = -.32f;
-    static readonly Vector3 Throat = new(0, .53f, -.2f);
+    private const float Fold = .36f;
+    private const float Hinge = -.32f;
+    private static readonly Vector3 Throat = new(0, .53f, -.2f);
 
     public static Character Body { get; } =
         new(
@@ -29,7 +29,7 @@ public static class Strongbox
             Build
         );
 
-    static Geometry Build()
+    private static Geometry Build()
     {
         var box = CaveMachines.BuildChest(Paints.Wood, Paints.Iron);
         box.Add(BuildTeeth(.5f, 7, .25f, 1), 0, .515f, 0);
@@ -41,7 +41,7 @@ public static class Strongbox
     }
 
     /// <summary>Coins, set on edge.</summary>
-    static Geometry BuildTeeth(float half, int count, float front, float up)
+    private static Geometry BuildTeeth(float half, int count, float front, float up)
     {
         var teeth = new Geometry();
         for (var i = 0; i < count; i++)
@@ -54,13 +54,13 @@ public static class Strongbox
         return teeth;
     }
 
-    static Geometry BuildLock()
+    private static Geometry BuildLock()
     {
         var plate = Cube(.22f, .26f, .08f, Paints.Gold, .02f);
         return plate.Add(Cube(.045f, .10f, .02f, Paints.Ink, 0), 0, -.03f, .045f).Move(0, .50f, .37f);
     }
 
-    static Geometry BuildEyes()
+    private static Geometry BuildEyes()
     {
         var eyes = new Geometry();
         foreach (var side in Side.Both)
@@ -73,7 +73,7 @@ public static class Strongbox
         return eyes;
     }
 
-    static Geometry BuildTongue()
+    private static Geometry BuildTongue()
     {
         var tongue = new Geometry();
         J[] joints = [J.LegR, J.ShinR, J.FootR];

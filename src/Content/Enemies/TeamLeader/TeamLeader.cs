@@ -7,11 +7,11 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class TeamLeader
 {
-    static readonly Color Amber = Color.Hex(0xF0A93C);
-    static readonly Color Skin = Color.Hex(0xC98F6A);
-    static readonly Color Trousers = Color.Hex(0x4B4A66);
+    private static readonly Color Amber = Color.Hex(0xF0A93C);
+    private static readonly Color Skin = Color.Hex(0xC98F6A);
+    private static readonly Color Trousers = Color.Hex(0x4B4A66);
 
-    static readonly Figure Figure = new()
+    private static readonly Figure Figure = new()
     {
         Legs = .34f,
         Torso = .50f,
@@ -29,7 +29,7 @@ public static class TeamLeader
     /// <summary>With what he never lets go of.</summary>
     public static Model Armed { get; } = SkinnedMeshCombiner.CombineMeshes(Body.Model, Flag);
 
-    static Geometry Build(Figure figure)
+    private static Geometry Build(Figure figure)
     {
         var body = figure.BuildLegs(Trousers).Add(figure.BuildShoes(Paints.Ink.Times(1.4f)));
         body.Add(figure.BuildTorso(Color.Hex(0xEFE8DA))).Add(figure.BuildArms(Color.Hex(0xEFE8DA), .3f));
@@ -39,7 +39,7 @@ public static class TeamLeader
     }
 
     /// <summary>Bright, with a stripe, so that the team can see where it is not.</summary>
-    static Geometry BuildVest(Figure figure)
+    private static Geometry BuildVest(Figure figure)
     {
         var vest = Blob(.352f, .30f, .282f, Amber, .70f, 12, 6)
             .Drop((middle, _) => middle.Z > .12f && MathF.Abs(middle.X) < .07f || middle.Y > .24f)
@@ -51,7 +51,7 @@ public static class TeamLeader
         return figure.OnChest(vest);
     }
 
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var head = ClerkHead.Build(Skin, .85f);
         // A cap with a button on top and a peak that has been polished.
@@ -65,7 +65,7 @@ public static class TeamLeader
     }
 
     /// <summary>In the mouth, and never out of it.</summary>
-    static Geometry BuildWhistle()
+    private static Geometry BuildWhistle()
     {
         var whistle = Lathe(8, Paints.IronHigh, (.065f, -.045f), (.075f, -.03f), (.075f, .03f), (.065f, .045f))
             .Turn(0, 0, 90);
@@ -76,7 +76,7 @@ public static class TeamLeader
     }
 
     /// <summary>The curve goes up. It is the only one he has.</summary>
-    static Geometry BuildFlag()
+    private static Geometry BuildFlag()
     {
         var flag = Tube(6, Paints.WoodHigh, (new(0, -.40f, 0), .026f), (new(0, 1.10f, 0), .026f));
         flag.Add(Ball(.05f, Paints.Gold), 0, 1.13f, 0);
@@ -93,7 +93,7 @@ public static class TeamLeader
         return flag.Add(cloth, -.02f, .84f, 0);
     }
 
-    static Geometry BuildCurve()
+    private static Geometry BuildCurve()
     {
         Vector3[] points = [new(-.22f, -.13f, 0), new(-.08f, -.02f, 0), new(0, -.09f, 0), new(.17f, .12f, 0)];
         var curve = new Geometry();

@@ -76,7 +76,7 @@ public static class TeamLeaderClips
         .K(2.6f, E.IO, (J.ArmR, -60, 0, -20), (J.ForeR, -60, 0, 0), (J.Chest, 6, 0, 0), (J.Head, -14, 0, 12))
         .K(2.6f, E.IO, (J.HandR, 6, 0, 180), (J.ArmL, -10, 0, 16), (J.ForeL, -20, 0, 0), (J.Squash, -.08f, 0, 0));
 
-    static void Wait(Pose pose, float phase)
+    private static void Wait(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
         var sine = MathF.Sin(phase * MathF.Tau);
@@ -88,7 +88,7 @@ public static class TeamLeaderClips
     }
 
     /// <summary>As in a parade: straight legs thrown up, one arm swinging.</summary>
-    static void Parade(Pose pose, float phase)
+    private static void Parade(Pose pose, float phase)
     {
         Gait.Stride(pose, phase, 0);
         var (sine, cosine) = MathF.SinCos(phase * MathF.Tau);
@@ -104,7 +104,7 @@ public static class TeamLeaderClips
     }
 
     /// <summary>The flag upright.</summary>
-    static void Hold(Pose pose, float swing)
+    private static void Hold(Pose pose, float swing)
     {
         pose[J.ArmR] = new(-34 + swing, 0, -20);
         pose[J.ForeR] = new(-54, 0, 0);

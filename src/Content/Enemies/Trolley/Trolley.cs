@@ -7,17 +7,17 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Trolley
 {
-    const float Shelf = .66f;
-    static readonly Vector3 Seat = new(0, Shelf + .05f, .20f);
-    static readonly Vector3 Pusher = new(0, .34f, -.74f);
+    private const float Shelf = .66f;
+    private static readonly Vector3 Seat = new(0, Shelf + .05f, .20f);
+    private static readonly Vector3 Pusher = new(0, .34f, -.74f);
 
-    static readonly Color Brass = Color.Hex(0xD9A441);
-    static readonly Color Skin = Color.Hex(0xB9A06A);
-    static readonly Color Apron = Color.Hex(0x6B4F5E);
+    private static readonly Color Brass = Color.Hex(0xD9A441);
+    private static readonly Color Skin = Color.Hex(0xB9A06A);
+    private static readonly Color Apron = Color.Hex(0x6B4F5E);
 
     // The trolley is the hips; the rider sits on it with chest, head and arms; the right leg is all of the pusher but
     // his left leg, which is the left one.
-    static readonly Rig Rig = new(
+    private static readonly Rig Rig = new(
         WorldScale.UnitsPerMetre,
         (J.Hips, 0, .10f, -.36f),
         (J.Chest, Seat.X, Seat.Y, Seat.Z),
@@ -41,7 +41,7 @@ public static class Trolley
     public static Character Lone { get; } =
         new("Lone trolley", Rig, () => BuildTrolley().Add(BuildTeapot().On(J.Hips)).Add(BuildPusher()));
 
-    static Geometry BuildTrolley()
+    private static Geometry BuildTrolley()
     {
         var trolley = Cube(.62f, .05f, .98f, Brass, 0)
             .Move(0, .26f, .08f)
@@ -100,7 +100,7 @@ public static class Trolley
         return trolley.On(J.Hips);
     }
 
-    static Geometry BuildUrn()
+    private static Geometry BuildUrn()
     {
         var urn = Lathe(
                 10,
@@ -122,7 +122,7 @@ public static class Trolley
     }
 
     /// <summary>On the lone one its spout goes first.</summary>
-    static Geometry BuildTeapot()
+    private static Geometry BuildTeapot()
     {
         var pot = Lathe(
                 10,
@@ -156,7 +156,7 @@ public static class Trolley
         return pot.Scale(1.15f).Move(0, Shelf + .04f, .28f);
     }
 
-    static Geometry BuildRider()
+    private static Geometry BuildRider()
     {
         var rider = Blob(.19f, .17f, .15f, Clerks.Shirt, .7f, 9, 5).Move(Seat + new Vector3(0, .14f, 0));
         rider.Add(Blob(.20f, .13f, .16f, Apron, .7f, 9, 5), Seat + new Vector3(0, .10f, .01f)).On(J.Chest);
@@ -192,7 +192,7 @@ public static class Trolley
         return rider.Add(BuildFork().Turn(90, 0, 0).Move(Place(J.Tool)).On(J.Tool));
     }
 
-    static Geometry BuildPusher()
+    private static Geometry BuildPusher()
     {
         var hips = Pusher;
         var neck = new Vector3(0, .80f, -.64f);
@@ -225,10 +225,10 @@ public static class Trolley
         return pusher.Add(BuildLeg(-1, J.ShinR, J.FootR)).Add(BuildLeg(1, J.LegL, J.ShinL));
     }
 
-    static Geometry BuildArm(Vector3 shoulder, Vector3 elbow, Vector3 hand) =>
+    private static Geometry BuildArm(Vector3 shoulder, Vector3 elbow, Vector3 hand) =>
         Tube(6, Clerks.Shirt.Times(.96f), (shoulder, .065f), (elbow, .055f), (hand, .045f));
 
-    static Geometry BuildLeg(float side, J thigh, J shin)
+    private static Geometry BuildLeg(float side, J thigh, J shin)
     {
         var leg = Tube(
                 6,
@@ -242,11 +242,11 @@ public static class Trolley
     }
 
     /// <summary>Two heads in one monster: both are the light version.</summary>
-    static Geometry BuildHead() =>
+    private static Geometry BuildHead() =>
         DetailScope.Run(Detail.Low, () => ClerkHead.Build(Skin, .55f).Add(ClerkHead.Jaw(Skin)));
 
     /// <summary>What keeps tea warm keeps a head warm.</summary>
-    static Geometry BuildCosy()
+    private static Geometry BuildCosy()
     {
         var cosy = Lathe(9, Paints.Wax, (.30f, -.05f), (.325f, 0), (.30f, .11f), (.19f, .23f), (.05f, .28f)).Smooth(50);
         cosy.Add(Lathe(9, Paints.Paper, (.322f, .03f), (.305f, .105f)).Drop((_, normal) => MathF.Abs(normal.Y) > .9f));
@@ -254,7 +254,7 @@ public static class Trolley
         return cosy.Turn(-14, 0, 0).Move(0, .34f, 0);
     }
 
-    static Geometry BuildCup()
+    private static Geometry BuildCup()
     {
         var cup = Lathe(
                 10,
@@ -284,7 +284,7 @@ public static class Trolley
     }
 
     /// <summary>With a bun on it, for safety.</summary>
-    static Geometry BuildFork()
+    private static Geometry BuildFork()
     {
         var fork = Carpentry
             .Bar(new(0, -.24f, 0), new(0, .74f, 0), .022f, Paints.Iron)
@@ -298,5 +298,5 @@ public static class Trolley
         return fork.Add(bun, 0, .86f, 0);
     }
 
-    static Vector3 Place(J joint) => Rig.Pivots[(int)joint] / WorldScale.UnitsPerMetre;
+    private static Vector3 Place(J joint) => Rig.Pivots[(int)joint] / WorldScale.UnitsPerMetre;
 }

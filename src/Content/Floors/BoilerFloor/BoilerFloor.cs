@@ -8,11 +8,11 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class BoilerFloor
 {
-    static readonly Color Brass = Color.Hex(0xD9A441);
-    static readonly Color Belt = Color.Hex(0x9C3A3F);
-    static readonly Color Copper = Color.Hex(0xB8663C);
-    static readonly Color Soot = Color.Hex(0x3C3138);
-    static readonly Color Ember = Color.Hex(0xFF7A2E);
+    private static readonly Color Brass = Color.Hex(0xD9A441);
+    private static readonly Color Belt = Color.Hex(0x9C3A3F);
+    private static readonly Color Copper = Color.Hex(0xB8663C);
+    private static readonly Color Soot = Color.Hex(0x3C3138);
+    private static readonly Color Ember = Color.Hex(0xFF7A2E);
 
     /// <summary>2.4 metres along x: a post at its left end, a belt to the next.</summary>
     public static Model Barrier { get; } = Modeller.Make(BuildBarrier);
@@ -61,14 +61,14 @@ public static class BoilerFloor
     public static Model Luggage { get; } = Modeller.Make(BuildLuggage);
     public static Model Tickets { get; } = Modeller.Make(BuildTickets, Shading.None);
 
-    static Geometry BuildPost(float height)
+    private static Geometry BuildPost(float height)
     {
         var post = Lathe(8, Brass, (.2f, 0), (.2f, .05f), (.06f, .1f), (.055f, height - .1f), (.1f, height - .04f));
         return post.Add(Lathe(8, Brass.Times(1.25f), (.1f, height - .04f), (.08f, height + .06f), (0, height + .12f)))
             .Smooth(35);
     }
 
-    static Geometry BuildBarrier()
+    private static Geometry BuildBarrier()
     {
         const float Half = 1.2f;
         var barrier = BuildPost(.95f).Move(-Half, 0, 0);
@@ -77,7 +77,7 @@ public static class BoilerFloor
         return barrier;
     }
 
-    static Geometry BuildCounterLamp()
+    private static Geometry BuildCounterLamp()
     {
         var lamp = BuildPost(1.75f);
         lamp.Add(Cube(.62f, .4f, .2f, Soot, .03f), 0, 1.98f, 0);
@@ -88,7 +88,7 @@ public static class BoilerFloor
     }
 
     /// <param name="way">1 to the right, as one sees it; -1 to the left.</param>
-    static Geometry BuildGate(float way)
+    private static Geometry BuildGate(float way)
     {
         var gate = new Geometry();
         foreach (var side in (float[])[-2.5f, 2.5f])
@@ -105,7 +105,7 @@ public static class BoilerFloor
         return gate.Add(arrow.Glow(1).Scale(way, 1, 1).Turn(-24, 0, 0), 0, 2.79f, .3f);
     }
 
-    static Geometry BuildEmberGrate()
+    private static Geometry BuildEmberGrate()
     {
         const float Size = 1.6f;
         // Just above the plates of the floor.
@@ -120,7 +120,7 @@ public static class BoilerFloor
         return grate.Drop((_, normal) => normal.Y < -.9f);
     }
 
-    static IEnumerable<Model> MakePlates(string name, Color color)
+    private static IEnumerable<Model> MakePlates(string name, Color color)
     {
         float[] lights = [.95f, 1.06f, 1.18f];
         return lights.Select(
@@ -128,7 +128,7 @@ public static class BoilerFloor
         );
     }
 
-    static Geometry BuildPlate(Color color)
+    private static Geometry BuildPlate(Color color)
     {
         const float Size = 1.74f;
         var plate = Cube(Size, .05f, Size, color.Times(.72f), 0).Move(0, .01f, 0);
@@ -139,7 +139,7 @@ public static class BoilerFloor
         return plate.Drop((_, normal) => normal.Y < -.9f);
     }
 
-    static Geometry BuildFootprints()
+    private static Geometry BuildFootprints()
     {
         var paint = Brass.Times(1.05f);
         var prints = Cube(1.1f, .02f, .1f, paint, 0).Move(0, .055f, .5f);
@@ -151,7 +151,7 @@ public static class BoilerFloor
         return prints.Drop((_, normal) => normal.Y < .5f);
     }
 
-    static Geometry BuildPipes(int kind)
+    private static Geometry BuildPipes(int kind)
     {
         var pipes = new Geometry();
         foreach (var (height, radius) in ((float, float)[])[(.55f, .17f), (1.35f, .12f)])
@@ -170,7 +170,7 @@ public static class BoilerFloor
         return kind == 0 ? pipes.Add(BuildGauge(), -.4f, 1.72f, .1f) : pipes.Add(BuildValve(), -.4f, 1.35f, .18f);
     }
 
-    static Geometry BuildFireHatch()
+    private static Geometry BuildFireHatch()
     {
         var hatch = Cube(2, 1.9f, .3f, Soot.Times(1.3f), .05f).Move(0, 1, 0);
         foreach (var height in (float[])[.1f, 1.9f])
@@ -182,7 +182,7 @@ public static class BoilerFloor
         return hatch.AddFine(BuildGauge(), .86f, 1.66f, .2f);
     }
 
-    static Geometry BuildMain()
+    private static Geometry BuildMain()
     {
         var main = Bar(new(-1.2f, 0, 0), new(1.2f, 0, 0), .34f, Copper.Times(.8f), 8);
         main.Add(Lathe(8, Brass.Times(.75f), (.44f, -.1f), (.44f, .1f)).Turn(0, 0, 90), -1.2f, 0, 0);
@@ -193,7 +193,7 @@ public static class BoilerFloor
         return main;
     }
 
-    static Geometry BuildGauge()
+    private static Geometry BuildGauge()
     {
         var gauge = Lathe(10, Brass, (.24f, 0), (.24f, .1f)).Turn(90, 0, 0);
         gauge.Add(Lathe(10, Paints.Paper, (.19f, .1f), (.18f, .115f)).Turn(90, 0, 0).Glow(.3f));
@@ -201,7 +201,7 @@ public static class BoilerFloor
         return gauge.Add(Bar(new(0, -.38f, .03f), new(0, -.2f, .03f), .05f, Brass, 5));
     }
 
-    static Geometry BuildValve()
+    private static Geometry BuildValve()
     {
         var wheel = new Geometry();
         for (var i = 0; i < 8; i++)
@@ -211,14 +211,14 @@ public static class BoilerFloor
         return wheel.Move(0, 0, .12f).Add(Bar(new(0, 0, -.1f), new(0, 0, .16f), .05f, Brass, 5));
     }
 
-    static Geometry BuildLump(float size, int seed) =>
+    private static Geometry BuildLump(float size, int seed) =>
         Solid
             .Rock(new(size, size * .8f, size), 9, seed)
             .Paint(
                 (kind, normal, _) => Soot.Times(kind == SideKind.Bevel ? 1.7f : 1.0f + .55f * MathF.Max(0, normal.Y))
             );
 
-    static Geometry BuildCoalHeap(float radius, float height, int seed)
+    private static Geometry BuildCoalHeap(float radius, float height, int seed)
     {
         var heap = Solid
             .Rock(new(radius, height, radius * .9f), 15, seed, .12f)
@@ -236,7 +236,7 @@ public static class BoilerFloor
         return heap;
     }
 
-    static Geometry BuildCoalChute()
+    private static Geometry BuildCoalChute()
     {
         var iron = Paints.IronLow.Mix(Soot, .3f);
         var trough = Cube(1.3f, .1f, 3.0f, iron.Times(1.25f), .02f);
@@ -252,7 +252,7 @@ public static class BoilerFloor
         return chute.Add(BuildCoalHeap(1.25f, .75f, 5), 0, 0, 1.35f);
     }
 
-    static Geometry BuildCoalScuttle()
+    private static Geometry BuildCoalScuttle()
     {
         var scuttle = Lathe(9, Copper, (.2f, 0), (.34f, .42f), (.31f, .42f)).Smooth(35);
         for (var i = 0; i < 4; i++)
@@ -261,7 +261,7 @@ public static class BoilerFloor
         return scuttle.Add(Bar(new(.33f, .42f, 0), new(0, .74f, 0), .025f, Brass, 4));
     }
 
-    static Geometry BuildCoal()
+    private static Geometry BuildCoal()
     {
         var coal = new Geometry();
         for (var i = 0; i < 5; i++)
@@ -274,7 +274,7 @@ public static class BoilerFloor
         return coal;
     }
 
-    static Geometry BuildHotCoal()
+    private static Geometry BuildHotCoal()
     {
         var coal = new Geometry();
         for (var i = 0; i < 6; i++)
@@ -287,7 +287,7 @@ public static class BoilerFloor
         return coal.Drop((_, normal) => normal.Y < -.3f);
     }
 
-    static Geometry BuildWaitingBench()
+    private static Geometry BuildWaitingBench()
     {
         var bench = new Geometry();
         for (var board = 0; board < 3; board++)
@@ -304,7 +304,7 @@ public static class BoilerFloor
     }
 
     /// <summary>A scarf that runs down from the bench and on over the floor.</summary>
-    static Geometry BuildKnitting()
+    private static Geometry BuildKnitting()
     {
         Color[] wools = [Color.Hex(0xE2603F), Color.Hex(0xF0C35A), Color.Hex(0x3FA0B0), Paints.Paper];
         var scarf = Ball(.17f, wools[2], 1).Move(.42f, .7f, 0);
@@ -330,7 +330,7 @@ public static class BoilerFloor
         return scarf;
     }
 
-    static Geometry BuildLuggage()
+    private static Geometry BuildLuggage()
     {
         var luggage = Cube(.9f, .55f, .34f, Color.Hex(0x8E5A3C), .05f).Move(0, .28f, 0);
         foreach (var x in (float[])[-.26f, .26f])
@@ -345,7 +345,7 @@ public static class BoilerFloor
         return luggage.Add(Furnaces.BuildTicket().Turn(-8, 0, -12), -.05f, .3f, .2f);
     }
 
-    static Geometry BuildTickets()
+    private static Geometry BuildTickets()
     {
         var tickets = new Geometry();
         for (var i = 0; i < 5; i++)

@@ -5,7 +5,7 @@ using Torvik.Enemies.Spawning;
 namespace Torvik.Content.Floors;
 
 /// <summary>Fire, those who feed it, and the first man of the queue.</summary>
-static class BoilerFloorCamps
+internal static class BoilerFloorCamps
 {
     private const int Floor = 5;
 

@@ -16,24 +16,30 @@ namespace Torvik.Content.Floors;
 public static class BoilerFloorPlace
 {
     /// <summary>From lane to lane, and from chunk to chunk within a lane.</summary>
-    const float Step = 26;
-    const float Left = -4;
-    const float Right = Left + 4 * Step;
-    const float LaneWidth = 17;
-    const float FoldWidth = 10;
+    private const float Step = 26;
+    private const float Left = -4;
+    private const float Right = Left + 4 * Step;
+    private const float LaneWidth = 17;
+    private const float FoldWidth = 10;
 
     /// <summary>Seconds after the lever, until somebody looks.</summary>
-    const float BeltsRunOn = 1.6f;
+    private const float BeltsRunOn = 1.6f;
 
-    static readonly Color ColdLight = Color.Hex(0x8FC8FF);
-    static readonly Vector2 Throne = new(88, 134);
-    static readonly CaveStone Stone = CaveStones.BoilerFloor;
+    private static readonly Color ColdLight = Color.Hex(0x8FC8FF);
+    private static readonly Vector2 Throne = new(88, 134);
+    private static readonly CaveStone Stone = CaveStones.BoilerFloor;
 
     /// <summary>Where nothing is dug: barriers lead through these.</summary>
-    static readonly Vector2[] Rooms = [new(-3, 0), new(Left + 3 * Step, 0), new(Left, Step), new(Right, 3 * Step)];
+    private static readonly Vector2[] Rooms =
+    [
+        new(-3, 0),
+        new(Left + 3 * Step, 0),
+        new(Left, Step),
+        new(Right, 3 * Step),
+    ];
 
     /// <summary>In the order of the queue. Lanes are counted from the south, places from the west.</summary>
-    static readonly (int Lane, int Place)[] Chunks =
+    private static readonly (int Lane, int Place)[] Chunks =
     [
         (0, 1),
         (0, 2),
@@ -60,10 +66,10 @@ public static class BoilerFloorPlace
     ];
 
     /// <summary>The richer corner behind the bridge.</summary>
-    static readonly Vector2[] RichCorner = [new(59, 172), new(85, 172)];
+    private static readonly Vector2[] RichCorner = [new(59, 172), new(85, 172)];
 
     /// <summary>What stands in the streets between the chunks.</summary>
-    static readonly (int Lane, int Place)[] Fires =
+    private static readonly (int Lane, int Place)[] Fires =
     [
         (0, 1),
         (1, 1),
@@ -75,11 +81,11 @@ public static class BoilerFloorPlace
         (5, 0),
         (6, 0),
     ];
-    static readonly (int Lane, int Place)[] Belts = [(1, 2), (2, 1), (3, 2), (4, 0)];
-    static readonly (int Lane, int Place)[] Vented = [(1, 3), (2, 3), (3, 1)];
+    private static readonly (int Lane, int Place)[] Belts = [(1, 2), (2, 1), (3, 2), (4, 0)];
+    private static readonly (int Lane, int Place)[] Vented = [(1, 3), (2, 3), (3, 1)];
 
     /// <summary>The queue as it is painted on the ground, also below the rocks.</summary>
-    static readonly Vector2[] Queue =
+    private static readonly Vector2[] Queue =
     [
         new(2, -2.4f),
         new(Right, 0),
@@ -95,8 +101,8 @@ public static class BoilerFloorPlace
         new(Throne.X, Throne.Y - 16),
     ];
 
-    static readonly FloorPlan Plan = DrawPlan();
-    static readonly CaveGround Ground = new("Boiler Floor floor", Plan, Stone);
+    private static readonly FloorPlan Plan = DrawPlan();
+    private static readonly CaveGround Ground = new("Boiler Floor floor", Plan, Stone);
 
     public static GameObject BoilerFloorCave()
     {
@@ -143,7 +149,7 @@ public static class BoilerFloorPlace
         return life.Finish(PlaceLooks.BoilerFloor, entrance: new(-3, .5f));
     }
 
-    static FloorPlan DrawPlan()
+    private static FloorPlan DrawPlan()
     {
         var plan = new FloorPlan { Wobble = .9f }
             .Way(LaneWidth, new(Left + Step, 0), new(Right, 0))
@@ -177,10 +183,10 @@ public static class BoilerFloorPlace
             .Way(3.6f, new(33, 6 * Step), new(46, 6 * Step));
     }
 
-    static void AddHall(FloorPlan plan, float x, float z) => plan.Hall(x, z, 22.5f, 19.5f);
+    private static void AddHall(FloorPlan plan, float x, float z) => plan.Hall(x, z, 22.5f, 19.5f);
 
     /// <summary>Whoever comes in sees whose turn it is, and how long it will take.</summary>
-    static void FurnishEntrance(CaveBuilder cave)
+    private static void FurnishEntrance(CaveBuilder cave)
     {
         cave.Home(-9, 3.6f);
         cave.Stand(BoilerMachines.NumberBoard(), -1.4f, 8.6f);
@@ -200,7 +206,7 @@ public static class BoilerFloorPlace
     }
 
     /// <summary>From the lever none can be seen.</summary>
-    static GreatMoment LookAtFirstBelt(CaveBuilder cave)
+    private static GreatMoment LookAtFirstBelt(CaveBuilder cave)
     {
         var (lane, place) = Belts[0];
         var belt = new Vector3(StreetAt(place), 0, lane * Step);
@@ -212,7 +218,7 @@ public static class BoilerFloorPlace
     /// At first all belts run against the queue and take away what is dug; their lever has been waiting for somebody who asks
     /// why. From then on they bring ore.
     /// </summary>
-    static void TurnBelts()
+    private static void TurnBelts()
     {
         foreach (var belt in Game.Current.Scenes.FindAll<ConveyorBelt>())
             belt.Transform.LocalAngles += new Vector3(0, 180, 0);
@@ -220,7 +226,7 @@ public static class BoilerFloorPlace
             load.Bring();
     }
 
-    static void FurnishCamps(CaveBuilder cave)
+    private static void FurnishCamps(CaveBuilder cave)
     {
         FurnishCoalChute(cave, Rooms[1]);
         FurnishBellows(cave, Rooms[2]);
@@ -231,7 +237,7 @@ public static class BoilerFloorPlace
             cave.Stand(BoilerMachines.SteamVent(delay: side > 0 ? 1.5f : 0), room.X + side, room.Y + side * .5f);
     }
 
-    static void FurnishCoalChute(CaveBuilder cave, Vector2 room)
+    private static void FurnishCoalChute(CaveBuilder cave, Vector2 room)
     {
         cave.Put(BoilerFloor.CoalChute, room.X, room.Y + 8.6f, room: 2.4f);
         cave.Heap(room.X - 7.4f, room.Y + 5.4f, .9f, BoilerFloor.CoalHeap, BoilerFloor.CoalScuttle);
@@ -241,7 +247,7 @@ public static class BoilerFloorPlace
         Grate(cave, room.X - 2 * BoilerFloor.PlateSize, room.Y - BoilerFloor.PlateSize);
     }
 
-    static void FurnishBellows(CaveBuilder cave, Vector2 room)
+    private static void FurnishBellows(CaveBuilder cave, Vector2 room)
     {
         Furnace(cave, room.X + 3.4f, room.Y + 8, facing: -8);
         cave.Stand(BoilerMachines.Bellows(), room.X - 4.6f, room.Y + 6.4f, room: 2, facing: 10);
@@ -253,7 +259,7 @@ public static class BoilerFloorPlace
         Lamp(cave, room.X - 5, room.Y - 8.6f);
     }
 
-    static void FurnishCounter(CaveBuilder cave, Vector2 room)
+    private static void FurnishCounter(CaveBuilder cave, Vector2 room)
     {
         cave.Stand(BoilerMachines.NumberMachine(), room.X + 5.4f, room.Y + 6.4f, room: 1.4f, facing: -26);
         cave.Stand(BoilerMachines.NumberBoard(), room.X - 1.6f, room.Y + 9.4f);
@@ -268,7 +274,7 @@ public static class BoilerFloorPlace
     }
 
     /// <summary>Between two chunks: a furnace that looks into the lane, a belt across it, or vents.</summary>
-    static void FurnishStreets(CaveBuilder cave)
+    private static void FurnishStreets(CaveBuilder cave)
     {
         foreach (var (lane, place) in Fires)
             Fire(cave, StreetAt(place), lane * Step);
@@ -280,10 +286,10 @@ public static class BoilerFloorPlace
     }
 
     /// <summary>Behind so many places of a lane.</summary>
-    static float StreetAt(int place) => Left + (place + .5f) * Step;
+    private static float StreetAt(int place) => Left + (place + .5f) * Step;
 
     /// <summary>At each end of a lane an arrow of lamps says where the queue goes on, and a belt wants it otherwise.</summary>
-    static void FurnishFolds(CaveBuilder cave)
+    private static void FurnishFolds(CaveBuilder cave)
     {
         foreach (
             var (x, lane, isLeft) in ((float, int, bool)[])
@@ -298,7 +304,7 @@ public static class BoilerFloorPlace
     }
 
     /// <summary>The head of the queue: one comes in from the south and sees the throne's place in the north.</summary>
-    static void FurnishThroneRoom(CaveBuilder cave)
+    private static void FurnishThroneRoom(CaveBuilder cave)
     {
         BorrikHall.Furnish(cave, Throne.X, Throne.Y);
         cave.Reward(CaveList.ColdFloor, Throne.X, Throne.Y + 5, chunk: 19);
@@ -306,7 +312,7 @@ public static class BoilerFloorPlace
     }
 
     /// <summary>The last of the queue: small furnaces, who have a number too.</summary>
-    static void FurnishAnteroom(CaveBuilder cave)
+    private static void FurnishAnteroom(CaveBuilder cave)
     {
         const float Middle = 4 * Step - 2;
 
@@ -322,7 +328,7 @@ public static class BoilerFloorPlace
         Pave(cave, new(Throne.X - 3 * BoilerFloor.PlateSize, Middle + 3), 12);
     }
 
-    static void FurnishBridge(CaveBuilder cave)
+    private static void FurnishBridge(CaveBuilder cave)
     {
         foreach (var x in (float[])[33.6f, 45.4f])
         foreach (var side in (float[])[-3.6f, 3.6f])
@@ -332,7 +338,7 @@ public static class BoilerFloorPlace
         Lamp(cave, StreetAt(1), 5 * Step + 7.4f);
     }
 
-    static void ScatterWaiting(CaveBuilder cave)
+    private static void ScatterWaiting(CaveBuilder cave)
     {
         cave.Border(
             BoilerFloor.Barrier,
@@ -354,7 +360,7 @@ public static class BoilerFloorPlace
     }
 
     /// <summary>Pipes on the rock between the lanes, below the camera's line to whoever digs north of them.</summary>
-    static void LayMains(CaveBuilder cave)
+    private static void LayMains(CaveBuilder cave)
     {
         const float Lift = 2.5f;
         const float LeastRock = 2.2f;
@@ -369,7 +375,7 @@ public static class BoilerFloorPlace
         }
     }
 
-    static void PaintQueue(CaveBuilder cave)
+    private static void PaintQueue(CaveBuilder cave)
     {
         const float Distance = 4.2f;
 
@@ -387,7 +393,7 @@ public static class BoilerFloorPlace
     }
 
     /// <summary>Plates round a place; some have gone.</summary>
-    static void Pave(CaveBuilder cave, Vector2 middle, float radius, bool isCool = false)
+    private static void Pave(CaveBuilder cave, Vector2 middle, float radius, bool isCool = false)
     {
         var plates = isCool ? BoilerFloor.CoolPlates : BoilerFloor.Plates;
         var reach = (int)(radius / BoilerFloor.PlateSize);
@@ -406,18 +412,18 @@ public static class BoilerFloorPlace
     }
 
     /// <summary>A furnace looks into the lane; small ones wait before it.</summary>
-    static void Fire(CaveBuilder cave, float x, float z)
+    private static void Fire(CaveBuilder cave, float x, float z)
     {
         Furnace(cave, x, z + 6.4f);
         Grate(cave, x, z - 3.1f);
         cave.Heap(x, z - 6.2f, .8f, Furnaces.Stovelet, Furnaces.Stovelet);
     }
 
-    static void Furnace(CaveBuilder cave, float x, float z, float facing = 0) =>
+    private static void Furnace(CaveBuilder cave, float x, float z, float facing = 0) =>
         cave.Stand(BoilerMachines.Furnace(), x, z, room: 2, facing);
 
     /// <summary>Carries everything off into its hatch, until somebody turns it.</summary>
-    static void Belt(CaveBuilder cave, float x, float z)
+    private static void Belt(CaveBuilder cave, float x, float z)
     {
         cave.Stand(BoilerMachines.Conveyor(4, OreSettings.Emberjam), x, z - .6f, facing: 180);
         cave.Put(QueueMachines.ConveyorHatch, x, z + 8);
@@ -429,7 +435,7 @@ public static class BoilerFloorPlace
         cave.Keep(x, z + 5, 2);
     }
 
-    static void Vents(CaveBuilder cave, float x, float z)
+    private static void Vents(CaveBuilder cave, float x, float z)
     {
         foreach (var along in (float[])[-5, 0, 5])
         {
@@ -440,14 +446,14 @@ public static class BoilerFloorPlace
         Grate(cave, x, z + 2.6f);
     }
 
-    static void Grate(CaveBuilder cave, float x, float z)
+    private static void Grate(CaveBuilder cave, float x, float z)
     {
         cave.Stand(BoilerMachines.HotGrate(), x, z);
         cave.Light(x, .9f, z, Stone.Lamps, 4, 8, flicker: .08f);
         cave.Keep(x, z, 1.6f);
     }
 
-    static void Lamp(CaveBuilder cave, float x, float z)
+    private static void Lamp(CaveBuilder cave, float x, float z)
     {
         cave.Put(BoilerFloor.CounterLamp, x, z, room: .5f);
         cave.Light(x, 3.6f, z - .4f, Paints.Amber, 5, 13, flicker: .03f);

@@ -17,24 +17,27 @@ public static class BoilerMachines
     public const float TicketComes = .95f;
 
     /// <summary>Seconds for which the leaves of a vent tremble before it blows.</summary>
-    const float VentWarns = .8f;
+    private const float VentWarns = .8f;
 
-    const float VentBlows = .9f;
+    private const float VentBlows = .9f;
 
-    const float Breath = 3.6f;
+    private const float Breath = 3.6f;
 
     /// <summary>Seconds in which a belt moves by one slat.</summary>
-    const float SlatTime = .5f;
-    const float Metre = WorldScale.UnitsPerMetre;
+    private const float SlatTime = .5f;
+    private const float Metre = WorldScale.UnitsPerMetre;
 
-    static readonly Color Fire = Color.Hex(0xFF7A2E);
-    static readonly Channel GlowOfHalo = Channel.Of<Halo>(halo => halo.Brightness, (halo, to) => halo.Brightness = to);
-    static readonly Channel GlowOfLight = Channel.Of<PointLight>(
+    private static readonly Color Fire = Color.Hex(0xFF7A2E);
+    private static readonly Channel GlowOfHalo = Channel.Of<Halo>(
+        halo => halo.Brightness,
+        (halo, to) => halo.Brightness = to
+    );
+    private static readonly Channel GlowOfLight = Channel.Of<PointLight>(
         light => light.Intensity,
         (light, to) => light.Intensity = to
     );
 
-    static readonly Clip Breathing = new Clip("Breathing", Breath, loop: true)
+    private static readonly Clip Breathing = new Clip("Breathing", Breath, loop: true)
         .Move(Channel.Size, "Fire", (0, .9f, .72f, 1), (1.7f, 1, 1, 1), (Breath, .9f, .72f, 1))
         .Move(GlowOfHalo, "Glow", (0, .2f), (1.7f, .46f), (Breath, .2f))
         .Move(GlowOfLight, "Glow", (0, 2.2f), (1.7f, 6), (Breath, 2.2f))
@@ -54,9 +57,9 @@ public static class BoilerMachines
             At(Furnaces.LidsPlace, 2.96f, 0)
         );
 
-    static readonly Clip Resting = new("Resting", 1);
+    private static readonly Clip Resting = new("Resting", 1);
 
-    static readonly Clip Printing = new Clip("Printing", 2.2f)
+    private static readonly Clip Printing = new Clip("Printing", 2.2f)
         .Move(Channel.Turn, "Lever", E.In, (0, 0, 0, 0), (.3f, 62, 0, 0), (.55f, 62, 0, 0), (1.2f, 0, 0, 0))
         .Move(
             Channel.Turn,
@@ -75,7 +78,7 @@ public static class BoilerMachines
             At(QueueMachines.TicketPlace, TicketComes, 0, .34f)
         );
 
-    static readonly Clip Running = new Clip("Running", SlatTime, loop: true).Move(
+    private static readonly Clip Running = new Clip("Running", SlatTime, loop: true).Move(
         Channel.Position,
         "Slats",
         E.Lin,
@@ -83,22 +86,22 @@ public static class BoilerMachines
         (SlatTime, 0, 0, QueueMachines.SlatStep)
     );
 
-    static readonly Clip Pumping = new Clip("Pumping", 2.8f, loop: true)
+    private static readonly Clip Pumping = new Clip("Pumping", 2.8f, loop: true)
         .Move(Channel.Turn, "Top", (0, 0, 0, 4), (1.7f, 0, 0, 19), (2.8f, 0, 0, 4))
         .Move(Channel.Size, "Folds", (0, 1, .2f, 1), (1.7f, 1, .98f, 1), (2.8f, 1, .2f, 1));
 
-    static readonly AnimatorController FurnaceStates = new() { ["Breathing"] = new(Breathing) };
-    static readonly AnimatorController BeltStates = new() { ["Running"] = new(Running) };
-    static readonly AnimatorController BellowsStates = new() { ["Pumping"] = new(Pumping) };
+    private static readonly AnimatorController FurnaceStates = new() { ["Breathing"] = new(Breathing) };
+    private static readonly AnimatorController BeltStates = new() { ["Running"] = new(Running) };
+    private static readonly AnimatorController BellowsStates = new() { ["Pumping"] = new(Pumping) };
 
-    static readonly AnimatorController NumberStates = new()
+    private static readonly AnimatorController NumberStates = new()
     {
         ["Resting"] = new(Resting),
         ["Printing"] = new(Printing) { { When.End, "Resting" } },
         Any = { { Work, "Printing" } },
     };
 
-    static readonly AnimatorController VentStates = new()
+    private static readonly AnimatorController VentStates = new()
     {
         ["Resting"] = new(Resting),
         ["Blowing"] = new(Blowing()) { { When.End, "Resting" } },
@@ -269,7 +272,7 @@ public static class BoilerMachines
 
     /// <summary>Coal that travels along a belt, and then again.</summary>
     /// <param name="start">Where it begins, as a part of the belt.</param>
-    static GameObject Load(float length, float start)
+    private static GameObject Load(float length, float start)
     {
         const float Height = .15f * Metre;
 
@@ -296,14 +299,14 @@ public static class BoilerMachines
         };
     }
 
-    static GameObject Piece(string name, Model model, Vector3 at) =>
+    private static GameObject Piece(string name, Model model, Vector3 at) =>
         new(name, at) { new MeshRenderer { Model = model } };
 
     /// <summary>A key of a piece that moves by metres from where it belongs.</summary>
-    static (float At, float X, float Y, float Z) At(Vector3 place, float time, float up, float forwards = 0) =>
+    private static (float At, float X, float Y, float Z) At(Vector3 place, float time, float up, float forwards = 0) =>
         (time, place.X, place.Y + up * Metre, place.Z + forwards * Metre);
 
-    static Clip Blowing()
+    private static Clip Blowing()
     {
         const float Open = -74;
         const float Shut = VentWarns + VentBlows;
@@ -327,7 +330,7 @@ public static class BoilerMachines
     }
 
     /// <param name="seconds">0 goes on for ever.</param>
-    static ParticleSystem Steam(float rate, float speed, float size, float seconds = 0) =>
+    private static ParticleSystem Steam(float rate, float speed, float size, float seconds = 0) =>
         new()
         {
             PlaysAtOnce = seconds == 0,

@@ -7,9 +7,9 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class Furnaces
 {
-    static readonly Color Iron = Color.Hex(0x55495A);
-    static readonly Color Brass = Paints.Gold.Times(.78f);
-    static readonly Color Ember = Color.Hex(0xFF7A2E);
+    private static readonly Color Iron = Color.Hex(0x55495A);
+    private static readonly Color Brass = Paints.Gold.Times(.78f);
+    private static readonly Color Ember = Color.Hex(0xFF7A2E);
 
     /// <summary>3 metres high, its chimney bends back into the wall. Without fire, jaw and lids.</summary>
     public static Model Body { get; } = Modeller.Make(BuildBody);
@@ -29,7 +29,7 @@ public static class Furnaces
     /// <summary>A small one of a metre, with its ticket between its teeth.</summary>
     public static Model Stovelet { get; } = Modeller.Make(BuildStovelet);
 
-    static Geometry BuildBody()
+    private static Geometry BuildBody()
     {
         var body = Lathe(
                 14,
@@ -55,7 +55,7 @@ public static class Furnaces
         return body;
     }
 
-    static Geometry BuildChimney()
+    private static Geometry BuildChimney()
     {
         var pipe = Tube(
             9,
@@ -69,7 +69,7 @@ public static class Furnaces
         return pipe.Add(Lathe(9, Brass, (.34f, 2.72f), (.36f, 2.76f), (.36f, 2.88f), (.34f, 2.92f)));
     }
 
-    static Geometry BuildFeet()
+    private static Geometry BuildFeet()
     {
         var feet = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -82,7 +82,7 @@ public static class Furnaces
     }
 
     /// <summary>A gauge that looks at whoever passes.</summary>
-    static Geometry BuildEye()
+    private static Geometry BuildEye()
     {
         var eye = Lathe(12, Brass, (.3f, -.06f), (.3f, .08f), (.24f, .1f)).Turn(90, 0, 0);
         eye.Add(Lathe(12, Paints.Paper, (.24f, .085f), (.22f, .105f)).Turn(90, 0, 0).Glow(.25f));
@@ -90,7 +90,7 @@ public static class Furnaces
         return eye.AddFine(Ball(.03f, Color.White, 0).Glow(.6f), .04f, .0f, .125f);
     }
 
-    static Geometry BuildMouth()
+    private static Geometry BuildMouth()
     {
         var mouth = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -103,7 +103,7 @@ public static class Furnaces
         return mouth;
     }
 
-    static Geometry Rivets(float side)
+    private static Geometry Rivets(float side)
     {
         var rivets = new Geometry();
         for (var i = 0; i < 4; i++)
@@ -114,20 +114,20 @@ public static class Furnaces
         return rivets;
     }
 
-    static Geometry BuildFire()
+    private static Geometry BuildFire()
     {
         var fire = Cube(1.12f, .56f, .1f, Ember, 0).Move(0, 0, .08f);
         fire.Gradient(-.28f, .28f, Paints.FlameHigh, Color.Hex(0xFF5A1E));
         return fire.Glow(1);
     }
 
-    static Geometry BuildJaw()
+    private static Geometry BuildJaw()
     {
         var jaw = Cube(1.0f, .2f, .5f, Iron.Times(1.2f), .05f).Move(0, 0, .12f);
         return jaw.Add(Cube(.34f, .07f, .1f, Brass, .02f), 0, 0, .4f);
     }
 
-    static Geometry BuildLids()
+    private static Geometry BuildLids()
     {
         var lids = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -140,7 +140,7 @@ public static class Furnaces
         return lids;
     }
 
-    static Geometry BuildStovelet()
+    private static Geometry BuildStovelet()
     {
         var stove = Lathe(10, Iron.Times(1.12f), (.26f, .2f), (.4f, .34f), (.42f, .62f), (.3f, .86f), (.14f, .92f))
             .Smooth(35);

@@ -8,11 +8,11 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class QueueMachines
 {
-    static readonly Color Brass = Color.Hex(0xD9A441);
-    static readonly Color Enamel = Color.Hex(0x9C3A3F);
-    static readonly Color Soot = Color.Hex(0x3C3138);
-    static readonly Color Leather = Color.Hex(0x8A5238);
-    static readonly Color Ember = Color.Hex(0xFF7A2E);
+    private static readonly Color Brass = Color.Hex(0xD9A441);
+    private static readonly Color Enamel = Color.Hex(0x9C3A3F);
+    private static readonly Color Soot = Color.Hex(0x3C3138);
+    private static readonly Color Leather = Color.Hex(0x8A5238);
+    private static readonly Color Ember = Color.Hex(0xFF7A2E);
 
     /// <summary>Gives everybody a number. 2.4 metres high.</summary>
     public static Model NumberMachine { get; } = Modeller.Make(BuildNumberMachine);
@@ -71,7 +71,7 @@ public static class QueueMachines
     /// <summary>Where a figure of <see cref="NumberBoard"/> stands.</summary>
     public static Vector3 FigurePlace(float x) => WorldScale.ToObject(new(x, 2.42f, .2f));
 
-    static Geometry BuildNumberMachine()
+    private static Geometry BuildNumberMachine()
     {
         var machine = Cube(1.7f, .24f, 1.1f, Brass.Times(.7f), .05f).Move(0, .12f, 0);
         machine.Add(Cube(1.46f, 1.9f, .86f, Enamel, .08f), 0, 1.15f, 0);
@@ -92,7 +92,7 @@ public static class QueueMachines
     }
 
     /// <summary>Numbers that nobody came for.</summary>
-    static Geometry BuildPaperTrail()
+    private static Geometry BuildPaperTrail()
     {
         var trail = new Geometry();
         for (var i = 0; i < 7; i++)
@@ -108,15 +108,15 @@ public static class QueueMachines
         return trail;
     }
 
-    static Geometry BuildLever() =>
+    private static Geometry BuildLever() =>
         Lathe(7, Paints.IronHigh, (.055f, 0), (.05f, .95f)).Add(Ball(.17f, Ember, 1).Glow(.25f), 0, 1.02f, 0);
 
-    static Geometry BuildBell() =>
+    private static Geometry BuildBell() =>
         Lathe(10, Paints.IronHigh, (.3f, 0), (.28f, .12f), (.17f, .25f), (.05f, .3f), (.05f, .38f)).Smooth(30);
 
-    static Geometry BuildTicket() => Furnaces.BuildTicket().Scale(2.2f).Turn(-68, 0, 0).Move(0, 0, .2f);
+    private static Geometry BuildTicket() => Furnaces.BuildTicket().Scale(2.2f).Turn(-68, 0, 0).Move(0, 0, .2f);
 
-    static Geometry BuildNumberBoard()
+    private static Geometry BuildNumberBoard()
     {
         var board = Cube(4.3f, 1.0f, .26f, Soot, .05f).Move(0, 2.42f, 0);
         board
@@ -134,7 +134,7 @@ public static class QueueMachines
     }
 
     /// <summary>Seven strokes, as on a clock.</summary>
-    static Geometry BuildDigit(int digit)
+    private static Geometry BuildDigit(int digit)
     {
         int[] strokes = [0x77, 0x24, 0x5D, 0x6D, 0x2E, 0x6B, 0x7B, 0x25, 0x7F, 0x6F];
         (float X, float Y, bool IsFlat)[] places =
@@ -159,7 +159,7 @@ public static class QueueMachines
         return figure.Drop((_, normal) => normal.Z < .5f).Glow(1);
     }
 
-    static Geometry BuildConveyor()
+    private static Geometry BuildConveyor()
     {
         var belt = Cube(1.76f, .05f, 2.4f, Soot, 0).Move(0, .04f, 0);
         foreach (var side in (float[])[-1, 1])
@@ -171,7 +171,7 @@ public static class QueueMachines
         return belt.Drop((_, normal) => normal.Y < -.9f);
     }
 
-    static Geometry BuildSlats()
+    private static Geometry BuildSlats()
     {
         var slats = new Geometry();
         for (var i = 0; i < 6; i++)
@@ -184,7 +184,7 @@ public static class QueueMachines
         return slats.Drop((_, normal) => normal.Y < .5f);
     }
 
-    static Geometry BuildHatch()
+    private static Geometry BuildHatch()
     {
         var hatch = Cube(2.7f, .4f, .8f, Paints.IronLow, .05f).Move(0, 1.55f, 0);
         foreach (var side in (float[])[-1, 1])
@@ -195,7 +195,7 @@ public static class QueueMachines
         return hatch.Add(Cube(2.8f, .12f, .9f, Brass, .03f), 0, 1.8f, 0);
     }
 
-    static Geometry BuildVent()
+    private static Geometry BuildVent()
     {
         var vent = Lathe(12, Brass, (.78f, 0), (.78f, .08f), (.6f, .11f), (.6f, .02f)).Smooth(20);
         vent.Add(Lathe(12, Paints.Ink, (.6f, 0), (.6f, .03f)));
@@ -204,12 +204,12 @@ public static class QueueMachines
         return vent.Drop((_, normal) => normal.Y < -.9f);
     }
 
-    static Geometry BuildVentLeaf() =>
+    private static Geometry BuildVentLeaf() =>
         Extrude(.05f, 0, Paints.Iron, new(-.4f, 0), new(.4f, 0), new(0, .42f))
             .Turn(-90, 0, 0)
             .Add(Cube(.3f, .03f, .06f, Paints.IronHigh, 0), 0, .04f, -.1f);
 
-    static Vector2[] Drop(float scale) =>
+    private static Vector2[] Drop(float scale) =>
         [
             new(0, -.14f * scale),
             new(0, .14f * scale),
@@ -223,10 +223,10 @@ public static class QueueMachines
         ];
 
     /// <summary>A board of that outline, lying, its top at 0.</summary>
-    static Geometry Leaf(float thickness, float scale, Color color) =>
+    private static Geometry Leaf(float thickness, float scale, Color color) =>
         Extrude(thickness, .03f, color, Drop(scale)).Turn(90, 0, 0).Move(0, -thickness / 2, 0);
 
-    static Geometry BuildBellows()
+    private static Geometry BuildBellows()
     {
         var bellows = Leaf(.14f, 1, Paints.Wood).Move(1.35f, .7f, 0);
         foreach (var (x, z) in ((float, float)[])[(.6f, 0), (-1, .6f), (-1, -.6f)])
@@ -235,7 +235,7 @@ public static class QueueMachines
         return bellows.Add(Lathe(8, Brass.Times(1.2f), (.2f, 0), (.24f, .16f)).Turn(0, 0, -98), 1.3f, .78f, 0);
     }
 
-    static Geometry BuildBellowsTop()
+    private static Geometry BuildBellowsTop()
     {
         var top = Leaf(.14f, 1, Paints.WoodHigh).Move(0, .14f, 0);
         top.Add(Leaf(.05f, .62f, Enamel).Scale(.72f, 1, .8f), -.45f, .17f, 0);
@@ -244,7 +244,7 @@ public static class QueueMachines
     }
 
     /// <summary>A wedge that stands 1 metre high at its far end.</summary>
-    static Geometry BuildBellowsFolds()
+    private static Geometry BuildBellowsFolds()
     {
         const int Pleats = 4;
         var folds = new Geometry();

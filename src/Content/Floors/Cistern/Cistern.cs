@@ -14,7 +14,7 @@ public static class Cistern
     internal static readonly Color Patina = Color.Hex(0x5FA894);
     internal static readonly Color Glass = Color.Hex(0xFFDC92);
     internal static readonly Color Stone = Color.Hex(0x6C8CA2);
-    static readonly Color Weed = Color.Hex(0x3E8E74);
+    private static readonly Color Weed = Color.Hex(0x3E8E74);
 
     /// <summary>A diver's helmet on a post, with somebody's reading light in it.</summary>
     public static Model DivingLamp { get; } = Modeller.Make(BuildDivingLamp);
@@ -56,7 +56,7 @@ public static class Cistern
     /// <summary>How deep the water is, was and will be: 4 metres high, for the middle of a camp's wall.</summary>
     public static Model DepthBoard { get; } = Modeller.Make(BuildDepthBoard);
 
-    static Geometry BuildDivingLamp()
+    private static Geometry BuildDivingLamp()
     {
         var lamp = Lathe(8, Stone.Times(.8f), (.30f, 0), (.30f, .14f), (.20f, .22f));
         lamp.Add(Lathe(7, CopperLow, (.07f, .2f), (.055f, 1.25f), (.12f, 1.32f)));
@@ -64,7 +64,7 @@ public static class Cistern
         return lamp.AddFine(Rope(new(.2f, 1.42f, -.1f), new(.24f, .16f, -.16f), .25f, .025f, Paints.IronLow));
     }
 
-    static Geometry BuildWallLamp() =>
+    private static Geometry BuildWallLamp() =>
         Tube(7, CopperLow, (new(0, -.5f, -.7f), .10f), (new(0, -.45f, .1f), .09f), (new(0, -.1f, .4f), .08f))
             .Add(BuildHelmet(), 0, -.1f, .42f);
 
@@ -80,7 +80,7 @@ public static class Cistern
     }
 
     /// <summary>Looks up.</summary>
-    static Geometry BuildWindow(float radius)
+    private static Geometry BuildWindow(float radius)
     {
         var window = Lathe(12, CopperHigh, (radius, .24f), (radius * 1.06f, .39f), (radius * .82f, .40f));
         window.Add(Lathe(12, Glass, (radius * .84f, .36f), (radius * .7f, .41f), (0, .43f)).Glow(1));
@@ -89,10 +89,10 @@ public static class Cistern
             .AddFine(Cube(radius * 1.7f, .04f, .035f, CopperHigh, 0), 0, .44f, 0);
     }
 
-    static Color Sheen(Vector3 point, Vector3 normal, Color color) =>
+    private static Color Sheen(Vector3 point, Vector3 normal, Color color) =>
         color.Mix(normal.Y > 0 ? CopperHigh : CopperLow, MathF.Abs(normal.Y) * .55f);
 
-    static Geometry BuildColumn(int seed)
+    private static Geometry BuildColumn(int seed)
     {
         var height = 2.1f + .3f * seed;
         var column = Lathe(8, Stone.Times(.62f), (.78f, -4), (.78f, -.2f), (.66f, -.1f));
@@ -121,13 +121,13 @@ public static class Cistern
     }
 
     /// <summary>Full of water that shines.</summary>
-    static Geometry BuildBowl()
+    private static Geometry BuildBowl()
     {
         var bowl = Lathe(10, Copper, (.30f, 0), (.34f, .06f), (.66f, .30f), (.74f, .42f), (.66f, .42f)).Smooth(30);
         return bowl.Add(Lathe(10, Color.Hex(0x8FE4FF), (.66f, .34f), (.62f, .40f), (0, .42f)).Glow(.9f));
     }
 
-    static Geometry BuildPipes(int seed)
+    private static Geometry BuildPipes(int seed)
     {
         var pipes = new Geometry();
         foreach (var (height, radius) in ((float, float)[])[(.55f, .24f), (1.35f, .17f)])
@@ -153,7 +153,7 @@ public static class Cistern
         return pipes;
     }
 
-    static Geometry Pipe(float radius, float length) =>
+    private static Geometry Pipe(float radius, float length) =>
         Lathe(8, Copper, (radius, -length / 2), (radius, length / 2))
             .Turn(0, 0, 90)
             .Smooth(50)
@@ -192,14 +192,14 @@ public static class Cistern
         return gauge.Add(Cube(.035f, .24f, .015f, Paints.Wax, 0).Move(0, .09f, .12f).Turn(0, 0, -104));
     }
 
-    static Geometry BuildDrip()
+    private static Geometry BuildDrip()
     {
         var tap = Lathe(7, CopperHigh, (.09f, 0), (.09f, .3f)).Turn(90, 0, 0);
         tap.Add(Lathe(7, CopperHigh, (.10f, -.16f), (.08f, .05f)), 0, 0, .3f);
         return tap.Add(Lathe(5, Color.Hex(0x8FE4FF), (.03f, -.55f), (.055f, -.17f)).Glow(.8f), 0, 0, .3f);
     }
 
-    static Geometry BuildPaperBoats()
+    private static Geometry BuildPaperBoats()
     {
         var boats = new Geometry();
         for (var i = 0; i < 3; i++)
@@ -211,7 +211,7 @@ public static class Cistern
     }
 
     /// <summary>A sheet folded five times; .7 metres long.</summary>
-    static Geometry BuildBoat(int seed)
+    private static Geometry BuildBoat(int seed)
     {
         var paper = Paints.Paper.Times(.94f + .05f * seed);
         var boat = new Geometry();
@@ -236,7 +236,7 @@ public static class Cistern
         return boat.Add(Cube(.012f, .05f, .2f, Paints.Wax, 0), .0f, .30f, 0).Glow(.12f);
     }
 
-    static Geometry BuildRubberHen()
+    private static Geometry BuildRubberHen()
     {
         var (body, comb) = (Color.Hex(0xFFF1D6), Color.Hex(0xEE4B3E));
         var hen = Ball(.36f, .28f, .44f, body, 1).Move(0, .17f, 0);
@@ -261,7 +261,7 @@ public static class Cistern
         return hen.Gloss(.8f).Glow(.08f);
     }
 
-    static Geometry BuildSunkenCabinet()
+    private static Geometry BuildSunkenCabinet()
     {
         var cabinet = Cube(.86f, 1.7f, .7f, Color.Hex(0x5C7D88), .04f).Move(0, .25f, 0);
         for (var i = 0; i < 3; i++)
@@ -283,7 +283,7 @@ public static class Cistern
         return cabinet.Turn(9, 0, 7);
     }
 
-    static Geometry BuildLilyPads()
+    private static Geometry BuildLilyPads()
     {
         var pads = new Geometry();
         for (var i = 0; i < 4; i++)
@@ -303,7 +303,7 @@ public static class Cistern
     }
 
     /// <summary>Every member of the Board has one. None has ever been opened indoors.</summary>
-    static Geometry BuildUmbrellas()
+    private static Geometry BuildUmbrellas()
     {
         var stand = Lathe(10, Copper, (.32f, 0), (.36f, .1f), (.30f, .62f), (.36f, .72f), (.28f, .72f)).Smooth(30);
         stand.Add(Lathe(10, Paints.Ink, (.28f, .60f), (0, .62f)));
@@ -327,7 +327,7 @@ public static class Cistern
         return stand;
     }
 
-    static Geometry BuildWetBoots()
+    private static Geometry BuildWetBoots()
     {
         var boots = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -341,7 +341,7 @@ public static class Cistern
         return boots;
     }
 
-    static Geometry BuildDrain()
+    private static Geometry BuildDrain()
     {
         const float Radius = .78f;
 
@@ -363,7 +363,7 @@ public static class Cistern
         return drain.Add(Cube(2 * Radius, .04f, .12f, Copper, 0).Drop((_, normal) => normal.Y < -.9f), 0, .055f, 0);
     }
 
-    static Geometry BuildGutter(float length, float width)
+    private static Geometry BuildGutter(float length, float width)
     {
         const float Rim = .12f;
         const float BetweenBars = .27f;
@@ -380,7 +380,7 @@ public static class Cistern
     }
 
     /// <summary>Deeper in the middle.</summary>
-    static Geometry BuildPuddle()
+    private static Geometry BuildPuddle()
     {
         const int Corners = 17;
 
@@ -403,7 +403,7 @@ public static class Cistern
         return puddle.Gloss(1).Glow(.1f);
     }
 
-    static Geometry BuildDepthBoard()
+    private static Geometry BuildDepthBoard()
     {
         const int Marks = 9;
         var board = Plank(.26f, 4.0f, .2f, 4, .03f).Move(-.62f, 2, 0).Add(Plank(.26f, 4.0f, .2f, 2, .03f), .62f, 2, 0);

@@ -5,7 +5,7 @@ using Torvik.Enemies.Spawning;
 namespace Torvik.Content.Floors;
 
 /// <summary>Water from below, and from above.</summary>
-static class CisternCamps
+internal static class CisternCamps
 {
     private const int Floor = 9;
 

@@ -4,7 +4,7 @@ namespace Torvik.Content.Floors;
 public static class CisternClips
 {
     /// <summary>Seconds after which the lever hits its stop.</summary>
-    const float LeverLands = .55f;
+    private const float LeverLands = .55f;
 
     /// <summary>Seconds after which the plug leaves its hole.</summary>
     public const float PlugLeaves = .9f;

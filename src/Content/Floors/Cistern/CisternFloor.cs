@@ -19,12 +19,12 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class CisternFloor
 {
-    static readonly CaveStone Stone = CaveStones.Cistern;
-    static readonly CaveGround Ground = new("Cistern floor", Floor, Stone);
-    static readonly Color Warm = Color.Hex(0xFF9E56);
+    private static readonly CaveStone Stone = CaveStones.Cistern;
+    private static readonly CaveGround Ground = new("Cistern floor", Floor, Stone);
+    private static readonly Color Warm = Color.Hex(0xFF9E56);
 
     /// <summary>Chunks in their order: the ring, the first one's degrees, how many, and the units from one to the next.</summary>
-    static readonly (int Ring, float From, int Count, float Spacing)[] Rows =
+    private static readonly (int Ring, float From, int Count, float Spacing)[] Rows =
     [
         (0, 10.9f, 3, 31),
         (0, 67.2f, 9, 31),
@@ -36,7 +36,7 @@ public static class CisternFloor
     ];
 
     /// <summary>The row before which those behind the bridge are counted.</summary>
-    const int CornerAfter = 3;
+    private const int CornerAfter = 3;
 
     public static GameObject CisternCave()
     {
@@ -75,7 +75,7 @@ public static class CisternFloor
         return life.Finish(PlaceLooks.Cistern, entrance: new(0, -1));
     }
 
-    static void LayRocks(CaveLife life)
+    private static void LayRocks(CaveLife life)
     {
         for (var i = 0; i < Rows.Length; i++)
         {
@@ -91,7 +91,7 @@ public static class CisternFloor
         }
     }
 
-    static void FurnishEntrance(CaveBuilder cave)
+    private static void FurnishEntrance(CaveBuilder cave)
     {
         cave.Home(-12.4f, 2.6f);
         cave.PutWide(Cistern.DepthBoard, -4, 7.6f, 3, .8f);
@@ -107,7 +107,7 @@ public static class CisternFloor
     /// <summary>The lever that lets the water sink, and five damps who are against it.</summary>
     /// <param name="canal">Its water.</param>
     /// <param name="sunken">Comes up as it sinks.</param>
-    static void FurnishFloatValve(CaveBuilder cave, GameObject canal, Action sunken)
+    private static void FurnishFloatValve(CaveBuilder cave, GameObject canal, Action sunken)
     {
         const float Middle = 54.7f;
         const float NextWater = 36;
@@ -150,7 +150,7 @@ public static class CisternFloor
     }
 
     /// <returns>Brings up the lift, and what it was sent for.</returns>
-    static Action FurnishBadWeather(CaveBuilder cave)
+    private static Action FurnishBadWeather(CaveBuilder cave)
     {
         const float Middle = 202;
         const float Before = 4;
@@ -171,7 +171,7 @@ public static class CisternFloor
     }
 
     /// <summary>Whatever the quays above cannot hold comes out here, and takes along whoever stands in its way.</summary>
-    static void FurnishSpillway(CaveBuilder cave)
+    private static void FurnishSpillway(CaveBuilder cave)
     {
         const float Middle = 336;
         const float Between = 3.6f;
@@ -196,7 +196,7 @@ public static class CisternFloor
     }
 
     /// <summary>Do not pull the plug.</summary>
-    static void FurnishPlug(CaveBuilder cave)
+    private static void FurnishPlug(CaveBuilder cave)
     {
         const float Before = 6.6f;
 
@@ -236,7 +236,7 @@ public static class CisternFloor
     }
 
     /// <summary>Stairs between the rings, the causeway to the table, and the bridge.</summary>
-    static void LayWays(CaveBuilder cave)
+    private static void LayWays(CaveBuilder cave)
     {
         for (var i = 0; i < Stairs.Length; i++)
         {
@@ -251,7 +251,7 @@ public static class CisternFloor
     }
 
     /// <summary>Laid for nine. Whoever comes late sits in the water.</summary>
-    static void SetTable(CaveBuilder cave)
+    private static void SetTable(CaveBuilder cave)
     {
         const float Seats = 36;
         const float Late = 288;
@@ -290,7 +290,7 @@ public static class CisternFloor
     }
 
     /// <summary>One every five chunks, on the side of the next ones.</summary>
-    static void SetWaypoints(CaveBuilder cave)
+    private static void SetWaypoints(CaveBuilder cave)
     {
         (int Ring, float Degrees)[] places =
         [
@@ -313,7 +313,7 @@ public static class CisternFloor
     }
 
     /// <summary>On the rock round the highest quay, where it does not stand before the camera.</summary>
-    static void LightWalls(CaveBuilder cave)
+    private static void LightWalls(CaveBuilder cave)
     {
         const float Spacing = 7.2f;
         const float Height = 4;
@@ -330,7 +330,7 @@ public static class CisternFloor
     }
 
     /// <summary>Covers between the chunks and in the camps, each unlike the last: the water below shines through.</summary>
-    static void LayDrains(CaveBuilder cave)
+    private static void LayDrains(CaveBuilder cave)
     {
         var count = 0;
         foreach (var (ring, from, chunks, spacing) in Rows)
@@ -356,7 +356,7 @@ public static class CisternFloor
         }
     }
 
-    static void ScatterWetThings(CaveBuilder cave)
+    private static void ScatterWetThings(CaveBuilder cave)
     {
         cave.AlongWalls(Cistern.Pipes, spacing: 3.9f, chance: .6f, width: 3.4f, depth: .9f);
         cave.Scatter([Cistern.Puddle], spacing: 8, chance: .3f, from: 1, most: 1.7f);
@@ -365,7 +365,7 @@ public static class CisternFloor
         cave.LightUpRock([Cistern.DivingLamp], [Cistern.WetBoots, Cistern.Umbrellas, Cistern.RubberHen]);
     }
 
-    static void Machine(CaveBuilder cave, GameObject machine, Vector2 place, float room, float facing)
+    private static void Machine(CaveBuilder cave, GameObject machine, Vector2 place, float room, float facing)
     {
         machine.Transform.LocalPosition = new(place.X, Floor.HeightAt(place), place.Y);
         machine.Transform.LocalAngles = new(0, 180 - facing, 0);
@@ -374,7 +374,7 @@ public static class CisternFloor
     }
 
     /// <param name="outwards">World units from the middle of its ring.</param>
-    static void PutOn(
+    private static void PutOn(
         CaveBuilder cave,
         int ring,
         float degrees,
@@ -386,7 +386,7 @@ public static class CisternFloor
         float lift = 0
     ) => Put(cave, On(ring, degrees, outwards), model, degrees + turned, room, scale, lift);
 
-    static void Put(
+    private static void Put(
         CaveBuilder cave,
         Vector2 place,
         Model model,
@@ -397,7 +397,7 @@ public static class CisternFloor
     ) => cave.Put(model, place.X, place.Y, room, facing, scale, lift);
 
     /// <summary>Four lamps at its walls, and enough light in the middle to see who is coming.</summary>
-    static void LightCamp(CaveBuilder cave, int ring, float degrees)
+    private static void LightCamp(CaveBuilder cave, int ring, float degrees)
     {
         const float Beside = 8;
 
@@ -409,7 +409,7 @@ public static class CisternFloor
     }
 
     /// <summary>Light from the water, thrown back by the roof.</summary>
-    static void Brighten(CaveBuilder cave, Vector2 place)
+    private static void Brighten(CaveBuilder cave, Vector2 place)
     {
         const float Height = 11;
 
@@ -426,13 +426,13 @@ public static class CisternFloor
         );
     }
 
-    static void LampOn(CaveBuilder cave, int ring, float degrees, float outwards)
+    private static void LampOn(CaveBuilder cave, int ring, float degrees, float outwards)
     {
         var place = On(ring, degrees, outwards);
         Lamp(cave, place.X, place.Y);
     }
 
-    static void Lamp(CaveBuilder cave, float x, float z)
+    private static void Lamp(CaveBuilder cave, float x, float z)
     {
         cave.Put(Cistern.DivingLamp, x, z, room: .5f, facing: x * 13 % 40 - 20);
         cave.Light(x, 2.8f, z, Warm, 9, 16, flicker: .04f);

@@ -9,23 +9,23 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class CisternMachines
 {
-    static readonly Color Foam = Color.Hex(0xC4ECFA);
-    static readonly AnimatorController PumpMovements = new()
+    private static readonly Color Foam = Color.Hex(0xC4ECFA);
+    private static readonly AnimatorController PumpMovements = new()
     {
         ["Rests"] = new(CisternClips.PumpRests),
         ["Pulled"] = new(CisternClips.PumpPulled),
     };
-    static readonly AnimatorController BuoyMovements = new()
+    private static readonly AnimatorController BuoyMovements = new()
     {
         ["Swims"] = new(CisternClips.BuoySwims),
         ["Rings"] = new(CisternClips.BuoyRings) { { When.End, "Swims" } },
     };
-    static readonly AnimatorController LiftMovements = new()
+    private static readonly AnimatorController LiftMovements = new()
     {
         ["Waits"] = new(CisternClips.LiftWaits),
         ["ComesUp"] = new(CisternClips.LiftComesUp),
     };
-    static readonly AnimatorController PlugMovements = new()
+    private static readonly AnimatorController PlugMovements = new()
     {
         ["Sits"] = new(CisternClips.PlugSits),
         ["Pulled"] = new(CisternClips.PlugPulled) { { When.End, "Whirls" } },
@@ -127,6 +127,6 @@ public static class CisternMachines
             },
         };
 
-    static GameObject Piece(string name, Model model, Vector3 at, Vector3 turn = default) =>
+    private static GameObject Piece(string name, Model model, Vector3 at, Vector3 turn = default) =>
         new(name, at, turn) { new MeshRenderer { Model = model } };
 }

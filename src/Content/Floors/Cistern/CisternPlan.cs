@@ -6,7 +6,7 @@ namespace Torvik.Content.Floors;
 /// Three rings of quays round a lake, each lower than the one before. One walks them against the clock, seen from above;
 /// 0 degrees is the lake's southern shore, 90 the eastern one.
 /// </summary>
-static class CisternPlan
+internal static class CisternPlan
 {
     /// <summary>Radius and height of each quay's middle, from the outer one in.</summary>
     public static readonly (float Radius, float Height)[] Rings = [(118, 6), (86, 3), (54, 0)];
@@ -66,7 +66,7 @@ static class CisternPlan
             yield return At(from + i * spacing / radius * 180 / MathF.PI, radius);
     }
 
-    static FloorPlan Draw()
+    private static FloorPlan Draw()
     {
         var plan = new FloorPlan { Wobble = 0 };
         AddRing(plan, 0, -5, 325);
@@ -94,12 +94,12 @@ static class CisternPlan
     }
 
     /// <summary>A place on a ring, so far inwards from its middle.</summary>
-    static Vector3 Over(float degrees, int ring, float inwards) =>
+    private static Vector3 Over(float degrees, int ring, float inwards) =>
         ToSpace(At(degrees, Rings[ring].Radius - inwards), Rings[ring].Height);
 
-    static Vector3 ToSpace(Vector2 place, float height) => new(place.X, height, place.Y);
+    private static Vector3 ToSpace(Vector2 place, float height) => new(place.X, height, place.Y);
 
-    static void AddCamp(FloorPlan plan, int ring, float degrees, float outwards = 0)
+    private static void AddCamp(FloorPlan plan, int ring, float degrees, float outwards = 0)
     {
         const float Radius = 11;
 
@@ -107,6 +107,6 @@ static class CisternPlan
         plan.Room(middle.X, middle.Y, Radius, Rings[ring].Height);
     }
 
-    static void AddRing(FloorPlan plan, int ring, float from, float to) =>
+    private static void AddRing(FloorPlan plan, int ring, float from, float to) =>
         plan.Arc(QuayWidth, ToSpace(Lake, Rings[ring].Height), Rings[ring].Radius, from, to);
 }

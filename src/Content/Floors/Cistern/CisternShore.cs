@@ -6,8 +6,8 @@ namespace Torvik.Content.Floors;
 /// </summary>
 public static class CisternShore
 {
-    static readonly Color Deep = Color.Hex(0x1F6FA8);
-    static readonly Color Shallow = Color.Hex(0x63C6EE);
+    private static readonly Color Deep = Color.Hex(0x1F6FA8);
+    private static readonly Color Shallow = Color.Hex(0x63C6EE);
 
     /// <summary>Water between two radii, in world units.</summary>
     public static Model Water(string name, float inner, float outer, float degrees) =>
@@ -19,7 +19,7 @@ public static class CisternShore
     public static Model Kerb(string name, float edge, float degrees, bool isInside) =>
         Modeller.Make(() => BuildKerb(edge, degrees, isInside), Shading.None, name);
 
-    static Geometry BuildWater(float inner, float outer, float degrees)
+    private static Geometry BuildWater(float inner, float outer, float degrees)
     {
         const float Cell = 2.7f;
 
@@ -55,13 +55,13 @@ public static class CisternShore
         return water.Glow(.42f).Gloss(1);
     }
 
-    static void AddWave(Geometry water, int ring, int i, int a, int b, int c)
+    private static void AddWave(Geometry water, int ring, int i, int a, int b, int c)
     {
         var light = Noise.Hash(ring, i, 7);
         water.AddFace(Deep.Mix(Shallow, light > .93f ? .55f : light * .26f), a, b, c);
     }
 
-    static Geometry BuildKerb(float edge, float degrees, bool isInside)
+    private static Geometry BuildKerb(float edge, float degrees, bool isInside)
     {
         const float Width = 3.1f;
         const float Depth = 5;
@@ -84,7 +84,7 @@ public static class CisternShore
     }
 
     /// <summary>A face between two lines round the middle; the first lies farther from the water or higher.</summary>
-    static void AddStrip(
+    private static void AddStrip(
         Geometry shape,
         Color color,
         float from,
@@ -105,7 +105,7 @@ public static class CisternShore
             shape.AddFace(color, first + 3, first + 2, first + 1, first);
     }
 
-    static Vector3 On(float radius, float degrees, float height = 0)
+    private static Vector3 On(float radius, float degrees, float height = 0)
     {
         var (sine, cosine) = MathF.SinCos(degrees * MathF.PI / 180);
         return new Vector3(sine * radius, height, cosine * radius) / WorldScale.UnitsPerMetre;

@@ -12,30 +12,35 @@ namespace Torvik.Content.Floors;
 public static class CisternWaters
 {
     /// <summary>Degrees that one piece of water or quay covers.</summary>
-    const float Piece = 12;
+    private const float Piece = 12;
 
     /// <summary>From the middle of a quay to its edge.</summary>
-    const float Side = QuayWidth / 2 + .1f;
+    private const float Side = QuayWidth / 2 + .1f;
 
     /// <summary>World units between a quay and the water that it looks down on.</summary>
     public const float Depth = .75f;
 
     /// <summary>From the water to the boards of a raft.</summary>
-    const float Draught = .4f;
+    private const float Draught = .4f;
 
-    static readonly float[] Ways = [.. Stairs, Bridge, Causeway];
-    static readonly Color LampLight = Color.Hex(0xFF9E56);
-    static readonly Color BowlLight = Color.Hex(0x5FCBF5);
+    private static readonly float[] Ways = [.. Stairs, Bridge, Causeway];
+    private static readonly Color LampLight = Color.Hex(0xFF9E56);
+    private static readonly Color BowlLight = Color.Hex(0x5FCBF5);
 
-    static readonly Model OuterCanalWater = CanalWater("Outer canal", CanalRadii[0], 8);
-    static readonly Model InnerCanalWater = CanalWater("Inner canal", CanalRadii[1], 8);
-    static readonly Model LakeWater = CisternShore.Water("Lake", TableRadius - .6f, Rings[2].Radius - 7.8f, Piece);
-    static readonly Model CornerWater = CanalWater("Corner canal", CornerCanalRadius, 4);
-    static readonly Model ShaftWater = CisternShore.Water("Shaft", 0, ShaftRadius + 1.6f, 360);
-    static readonly Model PlugWater = CisternShore.Water("Plug basin", 0, PlugRadius + .7f, 360);
+    private static readonly Model OuterCanalWater = CanalWater("Outer canal", CanalRadii[0], 8);
+    private static readonly Model InnerCanalWater = CanalWater("Inner canal", CanalRadii[1], 8);
+    private static readonly Model LakeWater = CisternShore.Water(
+        "Lake",
+        TableRadius - .6f,
+        Rings[2].Radius - 7.8f,
+        Piece
+    );
+    private static readonly Model CornerWater = CanalWater("Corner canal", CornerCanalRadius, 4);
+    private static readonly Model ShaftWater = CisternShore.Water("Shaft", 0, ShaftRadius + 1.6f, 360);
+    private static readonly Model PlugWater = CisternShore.Water("Plug basin", 0, PlugRadius + .7f, 360);
 
     /// <summary>The stones along each quay: their distance from the middle of the lake, their height and where they run.</summary>
-    static readonly (Model Kerb, float Edge, float Height, (float From, float To)[] Parts)[] Kerbs =
+    private static readonly (Model Kerb, float Edge, float Height, (float From, float To)[] Parts)[] Kerbs =
     [
         AddKerb(Rings[0].Radius - Side, 6, true, Canals[0]),
         AddKerb(Rings[1].Radius + Side, 3, false, Canals[0]),
@@ -88,10 +93,10 @@ public static class CisternWaters
             CisternMachines.PlugInBasin(),
         };
 
-    static Model CanalWater(string name, float radius, float half) =>
+    private static Model CanalWater(string name, float radius, float half) =>
         CisternShore.Water(name, radius - half, radius + half, Piece);
 
-    static (Model, float, float, (float, float)[]) AddKerb(
+    private static (Model, float, float, (float, float)[]) AddKerb(
         float edge,
         float height,
         bool isInside,
@@ -100,7 +105,7 @@ public static class CisternWaters
 
     /// <summary>One object for each water, which can sink with all that swims in it.</summary>
     /// <param name="beyond">Degrees that each part is longer by, for its round ends.</param>
-    static GameObject AddWater(
+    private static GameObject AddWater(
         CaveBuilder cave,
         string name,
         Model model,
@@ -122,14 +127,14 @@ public static class CisternWaters
         return water;
     }
 
-    static IEnumerable<float> Pieces((float From, float To) part)
+    private static IEnumerable<float> Pieces((float From, float To) part)
     {
         for (var degrees = part.From + Piece / 2; degrees < part.To + Piece / 2 - .5f; degrees += Piece)
             yield return MathF.Min(degrees, part.To - Piece / 2);
     }
 
     /// <summary>Lamps stand on the lip, where nobody runs.</summary>
-    static void LightQuay(CaveBuilder cave, float edge, float height, (float From, float To) part)
+    private static void LightQuay(CaveBuilder cave, float edge, float height, (float From, float To) part)
     {
         const float Spacing = 17;
         const float Beside = 5;
@@ -152,14 +157,14 @@ public static class CisternWaters
         }
     }
 
-    static bool IsOnWay(float degrees, float edge)
+    private static bool IsOnWay(float degrees, float edge)
     {
         const float Room = 13;
 
         return Ways.Any(way => MathF.Abs(MathF.IEEERemainder(degrees - way, 360)) < StepOf(Room, edge));
     }
 
-    static bool IsOnFerry(float degrees, float radius)
+    private static bool IsOnFerry(float degrees, float radius)
     {
         const float Room = 8;
 
@@ -168,7 +173,13 @@ public static class CisternWaters
     }
 
     /// <summary>Columns in the middle, and something afloat between them.</summary>
-    static void FillCanal(CaveBuilder cave, GameObject water, float radius, float height, (float From, float To) part)
+    private static void FillCanal(
+        CaveBuilder cave,
+        GameObject water,
+        float radius,
+        float height,
+        (float From, float To) part
+    )
     {
         const float Spacing = 13;
 
@@ -196,14 +207,14 @@ public static class CisternWaters
         }
     }
 
-    static void FillLake(GameObject lake)
+    private static void FillLake(GameObject lake)
     {
         for (var i = 0; i < 9; i++)
             Swim(lake, i, i * 40 + 9, 33 + i % 3 * 3, -Depth);
     }
 
     /// <summary>A raft that has seen better days.</summary>
-    static void Moor(GameObject water, float degrees, float radius, float height)
+    private static void Moor(GameObject water, float degrees, float radius, float height)
     {
         var place = At(degrees, radius);
         var raft = Raft(degrees);
@@ -211,7 +222,7 @@ public static class CisternWaters
         water.Add(raft);
     }
 
-    static GameObject Raft(float degrees) =>
+    private static GameObject Raft(float degrees) =>
         new("Raft", turn: new(0, 90 - degrees, 0))
         {
             new GameObject("Deck", tag: SeeThrough.StaysSolid)
@@ -247,7 +258,7 @@ public static class CisternWaters
         }
     }
 
-    static void Swim(GameObject water, int number, float degrees, float radius, float height)
+    private static void Swim(GameObject water, int number, float degrees, float radius, float height)
     {
         var place = At(degrees, radius);
         var swimmer = (number % 5) switch
@@ -263,14 +274,14 @@ public static class CisternWaters
         water.Add(swimmer);
     }
 
-    static GameObject Adrift(Model model, float swell) =>
+    private static GameObject Adrift(Model model, float swell) =>
         new(model.Name, size: new(1.5f))
         {
             new MeshRenderer { Model = model },
             new Hovering { Speed = 5, Height = swell },
         };
 
-    static IEnumerable<ShinyPlace> FindShine()
+    private static IEnumerable<ShinyPlace> FindShine()
     {
         const float Spacing = 4.4f;
         const float Brightness = .24f;
@@ -299,7 +310,7 @@ public static class CisternWaters
     }
 
     /// <summary>On the rock that the camera sees.</summary>
-    static IEnumerable<ShinyPlace> FindShineOnWalls()
+    private static IEnumerable<ShinyPlace> FindShineOnWalls()
     {
         const float Spacing = 3.6f;
         const float Brightness = .3f;
@@ -319,5 +330,5 @@ public static class CisternWaters
     }
 
     /// <summary>Degrees that are so many world units along a circle.</summary>
-    static float StepOf(float spacing, float radius) => spacing / radius * 180 / MathF.PI;
+    private static float StepOf(float spacing, float radius) => spacing / radius * 180 / MathF.PI;
 }

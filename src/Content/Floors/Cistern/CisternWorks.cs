@@ -71,10 +71,10 @@ public static class CisternWorks
     public static IReadOnlyList<Model> Slabs { get; } =
     [.. Enumerable.Range(0, 3).Select(seed => Modeller.Make(() => BuildSlab(seed), name: $"Causeway slab {seed}"))];
 
-    static readonly Color Water = Color.Hex(0x3F9AD0);
-    static readonly Color Foam = Color.Hex(0xC4ECFA);
+    private static readonly Color Water = Color.Hex(0x3F9AD0);
+    private static readonly Color Foam = Color.Hex(0xC4ECFA);
 
-    static Geometry BuildPump()
+    private static Geometry BuildPump()
     {
         var pump = Cube(3.0f, .3f, 1.9f, Cistern.Stone.Times(.8f), .05f).Move(0, .15f, 0);
         var boiler = Lathe(
@@ -110,14 +110,14 @@ public static class CisternWorks
         return pump.Add(Lathe(8, Paints.IronLow, (.16f, 0), (.16f, .05f)), .15f, 2.76f, 0);
     }
 
-    static Geometry BuildPumpLever()
+    private static Geometry BuildPumpLever()
     {
         var lever = Lathe(7, Paints.IronHigh, (.07f, 0), (.055f, 1.5f));
         lever.Add(Lathe(8, Paints.Wax, (.08f, 1.4f), (.13f, 1.5f), (.13f, 1.78f), (.06f, 1.86f)).Smooth(40));
         return lever.Add(Lathe(8, Paints.Iron, (.14f, -.2f), (.14f, .2f)).Turn(0, 0, 90));
     }
 
-    static Geometry BuildBuoy()
+    private static Geometry BuildBuoy()
     {
         var buoy = Lathe(10, Cistern.Copper, (.2f, -.7f), (.72f, -.22f), (.80f, .02f), (.74f, .22f), (.30f, .30f))
             .Smooth(35);
@@ -139,7 +139,7 @@ public static class CisternWorks
         return buoy.Add(Cube(.46f, .26f, .03f, Paints.Paper, 0).Turn(-14, 0, 4), 0, .62f, .48f);
     }
 
-    static Geometry BuildBell()
+    private static Geometry BuildBell()
     {
         var bell = Lathe(
                 10,
@@ -156,7 +156,7 @@ public static class CisternWorks
             .Add(Lathe(5, Paints.IronLow, (.03f, -.08f), (.03f, .04f)));
     }
 
-    static Geometry BuildRaft()
+    private static Geometry BuildRaft()
     {
         var raft = new Geometry();
         for (var i = 0; i < 3; i++)
@@ -193,7 +193,7 @@ public static class CisternWorks
         return raft.Add(sail.Turn(-6, 0, 0), 0, 1.62f, -1.24f);
     }
 
-    static Geometry BuildLiftFrame()
+    private static Geometry BuildLiftFrame()
     {
         var frame = new Geometry();
         foreach (var x in (float[])[-1, 1])
@@ -210,14 +210,14 @@ public static class CisternWorks
         return frame.Add(Cube(.05f, .4f, .04f, Paints.Wax, 0).Move(0, .2f, 0).Turn(0, 0, -72), 0, 2.80f, 1.34f);
     }
 
-    static Vector2[] Half(float radius) =>
+    private static Vector2[] Half(float radius) =>
         [
             .. Enumerable
                 .Range(0, 9)
                 .Select(i => new Vector2(MathF.Cos(i * MathF.PI / 8), MathF.Sin(i * MathF.PI / 8)) * radius),
         ];
 
-    static Geometry BuildLiftCab()
+    private static Geometry BuildLiftCab()
     {
         var cab = Cube(2.0f, .14f, 1.8f, Cistern.CopperLow, .02f)
             .Move(0, .07f, 0)
@@ -233,7 +233,7 @@ public static class CisternWorks
     }
 
     /// <summary>A lattice.</summary>
-    static Geometry BuildLiftDoor()
+    private static Geometry BuildLiftDoor()
     {
         var door = new Geometry();
         for (var i = 0; i < 5; i++)
@@ -251,7 +251,7 @@ public static class CisternWorks
         return door;
     }
 
-    static Geometry BuildPlug()
+    private static Geometry BuildPlug()
     {
         var rubber = Color.Hex(0x3B3F52);
         var plug = Lathe(
@@ -270,7 +270,7 @@ public static class CisternWorks
         return plug.Add(Link(.20f).Turn(0, 30, 0), 0, .80f, 0);
     }
 
-    static Geometry BuildPlugRim()
+    private static Geometry BuildPlugRim()
     {
         const int Stones = 18;
 
@@ -292,7 +292,7 @@ public static class CisternWorks
         );
     }
 
-    static Geometry Link(float radius)
+    private static Geometry Link(float radius)
     {
         var sides = DetailScope.IsLow ? 5 : 7;
         var path = new (Vector3, float)[sides + 1];
@@ -304,7 +304,7 @@ public static class CisternWorks
         return Tube(5, Paints.IronHigh, path);
     }
 
-    static Geometry BuildPlugChain()
+    private static Geometry BuildPlugChain()
     {
         var links = DetailScope.IsLow ? 8 : 13;
         var size = 4f / links;
@@ -314,7 +314,7 @@ public static class CisternWorks
         return chain;
     }
 
-    static Geometry BuildPlugCrane()
+    private static Geometry BuildPlugCrane()
     {
         var crane = Lathe(8, Cistern.Stone.Times(.85f), (.62f, 0), (.62f, .3f), (.46f, .42f));
         crane.Add(Lathe(8, Cistern.Copper, (.22f, .4f), (.18f, 3.0f)));
@@ -324,7 +324,7 @@ public static class CisternWorks
         return crane.Add(Cistern.BuildWheel(.4f, Paints.Wax).Turn(0, 0, 90), .3f, 1.25f, 0);
     }
 
-    static Geometry BuildWhirl()
+    private static Geometry BuildWhirl()
     {
         const int Arms = 12;
         const int Rings = 4;
@@ -350,7 +350,7 @@ public static class CisternWorks
     }
 
     /// <summary>A sheet that bends over its edge, with streaks, and what it stirs up below.</summary>
-    static Geometry BuildFall()
+    private static Geometry BuildFall()
     {
         const int Columns = 9;
         (float Out, float Height)[] way = [(-.7f, .1f), (-.1f, .08f), (.18f, -.12f), (.3f, -.8f), (.38f, -2.15f)];
@@ -380,7 +380,7 @@ public static class CisternWorks
         return fall;
     }
 
-    static Geometry BuildWave()
+    private static Geometry BuildWave()
     {
         const int Columns = 8;
         const float Width = 2.9f;
@@ -421,7 +421,7 @@ public static class CisternWorks
         return wave;
     }
 
-    static Geometry BuildStairs(float width, float fall, float length)
+    private static Geometry BuildStairs(float width, float fall, float length)
     {
         const int Count = 11;
         var stairs = new Geometry();
@@ -448,7 +448,7 @@ public static class CisternWorks
         return stairs;
     }
 
-    static Geometry BuildSlab(int seed)
+    private static Geometry BuildSlab(int seed)
     {
         var slab = Cube(3.6f - .3f * Noise.Hash(seed, 1), .6f, 1.9f, Cistern.Stone.Times(.86f + .1f * seed), .06f)
             .Turn(0, seed * 3 - 3, 0);

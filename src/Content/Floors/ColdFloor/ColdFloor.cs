@@ -8,16 +8,16 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class ColdFloor
 {
-    static readonly Color Snow = Color.Hex(0xD2E4F2);
-    static readonly Color Wool = Color.Hex(0xE2603F);
-    static readonly Color Felt = Color.Hex(0x3F8C8A);
-    static readonly Color Wood = Color.Hex(0xA8683C);
-    static readonly Color Steel = Color.Hex(0xB4C4D4);
-    static readonly Color Trim = Color.Hex(0xF0DDB8);
-    static readonly Color Screen = Color.Hex(0xBFEFFF);
+    private static readonly Color Snow = Color.Hex(0xD2E4F2);
+    private static readonly Color Wool = Color.Hex(0xE2603F);
+    private static readonly Color Felt = Color.Hex(0x3F8C8A);
+    private static readonly Color Wood = Color.Hex(0xA8683C);
+    private static readonly Color Steel = Color.Hex(0xB4C4D4);
+    private static readonly Color Trim = Color.Hex(0xF0DDB8);
+    private static readonly Color Screen = Color.Hex(0xBFEFFF);
 
     /// <summary>Not red: a red strip with a light edge is where somebody is about to run.</summary>
-    static readonly Color Cloth = Color.Hex(0xC9984F);
+    private static readonly Color Cloth = Color.Hex(0xC9984F);
 
     /// <summary>2 metres wide: a desk with its screen, snow on it, and always somebody's mittens.</summary>
     public static Model DeskWithTea { get; } = Modeller.Make(() => BuildDesk(1));
@@ -73,7 +73,7 @@ public static class ColdFloor
         return mitten.Drop((_, normal) => normal.Y < -.2f);
     }
 
-    static Geometry BuildMittens() =>
+    private static Geometry BuildMittens() =>
         BuildMitten(1)
             .Turn(0, 24, 0)
             .Move(.16f, .05f, 0)
@@ -81,10 +81,10 @@ public static class ColdFloor
             .Scale(1.5f);
 
     /// <summary>A cap of snow over something that wide and deep.</summary>
-    static Geometry Cap(float width, float depth, float height = .07f) =>
+    private static Geometry Cap(float width, float depth, float height = .07f) =>
         Blob(width / 2, height, depth / 2, Snow, .35f, 8, 4).Drop((_, normal) => normal.Y < -.3f);
 
-    static Geometry Icicles(float width, int count, float length)
+    private static Geometry Icicles(float width, int count, float length)
     {
         var icicles = new Geometry();
         for (var i = 0; i < count; i++)
@@ -96,7 +96,7 @@ public static class ColdFloor
         return icicles;
     }
 
-    static Geometry BuildPartition()
+    private static Geometry BuildPartition()
     {
         const float Width = 2;
         var wall = Cube(Width, 1.15f, .1f, Felt, .02f).Move(0, .66f, 0);
@@ -112,7 +112,7 @@ public static class ColdFloor
         return wall.Add(Icicles(Width - .3f, 5, .26f).Move(0, 1.24f, .1f));
     }
 
-    static Geometry BuildDesk(int kind)
+    private static Geometry BuildDesk(int kind)
     {
         var desk = Plank(1.9f, .09f, .85f, 1, .02f).Move(0, .78f, 0);
         foreach (var side in (float[])[-1, 1])
@@ -145,7 +145,7 @@ public static class ColdFloor
     }
 
     /// <summary>It still shows the meeting.</summary>
-    static Geometry BuildMonitor()
+    private static Geometry BuildMonitor()
     {
         var monitor = Cube(.62f, .48f, .4f, Color.Hex(0xD8D3C4), .05f).Move(0, .36f, 0);
         monitor.Add(Cube(.48f, .34f, .03f, Screen, 0).Glow(.9f), 0, .37f, .2f);
@@ -153,13 +153,13 @@ public static class ColdFloor
         return monitor.Add(Cap(.64f, .42f, .08f), 0, .6f, 0).Turn(-8, -14, 0);
     }
 
-    static Geometry BuildPair(int near, int far)
+    private static Geometry BuildPair(int near, int far)
     {
         var pair = BuildDesk(near).Move(0, 0, .48f).Add(BuildDesk(far).Move(0, 0, .48f).Turn(0, 180, 0));
         return pair.Add(Cube(2.0f, .8f, .08f, Felt, 0), 0, 1.1f, 0).Add(Cap(2.04f, .2f, .08f), 0, 1.5f, 0);
     }
 
-    static Geometry BuildFiledCabinet()
+    private static Geometry BuildFiledCabinet()
     {
         var cabinet = Cube(.62f, 1.5f, .6f, Color.Hex(0x7E93AB), .03f).Move(0, .8f, 0);
         for (var drawer = 0; drawer < 3; drawer++)
@@ -178,7 +178,7 @@ public static class ColdFloor
         return cabinet;
     }
 
-    static Geometry BuildIceLamp()
+    private static Geometry BuildIceLamp()
     {
         var lamp = Solid
             .Rock(new(.52f, .74f, .48f), 12, 5, .1f)
@@ -196,7 +196,7 @@ public static class ColdFloor
         return lamp.Add(shade.Turn(-34, 0, -20), .2f, 1.58f, .12f);
     }
 
-    static Geometry BuildStripLight()
+    private static Geometry BuildStripLight()
     {
         const float Half = 1.3f;
         var light = Cube(Half * 2, .14f, .3f, Steel, .03f).Move(0, 2.5f, 0);
@@ -210,7 +210,7 @@ public static class ColdFloor
         return light;
     }
 
-    static Geometry BuildHeatingPipe()
+    private static Geometry BuildHeatingPipe()
     {
         const float Half = 2.5f;
         var pipe = Bar(new(-Half - .5f, 3.9f, 0), new(Half + .5f, 3.9f, 0), .17f, Wool.Times(.85f), 8);
@@ -225,7 +225,7 @@ public static class ColdFloor
         return pipe.Add(Cap(4.6f, .42f, .12f), 0, 4.02f, 0).Add(Icicles(4.4f, 11, .42f), 0, 3.78f, .1f);
     }
 
-    static Geometry BuildWaterCooler()
+    private static Geometry BuildWaterCooler()
     {
         var cooler = Cube(.56f, 1.0f, .5f, Steel, .04f).Move(0, .5f, 0);
         cooler.Add(
@@ -238,7 +238,7 @@ public static class ColdFloor
         return cooler.Add(Cap(.44f, .44f, .1f), 0, 1.7f, 0);
     }
 
-    static Geometry BuildColleague()
+    private static Geometry BuildColleague()
     {
         var body = Ball(.58f, .52f, .56f, Snow, 2).Move(0, .42f, 0).Add(Ball(.4f, Snow, 2), 0, 1.12f, 0);
         body.Add(Ball(.3f, Snow, 2), 0, 1.64f, .02f);
@@ -254,7 +254,7 @@ public static class ColdFloor
         return body.Add(Lathe(8, Paints.Gold, (.1f, 0), (.09f, .03f)).Turn(76, 0, 0), .2f, 1.2f, .35f);
     }
 
-    static Geometry BuildCoatStand()
+    private static Geometry BuildCoatStand()
     {
         var stand = Lathe(
             7,
@@ -281,7 +281,7 @@ public static class ColdFloor
         );
     }
 
-    static Geometry BuildFrozenLift()
+    private static Geometry BuildFrozenLift()
     {
         var lift = Cube(2.3f, .16f, 2.1f, Steel, .03f)
             .Move(0, .62f, 0)
@@ -305,7 +305,7 @@ public static class ColdFloor
         return lift.Add(Icicles(2.0f, 7, .6f), 0, 2.92f, 1.06f);
     }
 
-    static Geometry BuildPostSledge()
+    private static Geometry BuildPostSledge()
     {
         var sledge = Boards(1.1f, .08f, 2.0f, 4, 3).Move(0, .42f, 0);
         foreach (var side in (float[])[-1, 1])
@@ -345,7 +345,7 @@ public static class ColdFloor
     }
 
     /// <summary>Nobody has hung up since the frost came.</summary>
-    static Geometry BuildTelephoneBox()
+    private static Geometry BuildTelephoneBox()
     {
         var box = Cube(1.2f, .2f, 1.2f, Wool.Times(.7f), .03f).Move(0, .1f, 0);
         foreach (var x in (float[])[-.5f, .5f])
@@ -366,7 +366,7 @@ public static class ColdFloor
         return box.Add(handset.Turn(0, 30, 0), .95f, .08f, 1.15f);
     }
 
-    static Geometry BuildCarpet()
+    private static Geometry BuildCarpet()
     {
         var carpet = Cube(1.5f, .02f, 3.02f, Cloth, 0).Move(0, .065f, 0);
         foreach (var side in (float[])[-1, 1])
@@ -374,14 +374,14 @@ public static class ColdFloor
         return carpet.Drop((_, normal) => normal.Y < .5f);
     }
 
-    static Geometry BuildCarpetCorner()
+    private static Geometry BuildCarpetCorner()
     {
         var corner = Cube(1.7f, .02f, 1.7f, Cloth.Times(.9f), 0).Move(0, .08f, 0);
         corner.Add(Cube(1.3f, .02f, 1.3f, Trim, 0), 0, .085f, 0).Add(Cube(1.1f, .02f, 1.1f, Cloth, 0), 0, .09f, 0);
         return corner.Drop((_, normal) => normal.Y < .5f);
     }
 
-    static Geometry BuildSnowballs()
+    private static Geometry BuildSnowballs()
     {
         var balls = new Geometry();
         foreach (

@@ -5,7 +5,7 @@ using Torvik.Enemies.Spawning;
 namespace Torvik.Content.Floors;
 
 /// <summary>Snow, wind, and a telephone that never stops.</summary>
-static class ColdFloorCamps
+internal static class ColdFloorCamps
 {
     private const int Floor = 6;
 

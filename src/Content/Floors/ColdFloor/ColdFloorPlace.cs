@@ -17,21 +17,21 @@ namespace Torvik.Content.Floors;
 public static class ColdFloorPlace
 {
     /// <summary>From chunk to chunk, to the east and to the north.</summary>
-    const float Column = 27;
-    const float Row = 26;
+    private const float Column = 27;
+    private const float Row = 26;
 
     /// <summary>Where the water of the third sheet runs.</summary>
-    const float Channel = 144;
+    private const float Channel = 144;
 
     /// <summary>The middle of the last sheet, and where a chasm cuts off its richer corner.</summary>
-    const float LastSheet = 123.5f;
-    const float Chasm = 36.5f;
-    const float WaterHeight = -.75f;
+    private const float LastSheet = 123.5f;
+    private const float Chasm = 36.5f;
+    private const float WaterHeight = -.75f;
 
-    static readonly Vector2 Rink = new(121, 146);
-    static readonly CaveStone Stone = CaveStones.ColdFloor;
+    private static readonly Vector2 Rink = new(121, 146);
+    private static readonly CaveStone Stone = CaveStones.ColdFloor;
 
-    static readonly FloorPlan Plan = new FloorPlan { Wobble = 1.1f }
+    private static readonly FloorPlan Plan = new FloorPlan { Wobble = 1.1f }
         .Room(0, 0, 9)
         .Way(10, new(0, 0), new(81, 0))
         .Hall(40.5f, 0, 49.5f, 19.5f)
@@ -60,7 +60,7 @@ public static class ColdFloorPlace
         .Way(3.6f, new(LastSheet, 30), new(LastSheet, 43));
 
     /// <summary>Where the carpet turns, from the entrance to the rink. It goes on below the rocks.</summary>
-    static readonly Vector2[] Aisle =
+    private static readonly Vector2[] Aisle =
     [
         new(6, 0),
         new(81, 0),
@@ -74,7 +74,7 @@ public static class ColdFloorPlace
         new(92, Channel),
     ];
 
-    static readonly CaveGround Ground = new("Cold Floor floor", Plan, Stone);
+    private static readonly CaveGround Ground = new("Cold Floor floor", Plan, Stone);
 
     public static GameObject ColdFloorCave()
     {
@@ -116,7 +116,7 @@ public static class ColdFloorPlace
         return life.Finish(PlaceLooks.ColdFloor, entrance: new(0, .5f));
     }
 
-    static CaveLife LayRocks(CaveLife life)
+    private static CaveLife LayRocks(CaveLife life)
     {
         const float East = 110;
         const float FarEast = East + Column;
@@ -154,7 +154,7 @@ public static class ColdFloorPlace
             .Chunk(East, 2 * Row);
     }
 
-    static void FurnishEntrance(CaveBuilder cave)
+    private static void FurnishEntrance(CaveBuilder cave)
     {
         cave.Home(-5.6f, 3.2f);
         Stove(cave, "cold_floor_stove_entrance", 3.4f, 6.4f, -8, villager: 0, -.4f, 7, 6);
@@ -165,7 +165,7 @@ public static class ColdFloorPlace
     }
 
     /// <summary>Whoever lights it thaws the villager beside it, who says thank you.</summary>
-    static void Stove(
+    private static void Stove(
         CaveBuilder cave,
         string name,
         float x,
@@ -203,7 +203,7 @@ public static class ColdFloorPlace
         }
     }
 
-    static void FurnishFrozenLift(CaveBuilder cave)
+    private static void FurnishFrozenLift(CaveBuilder cave)
     {
         cave.Put(ColdFloor.FrozenLift, 88.4f, 4.4f, room: 2.4f, facing: -38);
         cave.PutWide(ColdFloor.DeskWithTea, 73.6f, 6.2f, 3.2f, 1.4f, facing: 22);
@@ -214,7 +214,7 @@ public static class ColdFloorPlace
         Lamp(cave, 73, -5.4f);
     }
 
-    static void FurnishSkatingPost(CaveBuilder cave)
+    private static void FurnishSkatingPost(CaveBuilder cave)
     {
         cave.Put(ColdFloor.PostSledge, -7.6f, 51, room: 1.6f, facing: 34);
         cave.Put(ColdFloor.PostSledge, 3.4f, 37.4f, room: 1.6f, facing: -60);
@@ -225,7 +225,7 @@ public static class ColdFloorPlace
         cave.Waypoint(-5, 63);
     }
 
-    static void FurnishColdCall(CaveBuilder cave)
+    private static void FurnishColdCall(CaveBuilder cave)
     {
         cave.Put(ColdFloor.TelephoneBox, 88.6f, 108.4f, room: 1.3f, facing: -28);
         cave.Put(ColdFloor.TelephoneBox, 74.4f, 110.6f, room: 1.3f, facing: 20);
@@ -237,7 +237,7 @@ public static class ColdFloorPlace
     }
 
     /// <summary>Desks in the streets between the chunks, where one can walk on both sides of each.</summary>
-    static void FurnishOffice(CaveBuilder cave)
+    private static void FurnishOffice(CaveBuilder cave)
     {
         foreach (var (x, z) in ((float, float)[])[(1.5f, 1.5f), (2.5f, 1.5f), (.5f, 3.5f), (1.5f, 3.5f)])
             cave.DayShaft(x * Column, z * Row, brightness: 2);
@@ -252,7 +252,7 @@ public static class ColdFloorPlace
         cave.Stand(ColdMachines.Villager(2), 67.5f, 111, room: 1, facing: -20);
     }
 
-    static void FurnishChannel(CaveBuilder cave)
+    private static void FurnishChannel(CaveBuilder cave)
     {
         const float FloeDepth = .36f;
 
@@ -296,7 +296,7 @@ public static class ColdFloorPlace
     }
 
     /// <summary>Where the carpet has gaps.</summary>
-    static void LayFrost(CaveBuilder cave)
+    private static void LayFrost(CaveBuilder cave)
     {
         foreach (
             var (x, z) in ((float, float)[])
@@ -308,14 +308,14 @@ public static class ColdFloorPlace
         }
     }
 
-    static void FurnishRink(CaveBuilder cave)
+    private static void FurnishRink(CaveBuilder cave)
     {
         RimeRink.Furnish(cave, Rink.X, Rink.Y);
         cave.Reward(CaveList.CountingHouse, Rink.X, Rink.Y + 5, chunk: 23);
         cave.Home(Rink.X + 13, Rink.Y - 16);
     }
 
-    static void FurnishLastSheet(CaveBuilder cave)
+    private static void FurnishLastSheet(CaveBuilder cave)
     {
         foreach (var side in (float[])[-5, 5])
             Lamp(cave, LastSheet - 1.5f + side, 118);
@@ -335,7 +335,7 @@ public static class ColdFloorPlace
     }
 
     /// <summary>The aisle of the office, frozen in: whoever follows it gets to the rink.</summary>
-    static void LayCarpet(CaveBuilder cave)
+    private static void LayCarpet(CaveBuilder cave)
     {
         for (var i = 1; i < Aisle.Length; i++)
         {
@@ -352,7 +352,7 @@ public static class ColdFloorPlace
     }
 
     /// <summary>Snow on the rocks before the camera, which would else be nothing but dark.</summary>
-    static void CoverRocks(CaveBuilder cave)
+    private static void CoverRocks(CaveBuilder cave)
     {
         const float Distance = 3.1f;
         const float Highest = 3.6f;
@@ -376,7 +376,7 @@ public static class ColdFloorPlace
         }
     }
 
-    static void ScatterFrost(CaveBuilder cave)
+    private static void ScatterFrost(CaveBuilder cave)
     {
         cave.AlongWalls(
             [ColdFloor.FiledCabinet, ColdFloor.CoatStand, ColdFloor.FiledCabinet, ColdFloor.WaterCooler],
@@ -393,7 +393,7 @@ public static class ColdFloorPlace
     }
 
     /// <summary>Two desks face to face, and whoever or whatever has frozen beside them.</summary>
-    static void Desks(CaveBuilder cave, float x, float z)
+    private static void Desks(CaveBuilder cave, float x, float z)
     {
         var kind = (int)(x / Column + z / Row * 2) % 4;
         var side = kind % 2 * 2 - 1;
@@ -410,7 +410,7 @@ public static class ColdFloorPlace
     }
 
     /// <summary>The posts of the light stand close to the desks, so that nothing thin is in anybody's way.</summary>
-    static void LitDesks(CaveBuilder cave, float x, float z, int kind, float facing)
+    private static void LitDesks(CaveBuilder cave, float x, float z, int kind, float facing)
     {
         cave.PutWide(ColdFloor.DeskPairs[kind], x, z, 4.8f, 3.1f, facing);
         cave.Put(ColdFloor.StripLight, x, z, facing: facing);
@@ -418,20 +418,20 @@ public static class ColdFloorPlace
     }
 
     /// <summary>Over a way to the north, with three icicles that may fall.</summary>
-    static void HangIcicles(CaveBuilder cave, float x, float z)
+    private static void HangIcicles(CaveBuilder cave, float x, float z)
     {
         cave.Span(ColdFloor.HeatingPipe, x, z, half: 4.1f);
         foreach (var side in (float[])[-2.5f, .3f, 2.4f])
             cave.Stand(ColdMachines.Icicle(ColdFloor.PipeHeight, delay: (side + 2.5f) * .5f), x + side, z - .2f);
     }
 
-    static void Lamp(CaveBuilder cave, float x, float z)
+    private static void Lamp(CaveBuilder cave, float x, float z)
     {
         cave.Put(ColdFloor.IceLamp, x, z, room: .9f);
         cave.Light(x, 3, z - .6f, Stone.Lamps, 2.6f, 12, flicker: 0);
     }
 
-    static void Crystals(CaveBuilder cave, float x, float z, int kind)
+    private static void Crystals(CaveBuilder cave, float x, float z, int kind)
     {
         cave.Put(Ice.Crystals[kind], x, z, room: 1.1f, scale: 1.2f);
         cave.Light(x, 2.2f, z - .8f, Stone.Lamps, 1.9f, 10, flicker: 0);

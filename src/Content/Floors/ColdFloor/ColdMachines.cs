@@ -14,38 +14,41 @@ public static class ColdMachines
     public static readonly AnimTrigger Work = new("Work");
 
     /// <summary>Seconds for which an icicle trembles before it falls.</summary>
-    const float IcicleWarns = .8f;
-    const float IcicleFalls = .35f;
+    private const float IcicleWarns = .8f;
+    private const float IcicleFalls = .35f;
 
     /// <summary>Seconds until the fire in the stove has caught.</summary>
     public const float StoveCatches = 1.3f;
 
-    const float Metre = WorldScale.UnitsPerMetre;
+    private const float Metre = WorldScale.UnitsPerMetre;
 
     /// <summary>Where icicles hang that have nothing but the dark above them.</summary>
-    const float InTheDark = 8.6f;
-    const float IcicleLength = 2.6f;
+    private const float InTheDark = 8.6f;
+    private const float IcicleLength = 2.6f;
 
-    static readonly Channel Brightness = Channel.Of<PointLight>(
+    private static readonly Channel Brightness = Channel.Of<PointLight>(
         light => light.Intensity,
         (light, to) => light.Intensity = to
     );
-    static readonly Channel Haze = Channel.Of<Halo>(halo => halo.Brightness, (halo, to) => halo.Brightness = to);
+    private static readonly Channel Haze = Channel.Of<Halo>(
+        halo => halo.Brightness,
+        (halo, to) => halo.Brightness = to
+    );
 
-    static readonly Clip Cold = new Clip("Cold", 1)
+    private static readonly Clip Cold = new Clip("Cold", 1)
         .Move(Channel.Size, "Fire", (0, 0, 0, 0))
         .Move(Channel.Size, "Snow", (0, 1, 1, 1))
         .Move(Brightness, "Glow", (0, 0))
         .Move(Haze, "Glow", (0, 0));
 
-    static readonly Clip Catching = new Clip("Catching", 2)
+    private static readonly Clip Catching = new Clip("Catching", 2)
         .Move(Channel.Turn, "Door", (0, 0, 0, 0), (.4f, 0, 112, 0), (1.5f, 0, 112, 0), (1.9f, 0, 14, 0))
         .Move(Channel.Size, "Fire", E.Back, (0, 0, 0, 0), (.6f, 0, 0, 0), (StoveCatches, 1, 1, 1))
         .Move(Channel.Size, "Snow", (0, 1, 1, 1), (StoveCatches, 1, 1, 1), (2, 1.1f, .02f, 1.1f))
         .Move(Brightness, "Glow", (0, 0), (.6f, 0), (StoveCatches, 8), (2, 6))
         .Move(Haze, "Glow", (0, 0), (.6f, 0), (StoveCatches, .5f), (2, .4f));
 
-    static readonly Clip Burning = new Clip("Burning", 1.6f, loop: true)
+    private static readonly Clip Burning = new Clip("Burning", 1.6f, loop: true)
         .Move(Channel.Turn, "Door", (0, 0, 14, 0))
         .Move(Channel.Size, "Fire", (0, 1, 1, 1), (.8f, 1, 1.16f, 1), (1.6f, 1, 1, 1))
         .Move(Channel.Size, "Snow", (0, 0, 0, 0))
@@ -53,13 +56,13 @@ public static class ColdMachines
         .Move(Haze, "Glow", (0, .4f), (.8f, .46f), (1.6f, .4f));
 
     /// <summary>It had a question, in the winter in which the question froze.</summary>
-    static readonly Clip Frozen = new("Frozen", 1.9f, AskStiffly);
+    private static readonly Clip Frozen = new("Frozen", 1.9f, AskStiffly);
 
-    static readonly Clip Thawing = Scatter(new Clip("Thawing", 1.5f, AskStiffly));
-    static readonly Clip Waving = Hide(HumanClips.Wave);
-    static readonly Clip Standing = Hide(HumanClips.Idle);
+    private static readonly Clip Thawing = Scatter(new Clip("Thawing", 1.5f, AskStiffly));
+    private static readonly Clip Waving = Hide(HumanClips.Wave);
+    private static readonly Clip Standing = Hide(HumanClips.Idle);
 
-    static readonly Clip Bobbing = new Clip("Bobbing", 4.4f, loop: true)
+    private static readonly Clip Bobbing = new Clip("Bobbing", 4.4f, loop: true)
         .Move(Channel.Position, "Ice", (0, 0, .06f, 0), (2.2f, 0, .24f, 0), (4.4f, 0, .06f, 0))
         .Move(
             Channel.Turn,
@@ -70,7 +73,7 @@ public static class ColdMachines
             (4.4f, 1.6f, 0, -1.4f)
         );
 
-    static readonly AnimatorController StoveStates = new()
+    private static readonly AnimatorController StoveStates = new()
     {
         ["Cold"] = new(Cold),
         ["Catching"] = new(Catching) { { When.End, "Burning" } },
@@ -78,7 +81,7 @@ public static class ColdMachines
         Any = { { Work, "Catching" } },
     };
 
-    static readonly AnimatorController VillagerStates = new()
+    private static readonly AnimatorController VillagerStates = new()
     {
         ["Frozen"] = new(Frozen),
         ["Thawing"] = new(Thawing) { { When.End, "Waving", .2f } },
@@ -87,7 +90,7 @@ public static class ColdMachines
         Any = { { Work, "Thawing" } },
     };
 
-    static readonly AnimatorController FloeStates = new() { ["Bobbing"] = new(Bobbing) };
+    private static readonly AnimatorController FloeStates = new() { ["Bobbing"] = new(Bobbing) };
 
     public static GameObject Stove() =>
         new("Red stove")
@@ -175,12 +178,12 @@ public static class ColdMachines
         };
     }
 
-    static GameObject Piece(string name, Model model, Vector3 at) =>
+    private static GameObject Piece(string name, Model model, Vector3 at) =>
         new(name, at) { new MeshRenderer { Model = model } };
 
-    static string ShellName(int index) => $"Shell {index}";
+    private static string ShellName(int index) => $"Shell {index}";
 
-    static void AskStiffly(Pose pose, float phase)
+    private static void AskStiffly(Pose pose, float phase)
     {
         var shiver = MathF.Sin(phase * MathF.Tau * 18) * MathF.Max(0, MathF.Sin(phase * MathF.Tau));
         pose[J.ArmR] = new(-172 + shiver, 0, -8);
@@ -191,7 +194,7 @@ public static class ColdMachines
     }
 
     /// <summary>The shell bursts, and its pieces slide away and melt.</summary>
-    static Clip Scatter(Clip clip)
+    private static Clip Scatter(Clip clip)
     {
         for (var i = 0; i < Ice.Shell.Count; i++)
         {
@@ -203,20 +206,20 @@ public static class ColdMachines
         return clip;
     }
 
-    static Clip Hide(Clip clip)
+    private static Clip Hide(Clip clip)
     {
         for (var i = 0; i < Ice.Shell.Count; i++)
             clip = clip.Move(Channel.Size, ShellName(i), (0, 0, 0, 0));
         return clip;
     }
 
-    static Clip HangIcicle(float height) =>
+    private static Clip HangIcicle(float height) =>
         new Clip("Hanging", 1)
             .Move(Channel.Position, "Icicle", (0, 0, height, 0))
             .Move(Channel.Size, "Icicle", (0, 1, 1, 1))
             .Move(Channel.Size, "Stump", (0, 0, 0, 0));
 
-    static Clip DropIcicle(float height)
+    private static Clip DropIcicle(float height)
     {
         const float Lands = IcicleWarns + IcicleFalls;
 

@@ -8,7 +8,7 @@ public static class Ice
 {
     internal static readonly Color Low = Color.Hex(0x5F9BD4);
     internal static readonly Color High = Color.Hex(0xC4E4F6);
-    static readonly Color Snow = Color.Hex(0xD2E4F2);
+    private static readonly Color Snow = Color.Hex(0xD2E4F2);
 
     /// <summary>Clusters that shine from within.</summary>
     public static IReadOnlyList<Model> Crystals { get; } =
@@ -58,12 +58,12 @@ public static class Ice
             .Range(0, ShellCount)
             .Select(i => Modeller.Make(() => BuildShell(i), Shading.None, $"Ice shell {i}")),
     ];
-    const int ShellCount = 6;
+    private const int ShellCount = 6;
 
-    static Color Shine(SideKind kind, Vector3 normal) =>
+    private static Color Shine(SideKind kind, Vector3 normal) =>
         Low.Mix(High, .25f + .6f * MathF.Max(0, normal.Y) + (kind == SideKind.Bevel ? .3f : 0));
 
-    static Geometry BuildCrystals(int seed)
+    private static Geometry BuildCrystals(int seed)
     {
         var crystals = new Geometry();
         for (var i = 0; i < 5; i++)
@@ -82,7 +82,7 @@ public static class Ice
         return crystals;
     }
 
-    static Geometry BuildSheet(int seed)
+    private static Geometry BuildSheet(int seed)
     {
         var outline = Outline(9, 1.9f, seed, .3f);
         var sheet = new Geometry();
@@ -97,14 +97,14 @@ public static class Ice
         return sheet.Gloss(.2f);
     }
 
-    static Geometry BuildDrift(int seed) =>
+    private static Geometry BuildDrift(int seed) =>
         Solid
             .Rock(new(1.7f, .42f, 1.2f), 14, seed * 3, .1f)
             .Cut(-Vector3.UnitY, 0)
             .Paint((_, normal, _) => Snow.Times(.78f + .2f * normal.Y))
             .Smooth(25);
 
-    static Geometry BuildFrost()
+    private static Geometry BuildFrost()
     {
         var frost = new Geometry();
         for (var i = 0; i < 6; i++)
@@ -118,7 +118,7 @@ public static class Ice
         return frost.Drop((_, normal) => normal.Y < .5f).Glow(.4f);
     }
 
-    static Geometry BuildFloe(int seed, float radius)
+    private static Geometry BuildFloe(int seed, float radius)
     {
         var floe = Extrude(.5f, .09f, High.Mix(Low, .25f), Outline(10, radius, seed, .16f))
             .Turn(-90, 0, 0)
@@ -128,7 +128,7 @@ public static class Ice
         return floe.Add(snow.Drop((_, normal) => normal.Y < -.5f)).Gloss(.2f);
     }
 
-    static Geometry BuildBridge()
+    private static Geometry BuildBridge()
     {
         Vector2[] outline =
         [
@@ -151,7 +151,7 @@ public static class Ice
     }
 
     /// <summary>Its colours go on from one tile to the next.</summary>
-    static Geometry BuildWater()
+    private static Geometry BuildWater()
     {
         const int Cells = 4;
         var water = new Geometry();
@@ -166,13 +166,13 @@ public static class Ice
         return water.Paint((point, _, _) => ColorOfWater(point)).Gloss(1).Glow(.2f).Scale(1.6f, 1, 1.6f);
     }
 
-    static Color ColorOfWater(Vector3 point)
+    private static Color ColorOfWater(Vector3 point)
     {
         var wave = MathF.Sin(point.X * MathF.PI / 2) * .5f + MathF.Cos((point.X + point.Z * 2) * MathF.PI / 2) * .5f;
         return Color.Hex(0x123A63).Mix(Color.Hex(0x3A93BE), .35f + .3f * wave);
     }
 
-    static Geometry BuildIcicle()
+    private static Geometry BuildIcicle()
     {
         var icicle = Lathe(6, High, (0, -1.7f), (.12f, -1.1f), (.24f, -.4f), (.34f, 0), (.2f, .14f));
         icicle
@@ -181,7 +181,7 @@ public static class Ice
         return icicle.Gradient(-1.5f, .1f, High, Low).Gloss(1).Glow(.25f);
     }
 
-    static Geometry BuildStump()
+    private static Geometry BuildStump()
     {
         var stump = Crystal(.26f, .9f, Low, High, 6, 3).Turn(9, 0, 7);
         for (var i = 0; i < 5; i++)
@@ -193,7 +193,7 @@ public static class Ice
         return stump.Gloss(1).Glow(.2f);
     }
 
-    static Geometry BuildShell(int index)
+    private static Geometry BuildShell(int index)
     {
         var block = Solid
             .Rock(new(.66f, .78f, .6f), 14, 8, .08f)
@@ -215,7 +215,7 @@ public static class Ice
     }
 
     /// <summary>Counter-clockwise, uneven.</summary>
-    static Vector2[] Outline(int corners, float radius, int seed, float rough)
+    private static Vector2[] Outline(int corners, float radius, int seed, float rough)
     {
         var outline = new Vector2[corners];
         for (var i = 0; i < corners; i++)

@@ -8,8 +8,8 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class RedStove
 {
-    static readonly Color Red = Color.Hex(0xD8432F);
-    static readonly Color Brass = Paints.Gold.Times(.85f);
+    private static readonly Color Red = Color.Hex(0xD8432F);
+    private static readonly Color Brass = Paints.Gold.Times(.85f);
 
     /// <summary>2 metres high with its pipe; snow lies on it as long as it is off.</summary>
     public static Model Body { get; } = Modeller.Make(BuildBody);
@@ -26,7 +26,7 @@ public static class RedStove
     public static Model Fire { get; } = Modeller.Make(BuildFire, Shading.None);
     public static Vector3 FirePlace { get; } = WorldScale.ToObject(new(0, .62f, .5f));
 
-    static Geometry BuildBody()
+    private static Geometry BuildBody()
     {
         var stove = Lathe(12, Red, (.62f, .3f), (.76f, .42f), (.72f, 1.36f), (.8f, 1.44f), (.8f, 1.56f), (.5f, 1.66f))
             .Smooth(30);
@@ -43,13 +43,13 @@ public static class RedStove
         return stove.Add(Cube(.44f, .3f, .03f, Paints.Paper, 0).Turn(-6, 0, 5), .1f, 1.36f, .76f);
     }
 
-    static Geometry BuildSnow()
+    private static Geometry BuildSnow()
     {
         var snow = Blob(.76f, .2f, .74f, Color.Hex(0xD2E4F2), .5f, 10, 5);
         return snow.Add(Blob(.26f, .14f, .26f, Color.Hex(0xD2E4F2), .6f, 8, 4), 0, 1.5f, -.3f);
     }
 
-    static Geometry BuildDoor()
+    private static Geometry BuildDoor()
     {
         var door = Cube(.84f, .7f, .08f, Red.Times(.92f), .03f).Move(.42f, 0, .06f);
         for (var bar = 0; bar < 3; bar++)
@@ -57,7 +57,7 @@ public static class RedStove
         return door.Add(Ball(.07f, Brass, 1), .76f, 0, .14f);
     }
 
-    static Geometry BuildFire()
+    private static Geometry BuildFire()
     {
         var fire = new Geometry();
         foreach (var (x, size) in ((float, float)[])[(-.22f, .7f), (0, 1), (.22f, .8f)])

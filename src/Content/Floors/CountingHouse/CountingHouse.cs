@@ -10,10 +10,10 @@ public static class CountingHouse
 {
     internal static readonly Color Velvet = Color.Hex(0x8E3A70);
     internal static readonly Color Brass = Color.Hex(0xD9A03E);
-    static readonly Color Mahogany = Color.Hex(0x6B3A34);
+    private static readonly Color Mahogany = Color.Hex(0x6B3A34);
 
     /// <summary>On the ground, where red would look like an attack.</summary>
-    static readonly Color Baize = Color.Hex(0x2F7F6E);
+    private static readonly Color Baize = Color.Hex(0x2F7F6E);
 
     /// <summary>A swagged curtain of 2 metres, 2.4 high: stand them side by side along a wall.</summary>
     public static Model Drape { get; } = Modeller.Make(BuildDrape);
@@ -78,7 +78,7 @@ public static class CountingHouse
     }
 
     /// <summary>A dark spot of two triangles.</summary>
-    static Geometry Dot(float radius)
+    private static Geometry Dot(float radius)
     {
         var dot = new Geometry();
         dot.Points.AddRange([new(0, 0, radius), new(radius, 0, 0), new(0, 0, -radius), new(-radius, 0, 0)]);
@@ -107,7 +107,7 @@ public static class CountingHouse
         return coins;
     }
 
-    static Geometry BuildCoinStacks()
+    private static Geometry BuildCoinStacks()
     {
         var stacks = BuildCoins(5, .26f, 4);
         stacks.Add(BuildCoins(3, .24f, 5), .5f, 0, .1f).Add(BuildCoins(2, .25f, 6), -.2f, 0, .48f);
@@ -115,7 +115,7 @@ public static class CountingHouse
     }
 
     /// <summary>Folds between two heights, each half lit and half dark.</summary>
-    static Geometry BuildFolds(float width, float height, int folds, float depth = .13f)
+    private static Geometry BuildFolds(float width, float height, int folds, float depth = .13f)
     {
         var outline = new List<Vector2> { new(width / 2, -.08f), new(-width / 2, -.08f) };
         for (var i = 0; i <= folds * 2; i++)
@@ -127,7 +127,7 @@ public static class CountingHouse
         );
     }
 
-    static Geometry BuildPole(float width, float height)
+    private static Geometry BuildPole(float width, float height)
     {
         var pole = Bar(new(-width / 2, height, .1f), new(width / 2, height, .1f), .05f, Brass);
         foreach (var side in (float[])[-1, 1])
@@ -135,7 +135,7 @@ public static class CountingHouse
         return pole;
     }
 
-    static Geometry BuildSwag(float width, float height)
+    private static Geometry BuildSwag(float width, float height)
     {
         var swag = new (Vector3, float)[7];
         for (var i = 0; i < swag.Length; i++)
@@ -146,7 +146,7 @@ public static class CountingHouse
         return Tube(6, Velvet.Times(1.25f), swag);
     }
 
-    static Geometry BuildDrape()
+    private static Geometry BuildDrape()
     {
         const float Width = 2;
         const float Height = 2.35f;
@@ -156,7 +156,7 @@ public static class CountingHouse
         return drape.Add(Cube(Width, .09f, .2f, Brass, 0), 0, .05f, .06f);
     }
 
-    static Geometry BuildVelvetKerb()
+    private static Geometry BuildVelvetKerb()
     {
         var kerb = Cube(2.06f, .62f, .5f, Velvet, .06f).Move(0, .3f, 0);
         kerb.Add(Cube(2.1f, .09f, .56f, Brass.Times(1.1f), 0).Gloss(.7f), 0, .64f, 0);
@@ -170,7 +170,7 @@ public static class CountingHouse
         return kerb;
     }
 
-    static Geometry BuildOpenDrape()
+    private static Geometry BuildOpenDrape()
     {
         const float Width = 2;
         const float Height = 2.35f;
@@ -192,7 +192,7 @@ public static class CountingHouse
         return recess.Add(BuildPole(Width, Height + .04f)).Add(BuildSwag(Width, Height));
     }
 
-    static Geometry BuildChandelier()
+    private static Geometry BuildChandelier()
     {
         const float Height = 2.25f;
         const float Reach = 1.05f;
@@ -224,12 +224,12 @@ public static class CountingHouse
         return crook.Add(bowl, Reach, Height, 0);
     }
 
-    static Geometry BuildCandle() =>
+    private static Geometry BuildCandle() =>
         Lathe(5, Paints.Paper, (.05f, 0), (.05f, .2f))
             .Glow(.4f)
             .Add(Lathe(5, Paints.FlameHigh, (.03f, .19f), (.065f, .28f), (0, .45f)).Glow(1));
 
-    static Geometry BuildCoinCandles()
+    private static Geometry BuildCoinCandles()
     {
         var candles = BuildCoins(4, .34f, 14)
             .Add(BuildCandle(), .1f, .74f, .04f)
@@ -237,7 +237,7 @@ public static class CountingHouse
         return candles.Add(BuildCoins(2, .26f, 15), .52f, 0, .2f).Add(BuildCandle(), .52f, .36f, .2f);
     }
 
-    static Geometry BuildAbacus()
+    private static Geometry BuildAbacus()
     {
         const float Width = 3;
         const int Rows = 4;
@@ -265,7 +265,7 @@ public static class CountingHouse
     }
 
     /// <summary>High, so that nobody sits down to it.</summary>
-    static Geometry BuildDesk()
+    private static Geometry BuildDesk()
     {
         var desk = Cube(1.2f, .9f, .66f, Mahogany).Move(0, .5f, 0);
         desk.Add(Cube(1.36f, .08f, .84f, Mahogany.Times(1.35f), .02f).Turn(16, 0, 0), 0, 1.06f, 0);
@@ -284,7 +284,7 @@ public static class CountingHouse
         );
     }
 
-    static Geometry BuildAddingMachine()
+    private static Geometry BuildAddingMachine()
     {
         var outline = new Vector2[]
         {
@@ -320,7 +320,7 @@ public static class CountingHouse
         return machine.Add(Ball(.14f, Velvet.Times(1.4f), 0), 1.6f, 1.76f, .12f);
     }
 
-    static Geometry BuildHenBank()
+    private static Geometry BuildHenBank()
     {
         var (glaze, comb) = (Color.Hex(0xF7EBDD), Color.Hex(0xE0566A));
         var hen = Blob(.52f, .46f, .6f, glaze, .8f, 12, 7).Move(0, .62f, 0).Gloss(1);
@@ -339,7 +339,7 @@ public static class CountingHouse
         return hen.Add(Lathe(10, Velvet, (.5f, 0), (.56f, .07f), (.5f, .17f)));
     }
 
-    static Geometry BuildSafe()
+    private static Geometry BuildSafe()
     {
         var steel = Color.Hex(0x4A4668);
         var safe = new Geometry();
@@ -358,7 +358,7 @@ public static class CountingHouse
         return safe.Add(BuildButton(.2f, 3).Turn(58, 0, 0).Glow(.5f), -.02f, .55f, .1f);
     }
 
-    static Geometry BuildMoneyBags()
+    private static Geometry BuildMoneyBags()
     {
         var bags = new Geometry();
         (float X, float Z, float Size, float Turn)[] places =
@@ -379,7 +379,7 @@ public static class CountingHouse
         return bags;
     }
 
-    static Geometry BuildReceipt()
+    private static Geometry BuildReceipt()
     {
         const int Steps = 9;
         const float Half = .17f;
@@ -401,7 +401,7 @@ public static class CountingHouse
         return paper.Add(Lathe(9, Paints.Paper, (.17f, -Half), (.17f, Half)).Turn(0, 0, 90), -.1f, .17f, -1.25f);
     }
 
-    static Geometry BuildRiver(int seed)
+    private static Geometry BuildRiver(int seed)
     {
         const float Half = 3;
         const int Steps = 8;
@@ -438,7 +438,7 @@ public static class CountingHouse
         float Bend(float along) => MathF.Sin(along * 2.4f + seed) * .26f;
     }
 
-    static Geometry BuildCarpet()
+    private static Geometry BuildCarpet()
     {
         var worn = Baize.Mix(Color.Hex(0x6A5F58), .25f);
         var carpet = CountingMachines.Ring(3.5f, 3.3f, Brass.Times(.8f), .03f);
@@ -449,7 +449,7 @@ public static class CountingHouse
         return carpet.Add(BuildButton(.8f, 3).Paint((_, _, color) => color.Times(.8f)), 0, .02f, 0);
     }
 
-    static Geometry BuildLooseButtons()
+    private static Geometry BuildLooseButtons()
     {
         var buttons = new Geometry();
         for (var i = 0; i < 4; i++)

@@ -6,7 +6,7 @@ using Torvik.Enemies.Zones;
 namespace Torvik.Content.Floors;
 
 /// <summary>Inspectors, duellists, and the engine that counts them all.</summary>
-static class CountingHouseCamps
+internal static class CountingHouseCamps
 {
     private const int Floor = 7;
 

@@ -13,20 +13,20 @@ public static class CountingHouseFloor
     /// What lies along the spiral, after the first chunk beside the scales: c a chunk, o a camp, w a place to rest with a
     /// waypoint, s a slide, B the ballroom.
     /// </summary>
-    const string Course = "cocccwccsccoccccwccccocccccswcccccwBcccwcccc";
+    private const string Course = "cocccwccsccoccccwccccocccccswcccccwBcccwcccc";
 
     /// <summary>From the middle of the spiral outwards, so that the ballroom does not reach into the turn before it.</summary>
-    const float ArenaAside = 13;
+    private const float ArenaAside = 13;
 
-    static readonly Vector2 FirstChunk = new(-14, -15);
-    static readonly Vector2 WestOfVault = new(-13, 16.5f);
-    static readonly Vector2 BeforeVault = new(13, 16.5f);
-    static readonly Vector2 VaultDoor = new(15, 26.6f);
-    static readonly Vector2 VaultRoom = new(-108, 96);
-    static readonly CaveStone Stone = CaveStones.CountingHouse;
-    static readonly IReadOnlyList<Leg> Legs = LayLegs();
-    static readonly FloorPlan Plan = DrawPlan();
-    static readonly CaveGround Ground = new("Counting House floor", Plan, Stone);
+    private static readonly Vector2 FirstChunk = new(-14, -15);
+    private static readonly Vector2 WestOfVault = new(-13, 16.5f);
+    private static readonly Vector2 BeforeVault = new(13, 16.5f);
+    private static readonly Vector2 VaultDoor = new(15, 26.6f);
+    private static readonly Vector2 VaultRoom = new(-108, 96);
+    private static readonly CaveStone Stone = CaveStones.CountingHouse;
+    private static readonly IReadOnlyList<Leg> Legs = LayLegs();
+    private static readonly FloorPlan Plan = DrawPlan();
+    private static readonly CaveGround Ground = new("Counting House floor", Plan, Stone);
 
     public static GameObject CountingHouseCave()
     {
@@ -70,7 +70,7 @@ public static class CountingHouseFloor
     }
 
     /// <summary>First beside the scales, then along the spiral. The two behind the scales come where the best ore is due.</summary>
-    static List<Vector2> OrderChunks()
+    private static List<Vector2> OrderChunks()
     {
         var spiral = Legs.Where(leg => leg.What == 'c').Select(leg => leg.Middle.Place);
         List<Vector2> chunks = [FirstChunk, .. spiral];
@@ -79,7 +79,7 @@ public static class CountingHouseFloor
         return chunks;
     }
 
-    static Leg[] LayLegs()
+    private static Leg[] LayLegs()
     {
         var round = new Spiral(start: 42, apart: 27, from: 254);
         var legs = new Leg[Course.Length];
@@ -103,7 +103,7 @@ public static class CountingHouseFloor
         return legs;
     }
 
-    static float RadiusOf(char what) =>
+    private static float RadiusOf(char what) =>
         what switch
         {
             'o' => 11,
@@ -111,7 +111,7 @@ public static class CountingHouseFloor
             _ => 6.5f,
         };
 
-    static FloorPlan DrawPlan()
+    private static FloorPlan DrawPlan()
     {
         var plan = new FloorPlan()
             .Room(8, -13, 9)
@@ -139,4 +139,4 @@ public static class CountingHouseFloor
 }
 
 /// <summary>A piece of the way through the Counting House, with its end, where the next one begins.</summary>
-readonly record struct Leg(char What, Stop Middle, Stop End);
+internal readonly record struct Leg(char What, Stop Middle, Stop End);

@@ -7,20 +7,20 @@ using Torvik.Content.PlaceKit;
 namespace Torvik.Content.Floors;
 
 /// <summary>Stands coins, velvet and clerks' desks along the way through the Counting House.</summary>
-sealed class CountingHouseFurniture(CaveBuilder cave)
+internal sealed class CountingHouseFurniture(CaveBuilder cave)
 {
     /// <summary>The place to rest before the ballroom: from there one is flung back to the scales.</summary>
-    const int Slingshot = 34;
-    const int RelicPlace = 16;
+    private const int Slingshot = 34;
+    private const int RelicPlace = 16;
 
     /// <summary>The second camp.</summary>
-    const int LongDivision = 11;
+    private const int LongDivision = 11;
 
-    static readonly Vector2 Cushions = new(8.6f, -18.4f);
-    static readonly CaveStone Stone = CaveStones.CountingHouse;
+    private static readonly Vector2 Cushions = new(8.6f, -18.4f);
+    private static readonly CaveStone Stone = CaveStones.CountingHouse;
 
     /// <summary>What stands between two chunks, in turn, with its width and depth.</summary>
-    static readonly (Model Model, float Width, float Depth)[] Sights =
+    private static readonly (Model Model, float Width, float Depth)[] Sights =
     [
         (CountingHouse.Abacus, 5, .8f),
         (CountingHouse.HenBank, 1.8f, 1.8f),
@@ -30,9 +30,9 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
     ];
 
     /// <summary>Of candles: warmer than brass, so that the floor stays brown between the velvet.</summary>
-    static readonly Color Candlelight = Stone.Lamps.Mix(Color.Hex(0xFF9A50), .45f);
+    private static readonly Color Candlelight = Stone.Lamps.Mix(Color.Hex(0xFF9A50), .45f);
 
-    FloorPlan Plan => cave.Plan;
+    private FloorPlan Plan => cave.Plan;
 
     /// <summary>Where one arrives: the scales across the chasm, and behind them what they weigh.</summary>
     public void FurnishScales()
@@ -105,7 +105,7 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
     }
 
     /// <summary>Between two chunks there is room for a river, light and something to look at. Nothing tall stands towards the camera.</summary>
-    void FurnishGap(Stop stop, int number)
+    private void FurnishGap(Stop stop, int number)
     {
         River(stop, number);
         var north = NorthOf(stop);
@@ -120,7 +120,7 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
     }
 
     /// <summary>What is counted there, the clerks round it, and the river that brings more.</summary>
-    void FurnishCamp(Stop stop, int number)
+    private void FurnishCamp(Stop stop, int number)
     {
         var middle = stop.Place;
         Carpet(middle);
@@ -145,7 +145,7 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
             cave.Waypoint(middle.X, middle.Y - 6.4f);
     }
 
-    void FurnishRest(Stop stop, int number)
+    private void FurnishRest(Stop stop, int number)
     {
         Waypoint(stop);
         River(stop with { Place = stop.Near(-NorthOf(stop) * 3.4f, 0) }, number);
@@ -159,7 +159,7 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
             cave.Slingshot(stop.Place, Cushions - new Vector2(2.6f, 0));
     }
 
-    void FurnishSlide(Stop stop)
+    private void FurnishSlide(Stop stop)
     {
         var (x, z) = (stop.Place.X, stop.Place.Y);
         cave.Stand(CountingHouseMachines.ButtonSlide(), x, z, facing: Along(stop.Way));
@@ -167,20 +167,20 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
         Chandelier(stop.Near(5, 0), stop.Place);
     }
 
-    void FurnishBallroom(Vector2 middle)
+    private void FurnishBallroom(Vector2 middle)
     {
         Ballroom.Furnish(cave, middle.X, middle.Y);
         cave.Reward(CaveList.OldCrown, middle.X, middle.Y + 6, chunk: 27);
     }
 
-    void Waypoint(Stop stop)
+    private void Waypoint(Stop stop)
     {
         var place = Plan.BeforeWall(stop.Place + new Vector2(1, 4), 2.2f);
         cave.Waypoint(place.X, place.Y);
     }
 
     /// <summary>Lit money behind velvet, in the wall that the camera sees behind a chunk.</summary>
-    void Recess(Vector2 chunk)
+    private void Recess(Vector2 chunk)
     {
         const float Aside = 6;
 
@@ -193,14 +193,14 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
         cave.Light(place.X, 2.4f, place.Y - 1.4f, Candlelight, 3.6f, 12, flicker: .04f);
     }
 
-    void AtWall(Model model, Vector2 place, float width, float depth)
+    private void AtWall(Model model, Vector2 place, float width, float depth)
     {
         place = Plan.BeforeWall(place, depth / 2 + .2f);
         cave.PutWide(model, place.X, place.Y, width, depth, Outwards(place));
     }
 
     /// <param name="over">It hangs towards this place. Its foot stands at the wall, where nobody runs.</param>
-    void Chandelier(Vector2 place, Vector2 over)
+    private void Chandelier(Vector2 place, Vector2 over)
     {
         const float Foot = .5f;
 
@@ -212,20 +212,20 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
         cave.Light(lamp.X, CountingHouse.ChandelierLightPlace.Y, lamp.Y, Candlelight, 5, 15, flicker: .08f);
     }
 
-    void River(Stop stop, int number)
+    private void River(Stop stop, int number)
     {
         var river = CountingHouse.ButtonRiver[number % CountingHouse.ButtonRiver.Count];
         cave.Put(river, stop.Place.X, stop.Place.Y, facing: Along(stop.Way));
         cave.Keep(stop.Place.X, stop.Place.Y, 2.4f);
     }
 
-    void Carpet(Vector2 place)
+    private void Carpet(Vector2 place)
     {
         cave.Put(CountingHouse.Carpet, place.X, place.Y);
         cave.Keep(place.X, place.Y, 6.4f);
     }
 
-    void Candles(Vector2 place)
+    private void Candles(Vector2 place)
     {
         place = Plan.BeforeWall(place, .9f);
         cave.Put(CountingHouse.CoinCandles, place.X, place.Y, room: .7f);
@@ -233,7 +233,7 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
     }
 
     /// <summary>Faces open ground, but never turns its back to the camera.</summary>
-    float Outwards(Vector2 place)
+    private float Outwards(Vector2 place)
     {
         const float Most = 42;
 
@@ -242,7 +242,7 @@ sealed class CountingHouseFurniture(CaveBuilder cave)
     }
 
     /// <returns>1 if the north lies to the right of whoever walks there, else -1.</returns>
-    static int NorthOf(Stop stop) => stop.Near(1, 0).Y > stop.Place.Y ? 1 : -1;
+    private static int NorthOf(Stop stop) => stop.Near(1, 0).Y > stop.Place.Y ? 1 : -1;
 
-    static float Along(Vector2 way) => MathF.Atan2(way.X, -way.Y) * 180 / MathF.PI;
+    private static float Along(Vector2 way) => MathF.Atan2(way.X, -way.Y) * 180 / MathF.PI;
 }

@@ -16,20 +16,20 @@ public static class CountingHouseMachines
     public static readonly AnimBool SlingIsDrawn = new("Sling Is Drawn");
 
     /// <summary>Degrees that the beam hangs down on one side.</summary>
-    const float Tilt = 11;
+    private const float Tilt = 11;
 
-    static readonly float PanReach = CountingMachines.ScalesReach * MathF.Cos(Tilt * MathF.PI / 180);
+    private static readonly float PanReach = CountingMachines.ScalesReach * MathF.Cos(Tilt * MathF.PI / 180);
 
     /// <summary>How far above the ground the upper pan hangs.</summary>
-    static readonly float PanHeight = 2 * CountingMachines.ScalesReach * MathF.Sin(Tilt * MathF.PI / 180);
+    private static readonly float PanHeight = 2 * CountingMachines.ScalesReach * MathF.Sin(Tilt * MathF.PI / 180);
 
     /// <summary>First the wheel, which draws the bolts, then the door.</summary>
-    static readonly Clip VaultOpens = new Clip("Vault opens", 3.2f)
+    private static readonly Clip VaultOpens = new Clip("Vault opens", 3.2f)
         .Move(Channel.Turn, "Leaf/Wheel", (0, 0, 0, 0), (1.1f, 0, 0, 216))
         .Move(Channel.Size, "Leaf/Bolts", (.3f, 1, 1, 1), (1.1f, .86f, .86f, 1))
         .Move(Channel.Turn, "Leaf", (1.4f, 0, 0, 0), (3.2f, 0, -105, 0));
 
-    static readonly Clip VaultShuts = new Clip("Vault shuts", 3.2f)
+    private static readonly Clip VaultShuts = new Clip("Vault shuts", 3.2f)
         .Move(Channel.Turn, "Leaf", (0, 0, -105, 0), (1.8f, 0, 0, 0))
         .Move(Channel.Size, "Leaf/Bolts", (2.1f, .86f, .86f, 1), (2.9f, 1, 1, 1))
         .Move(Channel.Turn, "Leaf/Wheel", (2, 0, 0, 216), (3.1f, 0, 0, 0));
@@ -141,14 +141,14 @@ public static class CountingHouseMachines
             },
         };
 
-    static GameObject Pan(string name, float x, float height) =>
+    private static GameObject Pan(string name, float x, float height) =>
         new(name, new(x, height, 0), tag: SeeThrough.StaysSolid)
         {
             new MeshRenderer { Model = CountingMachines.ScalesPan },
         };
 
     /// <summary>The beam swings over and trembles until it has decided.</summary>
-    static Clip Weigh(string name, float tilt)
+    private static Clip Weigh(string name, float tilt)
     {
         const float Seconds = 2.4f;
         const float Lands = 1.7f;
@@ -171,7 +171,7 @@ public static class CountingHouseMachines
             [(0, x, from, 0), (Lands, x, to, 0), (Lands + .2f, x, to + .1f, 0), (Seconds, x, to, 0)];
     }
 
-    static Clip Sling(string name, bool isDrawn) =>
+    private static Clip Sling(string name, bool isDrawn) =>
         new Clip(name, .1f)
             .Move(Channel.Active, "Band", E.Step, (0, isDrawn ? 0 : 1))
             .Move(Channel.Active, "Drawn Band", E.Step, (0, isDrawn ? 1 : 0));

@@ -8,9 +8,9 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class CountingMachines
 {
-    static readonly Color Brass = CountingHouse.Brass;
-    static readonly Color Velvet = CountingHouse.Velvet;
-    static readonly Color Steel = Color.Hex(0x5A5878);
+    private static readonly Color Brass = CountingHouse.Brass;
+    private static readonly Color Velvet = CountingHouse.Velvet;
+    private static readonly Color Steel = Color.Hex(0x5A5878);
 
     /// <summary>Rises out of a chasm; its foot lies 5 metres below the ground.</summary>
     public static Model ScalesColumn { get; } = Modeller.Make(BuildColumn, new(.6f, .6f));
@@ -60,11 +60,11 @@ public static class CountingMachines
     /// <summary>Where whoever was flung comes down.</summary>
     public static Model Cushions { get; } = Modeller.Make(BuildCushions);
 
-    const float BeamHeight = 2.75f;
-    const float ChainHeight = 1.7f;
-    const float ButtonStep = .75f;
+    private const float BeamHeight = 2.75f;
+    private const float ChainHeight = 1.7f;
+    private const float ButtonStep = .75f;
 
-    static Geometry BuildColumn()
+    private static Geometry BuildColumn()
     {
         var islet = Solid
             .Rock(new(1.7f, 5, 1.5f), 15, 8, .1f)
@@ -96,7 +96,7 @@ public static class CountingMachines
         return column.Add(Bar(new(0, BeamHeight, -.4f), new(0, BeamHeight, .4f), .1f, Paints.Gold, 7));
     }
 
-    static Geometry BuildBeam()
+    private static Geometry BuildBeam()
     {
         var outline = new Vector2[]
         {
@@ -121,7 +121,7 @@ public static class CountingMachines
     }
 
     /// <summary>A bronze fist, its thumb on the side of what you owe.</summary>
-    static Geometry BuildThumb()
+    private static Geometry BuildThumb()
     {
         var bronze = Color.Hex(0xB9763C);
         var hand = Blob(.66f, .5f, .58f, bronze, .6f, 11, 7).Move(.5f, 1.1f, 0).Gloss(.6f);
@@ -145,7 +145,7 @@ public static class CountingMachines
             .Move(2.3f, -.05f, 0);
     }
 
-    static Geometry BuildPan()
+    private static Geometry BuildPan()
     {
         // From bank to bank.
         const float Radius = 3.6f;
@@ -187,7 +187,7 @@ public static class CountingMachines
         return ring.Gloss(.5f);
     }
 
-    static Geometry BuildVaultWall()
+    private static Geometry BuildVaultWall()
     {
         var wall = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -204,7 +204,7 @@ public static class CountingMachines
         return wall;
     }
 
-    static Geometry BuildGear(float radius, int teeth)
+    private static Geometry BuildGear(float radius, int teeth)
     {
         var gear = Lathe(teeth * 2, Brass, (radius * .8f, -.07f), (radius * .8f, .07f)).Turn(90, 0, 0);
         for (var i = 0; i < teeth; i++)
@@ -216,7 +216,7 @@ public static class CountingMachines
         return gear.Add(Lathe(7, Paints.IronHigh, (radius * .25f, 0), (radius * .2f, .12f)).Turn(90, 0, 0)).Gloss(.5f);
     }
 
-    static Geometry BuildVaultDoor()
+    private static Geometry BuildVaultDoor()
     {
         var door = Lathe(16, Steel.Times(1.2f), (1.42f, -.16f), (1.42f, .04f), (1.3f, .12f)).Turn(90, 0, 0);
         door.Add(Lathe(16, Steel.Times(.8f), (1.1f, .1f), (1.05f, .13f)).Turn(90, 0, 0));
@@ -227,7 +227,7 @@ public static class CountingMachines
         return door;
     }
 
-    static Geometry BuildVaultBolts()
+    private static Geometry BuildVaultBolts()
     {
         var bolts = new Geometry();
         for (var i = 0; i < 8; i++)
@@ -238,7 +238,7 @@ public static class CountingMachines
         return bolts;
     }
 
-    static Geometry BuildVaultWheel()
+    private static Geometry BuildVaultWheel()
     {
         var wheel = Lathe(8, Paints.Gold, (.16f, -.08f), (.16f, .1f), (.08f, .16f)).Turn(90, 0, 0);
         for (var i = 0; i < 5; i++)
@@ -249,7 +249,7 @@ public static class CountingMachines
         return wheel.Gloss(.8f);
     }
 
-    static Geometry BuildDoormat()
+    private static Geometry BuildDoormat()
     {
         var mat = Cube(1.5f, .06f, .85f, Color.Hex(0x9C6B46), 0).Move(0, .03f, 0);
         mat.Add(Cube(1.3f, .02f, .65f, Color.Hex(0xB98A5C), 0), 0, .065f, 0);
@@ -259,7 +259,7 @@ public static class CountingMachines
         return mat.Add(Lathe(8, Paints.Gold, (.15f, 0), (.15f, .05f)).Glow(.35f), 1.18f, .02f, .24f);
     }
 
-    static Geometry BuildSlide()
+    private static Geometry BuildSlide()
     {
         const float Length = 6;
 
@@ -277,7 +277,7 @@ public static class CountingMachines
         return slide;
     }
 
-    static Geometry BuildSlideButtons()
+    private static Geometry BuildSlideButtons()
     {
         var buttons = new Geometry();
         for (var row = 0; row < 7; row++)
@@ -286,7 +286,7 @@ public static class CountingMachines
         return buttons;
     }
 
-    static Geometry BuildSlingshot()
+    private static Geometry BuildSlingshot()
     {
         var sling = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -304,7 +304,7 @@ public static class CountingMachines
     }
 
     /// <summary>Somebody's braces, with a seat.</summary>
-    static Geometry BuildBand(float seat)
+    private static Geometry BuildBand(float seat)
     {
         var band = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -321,7 +321,7 @@ public static class CountingMachines
         return band.Add(CountingHouse.BuildButton(.16f, 3).Turn(90, 0, 0), 0, .9f, seat + .04f);
     }
 
-    static Geometry BuildCushions()
+    private static Geometry BuildCushions()
     {
         var heap = new Geometry();
         (float X, float Y, float Z, uint Cloth)[] places =

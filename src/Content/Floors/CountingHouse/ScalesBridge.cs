@@ -12,13 +12,13 @@ namespace Torvik.Content.Floors;
 /// The great scales across the chasm: the pan that is down is the bridge. Levers on both banks tip them, and bring down what
 /// lies in the other pan.
 /// </summary>
-static class ScalesBridge
+internal static class ScalesBridge
 {
-    const float Pan = 8.8f;
-    const float Bank = 8.4f;
-    const float MoveTime = 1.7f;
+    private const float Pan = 8.8f;
+    private const float Bank = 8.4f;
+    private const float MoveTime = 1.7f;
 
-    static readonly Color Brass = Color.Hex(0xFFD060);
+    private static readonly Color Brass = Color.Hex(0xFFD060);
 
     /// <summary>Before the rocks, which leave room for the levers.</summary>
     public static void Build(CaveBuilder cave)
@@ -54,7 +54,7 @@ static class ScalesBridge
     }
 
     /// <summary>Keeps people off a pan that hangs out of reach.</summary>
-    static GameObject Barrier(float x)
+    private static GameObject Barrier(float x)
     {
         var size = new Vector3(7.4f, 5, 11);
         return new("Barrier", at: new(x, 0, 0), layer: WorldLayers.Walls)

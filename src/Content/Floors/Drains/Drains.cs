@@ -73,7 +73,7 @@ public static class Drains
             .Select(seed => Modeller.Make(() => BuildTiles(seed), Shading.None, $"Bath tiles {seed}")),
     ];
 
-    static Geometry BuildGiantPipe()
+    private static Geometry BuildGiantPipe()
     {
         const float Middle = 1.7f;
 
@@ -128,7 +128,7 @@ public static class Drains
         return wheel.Add(Lathe(7, Brass, (.09f, -.4f), (.09f, .1f)));
     }
 
-    static Geometry BuildSoapFall()
+    private static Geometry BuildSoapFall()
     {
         const int Columns = 13;
         (float Z, float Y)[] path = [(-1.6f, .62f), (-.1f, .56f), (.45f, .36f), (.78f, -.1f), (.9f, -.75f)];
@@ -166,7 +166,7 @@ public static class Drains
         return fall;
     }
 
-    static Geometry BuildTub(Color enamel, Color water)
+    private static Geometry BuildTub(Color enamel, Color water)
     {
         const float Length = 1.62f;
 
@@ -211,7 +211,7 @@ public static class Drains
     }
 
     /// <summary>A wall of tiles, dark joints between them.</summary>
-    static Geometry BuildTiledWall(float width, float height, int seed)
+    private static Geometry BuildTiledWall(float width, float height, int seed)
     {
         const int Columns = 4;
         const int Rows = 5;
@@ -234,7 +234,7 @@ public static class Drains
         return wall;
     }
 
-    static Geometry BuildWashstand()
+    private static Geometry BuildWashstand()
     {
         var stand = BuildTiledWall(1.9f, 2.5f, 1);
         var basin = Lathe(10, Enamel, (.16f, 0), (.2f, .66f), (.5f, .84f), (.56f, .96f), (.46f, .96f), (.4f, .86f))
@@ -253,7 +253,7 @@ public static class Drains
             .Add(Ball(.1f, Paints.WindowLight, 0).Glow(1), .72f, 2.2f, .14f);
     }
 
-    static Geometry BuildShower()
+    private static Geometry BuildShower()
     {
         var shower = BuildTiledWall(1.9f, 2.9f, 6);
         shower.Add(Lathe(12, Enamel, (.8f, 0), (.86f, .16f), (.74f, .16f), (.72f, .1f)).Smooth(40), 0, 0, .8f);
@@ -275,7 +275,7 @@ public static class Drains
         return shower.Add(BuildWheel(.16f).Turn(90, 0, 0), .4f, 1.3f, .2f);
     }
 
-    static Geometry BuildPipeRun()
+    private static Geometry BuildPipeRun()
     {
         const float Half = 1.26f;
 
@@ -301,7 +301,7 @@ public static class Drains
         return run;
     }
 
-    static Geometry BuildPipeArch()
+    private static Geometry BuildPipeArch()
     {
         const float Half = 2.6f;
         const float Height = 3.3f;
@@ -328,7 +328,7 @@ public static class Drains
         return arch.Add(BuildWheel(.34f).Turn(90, 0, 0), 0, Height, .38f);
     }
 
-    static Geometry BuildBubbleLamp()
+    private static Geometry BuildBubbleLamp()
     {
         var lamp = Lathe(
                 9,
@@ -348,7 +348,7 @@ public static class Drains
         return lamp.AddFine(Ball(.08f, Soap.Mix(Foam, .4f), 0).Glow(1), .16f, 1.72f, .1f);
     }
 
-    static Geometry BuildGrating()
+    private static Geometry BuildGrating()
     {
         const float Radius = 1.8f;
         const int Bars = 9;
@@ -376,7 +376,7 @@ public static class Drains
         return grating.Add(Cube(Radius * 2, .05f, .16f, Paints.Iron.Times(.75f), 0), 0, .075f, 0);
     }
 
-    static Geometry BuildCurb()
+    private static Geometry BuildCurb()
     {
         const int Count = 4;
         const float Each = 2f / Count;
@@ -405,7 +405,7 @@ public static class Drains
     }
 
     /// <summary>Flat, seen only from above.</summary>
-    static void AddTile(Geometry tiles, Color color, Vector3 middle, float halfWidth, float halfDepth)
+    private static void AddTile(Geometry tiles, Color color, Vector3 middle, float halfWidth, float halfDepth)
     {
         var first = tiles.Points.Count;
         foreach (var (x, z) in ((float, float)[])[(-1, -1), (-1, 1), (1, 1), (1, -1)])
@@ -413,7 +413,7 @@ public static class Drains
         tiles.AddFace(color, first, first + 1, first + 2, first + 3).Gloss = .4f;
     }
 
-    static Geometry BuildDuckboards()
+    private static Geometry BuildDuckboards()
     {
         const int Count = 13;
 
@@ -433,7 +433,7 @@ public static class Drains
     }
 
     /// <summary>Round, content, and employed by nobody.</summary>
-    static Geometry BuildDuckBody(Color yellow)
+    private static Geometry BuildDuckBody(Color yellow)
     {
         var duck = Blob(.62f, .42f, .8f, yellow, .85f, 12, 7).Move(0, .3f, 0);
         duck.Add(Blob(.2f, .26f, .3f, yellow.Times(1.06f), .8f, 8, 5).Turn(40, 0, 0), 0, .58f, -.72f);
@@ -453,9 +453,9 @@ public static class Drains
         return duck;
     }
 
-    static Geometry BuildDuck() => BuildDuckBody(Color.Hex(0xF2BE45)).Scale(.42f);
+    private static Geometry BuildDuck() => BuildDuckBody(Color.Hex(0xF2BE45)).Scale(.42f);
 
-    static Geometry BuildBigDuck()
+    private static Geometry BuildBigDuck()
     {
         var duck = BuildDuckBody(Color.Hex(0xE6B143)).Glow(.16f);
         // The cap of a harbour master, one size too small.
@@ -464,7 +464,7 @@ public static class Drains
         return duck.Scale(2);
     }
 
-    static Geometry BuildSoapKettle()
+    private static Geometry BuildSoapKettle()
     {
         var kettle = Lathe(
                 14,
@@ -501,7 +501,7 @@ public static class Drains
         return kettle.Add(Bar(new(.2f, 1.5f, .3f), new(1.1f, 2.9f, -.3f), .07f, Paints.WoodHigh));
     }
 
-    static Geometry BuildSoapStack()
+    private static Geometry BuildSoapStack()
     {
         var stack = Plank(1.9f, .12f, 1.2f, 3).Move(0, .12f, 0);
         Color[] colors = [Soap, Color.Hex(0x9ED9C8), Color.Hex(0xE9D7A0)];
@@ -520,7 +520,7 @@ public static class Drains
         return stack;
     }
 
-    static Geometry BuildSuds()
+    private static Geometry BuildSuds()
     {
         var suds = new Geometry();
         for (var i = 0; i < 7; i++)
@@ -538,7 +538,7 @@ public static class Drains
         return suds;
     }
 
-    static Geometry BuildFroth(int seed)
+    private static Geometry BuildFroth(int seed)
     {
         var froth = new Geometry();
         for (var i = 0; i < 6; i++)
@@ -553,13 +553,13 @@ public static class Drains
         return froth;
     }
 
-    static Geometry BuildBrush()
+    private static Geometry BuildBrush()
     {
         var brush = Plank(.16f, .07f, 1.1f, 2).Move(0, .2f, .2f).Add(Plank(.3f, .08f, .5f, 5), 0, .2f, -.4f);
         return brush.Add(Cube(.26f, .16f, .46f, Paints.Paper.Times(.9f), 0), 0, .08f, -.4f);
     }
 
-    static Geometry BuildTiles(int seed)
+    private static Geometry BuildTiles(int seed)
     {
         const float Size = .52f;
 

@@ -5,7 +5,7 @@ using Torvik.Enemies.Spawning;
 namespace Torvik.Content.Floors;
 
 /// <summary>Whatever the water brings, and Auntie Mould, whom nobody has invited.</summary>
-static class DrainsCamps
+internal static class DrainsCamps
 {
     private const int Floor = 3;
 

@@ -15,18 +15,18 @@ namespace Torvik.Content.Floors;
 public static class DrainsFloor
 {
     /// <summary>Between two rows of islands.</summary>
-    const float Row = 29;
-    const float FarRow = Row * 3;
+    private const float Row = 29;
+    private const float FarRow = Row * 3;
 
-    const float BathX = 25;
-    const float BathZ = 142;
+    private const float BathX = 25;
+    private const float BathZ = 142;
 
     /// <summary>Behind its door, and farther away than it seems.</summary>
-    static readonly Vector2 VaultRoom = new(88, 118);
+    private static readonly Vector2 VaultRoom = new(88, 118);
 
-    static readonly CaveStone Stone = CaveStones.Drains;
+    private static readonly CaveStone Stone = CaveStones.Drains;
 
-    static readonly (float Width, Vector2[] Way)[] Rivers =
+    private static readonly (float Width, Vector2[] Way)[] Rivers =
     [
         (7, Wind(new(14.5f, 112), new(14.5f, -16), 1.3f)),
         (7, Wind(new(43.5f, 112), new(43.5f, -16), -1.3f)),
@@ -36,7 +36,7 @@ public static class DrainsFloor
     ];
 
     /// <summary>Where they meet.</summary>
-    static readonly (float Radius, Vector2 Middle)[] Basins =
+    private static readonly (float Radius, Vector2 Middle)[] Basins =
     [
         (7.4f, new(14.5f, 34)),
         (7, new(43.5f, 34)),
@@ -46,7 +46,7 @@ public static class DrainsFloor
     ];
 
     /// <summary>Where one can cross on foot.</summary>
-    static readonly (float X, float Z, bool IsNorth)[] Crossings =
+    private static readonly (float X, float Z, bool IsNorth)[] Crossings =
     [
         (0, 34, true),
         (0, 84, true),
@@ -59,7 +59,7 @@ public static class DrainsFloor
     ];
 
     /// <summary>Those with rocks, in the order of the way. The far row lies behind the bridge.</summary>
-    static readonly Vector2[] Islands =
+    private static readonly Vector2[] Islands =
     [
         new(0, 20),
         new(0, 70),
@@ -79,7 +79,7 @@ public static class DrainsFloor
         new(-9.5f, 125),
     ];
 
-    static readonly FloorPlan Plan = new FloorPlan { Wobble = .9f }
+    private static readonly FloorPlan Plan = new FloorPlan { Wobble = .9f }
         .Room(0, 0, 10)
         .Hall(0, 48, 22, 25)
         .Hall(Row, 70, 22, 25)
@@ -92,8 +92,8 @@ public static class DrainsFloor
         .Room(51, 131, 9)
         .Room(VaultRoom.X, VaultRoom.Y, TheVault.Radius);
 
-    static readonly CaveGround Ground = new("Drains floor", Plan, Stone);
-    static readonly CaveWater Water = new("Drains water", Drains.Water, Rivers, Basins);
+    private static readonly CaveGround Ground = new("Drains floor", Plan, Stone);
+    private static readonly CaveWater Water = new("Drains water", Drains.Water, Rivers, Basins);
 
     public static GameObject DrainsCave()
     {
@@ -160,7 +160,7 @@ public static class DrainsFloor
         return life.Finish(PlaceLooks.Drains, entrance: new(0, .5f));
     }
 
-    static void FurnishEntrance(CaveBuilder cave)
+    private static void FurnishEntrance(CaveBuilder cave)
     {
         cave.Home(-5.4f, 3.4f);
         cave.Sign("sign_drains", 4.4f, -5.6f);
@@ -174,7 +174,7 @@ public static class DrainsFloor
     }
 
     /// <summary>Where the first damps sit round the warm grating, at their tea.</summary>
-    static void FurnishGrating(CaveBuilder cave)
+    private static void FurnishGrating(CaveBuilder cave)
     {
         cave.Put(Drains.Grating, 0, 49, scale: 1.25f);
         cave.Keep(0, 49, 4);
@@ -193,7 +193,7 @@ public static class DrainsFloor
         Lamp(cave, -8.6f, 42.6f);
     }
 
-    static void FurnishOverflow(CaveBuilder cave)
+    private static void FurnishOverflow(CaveBuilder cave)
     {
         cave.PutWide(Drains.Tub, 21.8f, 77.4f, 7.6f, 4, facing: 18, scale: 1.55f);
         cave.PutWide(Drains.TubPink, 36.4f, 77.6f, 7.6f, 4, facing: -22, scale: 1.5f);
@@ -208,7 +208,7 @@ public static class DrainsFloor
     }
 
     /// <summary>Soap by the kettle: pink, because nobody has asked for another colour.</summary>
-    static void FurnishSoapWorks(CaveBuilder cave)
+    private static void FurnishSoapWorks(CaveBuilder cave)
     {
         cave.Put(Drains.SoapKettle, 53, 26.4f, room: 2.2f, facing: 10, scale: 1.15f);
         cave.Light(53, 3.6f, 25.6f, Stone.Accent, 7, 13, flicker: .1f);
@@ -225,7 +225,7 @@ public static class DrainsFloor
     }
 
     /// <summary>Behind the bridge: the better ore, Auntie Mould, and the Vault, which wants eggs.</summary>
-    static void FurnishFarBank(CaveBuilder cave)
+    private static void FurnishFarBank(CaveBuilder cave)
     {
         Lamp(cave, 66.6f, 22.6f);
         Lamp(cave, 78.4f, 22.6f);
@@ -243,7 +243,7 @@ public static class DrainsFloor
         Lamp(cave, 93.6f, 62);
     }
 
-    static void FurnishBath(CaveBuilder cave)
+    private static void FurnishBath(CaveBuilder cave)
     {
         SumpBath.Furnish(cave, BathX, BathZ);
         var court = BossCourt.Zone("sump", UncleSump.Template, at: new(0, 0, 5), turn: 180);
@@ -272,7 +272,7 @@ public static class DrainsFloor
     }
 
     /// <summary>Where the water comes from, and what it carries.</summary>
-    static void FurnishWater(CaveBuilder cave)
+    private static void FurnishWater(CaveBuilder cave)
     {
         foreach (
             var (x, z, facing) in ((float, float, float)[])
@@ -306,7 +306,7 @@ public static class DrainsFloor
     }
 
     /// <summary>Soap gets everywhere, also into the air.</summary>
-    static void Bubbles(CaveBuilder cave, float x, float z, float width) =>
+    private static void Bubbles(CaveBuilder cave, float x, float z, float width) =>
         cave.Root.Add(
             new GameObject("Bubbles", new(x, -.4f, z))
             {
@@ -327,11 +327,11 @@ public static class DrainsFloor
             }
         );
 
-    static void Float(CaveBuilder cave, Model model, float x, float z, float facing, float scale) =>
+    private static void Float(CaveBuilder cave, Model model, float x, float z, float facing, float scale) =>
         cave.Put(model, x, z, facing: facing, scale: scale, lift: -CaveWater.Depth - .2f).Add(new Afloat());
 
     /// <summary>Two rafts, each from the western bank of a river to the eastern one.</summary>
-    static void MoorRafts(CaveBuilder cave)
+    private static void MoorRafts(CaveBuilder cave)
     {
         Raft("drains_raft_west", new(12.9f, 49), new(16.1f, 65));
         Raft("drains_raft_east", new(41.9f, 74), new(45.1f, 53.4f));
@@ -363,7 +363,7 @@ public static class DrainsFloor
 
     /// <summary>It throws people over the river.</summary>
     /// <param name="isInCamp">It only runs once the camp is won, and throws nobody out of a fight.</param>
-    static void Fountain(CaveBuilder cave, Vector2 place, Vector2 to, bool isInCamp = false)
+    private static void Fountain(CaveBuilder cave, Vector2 place, Vector2 to, bool isInCamp = false)
     {
         const float Rim = 2.3f;
 
@@ -385,23 +385,23 @@ public static class DrainsFloor
         cave.Light(place.X, 1.6f, place.Y - 1, Stone.Accent, 5, 10, flicker: 0);
     }
 
-    static void Barrel(CaveBuilder cave, float x, float z)
+    private static void Barrel(CaveBuilder cave, float x, float z)
     {
         cave.Stand(WaterMachines.HealingBarrel($"barrel_{x:0}_{z:0}"), x, z, room: 1.5f);
         cave.Light(x, 2.4f, z, Color.Hex(0x5FEFA6), 3, 7, flicker: 0);
     }
 
-    static void Tub(CaveBuilder cave, float x, float z, float facing, Model? model = null) =>
+    private static void Tub(CaveBuilder cave, float x, float z, float facing, Model? model = null) =>
         cave.PutWide(model ?? Drains.Tub, x, z, 4.9f, 2.9f, facing);
 
-    static void Lamp(CaveBuilder cave, float x, float z)
+    private static void Lamp(CaveBuilder cave, float x, float z)
     {
         cave.PutSlim(Drains.BubbleLamp, x, z);
         cave.Light(x, 2.1f, z, Stone.Lamps.Mix(Color.White, .25f), 5.5f, 14, flicker: .04f);
     }
 
     /// <summary>A way that swings to both sides of the straight one.</summary>
-    static Vector2[] Wind(Vector2 from, Vector2 to, float swing)
+    private static Vector2[] Wind(Vector2 from, Vector2 to, float swing)
     {
         const float Step = 9;
         const float Bend = 1.35f;
@@ -416,7 +416,7 @@ public static class DrainsFloor
     }
 
     /// <summary>Opens them, cuts them apart and joins them by their crossings.</summary>
-    static FloorPlan AddIslands(this FloorPlan plan)
+    private static FloorPlan AddIslands(this FloorPlan plan)
     {
         // Nobody comes closer to the water than this.
         const float Bank = 1.2f;

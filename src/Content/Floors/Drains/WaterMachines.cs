@@ -25,18 +25,18 @@ public static class WaterMachines
     /// <summary>For the Vault.</summary>
     public static readonly AnimBool IsOpen = new("Open");
 
-    const string Deck = "Deck";
-    const string Sail = $"{Deck}/Sail";
-    const string Vacancy = $"{Deck}/Vacancy";
-    const string Cushion = "Cushion";
-    const string Jet = "Jet";
-    const string Level = "Level";
-    const string Mug = "Mug";
-    const string Leaf = "Leaf";
-    const string Wheel = $"{Leaf}/Wheel";
-    const string Bolts = $"{Leaf}/Bolts";
+    private const string Deck = "Deck";
+    private const string Sail = $"{Deck}/Sail";
+    private const string Vacancy = $"{Deck}/Vacancy";
+    private const string Cushion = "Cushion";
+    private const string Jet = "Jet";
+    private const string Level = "Level";
+    private const string Mug = "Mug";
+    private const string Leaf = "Leaf";
+    private const string Wheel = $"{Leaf}/Wheel";
+    private const string Bolts = $"{Leaf}/Bolts";
 
-    static readonly AnimatorController RaftMoves = new()
+    private static readonly AnimatorController RaftMoves = new()
     {
         ["Moored"] = new(Bob("Moored", 3.2f, dip: .06f, tilt: 1.4f, belly: 1)) { { IsRidden, "Ridden", .4f } },
         ["Ridden"] = new(
@@ -48,7 +48,7 @@ public static class WaterMachines
         },
     };
 
-    static readonly AnimatorController FountainMoves = new()
+    private static readonly AnimatorController FountainMoves = new()
     {
         ["Breathing"] = new(
             new Clip("Breathing", 2.4f, loop: true)
@@ -88,7 +88,7 @@ public static class WaterMachines
         },
     };
 
-    static readonly AnimatorController BarrelMoves = new()
+    private static readonly AnimatorController BarrelMoves = new()
     {
         ["Full"] = new(new Clip("Full", 1, loop: true)) { { IsEmpty, "Drunk" } },
         ["Drunk"] = new(
@@ -105,7 +105,7 @@ public static class WaterMachines
         },
     };
 
-    static readonly AnimatorController VaultMoves = new()
+    private static readonly AnimatorController VaultMoves = new()
     {
         ["Shut"] = new(new Clip("Shut", 1, loop: true)) { { IsOpen, "Opening" } },
         ["Opening"] = new(
@@ -182,10 +182,10 @@ public static class WaterMachines
             new Animator { Controller = VaultMoves },
         };
 
-    static GameObject Piece(string name, Model model, Vector3 at) =>
+    private static GameObject Piece(string name, Model model, Vector3 at) =>
         new(name, at) { new MeshRenderer { Model = model } };
 
-    static Clip Bob(string name, float seconds, float dip, float tilt, float belly) =>
+    private static Clip Bob(string name, float seconds, float dip, float tilt, float belly) =>
         new Clip(name, seconds, loop: true)
             .Move(Channel.Position, Deck, (0, 0, 0, 0), (seconds / 2, 0, -dip, 0), (seconds, 0, 0, 0))
             .Move(Channel.Turn, Deck, (0, tilt, 0, -tilt), (seconds / 2, -tilt, 0, tilt), (seconds, tilt, 0, -tilt))

@@ -8,7 +8,7 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class Waterworks
 {
-    static readonly Color Steel = Color.Hex(0x8E9DAE);
+    private static readonly Color Steel = Color.Hex(0x8E9DAE);
 
     /// <summary>Two front doors side by side, 2.4 metres square, afloat on hot-water bottles. To stand on at height 0.</summary>
     public static Model RaftDeck { get; } = Modeller.Make(BuildRaftDeck);
@@ -57,7 +57,7 @@ public static class Waterworks
     public static Model VaultBolts { get; } = Modeller.Make(BuildVaultBolts, Shading.Part);
     public static Vector3 VaultWheelPlace { get; } = WorldScale.ToObject(new(1.62f, 0, .2f));
 
-    static Geometry BuildRaftDeck()
+    private static Geometry BuildRaftDeck()
     {
         var raft = new Geometry();
         foreach (var side in Side.Both)
@@ -79,7 +79,7 @@ public static class Waterworks
         return raft.Add(Bar(new(1, 0, 1), new(1, 1.05f, 1), .04f, Drains.Brass));
     }
 
-    static Geometry BuildRaftSail()
+    private static Geometry BuildRaftSail()
     {
         const int Folds = 12;
         const float Half = .98f;
@@ -104,14 +104,14 @@ public static class Waterworks
         return sail;
     }
 
-    static Geometry BuildRaftSign()
+    private static Geometry BuildRaftSign()
     {
         var sign = Cube(.5f, .28f, .05f, Paints.Paper, .01f);
         sign.Add(Cube(.42f, .2f, .02f, Color.Hex(0x4FA86A), 0), 0, 0, .03f);
         return sign.Add(Cube(.42f, .2f, .02f, Paints.Wax, 0), 0, 0, -.03f);
     }
 
-    static Geometry BuildMooring()
+    private static Geometry BuildMooring()
     {
         var post = Lathe(8, Paints.Wood, (.2f, 0), (.17f, 1.1f), (.22f, 1.14f), (.16f, 1.24f)).Jitter(.05f);
         foreach (var height in (float[])[.56f, .68f, .8f])
@@ -121,7 +121,7 @@ public static class Waterworks
         return post.Add(Lathe(8, Paints.Gold, (.17f, 0), (.12f, .1f), (.1f, .2f), (0, .24f)).Gloss(.6f), .3f, 1.46f, 0);
     }
 
-    static Geometry BuildFountainBowl()
+    private static Geometry BuildFountainBowl()
     {
         const int Sides = 16;
 
@@ -150,7 +150,7 @@ public static class Waterworks
         return bowl;
     }
 
-    static Geometry BuildCushion()
+    private static Geometry BuildCushion()
     {
         var cushion = Ball(.86f, .5f, .86f, Drains.Soap.Mix(Drains.Foam, .45f)).Glow(Drains.FoamGlow * .6f);
         for (var i = 0; i < 12; i++)
@@ -169,7 +169,7 @@ public static class Waterworks
         return cushion.Drop((middle, _) => middle.Y < -.1f);
     }
 
-    static Geometry BuildJet()
+    private static Geometry BuildJet()
     {
         var jet = Lathe(9, Drains.Foam, (.5f, 0), (.34f, .9f), (.32f, 2.6f), (.5f, 3.4f), (.3f, 3.8f), (0, 3.9f))
             .Gradient(0, 3.6f, Drains.Soap, Drains.Foam)
@@ -192,7 +192,7 @@ public static class Waterworks
         return jet;
     }
 
-    static Geometry BuildTonicStand()
+    private static Geometry BuildTonicStand()
     {
         var stand = Lathe(8, Drains.Enamel, (.98f, 0), (.98f, .14f), (.88f, .2f)).Jitter(.06f);
         stand.Add(Lathe(8, Drains.Verdigris, (.92f, .2f), (.7f, .26f)));
@@ -211,9 +211,9 @@ public static class Waterworks
         return stand.Add(Bar(new(-.78f, .2f, .4f), new(-.78f, .74f, .4f), .05f, Drains.Brass));
     }
 
-    static Geometry BuildTonicLevel() => Lathe(7, Color.Hex(0x5FEFA6), (.075f, 0), (.075f, .9f)).Glow(.9f);
+    private static Geometry BuildTonicLevel() => Lathe(7, Color.Hex(0x5FEFA6), (.075f, 0), (.075f, .9f)).Glow(.9f);
 
-    static Geometry BuildMug()
+    private static Geometry BuildMug()
     {
         var mug = Lathe(8, Steel, (.13f, -.3f), (.15f, 0), (.12f, 0), (.1f, -.06f)).Gloss(.6f);
         return mug.Add(
@@ -221,9 +221,9 @@ public static class Waterworks
         );
     }
 
-    static Vector3 CupAt(int cup) => new((cup - 2) * .62f, 0, 1.5f + MathF.Abs(cup - 2) * -.12f);
+    private static Vector3 CupAt(int cup) => new((cup - 2) * .62f, 0, 1.5f + MathF.Abs(cup - 2) * -.12f);
 
-    static Geometry BuildVaultFrame()
+    private static Geometry BuildVaultFrame()
     {
         const int Stones = 11;
 
@@ -271,7 +271,7 @@ public static class Waterworks
         return frame;
     }
 
-    static Geometry BuildVaultLeaf()
+    private static Geometry BuildVaultLeaf()
     {
         var leaf = Lathe(
                 20,
@@ -321,7 +321,7 @@ public static class Waterworks
         return leaf;
     }
 
-    static Geometry BuildVaultWheel()
+    private static Geometry BuildVaultWheel()
     {
         var wheel = Hoop(12, Paints.Gold, (.46f, 0), (.54f, .04f), (.46f, .08f), (.42f, .04f), (.46f, 0))
             .Turn(90, 0, 0)
@@ -335,7 +335,7 @@ public static class Waterworks
         return wheel.Add(Lathe(8, Drains.Brass, (.14f, -.1f), (.14f, .1f), (0, .14f)).Turn(90, 0, 0));
     }
 
-    static Geometry BuildVaultBolts()
+    private static Geometry BuildVaultBolts()
     {
         var bolts = new Geometry();
         for (var i = 0; i < 8; i++)

@@ -8,9 +8,9 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class CrownMachines
 {
-    static readonly Color Sand = OldCrown.Sand;
-    static readonly Color Blue = OldCrown.Blue;
-    static readonly Color Marble = Color.Hex(0xC9B6A4);
+    private static readonly Color Sand = OldCrown.Sand;
+    private static readonly Color Blue = OldCrown.Blue;
+    private static readonly Color Marble = Color.Hex(0xC9B6A4);
 
     /// <summary>A round plinth with a golden mark at each quarter.</summary>
     public static Model StatuePlinth { get; } = Modeller.Make(BuildPlinth);
@@ -56,9 +56,9 @@ public static class CrownMachines
             BuildGuard
         );
 
-    const float PointHeight = 1.05f;
+    private const float PointHeight = 1.05f;
 
-    static Geometry BuildPlinth()
+    private static Geometry BuildPlinth()
     {
         var plinth = Lathe(14, Sand.Times(.9f), (1.0f, 0), (1.0f, .22f), (.86f, .3f), (.86f, .56f), (.94f, .62f));
         plinth.Jitter(.05f);
@@ -72,7 +72,7 @@ public static class CrownMachines
         return plinth.Add(Lathe(14, Blue, (.87f, .38f), (.87f, .5f)).Drop((_, normal) => MathF.Abs(normal.Y) > .5f));
     }
 
-    static Geometry BuildStatue()
+    private static Geometry BuildStatue()
     {
         var king = Lathe(10, Marble, (.56f, 0), (.5f, .3f), (.46f, .9f), (.34f, 1.25f)).Smooth(30);
         king.Add(Cube(.16f, 1.16f, .1f, Marble.Times(1.15f), .02f).Turn(-6, 0, 0), 0, .62f, .46f);
@@ -112,7 +112,7 @@ public static class CrownMachines
         return king.Add(Lantern(Color.Hex(0xFFD070)).Scale(1.35f), .5f, 1.44f, .95f);
     }
 
-    static Geometry BuildLion()
+    private static Geometry BuildLion()
     {
         var stone = Color.Hex(0xD2A971);
         var lion = Cube(1.4f, .4f, 1.9f, Sand.Times(.85f), .05f).Move(0, .2f, 0);
@@ -148,7 +148,7 @@ public static class CrownMachines
         return lion;
     }
 
-    static Geometry BuildLionJaw()
+    private static Geometry BuildLionJaw()
     {
         var jaw = Blob(.2f, .08f, .24f, Color.Hex(0xE4C08C), .65f, 9, 4).Move(0, -.04f, .2f);
         foreach (var side in (float[])[-1, 1])
@@ -156,7 +156,7 @@ public static class CrownMachines
         return jaw;
     }
 
-    static Geometry BuildSpikePlate()
+    private static Geometry BuildSpikePlate()
     {
         const float Half = 1.3f;
 
@@ -169,7 +169,7 @@ public static class CrownMachines
         return plate;
     }
 
-    static Geometry BuildSpikes()
+    private static Geometry BuildSpikes()
     {
         var spikes = new Geometry();
         foreach (var place in SpikePlaces())
@@ -180,13 +180,13 @@ public static class CrownMachines
         return spikes;
     }
 
-    static IEnumerable<Vector3> SpikePlaces()
+    private static IEnumerable<Vector3> SpikePlaces()
     {
         for (var i = 0; i < 9; i++)
             yield return new((i % 3 - 1) * .74f, 0, (i / 3 - 1) * .74f);
     }
 
-    static Geometry BuildGuard(Figure figure)
+    private static Geometry BuildGuard(Figure figure)
     {
         var linen = Color.Hex(0xE6D5B4);
         var guard = figure.BuildLegs(linen).Add(figure.BuildHips(linen)).Add(figure.BuildTorso(Blue));
@@ -200,7 +200,7 @@ public static class CrownMachines
         return guard;
     }
 
-    static Geometry BuildSleepingHead(Color linen)
+    private static Geometry BuildSleepingHead(Color linen)
     {
         var head = Blob(.26f, .26f, .24f, linen, .82f, 12, 8).Move(0, .2f, 0);
         foreach (var (height, tilt) in ((float, float)[])[(.09f, 9), (.31f, -7)])
@@ -229,7 +229,7 @@ public static class CrownMachines
         return head.Add(Tube(9, Color.Hex(0xB8427A), cap)).Add(Ball(.075f, Paints.Paper, 0), .4f, .43f, -.04f);
     }
 
-    static Geometry BuildHalberd()
+    private static Geometry BuildHalberd()
     {
         var halberd = Lathe(6, Paints.Wood, (.03f, -.85f), (.03f, .95f));
         halberd.Add(

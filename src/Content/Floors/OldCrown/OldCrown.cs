@@ -10,7 +10,7 @@ public static class OldCrown
 {
     internal static readonly Color Sand = Color.Hex(0xD9B985);
     internal static readonly Color Blue = Color.Hex(0x2F5FB0);
-    static readonly Color Cedar = Color.Hex(0x8A5A3C);
+    private static readonly Color Cedar = Color.Hex(0x8A5A3C);
 
     /// <summary>Striped, 3.4 metres high.</summary>
     public static Model Column { get; } = Modeller.Make(() => BuildColumn(7, isWhole: true));
@@ -56,7 +56,7 @@ public static class OldCrown
     internal static Geometry BuildDrum(float radius, float height, Color color) =>
         Lathe(10, color, (radius, 0), (radius, height)).Drop((_, normal) => normal.Y < -.9f);
 
-    static Geometry BuildColumn(int drums, bool isWhole)
+    private static Geometry BuildColumn(int drums, bool isWhole)
     {
         const float Height = .42f;
 
@@ -78,7 +78,7 @@ public static class OldCrown
         return column.Add(Cube(.9f, .16f, .9f, Sand.Times(1.1f), .03f), 0, top + .42f, 0);
     }
 
-    static Geometry BuildRoomDoor(int seed, bool isLit)
+    private static Geometry BuildRoomDoor(int seed, bool isLit)
     {
         var front = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -107,7 +107,7 @@ public static class OldCrown
         return front.Scale(.88f);
     }
 
-    static Geometry BuildSarcophagus()
+    private static Geometry BuildSarcophagus()
     {
         var outline = new Vector2[]
         {
@@ -138,7 +138,7 @@ public static class OldCrown
         return chest.Turn(-7, 0, 0).Move(0, .12f, 0);
     }
 
-    static Geometry BuildBuriedCrown()
+    private static Geometry BuildBuriedCrown()
     {
         const int Points = 8;
         const float Radius = 2;
@@ -166,7 +166,7 @@ public static class OldCrown
         return crown.Add(sand, -.1f, -.1f, -.1f);
     }
 
-    static Geometry BuildReception()
+    private static Geometry BuildReception()
     {
         var desk = Cube(2.8f, 1.0f, .7f, Cedar).Move(0, .5f, .5f);
         desk.Add(Cube(3.0f, .12f, .9f, Sand.Times(1.1f), .03f), 0, 1.06f, .5f);
@@ -195,7 +195,7 @@ public static class OldCrown
         return desk;
     }
 
-    static Geometry BuildCoffeeMill()
+    private static Geometry BuildCoffeeMill()
     {
         var mill = Cube(1.9f, .22f, 1.9f, Sand, .04f).Move(0, .11f, 0);
         mill.Add(Cube(1.5f, 1.15f, 1.5f, Cedar, .05f), 0, .8f, 0)
@@ -212,13 +212,13 @@ public static class OldCrown
         return mill.Add(Bar(new(0, 1.9f, 0), new(0, 2.64f, 0), .07f, Paints.IronHigh, 6));
     }
 
-    static Geometry BuildCoffeeCrank()
+    private static Geometry BuildCoffeeCrank()
     {
         var crank = Ball(.14f, Paints.Gold, 0).Add(Bar(new(0, 0, 0), new(1.15f, .1f, 0), .06f, Paints.IronHigh, 6));
         return crank.Add(Lathe(8, Blue.Times(1.2f), (.1f, .06f), (.15f, .3f), (.13f, .46f), (0, .52f)), 1.15f, 0, 0);
     }
 
-    static Geometry BuildFireBowl(float height)
+    private static Geometry BuildFireBowl(float height)
     {
         var bowl = Cube(.6f, .16f, .6f, Sand, .03f).Move(0, .08f, 0);
         var drums = Math.Max(1, (int)(height / .3f));
@@ -243,13 +243,13 @@ public static class OldCrown
         return bowl;
     }
 
-    static Geometry BuildKerb()
+    private static Geometry BuildKerb()
     {
         var kerb = Cube(1.7f, .46f, .62f, Sand.Times(.92f), .06f).Move(0, .2f, 0);
         return kerb.Add(Cube(.6f, .48f, .64f, Blue.Times(.9f), .05f), 0, .2f, 0);
     }
 
-    static Geometry BuildRunner()
+    private static Geometry BuildRunner()
     {
         const float Length = 3.94f;
         const int Steps = 5;
@@ -281,7 +281,7 @@ public static class OldCrown
         return runner;
     }
 
-    static Geometry BuildJars()
+    private static Geometry BuildJars()
     {
         var jars = new Geometry();
         (float X, float Z, float Size)[] places = [(-.34f, 0, 1), (.3f, .06f, .86f), (0, .5f, .72f)];
@@ -298,7 +298,7 @@ public static class OldCrown
         return jars;
     }
 
-    static Geometry BuildLuggage()
+    private static Geometry BuildLuggage()
     {
         var luggage = BuildTrunk(1.1f, .5f, .62f, Cedar).Turn(0, 6, 0);
         luggage.Add(BuildTrunk(.8f, .36f, .5f, Blue.Times(.9f)).Turn(0, -14, 0), .06f, .5f, 0);
@@ -330,7 +330,7 @@ public static class OldCrown
         return slipper.Add(Blob(.18f, .13f, .2f, color, .7f, 9, 5), 0, .11f, .15f);
     }
 
-    static Geometry BuildSandDrift() =>
+    private static Geometry BuildSandDrift() =>
         Solid
             .Rock(new(1.5f, .34f, 1.05f), 15, 6, .1f)
             .Cut(-Vector3.UnitY, .02f)

@@ -5,7 +5,7 @@ using Torvik.Enemies.Spawning;
 namespace Torvik.Content.Floors;
 
 /// <summary>The household of the previous owner. Some of it is still awake.</summary>
-static class OldCrownCamps
+internal static class OldCrownCamps
 {
     private const int Floor = 8;
 

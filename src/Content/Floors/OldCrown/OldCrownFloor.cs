@@ -11,22 +11,22 @@ namespace Torvik.Content.Floors;
 public static class OldCrownFloor
 {
     /// <summary>From one crossing of the avenue to the next, and from there to the chapels beside it.</summary>
-    const float Apart = 27;
-    const float Aside = 25.5f;
-    const float First = 22;
-    const int Crossings = 7;
+    private const float Apart = 27;
+    private const float Aside = 25.5f;
+    private const float First = 22;
+    private const int Crossings = 7;
 
     /// <summary>The bedroom's middle on the avenue.</summary>
-    const float Bedroom = 224;
-    const float BehindTheBridge = 51;
+    private const float Bedroom = 224;
+    private const float BehindTheBridge = 51;
 
-    static readonly CaveStone Stone = CaveStones.OldCrown;
+    private static readonly CaveStone Stone = CaveStones.OldCrown;
 
     /// <summary>
     /// Chunks in their order, from crossing to crossing, then what lies behind the king. The richest ore is the dearest to
     /// draw: two chunks of it should not lie side by side.
     /// </summary>
-    static readonly Vector2[] Chunks =
+    private static readonly Vector2[] Chunks =
     [
         .. Crossing(0, 0, -1, 1),
         .. Crossing(1, -1, 1, -2, 2),
@@ -47,7 +47,7 @@ public static class OldCrownFloor
     ];
 
     /// <summary>Where one chapel opens into the next.</summary>
-    static IEnumerable<Vector2> Passages =>
+    private static IEnumerable<Vector2> Passages =>
         (
             from crossing in Enumerable.Range(0, Crossings)
             from chapel in Enumerable.Range(0, ReachOf(crossing))
@@ -55,8 +55,8 @@ public static class OldCrownFloor
             select new Vector2(side * (chapel + .5f) * Aside, First + crossing * Apart)
         ).Concat([new(-24.8f, 263), new(24.8f, 263)]);
 
-    static readonly FloorPlan Plan = DrawPlan();
-    static readonly CaveGround Ground = new("Old Crown floor", Plan, Stone);
+    private static readonly FloorPlan Plan = DrawPlan();
+    private static readonly CaveGround Ground = new("Old Crown floor", Plan, Stone);
 
     public static GameObject OldCrownCave()
     {
@@ -103,7 +103,7 @@ public static class OldCrownFloor
     }
 
     /// <summary>Chapels to each side of a crossing.</summary>
-    static int ReachOf(int crossing) =>
+    private static int ReachOf(int crossing) =>
         crossing switch
         {
             0 => 1,
@@ -111,10 +111,10 @@ public static class OldCrownFloor
             _ => 2,
         };
 
-    static Vector2[] Crossing(int number, params int[] chapels) =>
+    private static Vector2[] Crossing(int number, params int[] chapels) =>
         Array.ConvertAll(chapels, chapel => new Vector2(chapel * Aside, First + number * Apart));
 
-    static FloorPlan DrawPlan()
+    private static FloorPlan DrawPlan()
     {
         var plan = new FloorPlan()
             .Room(0, 0, 9)

@@ -7,16 +7,16 @@ using Torvik.Machines;
 namespace Torvik.Content.Floors;
 
 /// <summary>Furnishes the avenue and the chapels of the Old Crown, breakfast included.</summary>
-sealed class OldCrownFurniture(CaveBuilder cave)
+internal sealed class OldCrownFurniture(CaveBuilder cave)
 {
     /// <summary>Half the width of a square on the avenue, less what stands there.</summary>
-    const float Roadside = 6.4f;
+    private const float Roadside = 6.4f;
 
-    static readonly CaveStone Stone = CaveStones.OldCrown;
+    private static readonly CaveStone Stone = CaveStones.OldCrown;
 
-    int _rooms;
+    private int _rooms;
 
-    FloorPlan Plan => cave.Plan;
+    private FloorPlan Plan => cave.Plan;
 
     public void FurnishReception()
     {
@@ -75,7 +75,7 @@ sealed class OldCrownFurniture(CaveBuilder cave)
     }
 
     /// <summary>Two kings with lanterns. Once they look at each other, both see what lies between them.</summary>
-    void StandStatues(float z, int number)
+    private void StandStatues(float z, int number)
     {
         const int Gems = 12;
 
@@ -182,7 +182,7 @@ sealed class OldCrownFurniture(CaveBuilder cave)
         cave.Scatter(Stone.Slabs, spacing: 4, chance: .4f, from: 1.2f, patchy: .5f, least: .8f, most: 1.6f);
     }
 
-    void FurnishCamp(float z)
+    private void FurnishCamp(float z)
     {
         Runner(z - 8, z + 8);
         Beam(0, z);
@@ -192,15 +192,15 @@ sealed class OldCrownFurniture(CaveBuilder cave)
     }
 
     /// <summary>At the wall, where nobody runs.</summary>
-    void PassageFire(Vector2 place)
+    private void PassageFire(Vector2 place)
     {
         place = Plan.BeforeWall(place, 1);
         Fire(place.X, place.Y, isHigh: true);
     }
 
-    void Beam(float x, float z) => cave.Stand(OldCrownMachines.DustBeam(), x, z);
+    private void Beam(float x, float z) => cave.Stand(OldCrownMachines.DustBeam(), x, z);
 
-    void Runner(float from, float to)
+    private void Runner(float from, float to)
     {
         const float Length = 6.46f;
 
@@ -212,7 +212,7 @@ sealed class OldCrownFurniture(CaveBuilder cave)
         }
     }
 
-    void Fire(float x, float z, bool isHigh)
+    private void Fire(float x, float z, bool isHigh)
     {
         cave.Put(isHigh ? OldCrown.FireBowl : OldCrown.FireBowlLow, x, z, room: .7f);
         cave.Light(x, isHigh ? 3.4f : 2, z, Paints.Flame.Mix(Stone.Lamps, .3f), 2.8f, 12, flicker: .15f);

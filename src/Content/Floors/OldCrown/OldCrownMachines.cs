@@ -16,15 +16,15 @@ namespace Torvik.Content.Floors;
 public static class OldCrownMachines
 {
     /// <summary>Until the fire leaves the lion's mouth.</summary>
-    const float LionSpits = .9f;
+    private const float LionSpits = .9f;
 
     /// <summary>Seconds of a statue's quarter turn.</summary>
-    const float QuarterTurn = 1.6f;
+    private const float QuarterTurn = 1.6f;
 
-    static readonly Color Dusk = Color.Hex(0xFFC878);
+    private static readonly Color Dusk = Color.Hex(0xFFC878);
 
-    static readonly AnimTrigger LionRoars = new("Lion Roars");
-    static readonly AnimTrigger GuardMumbles = new("Guard Mumbles");
+    private static readonly AnimTrigger LionRoars = new("Lion Roars");
+    private static readonly AnimTrigger GuardMumbles = new("Guard Mumbles");
 
     public static GameObject TurningStatue() => TurningStatue(rightWay: 1);
 
@@ -195,7 +195,7 @@ public static class OldCrownMachines
         return beam;
     }
 
-    static Halo LanternLight() =>
+    private static Halo LanternLight() =>
         new()
         {
             Color = CaveStones.OldCrown.Lamps,

@@ -14,7 +14,7 @@ public static class SleepingGuardClips
         .K(1.7f, E.IO, (J.Head, -13, -15, 7), (J.ForeL, -86, 0, 0), (J.ArmL, -56, 0, 18), (J.Chest, 3, -5, 0))
         .Then(2.8f);
 
-    static void Breathe(Pose pose, float phase)
+    private static void Breathe(Pose pose, float phase)
     {
         var breath = MathF.Sin(phase * MathF.Tau);
         pose.Clear();
@@ -31,9 +31,9 @@ public static class SleepingGuardClips
         pose.Squash = breath * .014f;
     }
 
-    static Clip Then(this Clip clip, float at) => Asleep(clip, at);
+    private static Clip Then(this Clip clip, float at) => Asleep(clip, at);
 
-    static Clip Asleep(Clip clip, float at) =>
+    private static Clip Asleep(Clip clip, float at) =>
         clip.K(
             at,
             E.IO,

@@ -18,8 +18,8 @@ public static class Penthouse
     internal static readonly Color LeafHigh = Color.Hex(0x86B870);
     internal static readonly Color Rose = Color.Hex(0xFF4F7B);
     internal static readonly Color Blush = Color.Hex(0xFFC2CE);
-    static readonly Color Cloud = Color.Hex(0xFFE8D8);
-    static readonly Color CloudLow = Color.Hex(0x9C86C4);
+    private static readonly Color Cloud = Color.Hex(0xFFE8D8);
+    private static readonly Color CloudLow = Color.Hex(0x9C86C4);
 
     /// <summary>1.22 metres (2 units) of parapet, knee-high.</summary>
     public static Model Balustrade { get; } = Modeller.Make(BuildBalustrade, new(.5f, .3f));
@@ -75,7 +75,7 @@ public static class Penthouse
     /// <summary>Lower Tuppence, as the Landlady sees it: 7 metres across, through a hole in the clouds.</summary>
     public static Model VillageBelow { get; } = Modeller.Make(BuildVillage, Shading.None);
 
-    static Geometry BuildBalustrade()
+    private static Geometry BuildBalustrade()
     {
         const float Length = 2 / WorldScale.UnitsPerMetre;
 
@@ -97,7 +97,7 @@ public static class Penthouse
     }
 
     /// <summary>Tiles in rings, like a rose that has opened.</summary>
-    static Geometry BuildRoseFloor()
+    private static Geometry BuildRoseFloor()
     {
         const int Petals = 12;
         float[] rings = [0, 1.6f, 3.6f, 5.8f, 8.2f, 10.6f, 12.2f, 12.7f];
@@ -126,7 +126,7 @@ public static class Penthouse
     }
 
     /// <summary>Three storeys, with a notice on top. It is the final one.</summary>
-    static Geometry BuildCake()
+    private static Geometry BuildCake()
     {
         var cake = Lathe(
                 12,
@@ -162,7 +162,7 @@ public static class Penthouse
             .Add(Lathe(4, Paints.WoodHigh, (.02f, 2.15f), (.02f, 2.4f)));
     }
 
-    static Geometry BuildGlobeLamp()
+    private static Geometry BuildGlobeLamp()
     {
         var lamp = Cube(.46f, .9f, .46f, Marble, .04f)
             .Move(0, .45f, 0)
@@ -171,7 +171,7 @@ public static class Penthouse
         return lamp.Add(Ball(.27f, Color.Hex(0xFFD9A0), 1).Glow(1), 0, 1.8f, 0);
     }
 
-    static Geometry BuildRoseUrn()
+    private static Geometry BuildRoseUrn()
     {
         var urn = Lathe(
             9,
@@ -208,7 +208,7 @@ public static class Penthouse
     }
 
     /// <summary>1.22 metres of roses for the top of a parapet, hanging down on the side of +z.</summary>
-    static Geometry BuildRoseBox(int seed)
+    private static Geometry BuildRoseBox(int seed)
     {
         var box = Cube(1.2f, .22f, .42f, MarbleLow.Times(1.1f), .03f).Move(0, .78f, .06f);
         for (var i = 0; i < 2; i++)
@@ -226,7 +226,7 @@ public static class Penthouse
         return box;
     }
 
-    static Geometry BuildRoseBush(int seed)
+    private static Geometry BuildRoseBush(int seed)
     {
         var bush = new Geometry();
         for (var i = 0; i < 3; i++)
@@ -250,7 +250,7 @@ public static class Penthouse
         return bush;
     }
 
-    static Geometry BuildRoseArch()
+    private static Geometry BuildRoseArch()
     {
         const int Steps = 9;
         const float Half = 2.2f;
@@ -286,7 +286,7 @@ public static class Penthouse
         return arch;
     }
 
-    static Geometry BuildCascade(int seed)
+    private static Geometry BuildCascade(int seed)
     {
         var cascade = new Geometry();
         for (var i = 0; i < 5; i++)
@@ -319,7 +319,7 @@ public static class Penthouse
         return cascade.Drop((_, normal) => normal.Z < -.3f);
     }
 
-    static Geometry BuildWindow()
+    private static Geometry BuildWindow()
     {
         var window = Cube(1.1f, 1.3f, .1f, Marble, 0)
             .Add(Cube(.86f, 1.06f, .06f, Paints.WindowLight, 0).Glow(1), 0, 0, .05f);
@@ -327,7 +327,7 @@ public static class Penthouse
         return window.Add(Cube(1.3f, .12f, .3f, Marble.Times(1.05f), 0), 0, -.7f, .08f).Move(0, -1.15f, .06f);
     }
 
-    static Geometry BuildTopiaryHen()
+    private static Geometry BuildTopiaryHen()
     {
         var hen = Lathe(9, Marble, (.5f, 0), (.62f, .5f), (.68f, .54f), (.5f, .54f));
         hen.Add(Lathe(6, Paints.WoodLow, (.09f, .5f), (.08f, 1.0f)));
@@ -353,7 +353,7 @@ public static class Penthouse
             );
     }
 
-    static Geometry BuildTelescope()
+    private static Geometry BuildTelescope()
     {
         var telescope = new Geometry();
         for (var i = 0; i < 3; i++)
@@ -379,7 +379,7 @@ public static class Penthouse
             .AddFine(Cube(.03f, .12f, .02f, Paints.Ink, 0), .2f, 1.14f, .11f);
     }
 
-    static Geometry BuildParasol()
+    private static Geometry BuildParasol()
     {
         const int Gores = 8;
         var parasol = Lathe(8, Marble, (.42f, 0), (.42f, .1f), (.12f, .2f))
@@ -397,7 +397,7 @@ public static class Penthouse
         );
     }
 
-    static Geometry BuildDeckChair()
+    private static Geometry BuildDeckChair()
     {
         var chair = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -415,7 +415,7 @@ public static class Penthouse
         return chair.Add(Cube(.6f, .12f, .26f, Paints.Paper, .04f).Turn(34, 0, 0), 0, 1.08f, -.52f);
     }
 
-    static Geometry BuildTeaFountain()
+    private static Geometry BuildTeaFountain()
     {
         var tea = Color.Hex(0xFFA14A);
         var fountain = Lathe(12, Marble, (1.7f, 0), (1.8f, .3f), (1.86f, .5f), (1.66f, .5f), (1.6f, .3f)).Smooth(30);
@@ -439,7 +439,7 @@ public static class Penthouse
     }
 
     /// <summary>He has been asked to fish. There is no water.</summary>
-    static Geometry BuildPlasterClerk()
+    private static Geometry BuildPlasterClerk()
     {
         var (plaster, suit) = (Color.Hex(0xA9C98A), Color.Hex(0x5F7FB0));
         var clerk = Lathe(8, MarbleLow, (.32f, 0), (.32f, .1f), (.26f, .12f));
@@ -461,7 +461,7 @@ public static class Penthouse
         return clerk.AddFine(Cube(.16f, .2f, .02f, Paints.Paper, 0).Turn(0, 20, 6), .3f, .62f, .8f);
     }
 
-    static Geometry BuildPetals()
+    private static Geometry BuildPetals()
     {
         var petals = new Geometry();
         for (var i = 0; i < 9; i++)
@@ -479,7 +479,7 @@ public static class Penthouse
     }
 
     /// <summary>Heaps of domes; nobody sees them from below.</summary>
-    static Geometry BuildCloud(int seed)
+    private static Geometry BuildCloud(int seed)
     {
         var cloud = new Geometry();
         for (var i = 0; i < 3; i++)
@@ -505,7 +505,7 @@ public static class Penthouse
         return cloud.Gradient(-.9f, 1.2f, CloudLow, Cloud).Glow(.09f).Smooth(85);
     }
 
-    static Geometry BuildVillage()
+    private static Geometry BuildVillage()
     {
         var haze = Color.Hex(0xE79C92);
         Color Far(Color color) => color.Mix(haze, .34f);

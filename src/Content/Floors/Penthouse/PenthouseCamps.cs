@@ -5,7 +5,7 @@ using Torvik.Enemies.Spawning;
 namespace Torvik.Content.Floors;
 
 /// <summary>Doormen, guests, and the private secretary.</summary>
-static class PenthouseCamps
+internal static class PenthouseCamps
 {
     private const int Floor = 10;
 

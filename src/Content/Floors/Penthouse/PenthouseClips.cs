@@ -30,7 +30,7 @@ public static class PenthouseClips
     public static readonly Clip DoorsOpen = Doors("Doors open", from: 0, to: PenthouseWorks.LiftDoorTravel);
     public static readonly Clip DoorsShut = Doors("Doors shut", from: PenthouseWorks.LiftDoorTravel, to: 0);
 
-    static Clip Doors(string name, float from, float to)
+    private static Clip Doors(string name, float from, float to)
     {
         const float Seconds = .5f;
         const float Shut = .5f;
@@ -40,6 +40,6 @@ public static class PenthouseClips
             .Move(Channel.Position, "Right", (0, Shut + from, 0, 0), (Seconds, Shut + to, 0, 0));
     }
 
-    static Clip Roll(string name, float from, float to) =>
+    private static Clip Roll(string name, float from, float to) =>
         new Clip(name, 2.6f).Move(Channel.Position, "Body", (0, from, 0, 0), (.2f, from, .1f, 0), (2.6f, to, 0, 0));
 }

@@ -23,12 +23,12 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class PenthouseFloor
 {
-    static readonly CaveStone Stone = CaveStones.Penthouse;
-    const int ExperienceOfStar = 30;
+    private static readonly CaveStone Stone = CaveStones.Penthouse;
+    private const int ExperienceOfStar = 30;
 
-    static readonly Color Globe = Color.Hex(0xFFC07A);
+    private static readonly Color Globe = Color.Hex(0xFFC07A);
 
-    static GraphicsSet Air =>
+    private static GraphicsSet Air =>
         new()
         {
             PlayerLightSettings = HelmetLamp.Low,
@@ -81,7 +81,7 @@ public static class PenthouseFloor
         return life.Finish(PlaceLooks.Penthouse, entrance: new(0, -1));
     }
 
-    static void LayWays(CaveBuilder cave)
+    private static void LayWays(CaveBuilder cave)
     {
         foreach (var (from, to, _) in Ways[..3])
         {
@@ -91,7 +91,7 @@ public static class PenthouseFloor
         }
     }
 
-    static void FurnishEntrance(CaveBuilder cave)
+    private static void FurnishEntrance(CaveBuilder cave)
     {
         cave.Home(-4, 4.6f);
         cave.Sign("sign_penthouse", 3.6f, 6, facing: -8);
@@ -106,7 +106,7 @@ public static class PenthouseFloor
     }
 
     /// <summary>Doormen, garden party, private secretary.</summary>
-    static void FurnishCamps(CaveBuilder cave)
+    private static void FurnishCamps(CaveBuilder cave)
     {
         const float Medallion = .36f;
 
@@ -134,7 +134,7 @@ public static class PenthouseFloor
     }
 
     /// <summary>It plays what one mines. Its listeners cannot leave.</summary>
-    static void FurnishMusicRoom(CaveBuilder cave)
+    private static void FurnishMusicRoom(CaveBuilder cave)
     {
         var piano = PenthouseMachines.Piano();
         Stand(cave, piano, Piano.X, Piano.Y + 4, room: 2.9f);
@@ -172,7 +172,7 @@ public static class PenthouseFloor
     }
 
     /// <summary>The listeners cannot clap, so they throw what they have.</summary>
-    static GameObject Applause(out LevelCollectableDropper stars)
+    private static GameObject Applause(out LevelCollectableDropper stars)
     {
         GameObject[] places =
         [
@@ -189,7 +189,7 @@ public static class PenthouseFloor
     }
 
     /// <summary>Where two sides of a terrace meet there is a view, or a hedge in it.</summary>
-    static void FurnishCorners(CaveBuilder cave)
+    private static void FurnishCorners(CaveBuilder cave)
     {
         cave.Telescope(202, -6, facing: 40);
         cave.LoosePrize("corner_purse_1", ChunkPrizes.LooseGems(3), new(24, 74));
@@ -207,7 +207,7 @@ public static class PenthouseFloor
     }
 
     /// <summary>Hides gems until it has rolled west.</summary>
-    static void RollingHedge(CaveBuilder cave, string name, float x, float z)
+    private static void RollingHedge(CaveBuilder cave, string name, float x, float z)
     {
         const float Way = 12;
         const float Half = 2.4f;
@@ -219,7 +219,7 @@ public static class PenthouseFloor
     }
 
     /// <summary>The last steps, between roses. There is a lift for those who are expected.</summary>
-    static void FurnishGate(CaveBuilder cave)
+    private static void FurnishGate(CaveBuilder cave)
     {
         cave.Span(Penthouse.RoseArch, 62, 98, half: 3.6f, facing: 90);
         foreach (var z in (float[])[86, 92, 104, 110])
@@ -234,7 +234,7 @@ public static class PenthouseFloor
     /// <summary>
     /// The camera travels with whoever climbs the last steps, and sinks until the nest stands against the sky.
     /// </summary>
-    static GameObject LastSteps(CaveBuilder cave)
+    private static GameObject LastSteps(CaveBuilder cave)
     {
         const float Terrace = Rise * 2;
         const float Arrival = 25;
@@ -274,7 +274,7 @@ public static class PenthouseFloor
     }
 
     /// <summary>In the gap between a terrace and the higher one east of it.</summary>
-    static void Lift(CaveBuilder cave, string name, float x, float z, float height)
+    private static void Lift(CaveBuilder cave, string name, float x, float z, float height)
     {
         const float Floor = .1f;
         const float Aside = 7.4f;
@@ -297,7 +297,7 @@ public static class PenthouseFloor
     }
 
     /// <summary>Eleven floors of contracts, tea for two, and nothing in the middle.</summary>
-    static void FurnishSummit(CaveBuilder cave)
+    private static void FurnishSummit(CaveBuilder cave)
     {
         cave.Put(Penthouse.RoseFloor, Summit.X, Summit.Y, lift: .04f);
         var court = MrsAshworth.Court();
@@ -315,7 +315,7 @@ public static class PenthouseFloor
     }
 
     /// <summary>A parapet with lamps on it, roses on it and roses below it.</summary>
-    static void LineEdges(CaveBuilder cave)
+    private static void LineEdges(CaveBuilder cave)
     {
         const float Inside = .3f;
         const int Pattern = 8;
@@ -346,13 +346,13 @@ public static class PenthouseFloor
         }
     }
 
-    static void ScatterRoses(CaveBuilder cave)
+    private static void ScatterRoses(CaveBuilder cave)
     {
         cave.Scatter([Penthouse.Petals], spacing: 3.6f, chance: .5f, from: .8f, patchy: .75f);
         cave.Scatter(Stone.Pebbles, spacing: 4, chance: .3f, from: .6f, to: 4);
     }
 
-    static void Parasol(CaveBuilder cave, float x, float z)
+    private static void Parasol(CaveBuilder cave, float x, float z)
     {
         cave.Put(Penthouse.Parasol, x, z, room: 1);
         cave.Put(Penthouse.DeckChair, x - 2.6f, z - .6f, room: .9f, facing: 24);
@@ -360,7 +360,7 @@ public static class PenthouseFloor
 
     /// <param name="room">0 for what people will walk into.</param>
     /// <param name="height">For what stands between two terraces.</param>
-    static void Stand(
+    private static void Stand(
         CaveBuilder cave,
         GameObject machine,
         float x,

@@ -14,19 +14,19 @@ public static class PenthouseMachines
     /// <summary>For the cab of a lift: it is on its way.</summary>
     public static readonly AnimBool IsRidden = new("Ridden");
 
-    static readonly AnimBool MakesWay = new("Makes Way");
+    private static readonly AnimBool MakesWay = new("Makes Way");
 
     /// <summary>A tune that everybody in the village knows, by its keys.</summary>
-    static readonly int[] Tune = [0, 2, 4, 2, 5, 4, 2, 1];
+    private static readonly int[] Tune = [0, 2, 4, 2, 5, 4, 2, 1];
 
-    static readonly AnimatorController PianoMovements = new() { ["Dreams"] = new(PenthouseClips.PianoDreams) };
-    static readonly AnimatorController HedgeMovements = new()
+    private static readonly AnimatorController PianoMovements = new() { ["Dreams"] = new(PenthouseClips.PianoDreams) };
+    private static readonly AnimatorController HedgeMovements = new()
     {
         ["Waits"] = new(PenthouseClips.HedgeWaits) { { MakesWay, "Rolls", .1f } },
         ["Rolls"] = new(PenthouseClips.HedgeRolls) { { When.End & !MakesWay, "RollsBack" } },
         ["RollsBack"] = new(PenthouseClips.HedgeRollsBack) { { MakesWay, "Rolls", .4f }, { When.End, "Waits" } },
     };
-    static readonly AnimatorController DoorMovements = new()
+    private static readonly AnimatorController DoorMovements = new()
     {
         ["Open"] = new(PenthouseClips.DoorsOpen) { { IsRidden, "Shut" } },
         ["Shut"] = new(PenthouseClips.DoorsShut) { { !IsRidden, "Open" } },
@@ -146,7 +146,7 @@ public static class PenthouseMachines
         };
     }
 
-    static GameObject Door(string name, float x) =>
+    private static GameObject Door(string name, float x) =>
         new(name, at: new(x, 0, 0))
         {
             new MeshRenderer { Model = PenthouseWorks.LiftDoor, CastsShadow = false },

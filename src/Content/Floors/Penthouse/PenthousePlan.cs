@@ -7,20 +7,20 @@ namespace Torvik.Content.Floors;
 /// Three square terraces round the summit, each higher than the one before, with nothing but clouds between. One walks them
 /// against the clock, seen from above.
 /// </summary>
-static class PenthousePlan
+internal static class PenthousePlan
 {
     /// <summary>From one side of a terrace to the other.</summary>
-    const float Width = 18;
+    private const float Width = 18;
 
     /// <summary>The same of a camp, and of the summit.</summary>
-    const float Square = 26;
-    const float SummitSquare = 50;
+    private const float Square = 26;
+    private const float SummitSquare = 50;
 
     /// <summary>World units from terrace to terrace, upwards.</summary>
     public const float Rise = 4;
     public static readonly Vector2 Summit = new(98, 98);
-    static readonly CaveStone Stone = CaveStones.Penthouse;
-    static readonly Color Earth = Color.Hex(0x7D5560);
+    private static readonly CaveStone Stone = CaveStones.Penthouse;
+    private static readonly Color Earth = Color.Hex(0x7D5560);
 
     /// <summary>Camps and squares at the edge of the lowest terrace.</summary>
     public static readonly Vector2 Doormen = new(96, -4);
@@ -85,13 +85,13 @@ static class PenthousePlan
     public static readonly FloorPlan Floor = AddWays(AddTerraces(new FloorPlan { Wobble = 0 }));
 
     /// <summary>Where rocks have broken through the slabs.</summary>
-    static readonly FloorPlan Beds = Chunks.Aggregate(
+    private static readonly FloorPlan Beds = Chunks.Aggregate(
         new FloorPlan { Wobble = 4 },
         static (plan, chunk) => plan.Room(chunk.X, chunk.Y, 8.4f)
     );
 
     /// <summary>Where people fight.</summary>
-    static readonly FloorPlan Arenas = new FloorPlan { Wobble = 0 }
+    private static readonly FloorPlan Arenas = new FloorPlan { Wobble = 0 }
         .Hall(Doormen.X, Doormen.Y, Square, Square)
         .Hall(GardenParty.X, GardenParty.Y, Square, Square)
         .Hall(Secretary.X, Secretary.Y, Square, Square)
@@ -104,10 +104,10 @@ static class PenthousePlan
     public static IReadOnlyList<(Vector2 Place, Vector2 Out)> Edges { get; } =
     [.. Paving.FindEdges(Floor.Min, Floor.Max, HeightAt).Where(static edge => !IsOnWay(edge.Place))];
 
-    static IEnumerable<Vector2> Row(Vector2 first, Vector2 step, int count) =>
+    private static IEnumerable<Vector2> Row(Vector2 first, Vector2 step, int count) =>
         Enumerable.Range(0, count).Select(i => first + step * i);
 
-    static FloorPlan AddTerraces(FloorPlan plan)
+    private static FloorPlan AddTerraces(FloorPlan plan)
     {
         // The lowest one begins in its south-western corner and ends short of it.
         plan.Hall(98, 0, 214, Width).Hall(196, 102, Width, 222).Hall(98, 204, 214, Width).Hall(0, 117, Width, 192);
@@ -127,26 +127,26 @@ static class PenthousePlan
         return plan.Hall(Summit.X, Summit.Y, SummitSquare, SummitSquare, height: Rise * 3);
     }
 
-    static FloorPlan AddWays(FloorPlan plan)
+    private static FloorPlan AddWays(FloorPlan plan)
     {
         foreach (var (from, to, width) in Ways)
             plan.Ramp(width, from, to);
         return plan;
     }
 
-    static float? HeightAt(Vector2 place) => Terraces.RoomAt(place) > 0 ? Terraces.HeightAt(place) : null;
+    private static float? HeightAt(Vector2 place) => Terraces.RoomAt(place) > 0 ? Terraces.HeightAt(place) : null;
 
-    static bool IsOnWay(Vector2 place) =>
+    private static bool IsOnWay(Vector2 place) =>
         Ways.Any(way => DistanceTo(place, new(way.From.X, way.From.Z), new(way.To.X, way.To.Z)) < way.Width / 2 + .7f);
 
-    static float DistanceTo(Vector2 place, Vector2 from, Vector2 to)
+    private static float DistanceTo(Vector2 place, Vector2 from, Vector2 to)
     {
         var part = Math.Clamp(Vector2.Dot(place - from, to - from) / (to - from).LengthSquared(), 0, 1);
         return Vector2.Distance(place, Vector2.Lerp(from, to, part));
     }
 
     /// <summary>Large squares, a dark border, and earth where the rocks grow.</summary>
-    static Color ColorAt(Vector2 place)
+    private static Color ColorAt(Vector2 place)
     {
         const float Border = 1.4f;
 

@@ -4,17 +4,17 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class PenthouseSky
 {
-    const float Margin = 25;
+    private const float Margin = 25;
 
     /// <summary>World units from a terrace down to the clouds at its foot.</summary>
-    const float Depth = 4.2f;
-    const float SeaDepth = 1.6f;
-    const float HoleRadius = 4.7f;
+    private const float Depth = 4.2f;
+    private const float SeaDepth = 1.6f;
+    private const float HoleRadius = 4.7f;
 
-    static readonly Color Haze = Color.Hex(0xB9A3B8);
+    private static readonly Color Haze = Color.Hex(0xB9A3B8);
 
     /// <summary>Through which one sees how small the village is.</summary>
-    static readonly Vector2[] Holes =
+    private static readonly Vector2[] Holes =
     [
         new(218, 40),
         new(219, 118),
@@ -28,7 +28,7 @@ public static class PenthouseSky
         new(28, 54),
     ];
 
-    static readonly IReadOnlyList<Model> Sea = Models.Ground.Lay(
+    private static readonly IReadOnlyList<Model> Sea = Models.Ground.Lay(
         "Sea of clouds",
         PenthousePlan.Floor.Min - new Vector2(Margin),
         PenthousePlan.Floor.Max + new Vector2(Margin),
@@ -37,7 +37,7 @@ public static class PenthouseSky
     );
 
     /// <summary>Low in the north, where only eyes near the ground see it. It never sets.</summary>
-    static GameObject Sun() =>
+    private static GameObject Sun() =>
         new("Sun", new(PenthousePlan.Summit.X - 13, 18, PenthousePlan.Summit.Y + 26))
         {
             new Halo
@@ -89,7 +89,7 @@ public static class PenthouseSky
         return clouds;
     }
 
-    static GameObject Cloud(Vector2 place, int seed)
+    private static GameObject Cloud(Vector2 place, int seed)
     {
         var height = PenthousePlan.Floor.HeightAt(place) - Depth + 1.8f * (Noise.Hash(seed, 4) - .4f);
         var size = 1.15f + .7f * Noise.Hash(seed, 5);
@@ -100,8 +100,8 @@ public static class PenthouseSky
     }
 
     /// <summary>What is left between the clouds: more of them, far below.</summary>
-    static (float Height, Color Color) SeaAt(Vector2 place) =>
+    private static (float Height, Color Color) SeaAt(Vector2 place) =>
         (PenthousePlan.Floor.HeightAt(place) - Depth - SeaDepth, Haze);
 
-    static float HoleAt(Vector2 place) => HoleRadius - Holes.Min(hole => Vector2.Distance(hole, place));
+    private static float HoleAt(Vector2 place) => HoleRadius - Holes.Min(hole => Vector2.Distance(hole, place));
 }

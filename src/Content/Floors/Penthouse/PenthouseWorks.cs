@@ -9,7 +9,7 @@ namespace Torvik.Content.Floors;
 public static class PenthouseWorks
 {
     public const int Keys = 7;
-    const float LiftSize = 1.45f;
+    private const float LiftSize = 1.45f;
 
     /// <summary>The piano without lid and keys, 3.4 metres long, its keyboard towards +z.</summary>
     public static Model Piano { get; } = Modeller.Make(BuildPiano);
@@ -51,11 +51,11 @@ public static class PenthouseWorks
     /// <summary>The same to the summit, 8.4 units forwards.</summary>
     public static Model LastStairs { get; } = Modeller.Make(() => BuildStairs(8.4f), name: "Penthouse last stairs");
 
-    static readonly Color Lacquer = Color.Hex(0x5A2E48);
-    static readonly Color Pane = Color.Hex(0xBFE3F2);
+    private static readonly Color Lacquer = Color.Hex(0x5A2E48);
+    private static readonly Color Pane = Color.Hex(0xBFE3F2);
 
     /// <summary>Round on one side, as pianos are.</summary>
-    static Vector2[] Outline(float grow) =>
+    private static Vector2[] Outline(float grow) =>
         [
             new(-1.2f - grow, -.9f - grow),
             new(1.2f + grow, -.9f - grow),
@@ -67,7 +67,7 @@ public static class PenthouseWorks
             new(-1.2f - grow, 2.0f + grow),
         ];
 
-    static Geometry BuildPiano()
+    private static Geometry BuildPiano()
     {
         var body = Extrude(.5f, .04f, Lacquer, Outline(0)).Turn(-90, 0, 0).Move(0, 1.1f, 0);
         body.Add(Extrude(.06f, 0, Paints.Gold, Outline(.03f)).Turn(-90, 0, 0), 0, .84f, 0);
@@ -84,22 +84,22 @@ public static class PenthouseWorks
         return body;
     }
 
-    static Geometry BuildPianoLid() =>
+    private static Geometry BuildPianoLid() =>
         Extrude(.07f, .02f, Lacquer.Times(1.25f), Outline(.05f)).Turn(-90, 0, 0).Move(1.15f, 0, .55f);
 
-    static Geometry BuildPianoKey() =>
+    private static Geometry BuildPianoKey() =>
         Cube(.26f, .12f, .56f, Color.White, .02f)
             .Tint()
             .Glow(.25f)
             .Add(Cube(.1f, .1f, .3f, Paints.Ink, 0), .13f, .08f, -.12f);
 
-    static Geometry BuildStool()
+    private static Geometry BuildStool()
     {
         var stool = Lathe(8, Paints.Gold, (.34f, 0), (.30f, .06f), (.07f, .14f), (.07f, .5f));
         return stool.Add(Lathe(10, Penthouse.Rose, (.36f, .5f), (.42f, .58f), (.36f, .7f), (0, .72f)).Smooth(40));
     }
 
-    static Geometry BuildHedge()
+    private static Geometry BuildHedge()
     {
         var hedge = Cube(3.2f, .3f, 1.1f, Paints.WoodLow, .04f).Move(0, .4f, 0);
         var leaves = Solid.Box(new(-1.55f, .5f, -.5f), new(1.55f, 2.0f, .5f)).Bevel(.12f, 20);
@@ -118,12 +118,12 @@ public static class PenthouseWorks
         return hedge;
     }
 
-    static Geometry BuildHedgeWheel() =>
+    private static Geometry BuildHedgeWheel() =>
         Lathe(9, Paints.IronLow, (.2f, -.06f), (.2f, .06f))
             .Add(Lathe(6, Paints.Gold, (.07f, .06f), (.05f, .1f)))
             .Turn(0, 0, 90);
 
-    static Geometry BuildHedgeTrack()
+    private static Geometry BuildHedgeTrack()
     {
         var track = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -131,7 +131,7 @@ public static class PenthouseWorks
         return track;
     }
 
-    static Geometry BuildLiftShaft()
+    private static Geometry BuildLiftShaft()
     {
         var shaft = Cube(2.9f, .2f, 2.9f, Penthouse.Marble, .04f).Move(0, .02f, 0);
         foreach (var x in (float[])[-1, 1])
@@ -145,7 +145,7 @@ public static class PenthouseWorks
         return shaft;
     }
 
-    static Geometry BuildLiftCab()
+    private static Geometry BuildLiftCab()
     {
         var cab = Lathe(8, Penthouse.Marble, (1.2f, 0), (1.2f, .1f)).Turn(0, 22.5f, 0);
         cab.Add(
@@ -181,7 +181,7 @@ public static class PenthouseWorks
         return cab.Add(Ball(.16f, Color.Hex(0xFFE9B8), 0).Glow(1), 0, 2.2f, 0);
     }
 
-    static Geometry BuildLiftDoor() =>
+    private static Geometry BuildLiftDoor() =>
         Cube(.62f, 2.1f, .03f, Pane, 0)
             .Gloss(1)
             .Glow(.3f)
@@ -189,7 +189,7 @@ public static class PenthouseWorks
             .Move(0, 1.2f, 1.12f);
 
     /// <param name="units">World units that it leads forwards.</param>
-    static Geometry BuildStairs(float units)
+    private static Geometry BuildStairs(float units)
     {
         const float Width = 4;
         const float Carpet = 1.7f;

@@ -6,14 +6,14 @@ using Torvik.StandingStill;
 namespace Torvik.Content.Floors;
 
 /// <summary>A look at where one has dug one's way up from.</summary>
-static class Telescopes
+internal static class Telescopes
 {
-    const float Eyepiece = 1.9f;
+    private const float Eyepiece = 1.9f;
 
-    static readonly Vector3 OverTheRoofs = new(0, 36, -47);
-    static readonly Vector3 Square = new(1, 0, 6);
+    private static readonly Vector3 OverTheRoofs = new(0, 36, -47);
+    private static readonly Vector3 Square = new(1, 0, 6);
 
-    static readonly SceneLook Clear = SceneLook.Town with { FogStart = 80, FogEnd = 190, Vignette = 1.5f };
+    private static readonly SceneLook Clear = SceneLook.Town with { FogStart = 80, FogEnd = 190, Vignette = 1.5f };
 
     /// <param name="facing">Where it points.</param>
     public static void Telescope(this CaveBuilder cave, float x, float z, float facing)

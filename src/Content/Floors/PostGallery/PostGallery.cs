@@ -8,8 +8,8 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class PostGallery
 {
-    static readonly Color Red = Color.Hex(0xD8402F);
-    static readonly Color LampGreen = Color.Hex(0x3F8F6A);
+    private static readonly Color Red = Color.Hex(0xD8402F);
+    private static readonly Color LampGreen = Color.Hex(0x3F8F6A);
 
     /// <summary>2 metres wide, 2.6 high: stand them side by side and on each other.</summary>
     public static Model PigeonHoles { get; } = Modeller.Make(() => BuildPigeonHoles(0));
@@ -28,7 +28,7 @@ public static class PostGallery
     public static Model LiftShaft { get; } = Modeller.Make(BuildLiftShaft);
     public static Model MailHatch { get; } = Modeller.Make(BuildMailHatch);
 
-    static Geometry BuildLetter(int seed)
+    private static Geometry BuildLetter(int seed)
     {
         var paper =
             seed % 4 == 0 ? Color.Hex(0xCFE0EC)
@@ -38,7 +38,7 @@ public static class PostGallery
         return seed % 2 == 0 ? letter.AddFine(Cube(.05f, .03f, .05f, Paints.Wax, 0), 0, .005f, 0) : letter;
     }
 
-    static Geometry BuildPigeonHoles(int seed)
+    private static Geometry BuildPigeonHoles(int seed)
     {
         const int Columns = 5;
         const int Rows = 6;
@@ -69,7 +69,7 @@ public static class PostGallery
         return holes;
     }
 
-    static Geometry BuildDrift(float radius, float height, int seed)
+    private static Geometry BuildDrift(float radius, float height, int seed)
     {
         const int Count = 34;
         var drift = Solid
@@ -89,7 +89,7 @@ public static class PostGallery
         return drift;
     }
 
-    static Geometry BuildLetters()
+    private static Geometry BuildLetters()
     {
         var letters = new Geometry();
         for (var i = 0; i < 6; i++)
@@ -102,7 +102,7 @@ public static class PostGallery
         return letters;
     }
 
-    static Geometry BuildReadingLamp()
+    private static Geometry BuildReadingLamp()
     {
         var lamp = Lathe(10, Paints.Gold.Times(.8f), (.20f, 0), (.20f, .04f), (.05f, .08f), (.035f, 1.28f)).Smooth(35);
         lamp.Add(Bar(new(0, 1.25f, 0), new(0, 1.42f, .22f), .03f, Paints.Gold.Times(.8f)));
@@ -113,7 +113,7 @@ public static class PostGallery
         return lamp.Add(shade.Turn(12, 0, 0), 0, 1.42f, .26f);
     }
 
-    static Geometry BuildSortingDesk()
+    private static Geometry BuildSortingDesk()
     {
         var desk = Plank(1.9f, .1f, .9f, 4, .02f).Move(0, .78f, 0);
         foreach (var side in (float[])[-1, 1])
@@ -139,7 +139,7 @@ public static class PostGallery
         return desk.Add(BuildReadingLamp().Scale(.42f), .78f, .83f, .05f);
     }
 
-    static Geometry BuildLetterBox()
+    private static Geometry BuildLetterBox()
     {
         var box = Lathe(12, Red.Times(.7f), (.36f, 0), (.36f, .14f), (.31f, .18f)).Smooth(35);
         box.Add(Lathe(12, Red, (.31f, .16f), (.31f, 1.12f)).Smooth(35));
@@ -152,7 +152,7 @@ public static class PostGallery
         return box.Add(BuildLetter(0).Turn(-70, 0, 8), .02f, .98f, .34f);
     }
 
-    static Geometry BuildLiftPlatform()
+    private static Geometry BuildLiftPlatform()
     {
         var platform = Boards(2.4f, .1f, 2.4f, 8, 2).Move(0, -.05f, 0);
         foreach (var side in (float[])[-1, 1])
@@ -165,7 +165,7 @@ public static class PostGallery
         return platform.Add(Cube(2.3f, .06f, .06f, Paints.IronLow, 0), 0, .5f, -1.1f);
     }
 
-    static Geometry BuildLiftShaft()
+    private static Geometry BuildLiftShaft()
     {
         const float Height = 6;
         var shaft = new Geometry();
@@ -192,7 +192,7 @@ public static class PostGallery
     }
 
     /// <summary>A brass flap in the wall out of which the post comes; and not only the post.</summary>
-    static Geometry BuildMailHatch()
+    private static Geometry BuildMailHatch()
     {
         var hatch = Cube(1.9f, 1.5f, .22f, Paints.WoodLow, .04f).Move(0, 1.0f, 0);
         hatch.Add(Cube(1.5f, .84f, .08f, Paints.Ink, 0), 0, .98f, .10f);

@@ -6,7 +6,7 @@ using Torvik.Enemies.Spawning;
 namespace Torvik.Content.Floors;
 
 /// <summary>Clerks at the desk, rats behind the hatch, and a chest that is none.</summary>
-static class PostGalleryCamps
+internal static class PostGalleryCamps
 {
     private const int Floor = 1;
 

@@ -9,12 +9,12 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class PostGalleryFloor
 {
-    static readonly Vector2 Desk = new(0, 36);
-    static readonly Vector2 Hatch = new(52, 37);
-    static readonly Vector2 Notice = new(52, 90);
-    static readonly Vector2 Guard = new(-2, 91);
+    private static readonly Vector2 Desk = new(0, 36);
+    private static readonly Vector2 Hatch = new(52, 37);
+    private static readonly Vector2 Notice = new(52, 90);
+    private static readonly Vector2 Guard = new(-2, 91);
 
-    static readonly FloorPlan Plan = new FloorPlan()
+    private static readonly FloorPlan Plan = new FloorPlan()
         .Room(0, 0, 8.5f)
         .Way(9, new(0, 0), new(0, 35), new(52, 36), new(52, 90), new(-1, 90), new(-1, 139), new(35, 139))
         .Hall(0, 17, 15.5f, 15.5f)
@@ -37,7 +37,7 @@ public static class PostGalleryFloor
         .Chasm(6.5f, new(-16, 126.5f), new(14, 126.5f))
         .Way(3.6f, new(-1, 120), new(-1, 134));
 
-    static readonly CaveGround Ground = new("Post Gallery floor", Plan, Stone);
+    private static readonly CaveGround Ground = new("Post Gallery floor", Plan, Stone);
 
     public static GameObject PostGalleryCave()
     {
@@ -68,7 +68,7 @@ public static class PostGalleryFloor
         return life.Finish(PlaceLooks.PostGallery, entrance: new(0, .5f));
     }
 
-    static void LightWays(CaveBuilder cave)
+    private static void LightWays(CaveBuilder cave)
     {
         foreach (
             var (x, z) in ((float, float)[])

@@ -14,14 +14,14 @@ namespace Torvik.Content.Floors;
 public static class PostGalleryRing
 {
     /// <summary>From the middle to the ways at both sides.</summary>
-    const float Side = 41;
+    private const float Side = 41;
 
-    static readonly Vector2 Desk = new(0, 36);
-    static readonly Vector2 Hatch = new(Side, 37);
-    static readonly Vector2 Notice = new(Side, 90);
-    static readonly Vector2 Guard = new(0, 97);
+    private static readonly Vector2 Desk = new(0, 36);
+    private static readonly Vector2 Hatch = new(Side, 37);
+    private static readonly Vector2 Notice = new(Side, 90);
+    private static readonly Vector2 Guard = new(0, 97);
 
-    static readonly FloorPlan Plan = new FloorPlan()
+    private static readonly FloorPlan Plan = new FloorPlan()
         .Room(0, 0, 8.5f)
         .Way(9, new(0, 0), new(0, 36))
         .Hall(0, 17, 15.5f, 15.5f)
@@ -40,7 +40,7 @@ public static class PostGalleryRing
         .Chasm(6.5f, new(-30, 50.25f), new(30, 50.25f), new(30, 74.75f), new(-30, 74.75f), new(-30, 50.25f))
         .Way(3.6f, new(0, 68), new(0, 81));
 
-    static readonly CaveGround Ground = new("Post Gallery ring", Plan, Stone);
+    private static readonly CaveGround Ground = new("Post Gallery ring", Plan, Stone);
 
     public static GameObject PostGalleryRingCave()
     {
@@ -74,7 +74,7 @@ public static class PostGalleryRing
         return life.Finish(PlaceLooks.PostGallery, entrance: new(0, .5f));
     }
 
-    static void LightWays(CaveBuilder cave)
+    private static void LightWays(CaveBuilder cave)
     {
         foreach (var side in (float[])[-1, 1])
         {

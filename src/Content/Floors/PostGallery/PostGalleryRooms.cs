@@ -9,16 +9,16 @@ namespace Torvik.Content.Floors;
 /// The rooms of the second floor, whichever way they lie to each other. Each is furnished round its middle, and what is saved
 /// of it stays when the layout changes.
 /// </summary>
-static class PostGalleryRooms
+internal static class PostGalleryRooms
 {
     /// <summary>World units from one floor of the lift to the next.</summary>
-    const float Storey = 4;
+    private const float Storey = 4;
 
     public static readonly CaveStone Stone = CaveStones.PostGallery;
-    static readonly Color BoxLight = Color.Hex(0xFF6A4A);
+    private static readonly Color BoxLight = Color.Hex(0xFF6A4A);
 
     /// <summary>What stands nearer to a chasm leaves too little room to pass, and enough to try.</summary>
-    const float WayAlongEdge = 3.6f;
+    private const float WayAlongEdge = 3.6f;
 
     /// <summary>The lift beside the mail hatch stands in a bay; two storeys hang over the hall behind it.</summary>
     public static FloorPlan Storeys(this FloorPlan plan, Vector2 hatch) =>
@@ -134,7 +134,7 @@ static class PostGalleryRooms
     }
 
     /// <summary>What nobody has collected since the lift was oiled: a chest on the first storey, its key on the second.</summary>
-    static void FurnishStoreys(CaveBuilder cave, Vector2 hatch)
+    private static void FurnishStoreys(CaveBuilder cave, Vector2 hatch)
     {
         const float Floor = .2f;
 
@@ -167,7 +167,7 @@ static class PostGalleryRooms
         Vector3 At(int storey) => new(lift.X, Storey * storey + Floor, lift.Y);
     }
 
-    static void Desk(CaveBuilder cave, float x, float z, float facing) =>
+    private static void Desk(CaveBuilder cave, float x, float z, float facing) =>
         cave.PutWide(PostGallery.SortingDesk, x, z, 3.4f, 1.5f, facing);
 
     public static void LetterBox(CaveBuilder cave, float x, float z)

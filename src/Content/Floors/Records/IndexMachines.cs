@@ -19,21 +19,21 @@ public static class IndexMachines
     public const float ShootsAt = .95f;
 
     /// <summary>World units of one cabinet with its gap.</summary>
-    const float Piece = 3.3f;
+    private const float Piece = 3.3f;
 
-    const string Ladder = "Ladder";
-    const string Head = "Head";
-    const string Bulb = $"{Head}/Bulb";
+    private const string Ladder = "Ladder";
+    private const string Head = "Head";
+    private const string Bulb = $"{Head}/Bulb";
 
-    static readonly Color OpenLight = Color.Hex(0x8FE08A);
+    private static readonly Color OpenLight = Color.Hex(0x8FE08A);
 
-    static readonly AnimatorController LadderMoves = new()
+    private static readonly AnimatorController LadderMoves = new()
     {
         ["Left"] = new(Roll("Left", .1f, -1, -1)) { { IsRight, "Right" } },
         ["Right"] = new(Roll("Right", RollSeconds, -1, 1)) { { !IsRight, "Left", RollSeconds } },
     };
 
-    static readonly AnimatorController LampMoves = new()
+    private static readonly AnimatorController LampMoves = new()
     {
         // Down the page, line by line.
         ["Reading"] = new(
@@ -141,9 +141,9 @@ public static class IndexMachines
             new Animator { Controller = LampMoves },
         };
 
-    static int PiecesOf(float radius) => (int)(radius * MathF.Tau / Piece);
+    private static int PiecesOf(float radius) => (int)(radius * MathF.Tau / Piece);
 
-    static GameObject Round(string name, float radius, Func<int, Model> pick)
+    private static GameObject Round(string name, float radius, Func<int, Model> pick)
     {
         var count = PiecesOf(radius);
         var round = new GameObject(name);
@@ -153,13 +153,13 @@ public static class IndexMachines
     }
 
     /// <summary>Faces outwards.</summary>
-    static GameObject At(string name, float radius, float degrees, Component shown)
+    private static GameObject At(string name, float radius, float degrees, Component shown)
     {
         var (sine, cosine) = MathF.SinCos(degrees * MathF.PI / 180);
         return new(name, new(sine * radius, 0, -cosine * radius), new(0, 180 - degrees, 0)) { shown };
     }
 
-    static GameObject Cabinet(float radius, float degrees, int number, bool hasCandle)
+    private static GameObject Cabinet(float radius, float degrees, int number, bool hasCandle)
     {
         var model = IndexWorks.Cabinets[number % IndexWorks.Cabinets.Count];
         var cabinet = At("Cabinet", radius, degrees, new MeshRenderer { Model = model });
@@ -178,7 +178,7 @@ public static class IndexMachines
         return cabinet;
     }
 
-    static GameObject Post(float radius, float degrees)
+    private static GameObject Post(float radius, float degrees)
     {
         var post = At("Gate Post", radius, degrees, new MeshRenderer { Model = IndexWorks.GatePost, Tint = OpenLight });
         post.Add(new BoxCollider { Centre = new(0, 2, 0), Size = new(1, 4, 1) });
@@ -186,7 +186,7 @@ public static class IndexMachines
         return post;
     }
 
-    static Clip Roll(string name, float seconds, float from, float to)
+    private static Clip Roll(string name, float seconds, float from, float to)
     {
         const float Reach = 3.2f;
 

@@ -8,9 +8,9 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class IndexWorks
 {
-    static readonly Color Wood = Records.Oak;
-    static readonly Color Brass = Color.Hex(0xC99A3E);
-    static readonly Color Shade = Color.Hex(0x2F7A5C);
+    private static readonly Color Wood = Records.Oak;
+    private static readonly Color Brass = Color.Hex(0xC99A3E);
+    private static readonly Color Shade = Color.Hex(0x2F7A5C);
 
     /// <summary>2 metres of the index, with drawers on both sides, on rollers. As high as a digger's chest.</summary>
     public static IReadOnlyList<Model> Cabinets { get; } =
@@ -51,7 +51,7 @@ public static class IndexWorks
     public static Model LampBulb { get; } = Modeller.Make(() => Ball(.17f, Paints.WindowLight).Glow(1), Shading.None);
     public static Vector3 LampBulbPlace { get; } = WorldScale.ToObject(new(0, 0, .42f));
 
-    static Geometry BuildCabinet(int seed)
+    private static Geometry BuildCabinet(int seed)
     {
         const int Columns = 4;
         const int Rows = 3;
@@ -91,7 +91,7 @@ public static class IndexWorks
         return cabinet;
     }
 
-    static Geometry BuildCandle()
+    private static Geometry BuildCandle()
     {
         var candle = Lathe(8, Color.Hex(0xF1DFC0), (.17f, -.02f), (.11f, .04f), (.1f, .34f), (.06f, .32f))
             .Gradient(0, .34f, Color.Hex(0xC99E76), Color.Hex(0xFFEBC4))
@@ -104,7 +104,7 @@ public static class IndexWorks
         );
     }
 
-    static Geometry BuildTrack()
+    private static Geometry BuildTrack()
     {
         var track = new Geometry();
         foreach (var side in Side.Both)
@@ -112,7 +112,7 @@ public static class IndexWorks
         return track.Add(Cube(2.02f, .03f, .84f, Wood.Times(.45f), 0), 0, .005f, 0).Drop((_, normal) => normal.Y < .5f);
     }
 
-    static Geometry BuildGatePost()
+    private static Geometry BuildGatePost()
     {
         var post = Cube(.56f, .3f, .56f, Wood.Times(.6f), .04f)
             .Move(0, .15f, 0)
@@ -129,7 +129,7 @@ public static class IndexWorks
             );
     }
 
-    static Geometry BuildLetter(int seed)
+    private static Geometry BuildLetter(int seed)
     {
         var color = seed == 0 ? Wood.Times(.55f) : Wood.Times(.78f);
         var plate = Cube(1.92f, .04f, 1.3f, color, 0).Move(0, .01f, 0);
@@ -143,7 +143,7 @@ public static class IndexWorks
         return plate.Drop((_, normal) => normal.Y < .5f);
     }
 
-    static Geometry BuildLadderRail()
+    private static Geometry BuildLadderRail()
     {
         var rail = Bar(new(-2.5f, 2.9f, .1f), new(2.5f, 2.9f, .1f), .05f, Brass, 6);
         foreach (var x in (float[])[-2.4f, -.8f, .8f, 2.4f])
@@ -151,7 +151,7 @@ public static class IndexWorks
         return rail;
     }
 
-    static Geometry BuildLadder()
+    private static Geometry BuildLadder()
     {
         const int Rungs = 8;
         const float Lean = -14;
@@ -168,7 +168,7 @@ public static class IndexWorks
         return ladder.Turn(Lean, 0, 0).Move(0, 0, .86f);
     }
 
-    static Geometry BuildLampFoot()
+    private static Geometry BuildLampFoot()
     {
         var foot = Lathe(10, Brass, (.36f, 0), (.36f, .08f), (.1f, .18f), (.07f, .3f), (.07f, 1.8f), (.14f, 1.86f))
             .Gloss(.6f);
@@ -178,7 +178,7 @@ public static class IndexWorks
         return foot.Add(book.Turn(28, 0, 0), 0, .95f, .44f).Add(Bar(new(0, .8f, 0), new(0, .9f, .4f), .04f, Brass));
     }
 
-    static Geometry BuildLampHead()
+    private static Geometry BuildLampHead()
     {
         var head = Hoop(10, Shade, (.14f, -.2f), (.24f, -.08f), (.42f, .4f), (.46f, .42f), (.36f, .36f), (.16f, -.06f))
             .Turn(90, 0, 0)

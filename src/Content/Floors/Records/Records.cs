@@ -11,7 +11,7 @@ public static class Records
     internal static readonly Color Tape = Color.Hex(0xD8324A);
     internal static readonly Color Folder = Color.Hex(0xD9AE6E);
     internal static readonly Color Oak = Color.Hex(0x96633F);
-    static readonly Color[] Shades =
+    private static readonly Color[] Shades =
     [
         Color.Hex(0x6E7A5C),
         Color.Hex(0x5D6F86),
@@ -87,7 +87,7 @@ public static class Records
         return drawer.AddFine(Cube(width * .26f, .04f, .06f, Paints.Gold.Times(.8f), 0), 0, -height * .16f, .05f);
     }
 
-    static Geometry BuildCabinets(int seed)
+    private static Geometry BuildCabinets(int seed)
     {
         const int Columns = 3;
         const int Rows = 5;
@@ -121,7 +121,7 @@ public static class Records
         return cabinets;
     }
 
-    static Geometry BuildFile(int seed)
+    private static Geometry BuildFile(int seed)
     {
         var color = seed % 5 == 0 ? Color.Hex(0xA9B7A0) : Folder.Times(.82f + .22f * Noise.Hash(seed, 3));
         var file = Cube(.62f, .075f, .44f, color, 0);
@@ -130,7 +130,7 @@ public static class Records
         return file;
     }
 
-    static Geometry BuildStack(int count, int seed)
+    private static Geometry BuildStack(int count, int seed)
     {
         var stack = new Geometry();
         for (var i = 0; i < count; i++)
@@ -147,18 +147,18 @@ public static class Records
         return stack;
     }
 
-    static Geometry BuildFlame(float height) =>
+    private static Geometry BuildFlame(float height) =>
         Lathe(6, Paints.FlameHigh, (.03f, 0), (.065f, .07f), (.04f, .16f), (0, .28f)).Glow(1).Move(0, height, 0);
 
-    static Geometry BuildWax(float height) =>
+    private static Geometry BuildWax(float height) =>
         Lathe(8, Color.Hex(0xF1DFC0), (.2f, 0), (.14f, .04f), (.11f, .08f), (.105f, height), (.07f, height - .02f))
             .Gradient(0, height, Color.Hex(0xC99E76), Color.Hex(0xFFEBC4))
             .Glow(.12f)
             .Add(BuildFlame(height));
 
-    static Geometry BuildCandle() => BuildStack(8, 3).Add(BuildWax(.42f), .05f, .66f, 0);
+    private static Geometry BuildCandle() => BuildStack(8, 3).Add(BuildWax(.42f), .05f, .66f, 0);
 
-    static Geometry BuildCandleHeap()
+    private static Geometry BuildCandleHeap()
     {
         var heap = BuildStack(13, 4).Add(BuildStack(7, 5), .58f, 0, .22f).AddFine(BuildStack(5, 6), -.5f, 0, .3f);
         return heap.Add(BuildWax(.5f), .18f, 1.04f, 0)
@@ -166,7 +166,7 @@ public static class Records
             .AddFine(BuildWax(.24f), -.5f, .42f, .3f);
     }
 
-    static Geometry BuildBoxRow()
+    private static Geometry BuildBoxRow()
     {
         var row = new Geometry();
         for (var i = 0; i < 5; i++)
@@ -187,7 +187,7 @@ public static class Records
         return row;
     }
 
-    static Geometry BuildLandslide()
+    private static Geometry BuildLandslide()
     {
         const int Count = 30;
 
@@ -206,7 +206,7 @@ public static class Records
         return slide;
     }
 
-    static Geometry BuildLooseFiles()
+    private static Geometry BuildLooseFiles()
     {
         var files = new Geometry();
         for (var i = 0; i < 3; i++)
@@ -226,14 +226,14 @@ public static class Records
         return files;
     }
 
-    static Geometry BuildSpool()
+    private static Geometry BuildSpool()
     {
         var spool = Lathe(9, Oak, (.4f, 0), (.4f, .08f), (.16f, .1f))
             .Add(Lathe(9, Oak, (.16f, .52f), (.4f, .54f), (.4f, .62f)));
         return spool.Add(Lathe(9, Tape, (.3f, .08f), (.35f, .2f), (.35f, .42f), (.3f, .54f)).Jitter(.1f));
     }
 
-    static Geometry BuildTrail()
+    private static Geometry BuildTrail()
     {
         const int Steps = 9;
         const float Half = .055f;
@@ -258,7 +258,7 @@ public static class Records
         return trail;
     }
 
-    static Geometry BuildSwag()
+    private static Geometry BuildSwag()
     {
         var swag = Rope(new(-5.6f, 3.4f, 0), new(5.6f, 3.4f, 0), .9f, .04f, Tape).Glow(.15f);
         for (var i = 0; i < 7; i++)
@@ -272,7 +272,7 @@ public static class Records
         return swag;
     }
 
-    static Geometry BuildKnot()
+    private static Geometry BuildKnot()
     {
         var (loops, sides) = DetailScope.IsLow ? (7, 6) : (10, 8);
         var knot = Lathe(9, Tape.Times(.55f), (.5f, .2f), (1.08f, .75f), (1.16f, 1.3f), (.8f, 2.05f), (0, 2.3f));
@@ -304,7 +304,7 @@ public static class Records
         return knot;
     }
 
-    static Geometry BuildCardWheel()
+    private static Geometry BuildCardWheel()
     {
         const int Cards = 22;
 
@@ -339,7 +339,7 @@ public static class Records
         return wheel;
     }
 
-    static Geometry BuildCardWheelStand()
+    private static Geometry BuildCardWheelStand()
     {
         var stand = Cube(2.5f, .24f, 1.8f, Oak.Times(.7f), .04f).Move(0, .12f, 0);
         foreach (var side in Side.Both)
@@ -358,7 +358,7 @@ public static class Records
             .Add(Ball(.11f, Tape, 0), -1.4f, 1.26f, .22f);
     }
 
-    static Geometry BuildYourFile()
+    private static Geometry BuildYourFile()
     {
         var desk = Lathe(6, Oak.Times(.75f), (.62f, 0), (.5f, .1f), (.24f, .2f), (.2f, 1.05f), (.4f, 1.2f));
         var file = Cube(2.1f, .08f, 1.3f, Folder, 0);
@@ -388,7 +388,7 @@ public static class Records
         return desk.Add(file.Turn(24, 0, 0), 0, 1.36f, 0);
     }
 
-    static Geometry BuildLowShelf()
+    private static Geometry BuildLowShelf()
     {
         var shelf = Cube(2.4f, .08f, .6f, Oak, 0)
             .Move(0, .05f, 0)
@@ -406,7 +406,7 @@ public static class Records
         return shelf.Add(BuildStack(3, 8), .6f, 1.02f, 0);
     }
 
-    static Geometry BuildParquet(int seed)
+    private static Geometry BuildParquet(int seed)
     {
         const float Length = .84f;
         const float Width = .28f;

@@ -5,7 +5,7 @@ using Torvik.Enemies.Spawning;
 namespace Torvik.Content.Floors;
 
 /// <summary>Those who keep the files, and those who live in them.</summary>
-static class RecordsCamps
+internal static class RecordsCamps
 {
     private const int Floor = 4;
 

@@ -21,23 +21,23 @@ namespace Torvik.Content.Floors;
 public static class RecordsFloor
 {
     /// <summary>Where the walls of the index stand.</summary>
-    const float InnerIndex = 25.8f;
-    const float OuterIndex = 46;
+    private const float InnerIndex = 25.8f;
+    private const float OuterIndex = 46;
 
     /// <summary>The middle of the ways between them.</summary>
-    const float Inner = 35.9f;
-    const float Outer = 56.3f;
-    const float Edge = 66;
+    private const float Inner = 35.9f;
+    private const float Outer = 56.3f;
+    private const float Edge = 66;
 
     /// <summary>Ways through the index.</summary>
-    const float ToTheInnerRing = 251;
-    const float ToTheHub = 64;
-    const float OutOfTheHub = 92;
+    private const float ToTheInnerRing = 251;
+    private const float ToTheHub = 64;
+    private const float OutOfTheHub = 92;
 
-    static readonly CaveStone Stone = CaveStones.Records;
+    private static readonly CaveStone Stone = CaveStones.Records;
 
     /// <summary>Of rocks, in the order of the way. The two at the end of the outer ring lie behind the bridge.</summary>
-    static readonly (float Away, float Degrees)[] Fields =
+    private static readonly (float Away, float Degrees)[] Fields =
     [
         (Outer, 21),
         (Outer, 41),
@@ -61,7 +61,7 @@ public static class RecordsFloor
         (Inner, 208),
     ];
 
-    static readonly FloorPlan Plan = new FloorPlan { Wobble = .9f }
+    private static readonly FloorPlan Plan = new FloorPlan { Wobble = .9f }
         .Room(0, 0, Edge)
         .Camp(63)
         .Camp(147)
@@ -73,7 +73,7 @@ public static class RecordsFloor
         .Chasm(6.5f, At(Edge + 6, 347), At(50, 347))
         .Way(3.6f, At(Outer, 341), At(Outer, 353));
 
-    static readonly CaveGround Ground = new("Hall of Records floor", Plan, Stone);
+    private static readonly CaveGround Ground = new("Hall of Records floor", Plan, Stone);
 
     public static GameObject RecordsCave()
     {
@@ -135,7 +135,7 @@ public static class RecordsFloor
         return life.Finish(PlaceLooks.Records, entrance);
     }
 
-    static void BuildIndex(CaveBuilder cave)
+    private static void BuildIndex(CaveBuilder cave)
     {
         const float Depth = .9f;
 
@@ -161,7 +161,7 @@ public static class RecordsFloor
     }
 
     /// <summary>All its gates have gone on until they lead nowhere. Whoever pulls its lever turns them back.</summary>
-    static RotatingMineMechanism TurningRing(float radius, float shutBy, params float[] gates)
+    private static RotatingMineMechanism TurningRing(float radius, float shutBy, params float[] gates)
     {
         var ring = IndexMachines.Ring(radius, gates);
         var gate = At(radius, gates[0]);
@@ -177,13 +177,13 @@ public static class RecordsFloor
         return mechanism;
     }
 
-    static void LetTurn(Lever lever, RotatingMineMechanism ring)
+    private static void LetTurn(Lever lever, RotatingMineMechanism ring)
     {
         lever.LeverMoved.Add(ring.RotateRing);
         lever.WasPulled.Add(ring.Open);
     }
 
-    static void FurnishEntrance(CaveBuilder cave)
+    private static void FurnishEntrance(CaveBuilder cave)
     {
         cave.Home(7.2f, -52.4f);
         cave.Sign("sign_records", 4.6f, -62.6f);
@@ -196,7 +196,7 @@ public static class RecordsFloor
     }
 
     /// <summary>All cards on one wheel. It has not stood still since it was oiled.</summary>
-    static void FurnishIndexHall(CaveBuilder cave)
+    private static void FurnishIndexHall(CaveBuilder cave)
     {
         const float X = 55;
         const float Z = -18.4f;
@@ -223,7 +223,7 @@ public static class RecordsFloor
         Lamp(cave, 46.4f, -22.6f, 30);
     }
 
-    static ParticleSystem LostCards() =>
+    private static ParticleSystem LostCards() =>
         new()
         {
             Loops = true,
@@ -242,7 +242,7 @@ public static class RecordsFloor
         };
 
     /// <summary>Where the small print lives: shelves that one can see over, but not behind.</summary>
-    static void FurnishLowerShelves(CaveBuilder cave)
+    private static void FurnishLowerShelves(CaveBuilder cave)
     {
         foreach (
             var (x, z, facing) in ((float, float, float)[])
@@ -267,7 +267,7 @@ public static class RecordsFloor
     }
 
     /// <summary>Everything hangs together here, and most of it on one man.</summary>
-    static void FurnishRedKnot(CaveBuilder cave)
+    private static void FurnishRedKnot(CaveBuilder cave)
     {
         cave.Put(Records.RedKnot, -56.4f, 22, room: 2.3f, facing: 14, scale: 1.25f);
         cave.Light(-56, 3.2f, 18, Stone.Accent, 5, 12, flicker: .05f);
@@ -286,7 +286,7 @@ public static class RecordsFloor
         cave.Waypoint(-54, 13.6f);
     }
 
-    static void FurnishInnerRing(CaveBuilder cave)
+    private static void FurnishInnerRing(CaveBuilder cave)
     {
         // Where one comes in.
         Candles(cave, -36.4f, 4.2f);
@@ -302,7 +302,7 @@ public static class RecordsFloor
         Candles(cave, 42.6f, -1);
     }
 
-    static void FurnishHub(CaveBuilder cave)
+    private static void FurnishHub(CaveBuilder cave)
     {
         var lamps = TangleHub.Furnish(cave, 0, 0);
         var court = BossCourt.Zone("tangle", MissTangle.Template, at: new(0, 0, 4), turn: 180);
@@ -321,7 +321,7 @@ public static class RecordsFloor
     }
 
     /// <summary>Behind the bridge, in sight of everybody who arrives.</summary>
-    static void FurnishTreasury(CaveBuilder cave)
+    private static void FurnishTreasury(CaveBuilder cave)
     {
         var rock = At(Outer + 2, 328);
         cave.RelicRock(24, rock.X, rock.Y);
@@ -333,7 +333,7 @@ public static class RecordsFloor
     }
 
     /// <summary>Between the rocks, along the outer wall; tape hangs over the ways into the halls.</summary>
-    static void LightOuterRing(CaveBuilder cave)
+    private static void LightOuterRing(CaveBuilder cave)
     {
         foreach (var degrees in (float[])[10, 31, 51, 75, 95, 115, 136, 158, 179, 199, 219, 240, 298])
         {
@@ -352,17 +352,17 @@ public static class RecordsFloor
         }
     }
 
-    static void Shelf(CaveBuilder cave, float x, float z, float facing) =>
+    private static void Shelf(CaveBuilder cave, float x, float z, float facing) =>
         cave.PutWide(Records.LowShelf, x, z, 4, 1, facing);
 
-    static void Candles(CaveBuilder cave, float x, float z)
+    private static void Candles(CaveBuilder cave, float x, float z)
     {
         cave.PutSlim((int)MathF.Abs(x) % 2 == 0 ? Records.Candle : Records.CandleHeap, x, z, facing: x * 17);
         cave.Light(x, 2.2f, z, Stone.Lamps, 4.2f, 13, flicker: .16f);
     }
 
     /// <summary>It reads until somebody disturbs it.</summary>
-    static void Lamp(CaveBuilder cave, float x, float z, float facing)
+    private static void Lamp(CaveBuilder cave, float x, float z, float facing)
     {
         var lamp = IndexMachines.ReadingLamp();
         var animator = lamp.Need<Animator>();
@@ -378,7 +378,7 @@ public static class RecordsFloor
     }
 
     /// <summary>A high wall of cabinets with a ladder before it, which rolls along and knocks down what lies on top.</summary>
-    static void Ladder(CaveBuilder cave, string name, float x, float z, float facing)
+    private static void Ladder(CaveBuilder cave, string name, float x, float z, float facing)
     {
         const float Before = .6f;
         const float Ring = 4.2f;
@@ -401,7 +401,7 @@ public static class RecordsFloor
         cave.Keep(x + sine * Ring, z - cosine * Ring, 2);
     }
 
-    static void CabinetWall(CaveBuilder cave, float x, float z, float facing, int storeys)
+    private static void CabinetWall(CaveBuilder cave, float x, float z, float facing, int storeys)
     {
         const float Width = 3.4f;
         const float Storey = 4.2f;
@@ -416,14 +416,14 @@ public static class RecordsFloor
         }
     }
 
-    static Vector2 At(float away, float degrees)
+    private static Vector2 At(float away, float degrees)
     {
         var (sine, cosine) = MathF.SinCos(degrees * MathF.PI / 180);
         return new Vector2(sine, -cosine) * away;
     }
 
     /// <summary>A bay in the outer wall.</summary>
-    static FloorPlan Camp(this FloorPlan plan, float degrees)
+    private static FloorPlan Camp(this FloorPlan plan, float degrees)
     {
         var middle = At(Outer + 2.5f, degrees);
         return plan.Room(middle.X, middle.Y, 12);

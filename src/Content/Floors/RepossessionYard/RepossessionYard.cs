@@ -8,7 +8,7 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class RepossessionYard
 {
-    static readonly Color Linen = Color.Hex(0xE8DCCB);
+    private static readonly Color Linen = Color.Hex(0xE8DCCB);
 
     public static Model Wardrobe { get; } = Modeller.Make(() => BuildWardrobe(0x8C5A46));
     public static Model WardrobeBlue { get; } = Modeller.Make(() => BuildWardrobe(0x4F7291));
@@ -52,13 +52,13 @@ public static class RepossessionYard
     public static float SilverHeight { get; } = .95f * WorldScale.UnitsPerMetre;
 
     /// <summary>The label that the Office ties to everything.</summary>
-    static Geometry BuildLabel()
+    private static Geometry BuildLabel()
     {
         var label = Cube(.26f, .16f, .02f, Paints.Paper, 0).Add(Cube(.18f, .05f, .022f, Paints.Wax, 0), 0, .01f, .003f);
         return label.Turn(0, 0, -14);
     }
 
-    static Geometry BuildWardrobe(uint paint)
+    private static Geometry BuildWardrobe(uint paint)
     {
         var wood = Color.Hex(paint);
         var wardrobe = Cube(1.3f, 1.9f, .72f, wood.Times(.85f), .04f).Move(0, 1.1f, 0);
@@ -87,7 +87,7 @@ public static class RepossessionYard
         return wardrobe.Add(BuildLabel().Scale(1.3f), .30f, 1.45f, .44f);
     }
 
-    static Geometry BuildBed(uint blanket)
+    private static Geometry BuildBed(uint blanket)
     {
         var cover = Color.Hex(blanket);
         var bed = Plank(1.1f, .18f, 2.0f, 3, .03f).Move(0, .32f, 0);
@@ -109,7 +109,7 @@ public static class RepossessionYard
         return bed.Add(BuildLabel(), .3f, .55f, 1.08f);
     }
 
-    static Geometry BuildMattress()
+    private static Geometry BuildMattress()
     {
         const float Rest = .3f;
 
@@ -137,7 +137,7 @@ public static class RepossessionYard
         return mattress.Add(BuildLabel(), .6f, Rest + .16f, .78f);
     }
 
-    static Geometry BuildArmchair()
+    private static Geometry BuildArmchair()
     {
         var cloth = Color.Hex(0xB0703F);
         var chair = Blob(.46f, .22f, .42f, cloth, .5f, 12, 6).Move(0, .42f, .02f);
@@ -151,7 +151,7 @@ public static class RepossessionYard
         return chair.Add(BuildLabel().Turn(0, 0, 20), .1f, .95f, -.16f);
     }
 
-    static Geometry BuildClock()
+    private static Geometry BuildClock()
     {
         var wood = Color.Hex(0x6E4432);
         var clock = Cube(.62f, .5f, .42f, wood.Times(.85f)).Move(0, .25f, 0);
@@ -168,7 +168,7 @@ public static class RepossessionYard
         return clock.Add(BuildLabel(), .08f, 1.5f, .18f);
     }
 
-    static Geometry BuildStack()
+    private static Geometry BuildStack()
     {
         var stack = BuildWardrobe(0x8C5A46).Turn(0, 8, 0).Move(-1.0f, 0, 0);
         stack.Add(BuildWardrobe(0x4F7291).Turn(0, -10, 90).Turn(0, 4, 0), 1.5f, .66f, 0);
@@ -177,7 +177,7 @@ public static class RepossessionYard
         return stack.Add(BuildClock().Turn(0, 0, -78).Turn(0, 12, 0), .1f, 2.42f, .1f);
     }
 
-    static Geometry BuildWindmill()
+    private static Geometry BuildWindmill()
     {
         var stone = Paints.CutStone;
         var mill = Lathe(8, stone.Times(.8f), (1.9f, 0), (1.9f, .5f), (1.75f, .6f));
@@ -199,7 +199,7 @@ public static class RepossessionYard
         return mill.Add(BuildLabel().Scale(3.4f), .5f, 1.75f, 1.62f);
     }
 
-    static Geometry BuildSails()
+    private static Geometry BuildSails()
     {
         var sails = Lathe(8, Paints.WoodLow, (.24f, -.1f), (.24f, .1f), (.1f, .22f)).Turn(90, 0, 0);
         for (var i = 0; i < 4; i++)
@@ -213,7 +213,7 @@ public static class RepossessionYard
         return sails;
     }
 
-    static Geometry BuildLanternRope()
+    private static Geometry BuildLanternRope()
     {
         var rope = Rope(new(-2.5f, 3, 0), new(2.5f, 3, 0), .45f, .022f, Paints.WoodLow);
         foreach (var x in (float[])[-1.4f, 0, 1.4f])
@@ -224,7 +224,7 @@ public static class RepossessionYard
         return rope;
     }
 
-    static Geometry BuildCarpet(uint cloth, uint pattern)
+    private static Geometry BuildCarpet(uint cloth, uint pattern)
     {
         var (ground, thread) = (Color.Hex(cloth), Color.Hex(pattern));
         var carpet = Cube(3, .05f, 1.8f, ground, 0).Move(0, .03f, 0);
@@ -238,13 +238,13 @@ public static class RepossessionYard
         return carpet;
     }
 
-    static Geometry BuildLanternPost() =>
+    private static Geometry BuildLanternPost() =>
         Cube(.16f, 3.2f, .16f, Paints.Wood)
             .Move(0, 1.6f, 0)
             .Add(Cube(.34f, .3f, .34f, Paints.IronLow, .04f), 0, .15f, 0)
             .Add(Cube(.26f, .14f, .26f, Paints.WoodHigh, .03f), 0, 3.2f, 0);
 
-    static Geometry BuildQueueRope()
+    private static Geometry BuildQueueRope()
     {
         var queue = Rope(new(-1, .86f, 0), new(1, .86f, 0), .22f, .045f, Paints.Wax);
         foreach (var side in (float[])[-1, 1])
@@ -264,7 +264,7 @@ public static class RepossessionYard
         return queue;
     }
 
-    static Geometry BuildSilver()
+    private static Geometry BuildSilver()
     {
         const float Height = .95f;
 

@@ -5,7 +5,7 @@ using Torvik.Enemies.Spawning;
 namespace Torvik.Content.Floors;
 
 /// <summary>Removal men. What they carry comes rolling, and who queues is shown out.</summary>
-static class RepossessionYardCamps
+internal static class RepossessionYardCamps
 {
     private const int Floor = 2;
 

@@ -13,11 +13,11 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class RepossessionYardFloor
 {
-    const float Lane = 22;
+    private const float Lane = 22;
 
-    static readonly CaveStone Stone = CaveStones.RepossessionYard;
+    private static readonly CaveStone Stone = CaveStones.RepossessionYard;
 
-    static readonly FloorPlan Plan = new FloorPlan()
+    private static readonly FloorPlan Plan = new FloorPlan()
         .Hall(0, 1, 58, 15)
         .Way(8, new(-Lane, 0), new(-Lane, 92))
         .Way(8, new(0, 0), new(0, 125))
@@ -44,7 +44,7 @@ public static class RepossessionYardFloor
         .Chasm(6.5f, new(37, 80), new(37, 104))
         .Way(3.6f, new(31, 92), new(44, 92));
 
-    static readonly CaveGround Ground = new("Repossession Yard floor", Plan, Stone);
+    private static readonly CaveGround Ground = new("Repossession Yard floor", Plan, Stone);
 
     public static GameObject RepossessionYardCave()
     {
@@ -109,7 +109,7 @@ public static class RepossessionYardFloor
         return life.Finish(PlaceLooks.RepossessionYard, entrance: new(0, .5f));
     }
 
-    static void FurnishEntrance(CaveBuilder cave)
+    private static void FurnishEntrance(CaveBuilder cave)
     {
         cave.Home(-6.4f, -2.6f);
         cave.Sign("sign_repossession_yard", 6.6f, 6.2f);
@@ -123,7 +123,7 @@ public static class RepossessionYardFloor
         cave.PutWide(RepossessionYard.BedBlue, 16, -2.4f, 2, 3.6f, facing: -24);
     }
 
-    static void FurnishLanes(CaveBuilder cave)
+    private static void FurnishLanes(CaveBuilder cave)
     {
         // The loading ramp, the queue and the lane of wardrobes.
         Street(cave, 0, 27.4f);
@@ -149,7 +149,7 @@ public static class RepossessionYardFloor
         Street(cave, 0, 65.4f);
     }
 
-    static void LayCarpets(CaveBuilder cave)
+    private static void LayCarpets(CaveBuilder cave)
     {
         const float Court = 110;
 
@@ -197,7 +197,7 @@ public static class RepossessionYardFloor
     }
 
     /// <summary>Under some of the carpets on the way, and of those on which the staff waits.</summary>
-    static void HideSilver(CaveBuilder cave)
+    private static void HideSilver(CaveBuilder cave)
     {
         const float Radius = 1.9f;
 
@@ -214,7 +214,7 @@ public static class RepossessionYardFloor
     }
 
     /// <summary>One windmill, impounded for turning without a permit.</summary>
-    static void FurnishYard(CaveBuilder cave)
+    private static void FurnishYard(CaveBuilder cave)
     {
         var mill = cave.Put(RepossessionYard.Windmill, 13, 96.4f, room: 3, facing: -14);
         mill.Add(
@@ -235,7 +235,7 @@ public static class RepossessionYardFloor
     }
 
     /// <summary>The Bailiff's court: furniture to the roof all round, four ways out, nothing in the middle.</summary>
-    static void FurnishCourt(CaveBuilder cave)
+    private static void FurnishCourt(CaveBuilder cave)
     {
         const float Radius = 20.6f;
 
@@ -264,10 +264,10 @@ public static class RepossessionYardFloor
         }
     }
 
-    static GameObject Court(params SpawnSet[] company) =>
+    private static GameObject Court(params SpawnSet[] company) =>
         BossCourt.Zone("bailiff", Bailiff.Template, at: new(0, 0, 4), turn: 180, company: company);
 
-    static void FurnishBridge(CaveBuilder cave)
+    private static void FurnishBridge(CaveBuilder cave)
     {
         cave.PaidBridge("repossession_yard_bridge", floor: 2, 37, 92, facing: 270);
         Street(cave, 60, 100);
@@ -276,11 +276,11 @@ public static class RepossessionYardFloor
         cave.Light(43, 3, 96, Stone.Accent, 5, 11);
     }
 
-    static void Stack(CaveBuilder cave, float x, float z, float facing) =>
+    private static void Stack(CaveBuilder cave, float x, float z, float facing) =>
         cave.PutWide(RepossessionYard.FurnitureStack, x, z, 6.4f, 2, facing);
 
     /// <summary>Lanterns on a rope between two posts, across a lane.</summary>
-    static void Street(CaveBuilder cave, float x, float z)
+    private static void Street(CaveBuilder cave, float x, float z)
     {
         const float Post = 4.1f;
 

@@ -8,8 +8,8 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class RootCellar
 {
-    static readonly Color Root = Color.Hex(0x7A5A48);
-    static readonly Color[] Jams =
+    private static readonly Color Root = Color.Hex(0x7A5A48);
+    private static readonly Color[] Jams =
     [
         Color.Hex(0xC8455A),
         Color.Hex(0xE8873A),
@@ -52,7 +52,7 @@ public static class RootCellar
         return root.Paint((_, normal, color) => color.Times(.82f + .32f * MathF.Max(0, normal.Y))).Jitter(.05f);
     }
 
-    static Geometry BuildRootArch()
+    private static Geometry BuildRootArch()
     {
         var arch = BuildRoot(
             (new(-2.5f, -.3f, .2f), .62f),
@@ -77,7 +77,7 @@ public static class RootCellar
         );
     }
 
-    static Geometry BuildRootCrawl()
+    private static Geometry BuildRootCrawl()
     {
         var root = BuildRoot(
             (new(-2.4f, -.1f, 0), .16f),
@@ -93,7 +93,7 @@ public static class RootCellar
         );
     }
 
-    static Geometry BuildJar(Color jam, int seed, int sides = 6)
+    private static Geometry BuildJar(Color jam, int seed, int sides = 6)
     {
         var jar = Lathe(sides, jam, (.09f, 0), (.115f, .05f), (.11f, .16f), (.07f, .20f)).Gloss(1).Glow(.12f);
         var cloth =
@@ -103,7 +103,7 @@ public static class RootCellar
         return jar.Add(Lathe(sides, cloth, (.085f, .195f), (.07f, .235f)));
     }
 
-    static Geometry BuildJamShelf(int gaps)
+    private static Geometry BuildJamShelf(int gaps)
     {
         const float Width = 1.9f;
         var shelf = Boards(Width, 1.95f, .06f, 6, 3).Move(0, 1.0f, -.24f);
@@ -125,7 +125,7 @@ public static class RootCellar
         return shelf.Add(BuildJar(Jams[1], 1).Scale(1.5f), .4f, 1.755f, 0);
     }
 
-    static Geometry BuildJamJars()
+    private static Geometry BuildJamJars()
     {
         var jars = new Geometry();
         for (var i = 0; i < 5; i++)
@@ -141,14 +141,14 @@ public static class RootCellar
         return jars;
     }
 
-    static Geometry BuildJarCandle()
+    private static Geometry BuildJarCandle()
     {
         var candle = Lathe(7, Color.Hex(0xFFE9C0), (.075f, 0), (.095f, .03f), (.095f, .13f), (.078f, .16f)).Glow(.45f);
         candle.Add(Lathe(7, Paints.IronHigh, (.085f, .155f), (.085f, .175f), (.06f, .175f)));
         return candle.Add(Lathe(5, Paints.FlameHigh, (.015f, .15f), (.034f, .20f), (0, .29f)).Glow(1));
     }
 
-    static Geometry BuildJarCandles()
+    private static Geometry BuildJarCandles()
     {
         var candles = BuildJarCandle().Scale(1.9f);
         candles.Add(BuildJarCandle().Scale(1.4f), .27f, 0, .08f);
@@ -162,7 +162,7 @@ public static class RootCellar
     }
 
     /// <summary>An arch of beams over a table; the wheel lifts the stamp, gravity approves.</summary>
-    static Geometry BuildStampMill()
+    private static Geometry BuildStampMill()
     {
         var mill = Plank(2.1f, .34f, 1.5f, 3, .06f).Move(0, .17f, 0);
         mill.Add(Cube(1.0f, .20f, .9f, Paints.Iron, .04f), 0, .44f, 0);
@@ -188,14 +188,14 @@ public static class RootCellar
         return mill;
     }
 
-    static Geometry BuildStamp()
+    private static Geometry BuildStamp()
     {
         var stamp = Plank(.24f, 1.3f, .24f, 4, .03f).Move(0, 2.2f, 0);
         stamp.Add(Lathe(9, Paints.WoodHigh, (.30f, 1.30f), (.34f, 1.42f), (.16f, 1.58f), (.16f, 1.70f)).Smooth(40));
         return stamp.Add(Cube(.66f, .16f, .54f, Paints.Wax, .03f), 0, 1.24f, 0).Move(0, 0, .02f);
     }
 
-    static Geometry BuildStampWheel()
+    private static Geometry BuildStampWheel()
     {
         var wheel = Lathe(12, Paints.WoodLow, (.16f, -.09f), (.16f, .09f)).Turn(0, 0, 90);
         const int Spokes = 8;

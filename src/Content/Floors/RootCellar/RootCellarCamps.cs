@@ -5,7 +5,7 @@ using Torvik.Enemies.Spawning;
 namespace Torvik.Content.Floors;
 
 /// <summary>Nibs, and the first damps behind the jam. Big Stamp has the key to the next floor.</summary>
-static class RootCellarCamps
+internal static class RootCellarCamps
 {
     private const int Floor = 0;
 

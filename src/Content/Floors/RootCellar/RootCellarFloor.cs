@@ -14,10 +14,10 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class RootCellarFloor
 {
-    static readonly CaveStone Stone = CaveStones.RootCellar;
-    static readonly Color MushroomLight = Color.Hex(0x4FE0E8);
+    private static readonly CaveStone Stone = CaveStones.RootCellar;
+    private static readonly Color MushroomLight = Color.Hex(0x4FE0E8);
 
-    static readonly FloorPlan Plan = new FloorPlan()
+    private static readonly FloorPlan Plan = new FloorPlan()
         .Room(0, 0, 8)
         .Way(9, new(0, 0), new(63, 0), new(66, 25), new(66, 125))
         .Hall(16, 0, 13.5f, 13.5f)
@@ -32,7 +32,7 @@ public static class RootCellarFloor
         .Hall(66, 112, 13.5f, 13.5f)
         .Room(66, 125, 8);
 
-    static readonly CaveGround Ground = new("Root Cellar floor", Plan, Stone);
+    private static readonly CaveGround Ground = new("Root Cellar floor", Plan, Stone);
 
     public static GameObject RootCellarCave()
     {
@@ -72,7 +72,7 @@ public static class RootCellarFloor
     }
 
     /// <summary>The cellar door stands open, and five steps on the first ore glows.</summary>
-    static void FurnishEntrance(CaveBuilder cave)
+    private static void FurnishEntrance(CaveBuilder cave)
     {
         cave.Home(-6.4f, 2.4f);
         var cage = cave.PutWide(CaveMachines.Cage, 9.9f, 6.3f, 4.2f, 4.2f, facing: -22);
@@ -92,7 +92,7 @@ public static class RootCellarFloor
         Candles(cave, 3, -6.2f);
     }
 
-    static void FurnishFirstCamp(CaveBuilder cave)
+    private static void FurnishFirstCamp(CaveBuilder cave)
     {
         StampMark(cave, 30, 2.6f);
         StampMark(cave, 35.4f, .4f);
@@ -116,7 +116,7 @@ public static class RootCellarFloor
         Mushrooms(cave, 69.4f, 8.6f);
     }
 
-    static void FurnishJamStore(CaveBuilder cave)
+    private static void FurnishJamStore(CaveBuilder cave)
     {
         Root(cave, 65.6f, 15.2f, facing: 6);
         cave.RelicRock(10, 62, 24.6f);
@@ -140,7 +140,7 @@ public static class RootCellarFloor
         Mushrooms(cave, 73.6f, 61);
     }
 
-    static void FurnishGuardRoom(CaveBuilder cave)
+    private static void FurnishGuardRoom(CaveBuilder cave)
     {
         Root(cave, 66, 65.6f, facing: -5, scale: 1.15f);
         foreach (var (x, z) in ((float, float)[])[(57, 72), (75, 72), (56, 84), (76, 84)])
@@ -158,7 +158,7 @@ public static class RootCellarFloor
         cave.Waypoint(59.6f, 71);
     }
 
-    static void FurnishEnd(CaveBuilder cave)
+    private static void FurnishEnd(CaveBuilder cave)
     {
         Root(cave, 66, 90, facing: 4);
         Candles(cave, 54.8f, 90.6f);
@@ -171,7 +171,7 @@ public static class RootCellarFloor
         cave.Heap(62, 128.4f, .65f, RootCellar.JamJars, MineProps.Barrel, RootCellar.JamJars);
     }
 
-    static void ScatterJamAndRoots(CaveBuilder cave)
+    private static void ScatterJamAndRoots(CaveBuilder cave)
     {
         cave.AlongWalls(
             [RootCellar.JamShelf, RootCellar.JamShelfHalfEmpty],
@@ -186,7 +186,7 @@ public static class RootCellarFloor
         cave.LightUpRock([RootCellar.JarCandles], [RootCellar.JamJars, MineProps.Mushrooms]);
     }
 
-    static GameObject OpenLeaves()
+    private static GameObject OpenLeaves()
     {
         const float Open = 104;
 
@@ -216,11 +216,11 @@ public static class RootCellarFloor
         return leaves;
     }
 
-    static void Root(CaveBuilder cave, float x, float z, float facing = 0, float scale = 1) =>
+    private static void Root(CaveBuilder cave, float x, float z, float facing = 0, float scale = 1) =>
         cave.Span(RootCellar.RootArch, x, z, half: 4, facing, scale);
 
     /// <summary>Somebody very large has approved the floor.</summary>
-    static void StampMark(CaveBuilder cave, float x, float z)
+    private static void StampMark(CaveBuilder cave, float x, float z)
     {
         // Blue: red circles on a floor are blows that are about to land.
         var ink = Color.Hex(0x4A63C8).WithAlpha(.42f);
@@ -247,7 +247,7 @@ public static class RootCellarFloor
         );
     }
 
-    static void Track(CaveBuilder cave, float x, float z, int pieces)
+    private static void Track(CaveBuilder cave, float x, float z, int pieces)
     {
         const float Length = 3.94f;
 
@@ -257,20 +257,20 @@ public static class RootCellarFloor
         cave.Keep(x + pieces * Length / 2, z, pieces * Length / 2);
     }
 
-    static void Fire(CaveBuilder cave, float x, float z)
+    private static void Fire(CaveBuilder cave, float x, float z)
     {
         cave.Put(MineProps.Brazier, x, z, room: .7f);
         cave.Put(MineProps.Flames, x, z);
         cave.Light(x, 2.4f, z, Paints.Flame, 8, 15, flicker: .2f);
     }
 
-    static void Candles(CaveBuilder cave, float x, float z)
+    private static void Candles(CaveBuilder cave, float x, float z)
     {
         cave.Put(RootCellar.JarCandles, x, z, room: .6f);
         cave.Light(x, 1.4f, z, Stone.Lamps, 6, 13);
     }
 
-    static void Mushrooms(CaveBuilder cave, float x, float z)
+    private static void Mushrooms(CaveBuilder cave, float x, float z)
     {
         cave.Heap(x, z, .45f, MineProps.Mushrooms, MineProps.Mushrooms, MineProps.Mushrooms);
         cave.Light(x, 1, z, MushroomLight, 3, 8, flicker: 0);

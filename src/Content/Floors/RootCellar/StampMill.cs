@@ -5,12 +5,12 @@ namespace Torvik.Content.Floors;
 /// <summary>Makes a mill stamp: nobody has told it that the office is closed.</summary>
 public sealed class StampMill : Component
 {
-    const float Fall = .28f;
-    const float Hold = .2f;
-    const float Rest = 1.5f;
+    private const float Fall = .28f;
+    private const float Hold = .2f;
+    private const float Rest = 1.5f;
 
-    readonly GameObject _stamp = new("Stamp") { new MeshRenderer { Model = RootCellar.StampMillStamp } };
-    readonly GameObject _wheel = new("Wheel", at: RootCellar.StampWheelPlace)
+    private readonly GameObject _stamp = new("Stamp") { new MeshRenderer { Model = RootCellar.StampMillStamp } };
+    private readonly GameObject _wheel = new("Wheel", at: RootCellar.StampWheelPlace)
     {
         new MeshRenderer { Model = RootCellar.StampMillWheel },
     };
@@ -35,7 +35,7 @@ public sealed class StampMill : Component
         Tween.KillAll(_stamp.Transform);
     }
 
-    IEnumerator<Wait> Stamp()
+    private IEnumerator<Wait> Stamp()
     {
         while (true)
         {

@@ -7,7 +7,7 @@ namespace Torvik.Content.Matches;
 /// What a bot cares for. Each wish says how much it is worth at the moment, and the greatest one wins; the curves are the
 /// place to change what it is like.
 /// </summary>
-static class BotMind
+internal static class BotMind
 {
     public static TaskTree Make()
     {

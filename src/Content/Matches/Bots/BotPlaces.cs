@@ -6,7 +6,7 @@ using Torvik.Places;
 namespace Torvik.Content.Matches;
 
 /// <summary>What everybody knows of a match's place who has been there once, put where bots find it.</summary>
-static class BotPlaces
+internal static class BotPlaces
 {
     private const float ShopRadius = 3.4f;
     private const float NexusRadius = 12;

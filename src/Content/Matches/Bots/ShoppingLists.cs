@@ -4,7 +4,7 @@ using static Torvik.Multiplayer.ShoppingList.Ware;
 namespace Torvik.Content.Matches;
 
 /// <summary>How people go about a match against each other. None of them is the best: <c>bench NeighboursGames</c> lets them meet.</summary>
-static class ShoppingLists
+internal static class ShoppingLists
 {
     /// <summary>Digs first and becomes rich, if nobody comes before that.</summary>
     public static readonly ShoppingList Digger = new(

@@ -12,7 +12,7 @@ using static Torvik.Content.Matches.ClosingTimeNumbers;
 namespace Torvik.Content.Matches;
 
 /// <summary>Who comes to the market at night, when, and on which ways.</summary>
-static class ClosingTimeFights
+internal static class ClosingTimeFights
 {
     /// <summary>A remote text may ask for as many waves.</summary>
     private const int MostWaves = 20;

@@ -8,8 +8,8 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class ClosingTimeMarket
 {
-    static readonly Color LampGold = Color.Hex(0xFFB45A);
-    static readonly Color WindowGold = Color.Hex(0xFFC878);
+    private static readonly Color LampGold = Color.Hex(0xFFB45A);
+    private static readonly Color WindowGold = Color.Hex(0xFFC878);
 
     public static GameObject Market()
     {
@@ -37,7 +37,7 @@ public static class ClosingTimeMarket
         return market.Root;
     }
 
-    static void AddTill(PlaceBuilder market)
+    private static void AddTill(PlaceBuilder market)
     {
         const int Posts = 16;
 
@@ -61,7 +61,7 @@ public static class ClosingTimeMarket
             market.Put(MarketProps.Doormat, start.X, start.Y).Need<MeshRenderer>().Tint = LampGold;
     }
 
-    static void AddWays(PlaceBuilder market)
+    private static void AddWays(PlaceBuilder market)
     {
         const float BetweenSteps = 2.3f;
 
@@ -93,7 +93,7 @@ public static class ClosingTimeMarket
         market.Light(0, 6.4f, 20.4f, WindowGold, 6, 12);
     }
 
-    static void Mark(PlaceBuilder market, GameObject sign, Vector2 place, Color color, Vector2 lightAt)
+    private static void Mark(PlaceBuilder market, GameObject sign, Vector2 place, Color color, Vector2 lightAt)
     {
         market.Stand(sign, place.X, place.Y);
         market.Keep(place.X, place.Y, 1);
@@ -101,7 +101,7 @@ public static class ClosingTimeMarket
         market.Keep(lightAt.X, lightAt.Y, 3);
     }
 
-    static void AddRocks(PlaceBuilder market)
+    private static void AddRocks(PlaceBuilder market)
     {
         var large = ClosingTimePlan.LargeRock;
         market.Put(MarketProps.Basin, large.X, large.Y);
@@ -117,13 +117,13 @@ public static class ClosingTimeMarket
         }
     }
 
-    static void Stand(PlaceBuilder market, GameObject rock, Vector2 place, float room, float facing)
+    private static void Stand(PlaceBuilder market, GameObject rock, Vector2 place, float room, float facing)
     {
         market.Stand(rock, place.X, place.Y, facing: facing);
         market.Keep(place.X, place.Y, room);
     }
 
-    static void AddElites(PlaceBuilder market)
+    private static void AddElites(PlaceBuilder market)
     {
         var (post, stand) = (ClosingTimePlan.SergeantsPost, ClosingTimePlan.ChemistsStand);
         market.PutWide(MarketProps.SergeantsPost, post.X, post.Y + 2, 6.4f, 2, facing: 20);
@@ -132,7 +132,7 @@ public static class ClosingTimeMarket
         market.Light(stand.X, 3.4f, stand.Y, Color.Hex(0x8CF0A0), 4, 9);
     }
 
-    static void AddComforts(PlaceBuilder market)
+    private static void AddComforts(PlaceBuilder market)
     {
         var (shop, tea) = (ClosingTimePlan.Shop, ClosingTimePlan.TeaTable);
         market.PutWide(TownBuildings.Stall, shop.X, shop.Y, 5.6f, 2.2f, facing: 10);
@@ -148,7 +148,7 @@ public static class ClosingTimeMarket
         market.Stand(NurseTent.Bedside(), tea.X, tea.Y);
     }
 
-    static void AddHouses(PlaceBuilder market)
+    private static void AddHouses(PlaceBuilder market)
     {
         var house = 0;
         foreach (var x in (float[])[-24.4f, -16.6f, -9, 9, 16.6f, 24.4f])
@@ -171,7 +171,7 @@ public static class ClosingTimeMarket
         market.PutWide(MarketHouses.ShutStall, -26, -3, 4, 2, facing: 74);
     }
 
-    static void AddSouth(PlaceBuilder market)
+    private static void AddSouth(PlaceBuilder market)
     {
         market.Border(MarketProps.Balustrade, 2.52f, 0, static place => place.Y < -15);
         market.Scatter(

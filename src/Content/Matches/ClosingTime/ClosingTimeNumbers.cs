@@ -5,7 +5,7 @@ namespace Torvik.Content.Matches;
 /// <summary>
 /// How strong the night is. <c>bench ClosingTimeNights</c> plays it; a remote text in the same form may replace it.
 /// </summary>
-static class ClosingTimeNumbers
+internal static class ClosingTimeNumbers
 {
     /// <summary>For so many.</summary>
     public const int Players = 2;

@@ -45,12 +45,12 @@ public static class ClosingTimePlan
     /// <summary>Of the circle round the till, in which players are at home.</summary>
     public const float HomeRadius = 7.4f;
 
-    const float Reach = 42;
+    private const float Reach = 42;
 
-    static readonly Color Cobbles = Color.Hex(0x77718F);
-    static readonly Color Street = Color.Hex(0x464565);
-    static readonly Color Polished = Color.Hex(0xC4B3A0);
-    static readonly Color Home = Color.Hex(0xE3C08C);
+    private static readonly Color Cobbles = Color.Hex(0x77718F);
+    private static readonly Color Street = Color.Hex(0x464565);
+    private static readonly Color Polished = Color.Hex(0xC4B3A0);
+    private static readonly Color Home = Color.Hex(0xE3C08C);
 
     public static FloorPlan Ground { get; } =
         new FloorPlan { Wobble = .5f }
@@ -67,7 +67,7 @@ public static class ClosingTimePlan
         [new(0, 28), Gate, new(0, 6)],
     ];
 
-    static readonly FloorPlan Polish = Queues.Aggregate(
+    private static readonly FloorPlan Polish = Queues.Aggregate(
         new FloorPlan { Wobble = .3f },
         static (plan, way) => plan.Way(4.4f, way)
     );
@@ -77,7 +77,7 @@ public static class ClosingTimePlan
     /// <summary>World units to the edge of the nearest queue; below 0 beside it.</summary>
     public static float QueueAt(Vector2 place) => Polish.RoomAt(place);
 
-    static Color? ColorAt(Vector2 place)
+    private static Color? ColorAt(Vector2 place)
     {
         if (Ground.RoomAt(place) < -7)
             return null;

@@ -9,9 +9,9 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class Daybreak
 {
-    const int HenCount = 6;
+    private const int HenCount = 6;
 
-    static readonly Color SunGold = Color.Hex(0xFFC46A);
+    private static readonly Color SunGold = Color.Hex(0xFFC46A);
 
     /// <summary>Its own z leads away from the till.</summary>
     [Unseen]
@@ -34,7 +34,7 @@ public static class Daybreak
     }
 
     /// <summary>The sun comes up behind the gate, and the hens take the square over.</summary>
-    static GameObject Morning()
+    private static GameObject Morning()
     {
         var morning = new GameObject("Morning")
         {
@@ -72,7 +72,7 @@ public static class Daybreak
     }
 
     /// <summary>They look for the change.</summary>
-    static readonly AnimatorController Pecking = new()
+    private static readonly AnimatorController Pecking = new()
     {
         ["Peck"] = new(
             new Clip("Peck", 1.9f, loop: true)

@@ -8,7 +8,7 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class MarketHouses
 {
-    static readonly Color Shutter = Color.Hex(0x6F8296);
+    private static readonly Color Shutter = Color.Hex(0x6F8296);
 
     /// <summary>3.6 metres wide, with a shop below.</summary>
     public static IReadOnlyList<Model> All { get; } =
@@ -22,7 +22,7 @@ public static class MarketHouses
     /// <summary>A market stall that has been shut for the night, with a note that nobody believes.</summary>
     public static Model ShutStall { get; } = Modeller.Make(BuildShutStall);
 
-    static Geometry Build(uint roof, uint plaster, uint cloth, int seed)
+    private static Geometry Build(uint roof, uint plaster, uint cloth, int seed)
     {
         const float Width = 3.6f;
         const float Depth = 2.4f;
@@ -50,7 +50,7 @@ public static class MarketHouses
             .Add(HouseBuilder.BuildChimney(), seed % 2 == 0 ? 1 : -1, 3.7f, -.4f);
     }
 
-    static Geometry Dark(Geometry window) =>
+    private static Geometry Dark(Geometry window) =>
         window.Each(face =>
         {
             if (face.Glow <= 0)
@@ -60,7 +60,7 @@ public static class MarketHouses
         });
 
     /// <summary>Its lower edge is at the origin.</summary>
-    static Geometry BuildShutter(float width, float height)
+    private static Geometry BuildShutter(float width, float height)
     {
         var rows = DetailScope.IsLow ? 4 : 8;
         var shutter = Cube(width + .14f, height + .08f, .06f, Paints.IronLow, 0).Move(0, height / 2, -.01f);
@@ -75,7 +75,7 @@ public static class MarketHouses
         return shutter.Add(Cube(.5f, .3f, .02f, Paints.Paper, 0).Turn(0, 0, -7), width * .2f, height * .62f, .1f);
     }
 
-    static Geometry RolledAwning(float width, Color cloth)
+    private static Geometry RolledAwning(float width, Color cloth)
     {
         const int Stripes = 7;
 
@@ -88,7 +88,7 @@ public static class MarketHouses
         return roll;
     }
 
-    static Geometry BuildShutStall()
+    private static Geometry BuildShutStall()
     {
         var stall = Plank(2.1f, .1f, .9f, 3, .03f).Move(0, .8f, .2f).Add(Boards(2, .7f, .06f, 5, 2), 0, .4f, .6f);
         foreach (var side in (float[])[-1, 1])

@@ -8,7 +8,7 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class MarketProps
 {
-    static readonly Color Stone = Color.Hex(0x9A93AA);
+    private static readonly Color Stone = Color.Hex(0x9A93AA);
 
     /// <summary>Brass, with a light: the till's own circle.</summary>
     public static Model QueuePost { get; } = Modeller.Make(BuildQueuePost);
@@ -35,7 +35,7 @@ public static class MarketProps
     /// <summary>From house to house, 4.6 metres. They burn until the landlady pays for them.</summary>
     public static Model Garland { get; } = Modeller.Make(BuildGarland, Shading.None, "Market garland");
 
-    static Geometry BuildGarland()
+    private static Geometry BuildGarland()
     {
         const int Bulbs = 7;
         const float Half = 2.3f;
@@ -53,7 +53,7 @@ public static class MarketProps
         return garland;
     }
 
-    static Geometry BuildQueuePost()
+    private static Geometry BuildQueuePost()
     {
         var post = Lathe(
                 8,
@@ -70,7 +70,7 @@ public static class MarketProps
         return post.Add(Ball(.12f, Color.Hex(0xFFE7A0), 1).Glow(1), 0, 1.0f, 0);
     }
 
-    static Geometry BuildBalustrade()
+    private static Geometry BuildBalustrade()
     {
         var wall = Cube(1.5f, .18f, .44f, Stone.Times(.8f), .03f).Move(0, .09f, 0);
         for (var i = 0; i < 4; i++)
@@ -78,7 +78,7 @@ public static class MarketProps
         return wall.Add(Cube(1.56f, .14f, .4f, Stone.Times(1.15f), .03f), 0, .65f, 0);
     }
 
-    static Geometry BuildBasin()
+    private static Geometry BuildBasin()
     {
         const int Stones = 16;
 
@@ -98,7 +98,7 @@ public static class MarketProps
         return basin;
     }
 
-    static Geometry BuildOpenCrate()
+    private static Geometry BuildOpenCrate()
     {
         var crate = Cube(1.1f, .1f, .9f, Paints.WoodLow, 0).Move(0, .06f, 0);
         for (var side = 0; side < 4; side++)
@@ -116,7 +116,7 @@ public static class MarketProps
         return crate.Add(Boards(1.1f, .08f, .9f, 3, 7).Turn(0, 0, 62), .86f, .42f, .1f);
     }
 
-    static Geometry BuildTeaTable()
+    private static Geometry BuildTeaTable()
     {
         var cloth = Color.Hex(0xF6EEDF);
         var table = Lathe(10, cloth, (.86f, .34f), (.8f, .74f), (.78f, .78f)).Jitter(.05f);
@@ -140,7 +140,7 @@ public static class MarketProps
         return table;
     }
 
-    static Geometry BuildDoormat()
+    private static Geometry BuildDoormat()
     {
         var mat = Cube(1.3f, .05f, .8f, Color.Hex(0x6B5648), 0).Move(0, .025f, 0);
         foreach (var side in (float[])[-1, 1])
@@ -148,7 +148,7 @@ public static class MarketProps
         return mat.Add(Cube(.5f, .012f, .24f, ColorMath.Grey(.95f), 0).Tint().Glow(.3f), 0, .055f, 0);
     }
 
-    static Geometry BuildSergeantsPost()
+    private static Geometry BuildSergeantsPost()
     {
         var post = MineProps
             .BuildCrate()
@@ -174,7 +174,7 @@ public static class MarketProps
         return post;
     }
 
-    static Geometry BuildChemistsStand()
+    private static Geometry BuildChemistsStand()
     {
         var violet = Color.Hex(0x6A4A9E);
         var stand = Boards(1.9f, .8f, .8f, 5, 3).Move(0, .45f, 0).Add(Plank(2.2f, .1f, 1, 4, .02f), 0, .9f, 0);

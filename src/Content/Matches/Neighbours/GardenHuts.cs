@@ -9,19 +9,19 @@ namespace Torvik.Content.Matches;
 public static class GardenHuts
 {
     /// <summary>Seconds from one group to the next.</summary>
-    const float Rounds = 25;
+    private const float Rounds = 25;
 
     /// <summary>More would not get through the gates.</summary>
-    const int MostClerks = 7;
-    const int Endless = 10_000;
+    private const int MostClerks = 7;
+    private const int Endless = 10_000;
 
-    static readonly int[] Groups = [2, 3, 3];
+    private static readonly int[] Groups = [2, 3, 3];
 
     public static GameObject Round() => Hut(Garden.Round);
 
     public static GameObject Pointed() => Hut(Garden.Pointed);
 
-    static GameObject Hut(Garden garden)
+    private static GameObject Hut(Garden garden)
     {
         NetworkEnemyTemplateSO[] clerks = [TempWages.FirstTemp, TempWages.SecondTemp, TempWages.ThirdTemp];
         var cloth = new MeshRenderer[GardenModels.Huts.Count];

@@ -8,7 +8,7 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class GardenModels
 {
-    static readonly Color Plaster = Color.Hex(0xFFF0DA);
+    private static readonly Color Plaster = Color.Hex(0xFFF0DA);
 
     public static Model RoundHouse { get; } = Modeller.Make(BuildRoundHouse, Shading.Building);
     public static Model PointedHouse { get; } = Modeller.Make(BuildPointedHouse, Shading.Building);
@@ -41,7 +41,7 @@ public static class GardenModels
     /// <summary>Its tub takes the tint.</summary>
     public static Model Wheelbarrow { get; } = Modeller.Make(BuildWheelbarrow, name: "Garden wheelbarrow");
 
-    static Geometry BuildVegetables(Garden garden)
+    private static Geometry BuildVegetables(Garden garden)
     {
         var bed = Cube(2.9f, .12f, 1.7f, Color.Hex(0x7A5840), .04f).Move(0, .04f, 0);
         for (var row = 0; row < 3; row++)
@@ -62,7 +62,7 @@ public static class GardenModels
         return bed;
     }
 
-    static Geometry BuildWheelbarrow()
+    private static Geometry BuildWheelbarrow()
     {
         var barrow = Lathe(4, ColorMath.Grey(.9f), (.34f, .38f), (.62f, .78f)).Turn(0, 45, 0).Scale(1, 1, 1.3f).Tint();
         barrow.Add(Lathe(6, Color.Hex(0x6A4A36), (.46f, .74f), (.2f, .88f), (0, .9f)).Scale(1, 1, 1.2f));
@@ -79,7 +79,7 @@ public static class GardenModels
         );
     }
 
-    static Geometry BuildRoundHouse()
+    private static Geometry BuildRoundHouse()
     {
         var roof = Garden.Round.Color;
         var house = Lathe(14, Color.Hex(0xA8A0AA), (1.95f, 0), (1.95f, .32f), (1.85f, .4f)).Jitter(.06f);
@@ -131,7 +131,7 @@ public static class GardenModels
         return house.Add(Lathe(10, Color.Hex(0xB9B0B4), (.62f, 0), (.6f, .14f)), -.2f, 0, 2.25f);
     }
 
-    static Geometry BuildPointedHouse()
+    private static Geometry BuildPointedHouse()
     {
         var builder = new HouseBuilder(Garden.Pointed.Color, 41)
         {
@@ -152,7 +152,7 @@ public static class GardenModels
         return house;
     }
 
-    static Geometry BuildHedge(Garden garden)
+    private static Geometry BuildHedge(Garden garden)
     {
         const float Length = 1.5f;
         const int Tops = 3;
@@ -168,7 +168,7 @@ public static class GardenModels
         return hedge.Drop((middle, normal) => normal.Y < -.9f && middle.Y < .05f);
     }
 
-    static Geometry BuildTopiary(Garden garden)
+    private static Geometry BuildTopiary(Garden garden)
     {
         var tub = Lathe(garden.IsRound ? 10 : 4, garden.Color.Times(.9f), (.36f, 0), (.46f, .5f), (.46f, .58f));
         tub.Add(Lathe(5, Paints.WoodLow, (.07f, .5f), (.06f, 1.1f)));
@@ -179,7 +179,7 @@ public static class GardenModels
     }
 
     /// <summary>They follow the sun, and everybody who passes by.</summary>
-    static Geometry BuildSunflowers()
+    private static Geometry BuildSunflowers()
     {
         var bed = new Geometry();
         foreach (
@@ -195,7 +195,7 @@ public static class GardenModels
         return bed;
     }
 
-    static Geometry BuildDelphiniums()
+    private static Geometry BuildDelphiniums()
     {
         var bed = new Geometry();
         Color[] colors = [Color.Hex(0x6A8CFF), Color.Hex(0x9A8CFF), Color.Hex(0x4FA8FF)];
@@ -210,7 +210,7 @@ public static class GardenModels
         return bed;
     }
 
-    static Geometry BuildHut(int level)
+    private static Geometry BuildHut(int level)
     {
         var cloth = ColorMath.Grey(.92f);
         if (level == 1)
@@ -257,7 +257,7 @@ public static class GardenModels
         );
     }
 
-    static Geometry BuildAgency()
+    private static Geometry BuildAgency()
     {
         var agency = Boards(2.3f, .95f, .8f, 6, 3).Move(0, .48f, .2f).Add(Plank(2.6f, .1f, 1.1f, 4, .02f), 0, 1, .2f);
         agency.Add(Boards(2.3f, 2.2f, .12f, 6, 5), 0, 1.1f, -.7f);

@@ -47,16 +47,16 @@ public static class NeighboursPlan
     public static readonly float[] Gates = [12.4f, .4f, -11.6f];
 
     public const float HedgeX = 10.4f;
-    const float GateWidth = 5.4f;
-    const float StreetWidth = 19;
+    private const float GateWidth = 5.4f;
+    private const float StreetWidth = 19;
 
-    static readonly Color Cobbles = Color.Hex(0xA79FA6);
-    static readonly Color Kerb = Color.Hex(0xCFC7C4);
+    private static readonly Color Cobbles = Color.Hex(0xA79FA6);
+    private static readonly Color Kerb = Color.Hex(0xCFC7C4);
 
     public static FloorPlan Ground { get; } = MakeGround();
 
     /// <summary>From the gates to the stoves.</summary>
-    static readonly FloorPlan Paths = MakePaths();
+    private static readonly FloorPlan Paths = MakePaths();
 
     public static IReadOnlyList<Model> Tiles { get; } =
     [
@@ -78,7 +78,7 @@ public static class NeighboursPlan
         .. LaidGround.InRows("Street", default, 46, 90, StreetAt, (-HedgeX, HedgeX)),
     ];
 
-    static FloorPlan MakeGround()
+    private static FloorPlan MakeGround()
     {
         var ground = new FloorPlan { Wobble = 0 }
             .Hall(0, 0, StreetWidth, 52)
@@ -90,7 +90,7 @@ public static class NeighboursPlan
         return ground;
     }
 
-    static FloorPlan MakePaths()
+    private static FloorPlan MakePaths()
     {
         var paths = new FloorPlan { Wobble = .6f };
         foreach (var garden in Garden.Both)
@@ -99,7 +99,7 @@ public static class NeighboursPlan
         return paths;
     }
 
-    static Color? LawnAt(Garden garden, Vector2 place)
+    private static Color? LawnAt(Garden garden, Vector2 place)
     {
         const float Kitchen = 6.2f;
         const float Stripe = 3.1f;
@@ -120,7 +120,7 @@ public static class NeighboursPlan
         return (int)(stripe / Stripe) % 2 == 0 ? garden.Lawn : garden.LawnHigh;
     }
 
-    static Color? StreetAt(Vector2 place)
+    private static Color? StreetAt(Vector2 place)
     {
         const float KerbWidth = 1.6f;
         const float KerbStone = 2.2f;
@@ -136,7 +136,7 @@ public static class NeighboursPlan
     }
 
     /// <summary>From gate to gate, so that one sees where they will come from.</summary>
-    static bool IsCrossing(Vector2 place)
+    private static bool IsCrossing(Vector2 place)
     {
         const float HalfLength = 2.2f;
         const float Stripe = 1.55f;

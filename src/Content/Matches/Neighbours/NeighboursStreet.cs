@@ -8,7 +8,7 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class NeighboursStreet
 {
-    static readonly AnimatorController Staring = new() { ["Stare"] = new(HumanClips.Idle) };
+    private static readonly AnimatorController Staring = new() { ["Stare"] = new(HumanClips.Idle) };
 
     public static GameObject Street()
     {
@@ -33,7 +33,7 @@ public static class NeighboursStreet
         return street.Root;
     }
 
-    static void AddGarden(PlaceBuilder street, Garden garden)
+    private static void AddGarden(PlaceBuilder street, Garden garden)
     {
         var stove = garden.IsRound ? Stoves.Round() : Stoves.Pointed();
         var hut = garden.IsRound ? GardenHuts.Round() : GardenHuts.Pointed();
@@ -76,7 +76,7 @@ public static class NeighboursStreet
     }
 
     /// <summary>Looks over the hedge, where somebody looks back.</summary>
-    static GameObject Owner(Garden garden)
+    private static GameObject Owner(Garden garden)
     {
         var look = Townspeople.Villagers[garden.Team];
         return new("Owner")
@@ -87,14 +87,21 @@ public static class NeighboursStreet
         };
     }
 
-    static GameObject Put(PlaceBuilder street, Model model, Garden garden, Vector2 place, float room, float facing = 0)
+    private static GameObject Put(
+        PlaceBuilder street,
+        Model model,
+        Garden garden,
+        Vector2 place,
+        float room,
+        float facing = 0
+    )
     {
         var thing = street.Put(model, place.X, place.Y, room, facing);
         thing.Need<MeshRenderer>().Tint = garden.Color;
         return thing;
     }
 
-    static void AddRockeries(PlaceBuilder street, Garden garden)
+    private static void AddRockeries(PlaceBuilder street, Garden garden)
     {
         foreach (var (x, z) in ((float, float)[])[(0, 0), (2.9f, -1.5f), (-2.7f, -1.2f), (.4f, -3.2f)])
             Stand(street, MatchRocks.Small(), garden.At(NeighboursPlan.Rockery + new Vector2(x, z)), 1.3f, x * 50);
@@ -103,7 +110,7 @@ public static class NeighboursStreet
     }
 
     /// <summary>The winners get theirs before their own stove.</summary>
-    static void AddPrize(PlaceBuilder street, Garden garden)
+    private static void AddPrize(PlaceBuilder street, Garden garden)
     {
         var light = new GameObject("Prize light", at: new(1.5f, 5, 3), active: false)
         {
@@ -118,13 +125,13 @@ public static class NeighboursStreet
         street.Stand(WinnersChests.Place(light, garden.Team), place.X, place.Y);
     }
 
-    static void Stand(PlaceBuilder street, GameObject thing, Vector2 place, float room, float facing = 0)
+    private static void Stand(PlaceBuilder street, GameObject thing, Vector2 place, float room, float facing = 0)
     {
         street.Stand(thing, place.X, place.Y, facing: facing);
         street.Keep(place.X, place.Y, room);
     }
 
-    static void AddHedge(PlaceBuilder street, Garden garden)
+    private static void AddHedge(PlaceBuilder street, Garden garden)
     {
         const float Piece = 2.46f;
         const float End = 25;
@@ -151,7 +158,7 @@ public static class NeighboursStreet
         }
     }
 
-    static void AddFlowers(PlaceBuilder street, Garden garden)
+    private static void AddFlowers(PlaceBuilder street, Garden garden)
     {
         var flowers = garden.IsRound ? GardenModels.Sunflowers : GardenModels.Delphiniums;
         foreach (
@@ -174,7 +181,7 @@ public static class NeighboursStreet
         }
     }
 
-    static void AddMiddle(PlaceBuilder street)
+    private static void AddMiddle(PlaceBuilder street)
     {
         var (hens, well, bus, works) = (
             NeighboursPlan.HenHouse,
@@ -199,7 +206,7 @@ public static class NeighboursStreet
         street.Put(StreetModels.WorkersTent, guard.X, guard.Y);
     }
 
-    static void AddEdge(PlaceBuilder street)
+    private static void AddEdge(PlaceBuilder street)
     {
         // The council looks on.
         street.PutWide(TownBuildings.HouseYellow, 0, 32, 6, 5);

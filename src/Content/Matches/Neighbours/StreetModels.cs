@@ -8,7 +8,7 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class StreetModels
 {
-    static readonly Color Warning = Color.Hex(0xF7C52E);
+    private static readonly Color Warning = Color.Hex(0xF7C52E);
 
     public static Model BusStop { get; } = Modeller.Make(BuildBusStop);
 
@@ -21,7 +21,7 @@ public static class StreetModels
     /// <summary>Under a gate: 2.6 metres along x.</summary>
     public static Model Threshold { get; } = Modeller.Make(BuildThreshold, Shading.None, "Garden threshold");
 
-    static Geometry BuildThreshold()
+    private static Geometry BuildThreshold()
     {
         var threshold = new Geometry();
         for (var i = 0; i < 4; i++)
@@ -35,7 +35,7 @@ public static class StreetModels
     }
 
     /// <summary>The next one comes on Thursday. It doesn't say which.</summary>
-    static Geometry BuildBusStop()
+    private static Geometry BuildBusStop()
     {
         var green = Color.Hex(0x4F7A6A);
         var stop = Cube(2.9f, .1f, 1.2f, Paints.CutStone, .03f).Move(0, .05f, 0);
@@ -63,7 +63,7 @@ public static class StreetModels
         return stop.Add(sign, 1.95f, 0, .3f);
     }
 
-    static Geometry BuildBarrier()
+    private static Geometry BuildBarrier()
     {
         const int Stripes = 5;
 
@@ -84,7 +84,7 @@ public static class StreetModels
             .Add(Plank(.05f, .5f, .05f, 3), .4f, 1.15f, .04f);
     }
 
-    static Geometry BuildWorkersTent()
+    private static Geometry BuildWorkersTent()
     {
         const int Stripes = 6;
 

@@ -5,7 +5,7 @@ using Torvik.Ui;
 namespace Torvik.Content.Matches;
 
 /// <summary>For whoever has to go before the match is over.</summary>
-static class MatchExit
+internal static class MatchExit
 {
     public static void Ask()
     {

@@ -11,8 +11,8 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class TempModels
 {
-    static readonly Color Cloth = ColorMath.Grey(.95f);
-    static readonly Color Straw = Color.Hex(0xE8C878);
+    private static readonly Color Cloth = ColorMath.Grey(.95f);
+    private static readonly Color Straw = Color.Hex(0xE8C878);
 
     /// <summary>A bucket on the head, a trowel in the fist.</summary>
     public static Character Trowel { get; } =
@@ -64,7 +64,7 @@ public static class TempModels
             BuildPot
         );
 
-    static Geometry BuildTrowel(Figure figure)
+    private static Geometry BuildTrowel(Figure figure)
     {
         var skin = Color.Hex(0x9CC24A);
         var body = BuildBody(figure, skin);
@@ -98,7 +98,7 @@ public static class TempModels
         return body.Add(figure.InHand(trowel.Scale(1.25f)));
     }
 
-    static Geometry BuildRake(Figure figure)
+    private static Geometry BuildRake(Figure figure)
     {
         var skin = Color.Hex(0xC79A5C);
         var body = BuildBody(figure, skin);
@@ -114,7 +114,7 @@ public static class TempModels
         return body.Add(figure.InHand(rake));
     }
 
-    static Geometry BuildPot(Figure figure)
+    private static Geometry BuildPot(Figure figure)
     {
         var skin = Color.Hex(0x8FA7C4);
         var body = figure.BuildLegs(Color.Hex(0x4A4258)).Add(figure.BuildShoes(Paints.Ink.Times(1.5f)));
@@ -155,7 +155,7 @@ public static class TempModels
     }
 
     /// <summary>A clerk in an apron that says for whom.</summary>
-    static Geometry BuildBody(Figure figure, Color skin)
+    private static Geometry BuildBody(Figure figure, Color skin)
     {
         var body = Clerks.BuildBody(figure, skin, Color.Hex(0x6A6478), Color.Hex(0x4A4258));
         var apron = Blob(.36f, .33f, .29f, Cloth, .70f, 12, 7)

@@ -12,10 +12,10 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class TempStaff
 {
-    static readonly AnimatorController Jabs = Moves(StaffMoves.Swing(NibMoves.Jab, JabHits));
-    static readonly AnimatorController Blows = Moves(StaffMoves.Swing(HumanClips.Stamp, HumanClips.StampHits));
+    private static readonly AnimatorController Jabs = Moves(StaffMoves.Swing(NibMoves.Jab, JabHits));
+    private static readonly AnimatorController Blows = Moves(StaffMoves.Swing(HumanClips.Stamp, HumanClips.StampHits));
 
-    const float JabHits = .58f;
+    private const float JabHits = .58f;
 
     public static PoolData TrowelPool => Assets.Asset<PoolData>(pool => pool.Reference = TrowelTemp);
     public static PoolData RakePool => Assets.Asset<PoolData>(pool => pool.Reference = RakeTemp);
@@ -27,7 +27,7 @@ public static class TempStaff
     /// <summary>By the level of the house that sends them, or the wages that are paid.</summary>
     public static IReadOnlyList<PoolData> Pools => [TrowelPool, RakePool, PotPool];
 
-    static StaffVoice Voice =>
+    private static StaffVoice Voice =>
         new()
         {
             Threat = GameSounds.NibSqueaks,
@@ -49,10 +49,10 @@ public static class TempStaff
 
     public static GameObject PotGuard() => Pot("Pot Guard").With<StaysAtPost>();
 
-    static GameObject Pot(string name) =>
+    private static GameObject Pot(string name) =>
         Temp(name, TempModels.Pot, Blows, height: 2.9f, girth: .95f, weight: 1.6f, reach: 1.7f);
 
-    static GameObject Temp(
+    private static GameObject Temp(
         string name,
         Character character,
         AnimatorController moves,
@@ -84,7 +84,7 @@ public static class TempStaff
         return temp;
     }
 
-    static AnimatorController Moves((int Index, Clip Clip) blow) =>
+    private static AnimatorController Moves((int Index, Clip Clip) blow) =>
         StaffMoves.Fighter(
             HumanClips.Idle,
             StaffMoves.Scurry,

@@ -3,18 +3,18 @@ using Torvik.Content.Models;
 namespace Torvik.Content.Matches;
 
 /// <summary>What trembles, smokes, bursts and flies about when a building is besieged.</summary>
-static class BesiegedParts
+internal static class BesiegedParts
 {
-    static readonly Color Soot = Color.Hex(0x3B3548);
+    private static readonly Color Soot = Color.Hex(0x3B3548);
 
     /// <summary>A receipt, or a page of a cookery book.</summary>
-    static readonly Model Page = Modeller.Make(
+    private static readonly Model Page = Modeller.Make(
         static () => Shape.Cube(.34f, .02f, .8f, Paints.Paper, 0),
         Shading.None,
         "Loose page"
     );
 
-    static readonly Model Coin = Modeller.Make(
+    private static readonly Model Coin = Modeller.Make(
         static () => Shape.Lathe(7, Paints.Gold, (.3f, -.05f), (.3f, .05f)),
         Shading.None,
         "Loose coin"
@@ -113,7 +113,7 @@ static class BesiegedParts
     public static GameObject Coins(int count) =>
         Fountain("Coins", Coin, count, (6, 11), gravity: 17, drag: 0, size: (.5f, .8f));
 
-    static GameObject Fountain(
+    private static GameObject Fountain(
         string name,
         Model model,
         int count,

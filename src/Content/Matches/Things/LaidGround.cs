@@ -4,18 +4,18 @@ namespace Torvik.Content.Matches;
 /// Lays ground in slabs that follow a pattern: in rings, so that it says by itself where everything leads, or in rows.
 /// Tiles are for objects at the scene's origin, so that only those in view are drawn.
 /// </summary>
-static class LaidGround
+internal static class LaidGround
 {
-    const float RingWidth = 1.55f;
-    const float SlabLength = 2.2f;
-    const float TileSize = 20;
+    private const float RingWidth = 1.55f;
+    private const float SlabLength = 2.2f;
+    private const float TileSize = 20;
 
     /// <summary>Each slab's near edge lies under the one before, so that no gap is seen between curves.</summary>
-    const float Overlap = .18f;
-    const float Step = .045f;
+    private const float Overlap = .18f;
+    private const float Step = .045f;
 
     /// <summary>How much the slabs' brightness differs.</summary>
-    const float Unevenness = .085f;
+    private const float Unevenness = .085f;
 
     /// <param name="colorAt">Null where nothing is laid.</param>
     /// <param name="within">The least and the greatest x: there slabs are cut straight.</param>
@@ -85,7 +85,7 @@ static class LaidGround
             middle + new Vector2(cosine * along - sine * across, sine * along + cosine * across);
     }
 
-    static void Add(
+    private static void Add(
         List<Slab> slabs,
         Func<Vector2, Color?> colorAt,
         (float Least, float Most)? within,
@@ -108,7 +108,7 @@ static class LaidGround
             slabs.Add(new(corners, color.Times(1 + (Noise.Hash(row, column, 7) * 2 - 1) * Unevenness)));
     }
 
-    static IReadOnlyList<Model> MakeTiles(string name, List<Slab> slabs) =>
+    private static IReadOnlyList<Model> MakeTiles(string name, List<Slab> slabs) =>
         [
             .. slabs
                 .GroupBy(static slab =>
@@ -117,7 +117,7 @@ static class LaidGround
                 .Select(tile => Modeller.Make(() => Build(tile), Shading.None, $"{name} {tile.Key}")),
         ];
 
-    static Geometry Build(IEnumerable<Slab> slabs)
+    private static Geometry Build(IEnumerable<Slab> slabs)
     {
         var ground = new Geometry();
         foreach (var slab in slabs)
@@ -134,5 +134,5 @@ static class LaidGround
     }
 
     /// <param name="Corners">Clockwise as seen from above; the near edge first.</param>
-    readonly record struct Slab(Vector2[] Corners, Color Color);
+    private readonly record struct Slab(Vector2[] Corners, Color Color);
 }

@@ -10,9 +10,9 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class LampPost
 {
-    const float Neck = 1.75f;
-    const float Reach = .62f;
-    const float LampHeight = 2.92f;
+    private const float Neck = 1.75f;
+    private const float Reach = .62f;
+    private const float LampHeight = 2.92f;
 
     public static Character Body { get; } =
         new(
@@ -30,7 +30,7 @@ public static class LampPost
     /// <summary>Where its beam begins, seen from <see cref="J.Head"/>.</summary>
     public static Vector3 Light { get; } = WorldScale.ToObject(new(0, -.22f, .34f));
 
-    static Geometry Build()
+    private static Geometry Build()
     {
         var iron = Color.Hex(0x59607C);
         var foot = Lathe(8, iron, (.46f, 0), (.46f, .1f), (.34f, .18f), (.26f, .42f), (.13f, .55f), (.11f, Neck + .05f))
@@ -56,7 +56,7 @@ public static class LampPost
     }
 
     /// <summary>Round its joint, looking forwards and a little down.</summary>
-    static Geometry BuildHead()
+    private static Geometry BuildHead()
     {
         var hood = Lathe(9, ColorMath.Grey(.95f), (.46f, -.16f), (.47f, -.1f), (.34f, .12f), (.16f, .24f), (.07f, .3f))
             .Smooth(35)

@@ -16,15 +16,15 @@ public static class LampPosts
     public const float Fires = .34f;
 
     /// <summary>World units that its light reaches: not to those who only guard their rocks.</summary>
-    const float Sight = 11.5f;
+    private const float Sight = 11.5f;
 
-    static readonly Color LampGold = Color.Hex(0xFFD070);
+    private static readonly Color LampGold = Color.Hex(0xFFD070);
 
     /// <summary>Looks for somebody to disapprove of.</summary>
-    static readonly Clip Peer = new("Peer", 5, Look);
+    private static readonly Clip Peer = new("Peer", 5, Look);
 
     /// <summary>Takes a breath, and says what it thinks in light.</summary>
-    static readonly Clip Glare = new Clip("Glare", 1.1f)
+    private static readonly Clip Glare = new Clip("Glare", 1.1f)
         .K(0, E.Lin, (J.Chest, 0, 0, 0), (J.Head, 0, 0, 0), (J.Squash, 0, 0, 0))
         .K(.24f, E.Out, (J.Chest, -24, 0, 0), (J.Head, -18, 0, 0), (J.Squash, .09f, 0, 0))
         .K(Fires, E.In, (J.Chest, 17, 0, 0), (J.Head, 12, 0, 0), (J.Squash, -.08f, 0, 0))
@@ -33,7 +33,7 @@ public static class LampPosts
         .K(1.1f, E.IO, (J.Chest, 0, 0, 0), (J.Head, 0, 0, 0), (J.Squash, 0, 0, 0))
         .On(Fires, nameof(DefenderAnimatorListener.OnShoot));
 
-    static readonly AnimatorController Moves = new()
+    private static readonly AnimatorController Moves = new()
     {
         ["Peer"] = new(Peer) { { NexusDefender.ShootTrigger, "Glare", .08f } },
         ["Glare"] = new(Glare) { { NexusDefender.ShootTrigger, "Glare", .05f, true }, { When.End, "Peer", .3f } },
@@ -147,7 +147,7 @@ public static class LampPosts
     /// <summary>Its foot stands still; the rest turns to whomever it means.</summary>
     /// <param name="team">Whose colour its hood has.</param>
     /// <param name="seen">The layers of those whom it minds.</param>
-    static GameObject Figure(
+    private static GameObject Figure(
         int team,
         uint seen,
         out Transform lamp,
@@ -193,7 +193,7 @@ public static class LampPosts
         };
     }
 
-    static void Look(Pose pose, float phase)
+    private static void Look(Pose pose, float phase)
     {
         var way = phase * MathF.Tau;
         pose[J.Chest] = new(MathF.Sin(way * 2) * 3, MathF.Sin(way) * 20, 0);

@@ -8,11 +8,11 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class MarketGate
 {
-    const float Width = 3.6f;
-    const float Height = 3.1f;
-    const float ClockHeight = 4.35f;
+    private const float Width = 3.6f;
+    private const float Height = 3.1f;
+    private const float ClockHeight = 4.35f;
 
-    static readonly Color Stone = Color.Hex(0x8F879C);
+    private static readonly Color Stone = Color.Hex(0x8F879C);
 
     public static Model Arch { get; } = Modeller.Make(BuildArch, Shading.Building, "Market gate");
 
@@ -28,7 +28,7 @@ public static class MarketGate
     public static Vector3 RightHinge { get; } = WorldScale.ToObject(new(-Width / 2, 0, 0));
     public static Vector3 ClockPlace { get; } = WorldScale.ToObject(new(0, ClockHeight, .62f));
 
-    static Geometry BuildArch()
+    private static Geometry BuildArch()
     {
         var gate = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -69,7 +69,7 @@ public static class MarketGate
         return gate.Add(face.Turn(90, 0, 0), 0, ClockHeight, .42f);
     }
 
-    static Geometry BuildDoor(float side)
+    private static Geometry BuildDoor(float side)
     {
         const float Half = Width / 2;
 
@@ -85,7 +85,7 @@ public static class MarketGate
         return door.Move(-side * Half / 2, 0, 0);
     }
 
-    static Geometry BuildHand(float length, float width) =>
+    private static Geometry BuildHand(float length, float width) =>
         Extrude(
             .03f,
             0,

@@ -10,11 +10,11 @@ public static class MarketGates
     /// <summary>In the market, to how somebody comes through.</summary>
     public const string EntrancePath = "Market gate/Entrance";
 
-    const double Opens = 2.6;
-    const double EntranceSeconds = 4.6;
+    private const double Opens = 2.6;
+    private const double EntranceSeconds = 4.6;
 
-    static readonly Color Dust = Color.Hex(0xBFAEB0);
-    static readonly Color OfficeLight = Color.Hex(0xBFE4FF);
+    private static readonly Color Dust = Color.Hex(0xBFAEB0);
+    private static readonly Color OfficeLight = Color.Hex(0xBFE4FF);
 
     public static GameObject Gate()
     {
@@ -62,7 +62,7 @@ public static class MarketGates
     }
 
     /// <summary>Somebody knocks, twice. It is the last polite thing that he does tonight.</summary>
-    static GameObject Entrance(BurstingDoors doors)
+    private static GameObject Entrance(BurstingDoors doors)
     {
         var player = new TimelinePlayer();
         var light = new GameObject("Light of the Office", at: new(0, 3.4f, -4), active: false)

@@ -84,7 +84,7 @@ public static class MatchArrivals
             },
         };
 
-    static Geometry BuildSummons()
+    private static Geometry BuildSummons()
     {
         var dart = new Geometry();
         foreach (var side in (float[])[-1, 1])

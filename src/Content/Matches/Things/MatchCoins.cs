@@ -9,8 +9,8 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class MatchCoins
 {
-    static readonly Color Brass = Color.Hex(0xF2B33A);
-    static readonly Color Enamel = Color.Hex(0x3E4FA8);
+    private static readonly Color Brass = Color.Hex(0xF2B33A);
+    private static readonly Color Enamel = Color.Hex(0x3E4FA8);
 
     /// <summary>Six-sided, so that nobody takes it for a real one. It stands on its edge, round the origin.</summary>
     public static Model Token { get; } = Modeller.Make(() => BuildToken().Turn(90, 0, 0), Shading.Part, "Match token");
@@ -44,7 +44,7 @@ public static class MatchCoins
         };
     }
 
-    static Geometry BuildToken()
+    private static Geometry BuildToken()
     {
         var token = Plate(.38f, .13f, Brass).Gloss(.9f);
         foreach (var side in (float[])[-1, 1])
@@ -55,7 +55,7 @@ public static class MatchCoins
         return token;
     }
 
-    static Geometry Plate(float radius, float height, Color color)
+    private static Geometry Plate(float radius, float height, Color color)
     {
         var corners = new Vector2[6];
         for (var i = 0; i < corners.Length; i++)
@@ -66,7 +66,7 @@ public static class MatchCoins
         return Extrude(height, MathF.Min(.03f, height / 3), color, corners).Turn(-90, 0, 0);
     }
 
-    static Geometry BuildMoon()
+    private static Geometry BuildMoon()
     {
         const int Points = 6;
 
@@ -80,7 +80,7 @@ public static class MatchCoins
         return Extrude(.02f, 0, Color.Hex(0xFFF0B4), outline).Glow(.7f).Turn(-90, 0, 0);
     }
 
-    static Geometry BuildHeap()
+    private static Geometry BuildHeap()
     {
         var heap = new Geometry();
         foreach (

@@ -8,7 +8,7 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class MatchOres
 {
-    static readonly StonePaint Stone = new(0x56557A, 0x8B8AAA, 0xC9CADB);
+    private static readonly StonePaint Stone = new(0x56557A, 0x8B8AAA, 0xC9CADB);
 
     public static OreModels Evening { get; } = new("evening_star", 0x3FE0FF, Star, Stone, glow: .75f);
     public static OreModels Night { get; } = new("night_star", 0xFFC23A, Star, Stone, glow: .75f);
@@ -36,7 +36,7 @@ public static class MatchOres
         OreSettings.Fill(ore, models, Price, health: 0, hardPrice: Price);
 
     /// <summary>Five points, and half of it in the stone.</summary>
-    static Geometry Star()
+    private static Geometry Star()
     {
         var lump = Points(.27f).Turn(-8, 0, 6).Move(0, .17f, 0);
         return lump.AddFine(Points(.17f).Turn(16, 50, -20), .17f, .09f, .06f);

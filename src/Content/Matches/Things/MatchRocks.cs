@@ -64,14 +64,14 @@ public static class MatchRocks
         return rock;
     }
 
-    static GameObject FallenStar(bool isLoose)
+    private static GameObject FallenStar(bool isLoose)
     {
         var place = new Vector3(-.3f, 4.1f, 1.2f);
         var star = new MeshRenderer { Model = MatchOres.Fallen, Tint = MatchOres.Morning.Color };
         return isLoose ? Loose(star, place, default, size: 1, radius: .9f) : new("Star", at: place) { star };
     }
 
-    static GameObject Rock(
+    private static GameObject Rock(
         string name,
         OreModels ore,
         RockSettings settings,
@@ -146,7 +146,7 @@ public static class MatchRocks
         };
     }
 
-    static GameObject Loose(MeshRenderer shape, Vector3 at, Vector3 turn, float size, float radius) =>
+    private static GameObject Loose(MeshRenderer shape, Vector3 at, Vector3 turn, float size, float radius) =>
         new("Part", at, turn, new(size), layer: WorldLayers.Ore)
         {
             shape,
@@ -155,5 +155,5 @@ public static class MatchRocks
         };
 
     /// <param name="Body">Which of the four rocks of all caves: they fall into 7, 8, 9 and 10 parts.</param>
-    readonly record struct Block(int Body, float Size, Vector3 Place = default, float Turn = 0);
+    private readonly record struct Block(int Body, float Size, Vector3 Place = default, float Turn = 0);
 }

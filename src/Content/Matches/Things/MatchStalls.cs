@@ -12,8 +12,8 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class MatchStalls
 {
-    const float SignHeight = 4.4f;
-    const float Radius = 2.1f;
+    private const float SignHeight = 4.4f;
+    private const float Radius = 2.1f;
 
     /// <summary>Ore becomes tokens as soon as somebody stands here, and tokens become sharper tools.</summary>
     public static GameObject Tools(int team)

@@ -4,7 +4,7 @@ using Torvik.Content.Halls;
 namespace Torvik.Content.Matches;
 
 /// <summary>Virtual cameras of a match. Each shows its view while its priority is above those of all others.</summary>
-static class MatchViews
+internal static class MatchViews
 {
     public const string OverviewName = "Overview";
 

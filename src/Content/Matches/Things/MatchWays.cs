@@ -32,7 +32,7 @@ public static class MatchWays
     public static Model SignBell { get; } = Modeller.Make(BuildSignBell, name: "Queue bell");
     public static Vector3 SignBellPlace { get; } = WorldScale.ToObject(new(0, 1.62f, .04f));
 
-    static Geometry BuildAlleyArch()
+    private static Geometry BuildAlleyArch()
     {
         const float Half = 1.9f;
 
@@ -76,7 +76,7 @@ public static class MatchWays
         return arch.Add(cat.Turn(0, 20, 0), 1.0f, 3.2f, .02f);
     }
 
-    static Geometry BuildDrain()
+    private static Geometry BuildDrain()
     {
         const int Stones = 14;
 
@@ -101,7 +101,7 @@ public static class MatchWays
         return drain.Add(Bar(new(-.3f, .5f, -1.28f), new(.3f, .5f, -1.28f), .04f, Paints.IronHigh));
     }
 
-    static Geometry BuildDrainLid()
+    private static Geometry BuildDrainLid()
     {
         var lid = Lathe(12, Paints.IronLow, (1.2f, 0), (1.24f, .05f), (1.2f, .12f));
         for (var i = 0; i < 5; i++)
@@ -114,7 +114,7 @@ public static class MatchWays
         return lid.Add(Hoop(6, Paints.IronHigh, (.1f, -.03f), (.14f, 0), (.1f, .03f)).Turn(60, 0, 0), 0, .2f, 1.02f);
     }
 
-    static Geometry BuildRoofSlide()
+    private static Geometry BuildRoofSlide()
     {
         (float Z, float Y)[] way = [(0, .16f), (-.8f, .34f), (-1.9f, 1.15f), (-3.1f, 2.5f), (-3.9f, 3.3f)];
 
@@ -139,7 +139,7 @@ public static class MatchWays
         return slide.Add(Blob(.95f, .2f, .6f, Color.Hex(0xE9E1F4), .55f, 10, 5).Jitter(.05f), 0, .1f, .7f);
     }
 
-    static Geometry BuildSteps()
+    private static Geometry BuildSteps()
     {
         var steps = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -167,7 +167,7 @@ public static class MatchWays
         return mark;
     }
 
-    static Geometry BuildSign()
+    private static Geometry BuildSign()
     {
         var sign = Lathe(7, Paints.IronLow, (.24f, 0), (.22f, .1f), (.08f, .18f), (.07f, 1.7f));
         sign.Add(Cube(1.2f, .86f, .2f, Paints.IronHigh, .04f), 0, 2.2f, 0);
@@ -182,7 +182,7 @@ public static class MatchWays
         return sign;
     }
 
-    static Geometry BuildSignBell() =>
+    private static Geometry BuildSignBell() =>
         Lathe(8, Paints.Gold, (.2f, -.28f), (.21f, -.24f), (.13f, -.1f), (.05f, 0))
             .Smooth(40)
             .Gloss(.7f)

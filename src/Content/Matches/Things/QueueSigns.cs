@@ -8,8 +8,8 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class QueueSigns
 {
-    static readonly Vector3 Left = WorldScale.ToObject(new(-.25f, 2.2f, .13f));
-    static readonly Vector3 Right = WorldScale.ToObject(new(.25f, 2.2f, .13f));
+    private static readonly Vector3 Left = WorldScale.ToObject(new(-.25f, 2.2f, .13f));
+    private static readonly Vector3 Right = WorldScale.ToObject(new(.25f, 2.2f, .13f));
 
     public static GameObject Alley() => Sign(MatchWays.AlleyLight);
 
@@ -17,7 +17,7 @@ public static class QueueSigns
 
     public static GameObject Roofs() => Sign(MatchWays.RoofLight);
 
-    static GameObject Sign(Color color)
+    private static GameObject Sign(Color color)
     {
         var lamp = new MeshRenderer { Model = MatchWays.Sign, Tint = color };
         var glow = new Halo

@@ -9,10 +9,10 @@ namespace Torvik.Content.Matches;
 public static class StoveModels
 {
     /// <summary>It has to be seen from the other garden.</summary>
-    const float Size = 1.22f;
+    private const float Size = 1.22f;
 
-    static readonly Color Enamel = ColorMath.Grey(.93f);
-    static readonly Color Soot = Color.Hex(0x3A2F3C);
+    private static readonly Color Enamel = ColorMath.Grey(.93f);
+    private static readonly Color Soot = Color.Hex(0x3A2F3C);
 
     public static Model Round { get; } =
         Modeller.Make(() => Build(isRound: true, isBattered: false), name: "Round stove");
@@ -31,7 +31,7 @@ public static class StoveModels
     /// <summary>Behind the door's bars.</summary>
     public static Vector3 FirePlace { get; } = WorldScale.ToObject(new Vector3(0, .9f, 1.3f) * Size);
 
-    static Geometry Build(bool isRound, bool isBattered)
+    private static Geometry Build(bool isRound, bool isBattered)
     {
         var enamel = isBattered ? Enamel.Times(.72f) : Enamel;
         var iron = Color.Hex(0x4B4C63);
@@ -83,7 +83,7 @@ public static class StoveModels
             .Scale(Size);
     }
 
-    static void AddDoor(Geometry stove, Color iron, float front, bool isBattered)
+    private static void AddDoor(Geometry stove, Color iron, float front, bool isBattered)
     {
         var door = Cube(1.0f, .72f, .1f, iron, .04f);
         door.Add(
@@ -105,7 +105,7 @@ public static class StoveModels
     }
 
     /// <summary>As high as a house, so that its smoke says from afar who is still cooking.</summary>
-    static Geometry BuildPipe(bool isRound, bool isBattered, Color iron, Color enamel)
+    private static Geometry BuildPipe(bool isRound, bool isBattered, Color iron, Color enamel)
     {
         var lean = isBattered ? .5f : 0;
         var pipe = Tube(
@@ -121,7 +121,7 @@ public static class StoveModels
         return pipe.Add(cap.Turn(0, 0, isBattered ? -24 : 0), lean * 2, 3.95f, -.5f);
     }
 
-    static Geometry BuildKettle()
+    private static Geometry BuildKettle()
     {
         var copper = Color.Hex(0xE08A4A);
         var kettle = Lathe(10, copper, (.3f, 0), (.36f, .1f), (.28f, .3f), (.12f, .38f)).Smooth(45);
@@ -141,7 +141,7 @@ public static class StoveModels
             .Gloss(.7f);
     }
 
-    static Geometry BuildWreck()
+    private static Geometry BuildWreck()
     {
         var wreck = new Geometry();
         var box = Solid.Box(new Vector3(-1.2f, 0, -.8f), new Vector3(1.2f, 1.2f, .8f));

@@ -9,23 +9,23 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class Stoves
 {
-    const double Bursts = 1.7;
-    const double WashingFalls = 2.6;
-    const double KettleLands = 4.4;
-    const double Ends = 6;
-    const float KettleHeight = 17;
+    private const double Bursts = 1.7;
+    private const double WashingFalls = 2.6;
+    private const double KettleLands = 4.4;
+    private const double Ends = 6;
+    private const float KettleHeight = 17;
 
-    static readonly Color Fire = Color.Hex(0xFF9A4A);
+    private static readonly Color Fire = Color.Hex(0xFF9A4A);
 
     /// <summary>World units from the stove, to the outside of its garden.</summary>
-    static readonly Vector3 WashingPlace = new(8.2f, 0, -1.6f);
+    private static readonly Vector3 WashingPlace = new(8.2f, 0, -1.6f);
 
     public static GameObject Round() => Stove(Garden.Round);
 
     public static GameObject Pointed() => Stove(Garden.Pointed);
 
     /// <summary>Its door is its own z.</summary>
-    static GameObject Stove(Garden garden)
+    private static GameObject Stove(Garden garden)
     {
         var (model, worn) = garden.IsRound
             ? (StoveModels.Round, StoveModels.RoundBattered)
@@ -84,7 +84,7 @@ public static class Stoves
         return stove;
     }
 
-    static ParticleSystem Steam() =>
+    private static ParticleSystem Steam() =>
         new()
         {
             Loops = true,
@@ -100,7 +100,7 @@ public static class Stoves
         };
 
     /// <summary>The kettle has always wanted to see the village from above. Then, for all to see, the washing falls down.</summary>
-    static GameObject End(Model worn, GameObject washing, out TimelinePlayer player)
+    private static GameObject End(Model worn, GameObject washing, out TimelinePlayer player)
     {
         player = new TimelinePlayer { Wrap = Wrap.Hold };
         var stove = BesiegedParts.Piece("Stove", worn, default);
@@ -158,7 +158,7 @@ public static class Stoves
         return end;
     }
 
-    static TransformTrack Flight(GameObject kettle)
+    private static TransformTrack Flight(GameObject kettle)
     {
         var place = StoveModels.KettlePlace;
         var seat = new Vector3(-.2f, 1.8f, .8f);

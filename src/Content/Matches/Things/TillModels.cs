@@ -8,16 +8,16 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class TillModels
 {
-    const float Width = 2.3f;
-    const float CounterHeight = .98f;
+    private const float Width = 2.3f;
+    private const float CounterHeight = .98f;
 
-    static readonly Color Lacquer = Color.Hex(0x74304A);
-    static readonly Color Marble = Color.Hex(0xF3E6D0);
-    static readonly Color Ivory = Color.Hex(0xFFF3D6);
-    static readonly Color Soot = Color.Hex(0x3A2F3C);
+    private static readonly Color Lacquer = Color.Hex(0x74304A);
+    private static readonly Color Marble = Color.Hex(0xF3E6D0);
+    private static readonly Color Ivory = Color.Hex(0xFFF3D6);
+    private static readonly Color Soot = Color.Hex(0x3A2F3C);
 
     /// <summary>Of the keys: one leans on them.</summary>
-    static readonly Vector3 KeySlope = Vector3.Normalize(new(0, .62f, .78f));
+    private static readonly Vector3 KeySlope = Vector3.Normalize(new(0, .62f, .78f));
 
     /// <summary>Eight-sided, so that one can queue at it from everywhere.</summary>
     public static Model Counter { get; } = Modeller.Make(BuildCounter);
@@ -52,7 +52,7 @@ public static class TillModels
     public static Vector3 CrankPlace { get; } = WorldScale.ToObject(new(Width / 2 + .06f, CounterHeight + .74f, 0));
     public static Vector3 LampPlace { get; } = WorldScale.ToObject(new(0, CounterHeight + 2.06f, -.2f));
 
-    static Geometry BuildCounter()
+    private static Geometry BuildCounter()
     {
         var counter = Lathe(8, Paints.WoodLow, (1.72f, 0), (1.72f, .12f), (1.6f, .16f), (1.6f, .8f));
         for (var side = 0; side < 8; side++)
@@ -67,7 +67,7 @@ public static class TillModels
         );
     }
 
-    static Geometry BuildRegister(bool isBattered)
+    private static Geometry BuildRegister(bool isBattered)
     {
         var lacquer = isBattered ? Lacquer.Times(.74f) : Lacquer;
         var gold = isBattered ? Paints.Gold.Times(.78f) : Paints.Gold;
@@ -102,10 +102,10 @@ public static class TillModels
     }
 
     /// <summary>Soot in patches, more of it above.</summary>
-    static float Spot(Vector3 place) =>
+    private static float Spot(Vector3 place) =>
         Math.Clamp((Noise.At(place * 1.9f) + .1f) * 1.1f, 0, .62f) * Math.Clamp(place.Y + .2f, 0, 1);
 
-    static void AddKeys(Geometry register, bool isBattered)
+    private static void AddKeys(Geometry register, bool isBattered)
     {
         const int Rows = 3;
         const int Columns = 6;
@@ -122,7 +122,7 @@ public static class TillModels
     }
 
     /// <summary>What one owes pops up there, on little flags.</summary>
-    static void AddWindow(Geometry register, Color gold, bool isBattered)
+    private static void AddWindow(Geometry register, Color gold, bool isBattered)
     {
         const int Flags = 4;
 
@@ -145,12 +145,12 @@ public static class TillModels
     }
 
     /// <summary>A nought, or a one for those who have something.</summary>
-    static Geometry BuildFigure(int flag) =>
+    private static Geometry BuildFigure(int flag) =>
         flag == 0
             ? Cube(.05f, .2f, .01f, Paints.Ink, 0)
             : Cube(.15f, .2f, .01f, Paints.Ink, 0).Add(Cube(.06f, .11f, .014f, Color.Hex(0xFFF0B8), 0));
 
-    static Geometry BuildDrawer()
+    private static Geometry BuildDrawer()
     {
         var drawer = Cube(Width - .34f, .26f, .1f, Lacquer.Times(1.15f), .02f).Move(0, 0, .18f);
         drawer.Add(Cube(Width - .44f, .05f, .9f, Paints.WoodLow, 0), 0, -.08f, -.28f);
@@ -167,14 +167,14 @@ public static class TillModels
         return drawer;
     }
 
-    static Geometry BuildCrank()
+    private static Geometry BuildCrank()
     {
         var crank = Lathe(8, Paints.IronHigh, (.14f, -.05f), (.14f, .05f)).Turn(0, 0, 90);
         crank.Add(Bar(new(.05f, 0, 0), new(.1f, .42f, 0), .04f, Paints.IronHigh));
         return crank.Add(Lathe(7, Paints.Ink, (.06f, 0), (.08f, .14f), (.05f, .26f)).Turn(0, 0, -90), .1f, .42f, 0);
     }
 
-    static Geometry BuildLamp()
+    private static Geometry BuildLamp()
     {
         var lamp = Lathe(8, Paints.Gold, (.2f, -.08f), (.22f, -.02f), (.12f, .04f)).Gloss(.6f);
         lamp.Add(
@@ -184,7 +184,7 @@ public static class TillModels
         return lamp;
     }
 
-    static Geometry BuildWreck()
+    private static Geometry BuildWreck()
     {
         var box = Solid.Box(new Vector3(-Width / 2, 0, -.6f), new Vector3(Width / 2, .9f, .6f));
         Vector3[] seeds =
@@ -225,7 +225,7 @@ public static class TillModels
         return wreck;
     }
 
-    static Geometry BuildSpring(float height)
+    private static Geometry BuildSpring(float height)
     {
         var turns = DetailScope.IsLow ? 10 : 20;
         var path = new (Vector3, float)[turns + 1];
@@ -237,7 +237,7 @@ public static class TillModels
         return Tube(4, Paints.IronHigh, path);
     }
 
-    static Geometry BuildLastFlag()
+    private static Geometry BuildLastFlag()
     {
         var flag = BuildSpring(.9f);
         flag.Add(Cube(1.35f, .66f, .06f, Marble, .02f), 0, 1.2f, 0)
@@ -254,7 +254,7 @@ public static class TillModels
     }
 
     /// <summary>Out of the slot, over the edge of the counter and across the square.</summary>
-    static Geometry BuildReceipt()
+    private static Geometry BuildReceipt()
     {
         Vector2[] way =
         [
@@ -291,7 +291,7 @@ public static class TillModels
         return ribbon;
     }
 
-    static Geometry BuildLastCoin()
+    private static Geometry BuildLastCoin()
     {
         var coin = Lathe(14, Paints.Gold, (.30f, -.035f), (.33f, 0), (.30f, .035f), (.24f, .035f), (.23f, .02f));
         coin.Add(Lathe(6, Paints.Amber, (.1f, .02f), (.1f, .04f)))

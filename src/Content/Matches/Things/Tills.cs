@@ -9,18 +9,18 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class Tills
 {
-    const double Bursts = 1.9;
-    const double FlagRises = 2.7;
-    const double CoinRolls = 2.1;
-    const double CoinFalls = 4.6;
-    const double Ends = 6.4;
+    private const double Bursts = 1.9;
+    private const double FlagRises = 2.7;
+    private const double CoinRolls = 2.1;
+    private const double CoinFalls = 4.6;
+    private const double Ends = 6.4;
 
-    static readonly Color LampGold = Color.Hex(0xFFB45A);
-    static readonly Vector3 EyeBefore = new(2.6f, 8.4f, 18.5f);
-    static readonly Vector3 EyeAfter = new(1.4f, 4.8f, 17.5f);
+    private static readonly Color LampGold = Color.Hex(0xFFB45A);
+    private static readonly Vector3 EyeBefore = new(2.6f, 8.4f, 18.5f);
+    private static readonly Vector3 EyeAfter = new(1.4f, 4.8f, 17.5f);
 
     /// <summary>Where the last coin comes to rest.</summary>
-    static readonly Vector3 CoinPlace = new(.1f, .09f, 8.8f);
+    private static readonly Vector3 CoinPlace = new(.1f, .09f, 8.8f);
 
     /// <summary>Its customers' side is its own z.</summary>
     public static GameObject Till()
@@ -79,7 +79,7 @@ public static class Tills
     }
 
     /// <summary>It rings, everything comes out, and one coin rolls to whoever tried to save it.</summary>
-    static GameObject End(GameObject view, GameObject look, out TimelinePlayer player)
+    private static GameObject End(GameObject view, GameObject look, out TimelinePlayer player)
     {
         player = new TimelinePlayer { Wrap = Wrap.Hold };
         var register = BesiegedParts.Piece("Register", TillModels.Battered, TillModels.OnCounter);
@@ -156,7 +156,7 @@ public static class Tills
     }
 
     /// <summary>Off the counter, round in a bow, and flat.</summary>
-    static TransformTrack Rolling(GameObject coin)
+    private static TransformTrack Rolling(GameObject coin)
     {
         const int Steps = 30;
         const float Radius = .54f;

@@ -11,8 +11,8 @@ namespace Torvik.Content.Matches;
 public static class WashingModels
 {
     /// <summary>Of the lines, in metres.</summary>
-    const float Arm = 1.35f;
-    const float LineHeight = 2.35f;
+    private const float Arm = 1.35f;
+    private const float LineHeight = 2.35f;
 
     public static Model Pole { get; } = Modeller.Make(BuildPole, name: "Washing pole");
 
@@ -41,7 +41,7 @@ public static class WashingModels
     /// <summary>A line between two posts, 5 metres along x, with all that a household can't do without.</summary>
     public static Model Laundry { get; } = Modeller.Make(BuildLaundry, Shading.None);
 
-    static Geometry BuildLaundry()
+    private static Geometry BuildLaundry()
     {
         const float Half = 2.1f;
 
@@ -62,7 +62,7 @@ public static class WashingModels
         return laundry;
     }
 
-    static Geometry BuildPole()
+    private static Geometry BuildPole()
     {
         var pole = Lathe(8, Paints.CutStone, (.62f, 0), (.6f, .16f), (.3f, .22f)).Jitter(.05f);
         pole.Add(Lathe(7, Paints.IronHigh, (.09f, .2f), (.07f, LineHeight + .3f)));
@@ -71,7 +71,7 @@ public static class WashingModels
             .Add(Ball(.07f, Paints.Wax, 0), .44f, .95f, 0);
     }
 
-    static Geometry BuildLines()
+    private static Geometry BuildLines()
     {
         var lines = Lathe(7, Paints.Gold, (.13f, LineHeight - .06f), (.13f, LineHeight + .1f), (0, LineHeight + .3f))
             .Gloss(.5f);
@@ -87,7 +87,7 @@ public static class WashingModels
 
     /// <summary>So many pieces on each of the four lines.</summary>
     /// <param name="inwards">0 is the outer line, 1 the pole.</param>
-    static Geometry BuildWashing(Func<int, Geometry> piece, int count, float inwards)
+    private static Geometry BuildWashing(Func<int, Geometry> piece, int count, float inwards)
     {
         var washing = new Geometry();
         var away = Arm * .7071f * (1 - inwards);
@@ -101,7 +101,7 @@ public static class WashingModels
         return washing.Tint().Glow(.12f).Sway(static middle => Math.Clamp(LineHeight - middle.Y, 0, 1) * .5f);
     }
 
-    static Geometry BuildSock(int seed) =>
+    private static Geometry BuildSock(int seed) =>
         Cloth(
             seed,
             new(-.13f, 0),
@@ -113,7 +113,7 @@ public static class WashingModels
             new(.12f, 0)
         );
 
-    static Geometry BuildShirt(int seed) =>
+    private static Geometry BuildShirt(int seed) =>
         Cloth(
             seed,
             new(-.24f, -.02f),
@@ -128,7 +128,7 @@ public static class WashingModels
             new(.24f, -.02f)
         );
 
-    static Geometry BuildSheet(int seed) =>
+    private static Geometry BuildSheet(int seed) =>
         Cloth(
             seed,
             new(-.8f, 0),
@@ -140,13 +140,13 @@ public static class WashingModels
         );
 
     /// <summary>Light on the outside, a little darker within.</summary>
-    static Geometry Cloth(int seed, params Vector2[] outline)
+    private static Geometry Cloth(int seed, params Vector2[] outline)
     {
         var tone = ColorMath.Grey(seed % 3 == 1 ? .78f : .95f);
         return Extrude(.035f, 0, tone, outline).Paint((_, normal, color) => normal.Z < -.5f ? color.Times(.8f) : color);
     }
 
-    static Geometry BuildPennant()
+    private static Geometry BuildPennant()
     {
         var pennant = Bar(new(0, LineHeight, 0), new(0, LineHeight + 1.5f, 0), .04f, Paints.WoodHigh);
         return pennant.Add(
@@ -157,7 +157,7 @@ public static class WashingModels
         );
     }
 
-    static Geometry BuildRingStone() =>
+    private static Geometry BuildRingStone() =>
         Lathe(6, Paints.CutStone, (.3f, 0), (.28f, .1f), (.2f, .12f))
             .Jitter(.05f)
             .Add(Lathe(6, ColorMath.Grey(.95f), (.19f, .11f), (.17f, .17f)).Tint().Glow(.7f));

@@ -14,18 +14,18 @@ public static class WashingPlaces
 {
     public const float Radius = 3.7f;
 
-    const int Stones = 12;
+    private const int Stones = 12;
 
     /// <summary>Seconds from one group of clerks to the next.</summary>
-    const float Rounds = 30;
+    private const float Rounds = 30;
 
     /// <summary>Nobody has ever counted them.</summary>
-    const int Endless = 10_000;
+    private const int Endless = 10_000;
 
     /// <summary>Red on the floor is danger: whoever guards it strikes at us.</summary>
-    static readonly Color Ours = Color.Hex(0xF4FFE0);
-    static readonly Color Theirs = Color.Hex(0xFF4A3A);
-    static readonly Color Nobodys = Color.Hex(0xFFC860);
+    private static readonly Color Ours = Color.Hex(0xF4FFE0);
+    private static readonly Color Theirs = Color.Hex(0xFF4A3A);
+    private static readonly Color Nobodys = Color.Hex(0xFFC860);
 
     /// <summary>Its owner is its <see cref="TeamMember"/>.</summary>
     public static GameObject Place()
@@ -76,7 +76,7 @@ public static class WashingPlaces
     }
 
     /// <summary>The first one is the council's; the next ones work for whoever has hung out the washing.</summary>
-    static GameObject Guards()
+    private static GameObject Guards()
     {
         NetworkEnemyTemplateSO[] guards =
         [
@@ -96,7 +96,7 @@ public static class WashingPlaces
     }
 
     /// <summary>Nobody's washing sends nobody.</summary>
-    static GameObject Clerks(out MeshRenderer[] washing)
+    private static GameObject Clerks(out MeshRenderer[] washing)
     {
         var hung = washing = [.. WashingModels.Washing.Select(static one => new MeshRenderer { Model = one })];
         NetworkEnemyTemplateSO[] clerks = [TempWages.FirstTemp, TempWages.SecondTemp, TempWages.ThirdTemp];
@@ -129,7 +129,7 @@ public static class WashingPlaces
             .With(new LevelableSpawner());
     }
 
-    static GameObject Levels(string name, IEnumerable<GameObject> levels)
+    private static GameObject Levels(string name, IEnumerable<GameObject> levels)
     {
         GameObject[] all = [.. levels];
         return new GameObject(name) { new LevelableObject { LevelObjects = all } }[all];

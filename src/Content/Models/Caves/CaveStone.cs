@@ -3,8 +3,8 @@ namespace Torvik.Content.Models;
 /// <summary>The stone of one cave in its own colours: what walls, corners and floors are put together from.</summary>
 public sealed class CaveStone
 {
-    readonly StonePaint _wall;
-    readonly StonePaint _floor;
+    private readonly StonePaint _wall;
+    private readonly StonePaint _floor;
 
     internal CaveStone(string name, uint dark, uint middle, uint light, uint floor, uint lamps, uint accent)
     {
@@ -47,10 +47,10 @@ public sealed class CaveStone
 
     public IReadOnlyList<Model> Pebbles { get; }
 
-    static Model[] Variants(string name, int count, Func<int, Geometry> build, Shading? shading = null) =>
+    private static Model[] Variants(string name, int count, Func<int, Geometry> build, Shading? shading = null) =>
         [.. Enumerable.Range(0, count).Select(seed => Modeller.Make(() => build(seed), shading, $"{name} {seed}"))];
 
-    Geometry BuildWall(int seed)
+    private Geometry BuildWall(int seed)
     {
         var height = 2.3f + .25f * seed;
         var rock = Solid
@@ -61,7 +61,7 @@ public sealed class CaveStone
         return Shade(_wall.Paint(rock, height), height);
     }
 
-    Geometry BuildPillar(int seed)
+    private Geometry BuildPillar(int seed)
     {
         const float Height = 3.2f;
         var pillar = new Geometry();
@@ -79,7 +79,7 @@ public sealed class CaveStone
     }
 
     /// <summary>Blunt cones with rings, as drops build them.</summary>
-    Geometry BuildSpikes(int seed)
+    private Geometry BuildSpikes(int seed)
     {
         var spikes = new Geometry();
         for (var i = 0; i < 3; i++)
@@ -101,11 +101,11 @@ public sealed class CaveStone
         return spikes;
     }
 
-    Geometry BuildSlab(int seed) =>
+    private Geometry BuildSlab(int seed) =>
         // Its widest part lies below the ground, so that no dark side shows.
         _floor.Paint(Solid.Rock(new(.9f, .3f, .74f), 10, seed + 3, .12f), .35f).Move(0, -.21f, 0);
 
-    Geometry BuildPebbles(int seed)
+    private Geometry BuildPebbles(int seed)
     {
         var pebbles = new Geometry();
         for (var i = 0; i < 5; i++)
@@ -122,6 +122,6 @@ public sealed class CaveStone
         return pebbles;
     }
 
-    static Geometry Shade(Geometry rock, float height) =>
+    private static Geometry Shade(Geometry rock, float height) =>
         rock.Paint((point, _, color) => color.Times(.72f + .28f * Math.Clamp(point.Y / height, 0, 1)));
 }

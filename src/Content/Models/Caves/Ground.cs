@@ -6,10 +6,10 @@ public static class Ground
     /// <summary>The ground at a place of the scene (x, z), all in world units. Give paths and grass one colour each: their borders then run along whole triangles.</summary>
     public delegate (float Height, Color Color) Shape(Vector2 place);
 
-    const float TileSize = 20;
+    private const float TileSize = 20;
 
     /// <summary>How much the triangles' brightness differs.</summary>
-    const float Unevenness = .045f;
+    private const float Unevenness = .045f;
 
     /// <returns>Tiles for objects at the scene's origin, so that only those in view are drawn.</returns>
     /// <param name="cell">The triangles' usual size.</param>
@@ -28,7 +28,7 @@ public static class Ground
         return tiles;
     }
 
-    static Geometry BuildTile(Vector2 min, Vector2 max, float cell, Shape shape)
+    private static Geometry BuildTile(Vector2 min, Vector2 max, float cell, Shape shape)
     {
         // Neighbouring tiles find the same points, because each hangs only on its number in the whole grid.
         var firstX = (int)MathF.Floor(min.X / cell);
@@ -71,7 +71,7 @@ public static class Ground
         }
     }
 
-    static Vector2 PlaceOf(int column, int row)
+    private static Vector2 PlaceOf(int column, int row)
     {
         const float Jitter = .35f;
         var x = column + (Noise.Hash(column, row, 1) * 2 - 1) * Jitter + (row & 1) * .5f;

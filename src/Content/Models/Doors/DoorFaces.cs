@@ -7,7 +7,7 @@ namespace Torvik.Content.Models;
 [Content]
 public static class DoorFaces
 {
-    const float PillarPlace = 1.25f;
+    private const float PillarPlace = 1.25f;
 
     /// <summary>From the ground floor up.</summary>
     public static IReadOnlyList<DoorFace> All { get; } =
@@ -45,13 +45,13 @@ public static class DoorFaces
     /// <summary>The board for a name, 4 metres by 1.05, centred; its rim takes the tint.</summary>
     public static Model Board { get; } = Modeller.Make(BuildBoard, Shading.None);
 
-    static DoorFace Make(CaveStone stone, uint paint, Func<Geometry> growth) =>
+    private static DoorFace Make(CaveStone stone, uint paint, Func<Geometry> growth) =>
         new(
             Modeller.Make(() => BuildFrame(stone).Add(growth()), name: $"Door frame {growth.Method.Name}"),
             Modeller.Make(() => BuildLeaf(Color.Hex(paint)), name: $"Door leaf {growth.Method.Name}")
         );
 
-    static Geometry BuildFrame(CaveStone stone)
+    private static Geometry BuildFrame(CaveStone stone)
     {
         var block = stone.Rock.Mix(Paints.CutStone, .3f);
         var frame = Cube(2, 2.4f, .1f, Paints.Ink, 0).Move(0, 1.2f, -.3f);
@@ -73,7 +73,7 @@ public static class DoorFaces
         return frame.Add(Cube(2.2f, .12f, 1, block.Times(1.2f), .03f), 0, .02f, .3f);
     }
 
-    static Geometry BuildLeaf(Color paint)
+    private static Geometry BuildLeaf(Color paint)
     {
         const int Boards = 4;
         const float Width = .94f / Boards;
@@ -90,7 +90,7 @@ public static class DoorFaces
         return leaf.Add(knob.Turn(90, 0, 0), .78f, 1.2f, .11f);
     }
 
-    static Geometry BuildLock()
+    private static Geometry BuildLock()
     {
         var bar = Cube(2.1f, .26f, .14f, Paints.IronLow, .04f);
         foreach (var side in (float[])[-1, 1])
@@ -103,7 +103,7 @@ public static class DoorFaces
     }
 
     /// <summary>One arch behind the other, each brighter, as if the way went on for long.</summary>
-    static Geometry BuildThroat()
+    private static Geometry BuildThroat()
     {
         const int Arches = 5;
 
@@ -137,9 +137,9 @@ public static class DoorFaces
     }
 
     /// <summary>The same from before and behind: it turns where it lies in a cave.</summary>
-    static Geometry BuildRune() => BuildRuneFace().Add(BuildRuneFace().Turn(0, 180, 0));
+    private static Geometry BuildRune() => BuildRuneFace().Add(BuildRuneFace().Turn(0, 180, 0));
 
-    static Geometry BuildRuneFace()
+    private static Geometry BuildRuneFace()
     {
         var rune = Lathe(8, Paints.CutStone.Times(.7f), (.24f, 0), (.2f, .05f)).Turn(90, 0, 0);
         rune.Add(Cube(.06f, .26f, .04f, ColorMath.Grey(.95f), 0).Tint().Glow(.9f), 0, 0, .05f);
@@ -151,7 +151,7 @@ public static class DoorFaces
         return rune;
     }
 
-    static Geometry BuildBoard()
+    private static Geometry BuildBoard()
     {
         var board = Cube(4, 1.05f, .12f, ColorMath.Grey(.8f), .03f).Tint();
         board.Add(Cube(3.8f, .86f, .06f, Paints.Paper, 0), 0, 0, .05f);

@@ -4,9 +4,9 @@ using static Torvik.Content.Models.Carpentry;
 namespace Torvik.Content.Models;
 
 /// <summary>What has grown round the doors of floors 1 to 4.</summary>
-static class GroundDoors
+internal static class GroundDoors
 {
-    static readonly Color Bark = Color.Hex(0x6E4A35);
+    private static readonly Color Bark = Color.Hex(0x6E4A35);
 
     /// <summary>Giant roots, and jam with a candle in it.</summary>
     public static Geometry Roots()
@@ -132,7 +132,7 @@ static class GroundDoors
         return pipes.Add(wheel, 0, 3.3f, .48f);
     }
 
-    static Geometry Jam(uint color)
+    private static Geometry Jam(uint color)
     {
         var jar = Lathe(8, Color.Hex(color), (.13f, 0), (.16f, .05f), (.16f, .27f), (.11f, .33f)).Smooth(40).Glow(.45f);
         jar.Add(Lathe(8, Paints.Paper, (.13f, .33f), (.13f, .39f)));

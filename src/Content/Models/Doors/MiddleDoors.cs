@@ -4,7 +4,7 @@ using static Torvik.Content.Models.Carpentry;
 namespace Torvik.Content.Models;
 
 /// <summary>What has grown round the doors of floors 5 to 8.</summary>
-static class MiddleDoors
+internal static class MiddleDoors
 {
     /// <summary>Filing cabinets, laced up with red tape.</summary>
     public static Geometry Cabinets()
@@ -105,7 +105,7 @@ static class MiddleDoors
         return house.Add(Lathe(6, Paints.Gold, (.12f, 3.05f), (.05f, 3.2f), (.05f, 3.85f), (0, 4)), 0, 0, .1f);
     }
 
-    static Geometry Mitten(float side)
+    private static Geometry Mitten(float side)
     {
         var mitten = Blob(.15f, .2f, .08f, Color.Hex(0xE2603F));
         mitten.Add(Blob(.06f, .1f, .06f, Color.Hex(0xE2603F)).Turn(0, 0, side * 40), side * -.15f, .02f, 0);

@@ -4,7 +4,7 @@ using static Torvik.Content.Models.Carpentry;
 namespace Torvik.Content.Models;
 
 /// <summary>What has grown round the doors of floors 9 to 11.</summary>
-static class TopDoors
+internal static class TopDoors
 {
     /// <summary>Striped columns under a crown that is still let by the room.</summary>
     public static Geometry Crown()

@@ -10,12 +10,12 @@ public static class Armours
     public static Model BoilerPlate { get; } = Modeller.Make(BuildBoilerPlate, Shading.Body);
     public static Model CoatOfManyReceipts { get; } = Modeller.Make(BuildCoatOfManyReceipts, Shading.Body);
 
-    static Geometry Shell(Color color, float grow = 1) =>
+    private static Geometry Shell(Color color, float grow = 1) =>
         Blob(.35f * grow, .295f, .278f * grow, color, .70f, 14, 8)
             .Drop((middle, _) => middle.Y > .25f)
             .Move(0, .265f, 0);
 
-    static Geometry BuildPotatoSack()
+    private static Geometry BuildPotatoSack()
     {
         var burlap = Color.Hex(0xB8925E);
         var sack = Shell(burlap).Jitter(.05f).Add(Clothes.Skirt(burlap.Times(.95f), .10f, -.13f, .345f).Jitter(.07f));
@@ -27,7 +27,7 @@ public static class Armours
         );
     }
 
-    static Geometry BuildQuiltedWaistcoat()
+    private static Geometry BuildQuiltedWaistcoat()
     {
         var blue = Color.Hex(0x4F86D8);
         var vest = Shell(blue).Drop((middle, _) => middle.Z > .12f && MathF.Abs(middle.X) < .06f);
@@ -47,7 +47,7 @@ public static class Armours
         return Digger.Figure.OnChest(vest);
     }
 
-    static Geometry BuildBoilerPlate()
+    private static Geometry BuildBoilerPlate()
     {
         var iron = Color.Hex(0x6B6386);
         var plate = Shell(iron, 1.06f).Gloss(.6f);
@@ -75,7 +75,7 @@ public static class Armours
         );
     }
 
-    static Geometry BuildCoatOfManyReceipts()
+    private static Geometry BuildCoatOfManyReceipts()
     {
         Color[] papers =
         [

@@ -10,7 +10,7 @@ public static class Backpacks
     public static Model WheeledTrunk { get; } = Modeller.Make(BuildWheeledTrunk, Shading.Body);
     public static Model BottomlessPocket { get; } = Modeller.Make(BuildBottomlessPocket, Shading.Body);
 
-    static Geometry Straps(Color color)
+    private static Geometry Straps(Color color)
     {
         var straps = new Geometry();
         foreach (var side in Side.Both)
@@ -27,7 +27,7 @@ public static class Backpacks
         return straps;
     }
 
-    static Geometry BuildBreadBag()
+    private static Geometry BuildBreadBag()
     {
         var linen = Color.Hex(0xE9DCC2);
         var crust = Color.Hex(0xC98A45);
@@ -51,7 +51,7 @@ public static class Backpacks
         return Digger.OnBack(bag.Add(Straps(Paints.Leather)));
     }
 
-    static Geometry BuildLaundryBasket()
+    private static Geometry BuildLaundryBasket()
     {
         var wicker = Color.Hex(0xC89A5A);
         var basket = new Geometry();
@@ -81,7 +81,7 @@ public static class Backpacks
         return Digger.OnBack(basket.Add(Straps(Color.Hex(0x4FA8FF))));
     }
 
-    static Geometry BuildWheeledTrunk()
+    private static Geometry BuildWheeledTrunk()
     {
         var hide = Color.Hex(0x6F48A8);
         var trunk = Cube(.52f, .60f, .30f, hide, .05f).Move(0, -.02f, -.01f);
@@ -106,7 +106,7 @@ public static class Backpacks
         return Digger.OnBack(trunk.Add(Straps(Paints.Gold.Times(.8f))));
     }
 
-    static Geometry BuildBottomlessPocket()
+    private static Geometry BuildBottomlessPocket()
     {
         var night = Color.Hex(0x2A2F6E);
         var pocket = Extrude(

@@ -8,10 +8,10 @@ public static class Digger
 {
     internal static readonly Figure Figure = new();
 
-    static readonly Color Trousers = Color.Hex(0x3F4A78);
-    static readonly Color Shirt = Color.Hex(0xF4F1EC);
-    static readonly Color Vest = Color.Hex(0x8F5630);
-    static readonly Color Boot = Color.Hex(0x5C3826);
+    private static readonly Color Trousers = Color.Hex(0x3F4A78);
+    private static readonly Color Shirt = Color.Hex(0xF4F1EC);
+    private static readonly Color Vest = Color.Hex(0x8F5630);
+    private static readonly Color Boot = Color.Hex(0x5C3826);
 
     public static Rig Rig => Figure.Rig;
 
@@ -41,10 +41,10 @@ public static class Digger
     /// <summary>Straps on what is built round its own middle, the straps towards +z.</summary>
     internal static Geometry OnBack(Geometry pack) => pack.Move(0, .78f, -.36f).On(J.Pack);
 
-    static Model Make(string name, uint beard) =>
+    private static Model Make(string name, uint beard) =>
         Modeller.Make(() => BuildBody(Color.Hex(beard)), Shading.Body, name: $"Digger {name}");
 
-    static Geometry BuildBody(Color beard)
+    private static Geometry BuildBody(Color beard)
     {
         var body = Figure.BuildLegs(Trousers).Add(Figure.BuildHips(Trousers));
         body.Add(Figure.BuildTorso(Shirt).Tint()).Add(Figure.BuildArms(Shirt).Tint());
@@ -58,7 +58,7 @@ public static class Digger
         return body.Add(Figure.OnHead(Faces.Beard(beard), J.Jaw));
     }
 
-    static Geometry BuildBelt()
+    private static Geometry BuildBelt()
     {
         var belt = Lathe(14, Paints.Leather, (.285f, -.045f), (.30f, -.03f), (.30f, .03f), (.285f, .045f));
         belt.Scale(1.04f, 1, .86f).Add(Cube(.15f, .11f, .05f, Paints.Gold, .02f), 0, 0, .27f);
@@ -66,7 +66,7 @@ public static class Digger
         return belt.Move(0, .535f, 0).On(J.Hips);
     }
 
-    static Geometry BuildHelmet(Color enamel, Color edge, float tint = 0)
+    private static Geometry BuildHelmet(Color enamel, Color edge, float tint = 0)
     {
         var helmet = Lathe(
                 14,
@@ -105,7 +105,7 @@ public static class Digger
         );
     }
 
-    static Geometry BuildWaistcoat()
+    private static Geometry BuildWaistcoat()
     {
         var vest = Blob(.345f, .285f, .272f, Vest, .70f, 14, 8)
             .Drop((middle, _) => middle.Z > .10f && MathF.Abs(middle.X) < .11f || middle.Y > .235f)
@@ -136,7 +136,7 @@ public static class Digger
         return Figure.OnChest(vest.Add(scarf.Scale(1, 1, .92f).Smooth(40)));
     }
 
-    static Geometry BuildBoots() =>
+    private static Geometry BuildBoots() =>
         Figure.BuildFeet(_ =>
         {
             var boot = Lathe(9, Boot, (.135f, .06f), (.14f, .17f), (.155f, .19f), (.155f, .235f), (.12f, .24f));
@@ -144,7 +144,7 @@ public static class Digger
             return boot.Add(Cube(.27f, .05f, .40f, Color.Hex(0x33221C), .02f), .005f, .025f, .07f);
         });
 
-    static Geometry BuildBackpack()
+    private static Geometry BuildBackpack()
     {
         var canvas = Color.Hex(0xA9733F);
         var flap = Color.Hex(0xC98F52);

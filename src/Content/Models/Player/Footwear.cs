@@ -10,7 +10,7 @@ public static class Footwear
     public static Model SpringHeels { get; } = Modeller.Make(BuildSpringHeels, Shading.Body);
     public static Model LandladysSlippers { get; } = Modeller.Make(BuildLandladysSlippers, Shading.Body);
 
-    static Geometry BuildOddSocks() =>
+    private static Geometry BuildOddSocks() =>
         Digger.Figure.BuildFeet(side =>
         {
             var isRight = side == Side.Right;
@@ -23,7 +23,7 @@ public static class Footwear
             return isRight ? sock.Add(Ball(.05f, Paints.Skin), -.03f, .085f, .235f) : sock;
         });
 
-    static Geometry BuildPuddleBoots() =>
+    private static Geometry BuildPuddleBoots() =>
         Digger.Figure.BuildFeet(side =>
         {
             var rubber = Color.Hex(0xFFCB3A);
@@ -38,7 +38,7 @@ public static class Footwear
             return boot;
         });
 
-    static Geometry BuildSpringHeels() =>
+    private static Geometry BuildSpringHeels() =>
         Digger.Figure.BuildFeet(side =>
         {
             var leather = Color.Hex(0x7A4FC0);
@@ -57,7 +57,7 @@ public static class Footwear
             return boot.Add(Cube(.27f, .045f, .36f, Paints.IronLow, .015f), 0, .022f, .08f);
         });
 
-    static Geometry BuildLandladysSlippers() =>
+    private static Geometry BuildLandladysSlippers() =>
         Digger.Figure.BuildFeet(side =>
         {
             var plush = Color.Hex(0xFF8FB0);

@@ -10,7 +10,7 @@ public static class Helmets
     public static Model Lighthouse { get; } = Modeller.Make(BuildLighthouse, Shading.Body);
     public static Model SundayCrown { get; } = Modeller.Make(BuildSundayCrown, Shading.Body);
 
-    static Geometry BuildPuddingBowl()
+    private static Geometry BuildPuddingBowl()
     {
         var china = Color.Hex(0xF3EDE2);
         var bowl = Lathe(
@@ -35,7 +35,7 @@ public static class Helmets
         return Digger.OnTop(bowl.Add(Blob(.05f, .03f, .04f, Color.Hex(0x8A4F2C), .9f, 7, 4), -.10f, .27f, .06f));
     }
 
-    static Geometry BuildCanaryHat()
+    private static Geometry BuildCanaryHat()
     {
         var felt = Color.Hex(0x4F8F6A);
         var canary = Color.Hex(0xFFD93A);
@@ -56,7 +56,7 @@ public static class Helmets
         return Digger.OnTop(hat.Add(bird, 0, .36f, 0));
     }
 
-    static Geometry BuildLighthouse()
+    private static Geometry BuildLighthouse()
     {
         var red = Color.Hex(0xD8453F);
         var white = Color.Hex(0xF6F0E8);
@@ -73,7 +73,7 @@ public static class Helmets
         return Digger.OnTop(hat.Add(Cube(.07f, .10f, .03f, Color.Hex(0x4A3A66), .01f), 0, .20f, .165f));
     }
 
-    static Geometry BuildSundayCrown()
+    private static Geometry BuildSundayCrown()
     {
         var crown = Blob(.29f, .17f, .29f, Color.Hex(0xB0304A), .85f, 12, 6)
             .Drop((middle, _) => middle.Y < -.02f)

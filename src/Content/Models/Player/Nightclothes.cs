@@ -6,15 +6,15 @@ namespace Torvik.Content.Models;
 [Content]
 public static class Nightclothes
 {
-    static readonly Color Linen = Color.Hex(0xEFE8DA);
-    static readonly Color Stripe = Color.Hex(0x2FA6A0);
+    private static readonly Color Linen = Color.Hex(0xEFE8DA);
+    private static readonly Color Stripe = Color.Hex(0x2FA6A0);
 
     public static Model Nightshirt { get; } =
         Modeller.Make(static () => Digger.Figure.OnChest(BuildShirt()), Shading.Body);
 
     public static Model Nightcap { get; } = Modeller.Make(static () => Digger.OnTop(BuildCap()), Shading.Body);
 
-    static Geometry BuildShirt()
+    private static Geometry BuildShirt()
     {
         // Wide enough for the belt that he forgot to take off.
         var shirt = Striped(
@@ -36,7 +36,7 @@ public static class Nightclothes
         return shirt.Scale(1, 1, .9f).Add(Clothes.Scarf(Linen.Times(1.04f), .52f));
     }
 
-    static Geometry BuildCap()
+    private static Geometry BuildCap()
     {
         var cap = Lathe(13, Linen, (.325f, -.03f), (.35f, -.01f), (.35f, .05f), (.325f, .07f)).Smooth(40);
         cap.Add(Striped(13, (.325f, .06f), (.30f, .14f), (.24f, .22f), (.17f, .29f), (.11f, .34f)));
@@ -56,7 +56,7 @@ public static class Nightclothes
     }
 
     /// <param name="rings">Radius and height, from below; each second band is coloured.</param>
-    static Geometry Striped(int sides, params (float Radius, float Height)[] rings)
+    private static Geometry Striped(int sides, params (float Radius, float Height)[] rings)
     {
         var cloth = new Geometry();
         for (var i = 0; i + 1 < rings.Length; i++)

@@ -11,7 +11,7 @@ public static class Pickaxes
     public static Model Foreclosure { get; } = Modeller.Make(BuildForeclosure, Shading.Body);
 
     /// <summary>Patched by three generations.</summary>
-    static Geometry BuildHandMeDown()
+    private static Geometry BuildHandMeDown()
     {
         var pickaxe = Tools.Handle(Paints.WoodHigh).Add(Tools.Grip(Color.Hex(0xC94F34)));
         pickaxe.Add(Tools.PickHead(Paints.Iron, Paints.IronHigh).Scale(1.05f), 0, .62f, 0);
@@ -19,7 +19,7 @@ public static class Pickaxes
     }
 
     /// <summary>Polished, painted, and still with the label of its owner.</summary>
-    static Geometry BuildBorrowedForever()
+    private static Geometry BuildBorrowedForever()
     {
         var pickaxe = Tools.Handle(Color.Hex(0x6A4A3C), .84f).Add(Tools.Grip(Color.Hex(0x4FA8FF), 4));
         pickaxe.Add(Tools.PickHead(Color.Hex(0x5F8FC8), Color.White, 1.1f).Scale(1.12f).Gloss(.7f), 0, .64f, 0);
@@ -32,7 +32,7 @@ public static class Pickaxes
     }
 
     /// <summary>One half digs, the other is a horn.</summary>
-    static Geometry BuildTheLoudOne()
+    private static Geometry BuildTheLoudOne()
     {
         var brass = Color.Hex(0xE8B040);
         var pickaxe = Tools.Handle(Color.Hex(0x4A3A66), .86f, 1.1f).Add(Tools.Grip(Paints.Violet, 4));
@@ -60,7 +60,7 @@ public static class Pickaxes
     }
 
     /// <summary>Gold, sealed, and a judge's hammer at the back.</summary>
-    static Geometry BuildForeclosure()
+    private static Geometry BuildForeclosure()
     {
         var pickaxe = Tools.Handle(Color.Hex(0x5C2E36), .9f, 1.15f).Add(Tools.Grip(Paints.Gold, 4));
         pickaxe.Add(

@@ -9,10 +9,10 @@ public static class Shots
     public static Model Pea { get; } = Modeller.Make(BuildPea, Shading.Part);
     public static Model Staple { get; } = Modeller.Make(BuildStaple, Shading.Part);
 
-    static Geometry BuildPea() => Ball(.15f, Color.Hex(0x8BE052)).Glow(.35f).Gloss(.8f);
+    private static Geometry BuildPea() => Ball(.15f, Color.Hex(0x8BE052)).Glow(.35f).Gloss(.8f);
 
     /// <summary>Flies with its points first, and a burning fuse behind.</summary>
-    static Geometry BuildStaple()
+    private static Geometry BuildStaple()
     {
         var staple = Cube(.40f, .07f, .07f, Paints.IronHigh, .015f).Gloss(.8f);
         foreach (var side in Side.Both)

@@ -3,7 +3,7 @@ using static Kits.Shape;
 namespace Torvik.Content.Models;
 
 /// <summary>Pieces of which tools are made: handles run up from the grip at the origin, heads look along z.</summary>
-static class Tools
+internal static class Tools
 {
     public static Geometry Handle(Color wood, float length = .8f, float thickness = 1) =>
         Tube(

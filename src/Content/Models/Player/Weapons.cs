@@ -13,7 +13,7 @@ public static class Weapons
     public static Model PeaCannon { get; } = Modeller.Make(BuildPeaCannon, Shading.Body);
     public static Model Boomstapler { get; } = Modeller.Make(BuildBoomstapler, Shading.Body);
 
-    static Geometry BuildTinShovel()
+    private static Geometry BuildTinShovel()
     {
         var shovel = Tools.Handle(Paints.Wood, .62f).Add(Tools.Grip(Color.Hex(0x5E7F8C), 2));
         shovel.Add(Tube(6, Paints.WoodHigh, (new(-.10f, -.28f, 0), .035f), (new(.10f, -.28f, 0), .035f)));
@@ -36,7 +36,7 @@ public static class Weapons
         return Digger.Figure.InHand(shovel);
     }
 
-    static Geometry BuildFryingPan()
+    private static Geometry BuildFryingPan()
     {
         var iron = Color.Hex(0x3F4660);
         var pan = Lathe(7, Paints.WoodLow, (.035f, -.22f), (.05f, -.18f), (.04f, .16f))
@@ -51,7 +51,7 @@ public static class Weapons
     }
 
     /// <summary>A battering ram for one person, with the knocker still on.</summary>
-    static Geometry BuildDoorbreaker()
+    private static Geometry BuildDoorbreaker()
     {
         var maul = Tools.Handle(Color.Hex(0x4A3A66), .6f, 1.2f).Add(Tools.Grip(Paints.Violet, 3));
         var log = Lathe(9, Paints.Wood, (.15f, -.34f), (.17f, -.30f), (.17f, .26f)).Jitter(.06f).Turn(90, 0, 0);
@@ -75,7 +75,7 @@ public static class Weapons
     }
 
     /// <summary>An exclamation mark with an edge.</summary>
-    static Geometry BuildTheLastWord()
+    private static Geometry BuildTheLastWord()
     {
         var gold = Color.Hex(0xFFC94A);
         var sword = Lathe(7, Color.Hex(0x5C2E36), (.04f, -.17f), (.045f, .10f)).Add(Tools.Grip(gold, 2));
@@ -99,7 +99,7 @@ public static class Weapons
     }
 
     /// <summary>Held like a lantern: its mouth looks along the arm.</summary>
-    static Geometry BuildPeaCannon()
+    private static Geometry BuildPeaCannon()
     {
         var tin = Color.Hex(0x6FA0C8);
         var pea = Color.Hex(0x7CCB4A);
@@ -128,7 +128,7 @@ public static class Weapons
         return Digger.Figure.InHand(cannon.Move(0, .1f, 0).Add(funnel.Turn(-90, 0, 0), 0, .05f, -.08f));
     }
 
-    static Geometry BuildBoomstapler()
+    private static Geometry BuildBoomstapler()
     {
         var red = Color.Hex(0x8A55E0);
         var stapler = Cube(.18f, .74f, .14f, red, .04f)

@@ -6,9 +6,9 @@ namespace Torvik.Content.Models;
 [Content]
 public static class CampProps
 {
-    static readonly Color Steel = Color.Hex(0x6E7A94);
-    static readonly Color SteelHigh = Color.Hex(0x8D9AB4);
-    static readonly Color Paper = Color.Hex(0xF3E6C8);
+    private static readonly Color Steel = Color.Hex(0x6E7A94);
+    private static readonly Color SteelHigh = Color.Hex(0x8D9AB4);
+    private static readonly Color Paper = Color.Hex(0xF3E6C8);
 
     /// <summary>What a clerk wears on the chest. Takes the tint: each floor has its own.</summary>
     public static Model NameBadge { get; } = Modeller.Make(BuildNameBadge, Shading.Part);
@@ -19,7 +19,7 @@ public static class CampProps
     public static Model HutRoof { get; } = Modeller.Make(BuildHutRoof);
     public static Model HutDrawer { get; } = Modeller.Make(BuildHutDrawer, Shading.Part);
 
-    static Geometry BuildNameBadge()
+    private static Geometry BuildNameBadge()
     {
         var badge = Cube(.34f, .22f, .05f, ColorMath.Grey(.9f), .03f).Tint().Glow(.3f).Gloss(.8f);
         badge.Add(Cube(.26f, .09f, .02f, Paper, .01f), 0, -.02f, .03f);
@@ -27,7 +27,7 @@ public static class CampProps
         return badge.Add(Ball(.035f, Paints.Gold, 0), 0, .08f, .03f);
     }
 
-    static Geometry BuildHutFloor()
+    private static Geometry BuildHutFloor()
     {
         var floor = Cube(2.5f, .12f, 2.1f, Paints.Wood.Times(.7f), .03f).Move(0, .06f, 0);
         for (var i = 0; i < 9; i++)
@@ -44,7 +44,7 @@ public static class CampProps
     }
 
     /// <summary>A cabinet of four drawers, one of which never shuts.</summary>
-    static Geometry BuildHutWall()
+    private static Geometry BuildHutWall()
     {
         var wall = Cube(.7f, 1.6f, 1.7f, Steel, .04f).Move(0, .8f, 0);
         for (var i = 0; i < 4; i++)
@@ -60,7 +60,7 @@ public static class CampProps
         return wall;
     }
 
-    static Geometry BuildHutRoof()
+    private static Geometry BuildHutRoof()
     {
         var roof = new Geometry();
         uint[] covers = [0xC8455A, 0x4489C8, 0xD9A441, 0x86BF3F, 0xA45CFF];
@@ -80,7 +80,7 @@ public static class CampProps
         return roof.Add(sign, 0, .18f, -1.02f);
     }
 
-    static Geometry BuildHutDrawer()
+    private static Geometry BuildHutDrawer()
     {
         var drawer = Cube(.6f, .32f, .5f, SteelHigh, .03f);
         drawer.Add(Cube(.5f, .1f, .42f, Paper, .01f), 0, .15f, 0);

@@ -43,7 +43,7 @@ public static class CaveMachines
     public static Model Waypoint { get; } = Modeller.Make(BuildWaypoint);
     public static Model Seal { get; } = Modeller.Make(BuildSeal, Shading.Part);
 
-    static Geometry Bars(float width, float height, int count, Color color)
+    private static Geometry Bars(float width, float height, int count, Color color)
     {
         var bars = new Geometry();
         for (var i = 0; i < count; i++)
@@ -51,7 +51,7 @@ public static class CaveMachines
         return bars;
     }
 
-    static Geometry BuildCage()
+    private static Geometry BuildCage()
     {
         var cage = Plank(2.5f, .14f, 2.5f, 2, .03f).Move(0, .07f, 0).Add(Plank(2.5f, .14f, 2.5f, 5, .03f), 0, 2.2f, 0);
         for (var turn = 1; turn < 4; turn++)
@@ -66,7 +66,7 @@ public static class CaveMachines
         return cage.AddFine(Cube(.9f, .3f, .04f, Paints.Paper, 0).Turn(0, 0, 3), 0, 2.06f, 1.27f);
     }
 
-    static Geometry BuildCageDoor()
+    private static Geometry BuildCageDoor()
     {
         var door = Bars(1.45f, 1.9f, 5, Paints.IronHigh.Times(.85f)).Move(.8f, .18f, 0);
         foreach (var height in (float[])[.2f, 1.1f, 2.0f])
@@ -75,7 +75,7 @@ public static class CaveMachines
             .Add(Cube(.06f, .12f, .03f, Paints.Ink, 0), 1.42f, 1.08f, .14f);
     }
 
-    static Geometry BuildCageBoard()
+    private static Geometry BuildCageBoard()
     {
         var board = Plank(2.5f, .24f, .1f, 4, .02f);
         foreach (var end in (float[])[-1, 1])
@@ -83,7 +83,7 @@ public static class CaveMachines
         return board;
     }
 
-    static Geometry BuildBridge()
+    private static Geometry BuildBridge()
     {
         var bridge = new Geometry();
         const int Count = 14;
@@ -108,7 +108,7 @@ public static class CaveMachines
         return bridge;
     }
 
-    static Geometry BuildBrokenBridge()
+    private static Geometry BuildBrokenBridge()
     {
         var bridge = new Geometry();
         foreach (var end in (float[])[-1, 1])
@@ -160,7 +160,7 @@ public static class CaveMachines
         }
     }
 
-    static Geometry BuildBow(Color ribbon)
+    private static Geometry BuildBow(Color ribbon)
     {
         var bow = Ball(.05f, ribbon, 0);
         foreach (var side in (float[])[-1, 1])
@@ -189,7 +189,7 @@ public static class CaveMachines
         return bow;
     }
 
-    static Geometry BuildDynamite()
+    private static Geometry BuildDynamite()
     {
         var red = Color.Hex(0xE2453F);
         var dynamite = new Geometry();
@@ -222,7 +222,7 @@ public static class CaveMachines
     }
 
     /// <summary>A notice of the Deep Office: a headline, fine print, a stamp.</summary>
-    static Geometry BuildSignBoard()
+    private static Geometry BuildSignBoard()
     {
         var sign = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -239,7 +239,7 @@ public static class CaveMachines
     }
 
     /// <summary>A line of words that nobody can read from where one stands.</summary>
-    static void Write(Geometry sign, float height, float letters, float middle, float length)
+    private static void Write(Geometry sign, float height, float letters, float middle, float length)
     {
         const float Space = .05f;
         float[] words = [.34f, .2f, .46f];
@@ -253,7 +253,7 @@ public static class CaveMachines
         }
     }
 
-    static Geometry BuildLever()
+    private static Geometry BuildLever()
     {
         var lever = Cube(.7f, .3f, .5f, Paints.IronLow, .04f).Move(0, .15f, 0);
         lever
@@ -262,13 +262,13 @@ public static class CaveMachines
         return lever.Add(Cube(.6f, .05f, .14f, Paints.Gold, 0), 0, .2f, .25f);
     }
 
-    static Geometry BuildLeverHandle()
+    private static Geometry BuildLeverHandle()
     {
         var handle = Lathe(6, Paints.IronHigh, (.04f, 0), (.04f, .62f));
         return handle.Add(Ball(.1f, Color.Hex(0xE2453F)), 0, .68f, 0);
     }
 
-    static Geometry BuildWaypoint()
+    private static Geometry BuildWaypoint()
     {
         var waypoint = Lathe(8, Paints.CutStone.Times(.75f), (.75f, 0), (.75f, .12f), (.66f, .16f)).Jitter(.05f);
         waypoint.Add(

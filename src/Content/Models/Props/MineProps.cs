@@ -22,7 +22,7 @@ public static class MineProps
     public static Model Buffer { get; } = Modeller.Make(BuildBuffer);
     public static Model Mushrooms { get; } = Modeller.Make(BuildMushrooms);
 
-    static Geometry BuildBrazier()
+    private static Geometry BuildBrazier()
     {
         var brazier = new Geometry();
         for (var i = 0; i < 3; i++)
@@ -53,7 +53,7 @@ public static class MineProps
         return brazier.Add(Lathe(7, Color.Hex(0xFF6A1E), (.22f, 1.08f), (.12f, 1.16f), (0, 1.17f)).Glow(.9f));
     }
 
-    static Geometry BuildFlames()
+    private static Geometry BuildFlames()
     {
         (float X, float Z, float Radius, float Height)[] tongues =
         [
@@ -120,7 +120,7 @@ public static class MineProps
         return rails;
     }
 
-    static Geometry BuildCart()
+    private static Geometry BuildCart()
     {
         var body = Solid.Box(new(-.48f, .30f, -.62f), new(.48f, .92f, .62f));
         foreach (var (x, z) in ((float, float)[])[(1, 0), (-1, 0), (0, 1), (0, -1)])
@@ -156,7 +156,7 @@ public static class MineProps
         return cart;
     }
 
-    static Geometry BuildBuffer()
+    private static Geometry BuildBuffer()
     {
         var buffer = Plank(1.3f, .26f, .22f, 1, .04f).Move(0, .62f, 0);
         foreach (var side in (float[])[-1, 1])
@@ -168,7 +168,7 @@ public static class MineProps
         return buffer;
     }
 
-    static Geometry BuildMushrooms()
+    private static Geometry BuildMushrooms()
     {
         var mushrooms = new Geometry();
         for (var i = 0; i < 3; i++)

@@ -7,7 +7,7 @@ namespace Torvik.Content.Models;
 public static class Prizes
 {
     /// <summary>In metres, of the glass.</summary>
-    const float GlassHeight = .95f;
+    private const float GlassHeight = .95f;
 
     /// <summary>Without its filling.</summary>
     public static Model Dispenser { get; } = Modeller.Make(BuildDispenser);
@@ -31,7 +31,7 @@ public static class Prizes
     public static Model Stamp { get; } = Modeller.Make(BuildStamp, Shading.Part);
     public static Model Cards { get; } = Modeller.Make(BuildCards, Shading.Part);
 
-    static Geometry BuildWhetstone()
+    private static Geometry BuildWhetstone()
     {
         var stone = Lathe(14, Color.Hex(0x9FB4C8), (.28f, -.07f), (.3f, -.04f), (.3f, .04f), (.28f, .07f))
             .Turn(90, 0, 0);
@@ -51,7 +51,7 @@ public static class Prizes
         return stone.Glow(.12f);
     }
 
-    static Geometry BuildGoldenPickaxe()
+    private static Geometry BuildGoldenPickaxe()
     {
         var gold = Color.Hex(0xFFC63A);
         var pickaxe = Lathe(7, Color.Hex(0xC0542E), (.035f, -.36f), (.03f, .26f));
@@ -61,7 +61,7 @@ public static class Prizes
         return pickaxe.Gloss(1).Glow(.35f).Turn(0, 0, 24);
     }
 
-    static Geometry BuildStamp()
+    private static Geometry BuildStamp()
     {
         var stamp = Cube(.46f, .12f, .3f, Paints.Wood, .03f).Move(0, -.2f, 0);
         stamp.Add(Cube(.42f, .05f, .26f, Color.Hex(0xB06BFF), .01f).Glow(.8f), 0, -.285f, 0);
@@ -82,7 +82,7 @@ public static class Prizes
         return stamp.Add(Lathe(9, Paints.Gold, (.08f, -.14f), (.08f, -.09f)).Gloss(.9f)).Glow(.1f);
     }
 
-    static Geometry BuildNestEgg()
+    private static Geometry BuildNestEgg()
     {
         var egg = Lathe(
             10,
@@ -100,7 +100,7 @@ public static class Prizes
         return egg;
     }
 
-    static Geometry BuildDispenser()
+    private static Geometry BuildDispenser()
     {
         var dispenser = Lathe(
             10,
@@ -137,7 +137,7 @@ public static class Prizes
     }
 
     /// <summary>Like jam: darker at the bottom, with bubbles and lumps at the glass.</summary>
-    static Geometry BuildFilling()
+    private static Geometry BuildFilling()
     {
         const float Radius = .27f;
         const float Turn = 2.4f;
@@ -170,13 +170,13 @@ public static class Prizes
         return jam.Tint().Gloss(1);
     }
 
-    static Geometry BuildGem() =>
+    private static Geometry BuildGem() =>
         Lathe(6, Color.Hex(0xFF4FB0), (0, -.26f), (.24f, .05f), (.15f, .17f), (0, .17f))
             .Jitter(.3f)
             .Glow(.18f)
             .Gloss(1);
 
-    static Geometry BuildStar()
+    private static Geometry BuildStar()
     {
         var corners = new Vector2[10];
         for (var i = 0; i < corners.Length; i++)
@@ -187,7 +187,7 @@ public static class Prizes
         return Extrude(.07f, .02f, Color.Hex(0xB06BFF), corners).Glow(.55f).Gloss(1);
     }
 
-    static Geometry BuildTea()
+    private static Geometry BuildTea()
     {
         var glass = Lathe(
             9,
@@ -202,7 +202,7 @@ public static class Prizes
         return glass.Glow(.3f).Gloss(1).Add(Lathe(7, Paints.WoodHigh, (.07f, 0), (.08f, .1f), (0, .1f)), 0, .2f, 0);
     }
 
-    static Geometry BuildCards()
+    private static Geometry BuildCards()
     {
         var cards = new Geometry();
         for (var i = 0; i < 3; i++)

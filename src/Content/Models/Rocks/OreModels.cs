@@ -3,9 +3,9 @@ namespace Torvik.Content.Models;
 /// <summary>Everything that shows one kind of ore. Draw it with <see cref="Color"/> as tint.</summary>
 public sealed class OreModels
 {
-    readonly Func<Geometry> _lump;
+    private readonly Func<Geometry> _lump;
 
-    readonly float _glow;
+    private readonly float _glow;
 
     /// <param name="stone">What it grows in: dark where the ore is pale, and the other way round.</param>
     /// <param name="glow">The part of its colour that no shadow takes.</param>
@@ -29,7 +29,8 @@ public sealed class OreModels
     public IReadOnlyList<RockModels> Rocks { get; }
 
     /// <summary>What lies on the stone is never seen.</summary>
-    Geometry BuildGrown() => BuildLump().Drop((middle, normal) => normal.Y < -.5f && middle.Y < .06f).Scale(1.15f);
+    private Geometry BuildGrown() =>
+        BuildLump().Drop((middle, normal) => normal.Y < -.5f && middle.Y < .06f).Scale(1.15f);
 
-    Geometry BuildLump() => _lump().Tint().Glow(_glow).Each(face => face.Gloss = MathF.Max(face.Gloss, .6f));
+    private Geometry BuildLump() => _lump().Tint().Glow(_glow).Each(face => face.Gloss = MathF.Max(face.Gloss, .6f));
 }

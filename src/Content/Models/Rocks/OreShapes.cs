@@ -6,11 +6,11 @@ namespace Torvik.Content.Models;
 /// One lump of each ore, growing up from the stone at the origin, in greys for the ore's own colour. Each can be told
 /// apart by its outline alone.
 /// </summary>
-static class OreShapes
+internal static class OreShapes
 {
-    static readonly Color Light = ColorMath.Grey(.98f);
-    static readonly Color Soft = ColorMath.Grey(.82f);
-    static readonly Color Dim = ColorMath.Grey(.60f);
+    private static readonly Color Light = ColorMath.Grey(.98f);
+    private static readonly Color Soft = ColorMath.Grey(.82f);
+    private static readonly Color Dim = ColorMath.Grey(.60f);
 
     public static Geometry Discs()
     {

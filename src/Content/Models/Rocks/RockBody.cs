@@ -6,14 +6,14 @@ namespace Torvik.Content.Models;
 /// One of the four rocks that can be mined, cut into parts that fit exactly. The parts are numbered from the foot up;
 /// the last one breaks first. Some of them carry ore.
 /// </summary>
-sealed class RockBody
+internal sealed class RockBody
 {
     /// <summary>Where a lump of ore sits on a part, in metres.</summary>
     public readonly record struct Lump(int Part, Vector3 Place, Vector3 Direction);
 
-    readonly Solid[] _blocks;
+    private readonly Solid[] _blocks;
 
-    RockBody(string name, float height, int[] oreParts, params (Solid Block, int Parts)[] blocks)
+    private RockBody(string name, float height, int[] oreParts, params (Solid Block, int Parts)[] blocks)
     {
         Name = name;
         Height = height;
@@ -43,14 +43,14 @@ sealed class RockBody
         return whole.Drop((middle, normal) => middle.Y < .02f && normal.Y < -.9f);
     }
 
-    Geometry PaintFar()
+    private Geometry PaintFar()
     {
         var outline = Rock(new(.6f, Height * .48f, .56f), new(0, Height * .42f, 0), 6, 3).Cut(-Vector3.UnitY, 0);
         var rock = StonePaint.Rock.Paint(outline, Height).Drop((_, normal) => normal.Y < -.9f);
         return Lumps.Aggregate(rock, (whole, lump) => whole.Add(Spike().Aim(lump.Direction).Move(lump.Place)));
     }
 
-    static Geometry Spike() => Lathe(4, ColorMath.Grey(.9f), (.38f, 0), (0, .3f)).Tint().Glow(.45f);
+    private static Geometry Spike() => Lathe(4, ColorMath.Grey(.9f), (.38f, 0), (0, .3f)).Tint().Glow(.45f);
 
     public Geometry PaintPart(int index, StonePaint stone) => stone.Paint(Parts[index].Bevel(.028f, 20), Height);
 
@@ -98,9 +98,9 @@ sealed class RockBody
     /// <summary>The middle of what looks up most.</summary>
     public Vector3 Crest => Highest.Sides.MaxBy(side => side.Normal.Y * side.Area + side.Middle.Y * .2f).Middle;
 
-    Solid Highest => _blocks.MaxBy(static block => block.Sides.Max(static side => side.Middle.Y))!;
+    private Solid Highest => _blocks.MaxBy(static block => block.Sides.Max(static side => side.Middle.Y))!;
 
-    static RockBody[] MakeAll() =>
+    private static RockBody[] MakeAll() =>
         [
             new("Boulder", .98f, [2, 4, 6], (Rock(new(.68f, .62f, .64f), new(0, .40f, 0), 15, 3), 7)),
             new(
@@ -126,10 +126,10 @@ sealed class RockBody
             ),
         ];
 
-    static Solid Rock(Vector3 radii, Vector3 at, int planes, int seed, float rough = .16f) =>
+    private static Solid Rock(Vector3 radii, Vector3 at, int planes, int seed, float rough = .16f) =>
         Solid.Rock(radii, planes, seed, rough).Move(at);
 
-    static Solid[] Split(Solid block, int count)
+    private static Solid[] Split(Solid block, int count)
     {
         var seeds = new Vector3[count];
         for (var i = 0; i < count; i++)
@@ -148,7 +148,7 @@ sealed class RockBody
     }
 
     /// <summary>The middle of the part's largest open side that can be seen from above.</summary>
-    Lump FindPlace(int part)
+    private Lump FindPlace(int part)
     {
         var best = Parts[part].Sides[0];
         var bestValue = float.MinValue;

@@ -9,19 +9,19 @@ namespace Torvik.Content.Models;
 [Content]
 public static class RockDress
 {
-    static readonly Color Jam = Color.Hex(0xC8355A);
-    static readonly Color Moss = Color.Hex(0x6E8F4A);
-    static readonly Color Root = Color.Hex(0x7A5A48);
-    static readonly Color Tape = Color.Hex(0xE8B23C);
-    static readonly Color RedTape = Color.Hex(0xE03048);
-    static readonly Color Foam = Color.Hex(0xE8FFF8);
-    static readonly Color PinkFoam = Color.Hex(0xFFC6E0);
-    static readonly Color Ember = Color.Hex(0xFF8A2A);
-    static readonly Color Snow = Color.Hex(0xEAF6FF);
-    static readonly Color Sand = Color.Hex(0xE2BE84);
-    static readonly Color Blue = Color.Hex(0x2F5FB0);
-    static readonly Color Weed = Color.Hex(0x2E9C7C);
-    static readonly Color Leaf = Color.Hex(0x4F9A4C);
+    private static readonly Color Jam = Color.Hex(0xC8355A);
+    private static readonly Color Moss = Color.Hex(0x6E8F4A);
+    private static readonly Color Root = Color.Hex(0x7A5A48);
+    private static readonly Color Tape = Color.Hex(0xE8B23C);
+    private static readonly Color RedTape = Color.Hex(0xE03048);
+    private static readonly Color Foam = Color.Hex(0xE8FFF8);
+    private static readonly Color PinkFoam = Color.Hex(0xFFC6E0);
+    private static readonly Color Ember = Color.Hex(0xFF8A2A);
+    private static readonly Color Snow = Color.Hex(0xEAF6FF);
+    private static readonly Color Sand = Color.Hex(0xE2BE84);
+    private static readonly Color Blue = Color.Hex(0x2F5FB0);
+    private static readonly Color Weed = Color.Hex(0x2E9C7C);
+    private static readonly Color Leaf = Color.Hex(0x4F9A4C);
 
     public static IReadOnlyList<Model> Jammed { get; } = Make(static rock => rock.Cap(.66f, Shaded(Jam)).Gloss(.9f));
     public static IReadOnlyList<Model> Rooted { get; } =
@@ -54,20 +54,20 @@ public static class RockDress
     public static IReadOnlyList<Model> Mossy { get; } = Make(static rock => rock.Cap(.62f, Shaded(Moss)));
     public static IReadOnlyList<Model> Rosy { get; } = Make(Roses);
 
-    static IReadOnlyList<Model> Make(
+    private static IReadOnlyList<Model> Make(
         Func<RockBody, Geometry> build,
         [System.Runtime.CompilerServices.CallerMemberName] string name = ""
     ) => [.. RockBody.All.Select(rock => Modeller.Make(() => build(rock), Shading.None, $"{name} {rock.Name}"))];
 
     /// <summary>Light above and darker at the sides, as all that lies on something.</summary>
-    static Solid.Brush Shaded(Color color) =>
+    private static Solid.Brush Shaded(Color color) =>
         (_, normal, middle) =>
             color.Times(
                 .78f + .24f * Math.Clamp(normal.Y, 0, 1) + .06f * Noise.Hash((int)(middle.X * 99), (int)(middle.Z * 99))
             );
 
     /// <summary>Somebody will sort them one day.</summary>
-    static Geometry Letters(RockBody rock)
+    private static Geometry Letters(RockBody rock)
     {
         var heap = new Geometry();
         for (var i = 0; i < 4; i++)
@@ -83,7 +83,7 @@ public static class RockDress
         return heap;
     }
 
-    static Geometry Suds(RockBody rock)
+    private static Geometry Suds(RockBody rock)
     {
         var suds = new Geometry();
         foreach (
@@ -97,7 +97,7 @@ public static class RockDress
         return suds.Gloss(1).Glow(.12f);
     }
 
-    static Geometry Coins(RockBody rock)
+    private static Geometry Coins(RockBody rock)
     {
         var coins = new Geometry();
         foreach (var (x, z, height) in ((float, float, float)[])[(0, 0, .3f), (.26f, .12f, .16f), (-.16f, .22f, .09f)])
@@ -108,7 +108,7 @@ public static class RockDress
         return coins.Gloss(.9f);
     }
 
-    static Geometry Roses(RockBody rock)
+    private static Geometry Roses(RockBody rock)
     {
         var roses = rock.Strap(.16f, new(1, .2f, .6f), Leaf);
         roses.AddFine(Lathe(6, Leaf, (.38f, 0), (0, .07f)).Move(rock.Crest), y: -.03f);

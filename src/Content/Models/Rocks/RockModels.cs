@@ -43,7 +43,7 @@ public sealed class RockModels
     public IReadOnlyList<RockPartModels> Parts { get; }
 
     /// <summary>As long as it is whole it stands, and everybody looks down on it: much of it is never seen.</summary>
-    static Geometry BuildWhole(RockBody body, StonePaint stone, Func<Geometry> lump)
+    private static Geometry BuildWhole(RockBody body, StonePaint stone, Func<Geometry> lump)
     {
         var rock = body.PaintWhole(stone);
         foreach (var place in body.Lumps)
@@ -51,7 +51,7 @@ public sealed class RockModels
         return rock.Drop((_, normal) => normal.Y < -.75f);
     }
 
-    static Geometry BuildPart(RockBody body, int index, StonePaint stone, Func<Geometry> lump)
+    private static Geometry BuildPart(RockBody body, int index, StonePaint stone, Func<Geometry> lump)
     {
         var part = body.PaintPart(index, stone);
         foreach (var place in body.Lumps)
@@ -62,7 +62,7 @@ public sealed class RockModels
         return part.Move(-body.Parts[index].Middle);
     }
 
-    static Vector3? FindOre(RockBody body, int index)
+    private static Vector3? FindOre(RockBody body, int index)
     {
         foreach (var lump in body.Lumps)
         {
@@ -72,6 +72,6 @@ public sealed class RockModels
         return null;
     }
 
-    static Geometry Grow(Func<Geometry> lump, RockBody.Lump place) =>
+    private static Geometry Grow(Func<Geometry> lump, RockBody.Lump place) =>
         lump().Turn(0, place.Part * 77, 0).Aim(place.Direction).Move(place.Place);
 }

@@ -7,8 +7,8 @@ namespace Torvik.Content.Models;
 [Content]
 public static class Hens
 {
-    static readonly Color Comb = Color.Hex(0xE2453F);
-    static readonly Color Beak = Color.Hex(0xF5A623);
+    private static readonly Color Comb = Color.Hex(0xE2453F);
+    private static readonly Color Beak = Color.Hex(0xF5A623);
 
     /// <summary>Fat, white, offended. Arms are wings.</summary>
     public static Character Hen { get; } = new("Hen", MakeRig(), () => BuildHen(Color.White.Times(.97f)));
@@ -32,7 +32,7 @@ public static class Hens
 
     public static IReadOnlyList<Model> Models { get; } = [Hen.Model, BrownHen.Model];
 
-    static Rig MakeRig() =>
+    private static Rig MakeRig() =>
         new(
             WorldScale.UnitsPerMetre,
             (J.Hips, 0, .18f, 0),
@@ -49,7 +49,7 @@ public static class Hens
             (J.Jaw, 0, .52f, .24f)
         );
 
-    static Geometry BuildHen(Color feathers)
+    private static Geometry BuildHen(Color feathers)
     {
         var hen = Blob(.23f, .19f, .27f, feathers, .88f, 11, 7)
             .Warp(point => point with { Y = point.Y + MathF.Max(0, -point.Z - .1f) * .5f })
@@ -88,14 +88,14 @@ public static class Hens
         return hen.Add(head.On(J.Head));
     }
 
-    static Geometry BuildPaperHat()
+    private static Geometry BuildPaperHat()
     {
         var hat = Lathe(6, Color.Hex(0xFF5A8A), (.11f, 0), (.07f, .13f), (0, .3f)).Flat();
         hat.Add(Lathe(6, Color.Hex(0xFFE27A), (.085f, .09f), (.062f, .16f)).Flat());
         return hat.Add(Ball(.04f, Color.White, 0), 0, .31f, 0);
     }
 
-    static Geometry BuildHut()
+    private static Geometry BuildHut()
     {
         var hut = new Geometry();
         foreach (var x in (float[])[-.6f, .6f])
@@ -113,7 +113,7 @@ public static class Hens
         return hut.Add(ramp, 0, .3f, .9f);
     }
 
-    static Geometry BuildVilla()
+    private static Geometry BuildVilla()
     {
         var villa = new HouseBuilder(Color.Hex(0xE88FA6), 11)
         {
@@ -126,7 +126,7 @@ public static class Hens
         return villa.Add(BuildGoldenHen().Scale(.8f), 0, 2.75f, .9f);
     }
 
-    static Geometry BuildPalace()
+    private static Geometry BuildPalace()
     {
         var palace = Cube(3.0f, .3f, 2.2f, Paints.CutStone, .05f)
             .Move(0, .15f, 0)
@@ -151,7 +151,7 @@ public static class Hens
         return palace.Add(BuildGoldenHen(), 0, 2.8f, 0);
     }
 
-    static Geometry BuildOpera()
+    private static Geometry BuildOpera()
     {
         var opera = Cube(4.0f, .4f, 3.0f, Paints.CutStone, .06f)
             .Move(0, .2f, 0)
@@ -189,7 +189,7 @@ public static class Hens
     }
 
     /// <summary>Hangs from the origin: an egg on red.</summary>
-    static Geometry BuildBanner()
+    private static Geometry BuildBanner()
     {
         var banner = Extrude(
             .03f,
@@ -204,10 +204,10 @@ public static class Hens
         return banner.Add(Ball(.07f, .1f, .03f, Paints.Paper, 0), 0, -.24f, .02f);
     }
 
-    static Geometry BuildGoldenHen() =>
+    private static Geometry BuildGoldenHen() =>
         BuildHen(Paints.Gold).Paint((_, _, color) => Paints.Gold.Mix(color, .15f)).Gloss(.8f).On(J.Root);
 
-    static Geometry BuildStatue()
+    private static Geometry BuildStatue()
     {
         var statue = Cube(1.3f, .3f, 1.3f, Paints.CutStone.Times(.9f), .05f)
             .Move(0, .15f, 0)

@@ -4,10 +4,10 @@ using static Torvik.Content.Models.Carpentry;
 namespace Torvik.Content.Models;
 
 /// <summary>A timbered house whose door looks to +z. Buildings with a trade add to it.</summary>
-sealed class HouseBuilder(Color roof, int seed)
+internal sealed class HouseBuilder(Color roof, int seed)
 {
-    const float Foot = .4f;
-    static readonly Color Stone = Color.Hex(0xA8A0AA);
+    private const float Foot = .4f;
+    private static readonly Color Stone = Color.Hex(0xA8A0AA);
 
     public float Width { get; init; } = 3;
     public float Depth { get; init; } = 2.6f;

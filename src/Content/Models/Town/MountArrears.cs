@@ -40,7 +40,7 @@ public static class MountArrears
     /// <summary>One step of the stairs that ivy has grown up the mountain, 2.6 metres wide; the next lies .34 higher and .42 behind.</summary>
     public static Model IvyStep { get; } = Modeller.Make(BuildIvyStep, Shading.Part);
 
-    static Geometry BuildRock(Vector3 radii, int seed)
+    private static Geometry BuildRock(Vector3 radii, int seed)
     {
         var rock = Solid
             .Rock(radii, 17, seed * 3 + 7, .13f)
@@ -53,7 +53,7 @@ public static class MountArrears
     }
 
     /// <summary>Cliffs round two doors, each a little higher than the one before it, and the offices on them.</summary>
-    static Geometry BuildSide(int side)
+    private static Geometry BuildSide(int side)
     {
         ReadOnlySpan<(float X, float Z, Vector3 Size)> crags =
         [
@@ -79,7 +79,7 @@ public static class MountArrears
     }
 
     /// <summary>Ledges, from one of which to the next the stairs of ivy grow. Its first shoots hang there already.</summary>
-    static Geometry BuildMiddle()
+    private static Geometry BuildMiddle()
     {
         const int Shoots = 10;
 
@@ -94,7 +94,7 @@ public static class MountArrears
         return cliffs.Add(BuildWashing(), 0, 7.2f, -.6f);
     }
 
-    static Geometry BuildShoot(int seed)
+    private static Geometry BuildShoot(int seed)
     {
         var length = .5f + Noise.Hash(seed, 3) * .8f;
         var shoot = Bar(default, new(.08f, -length, .1f), .04f, Color.Hex(0x5E7A3C), 4);
@@ -107,7 +107,7 @@ public static class MountArrears
     }
 
     /// <summary>From office to office. One sock of each pair has been impounded.</summary>
-    static Geometry BuildWashing()
+    private static Geometry BuildWashing()
     {
         const float Reach = 5.9f;
         const float Sag = .7f;
@@ -124,7 +124,7 @@ public static class MountArrears
         return line;
     }
 
-    static Geometry BuildSock(Color color)
+    private static Geometry BuildSock(Color color)
     {
         var sock = Extrude(
             .05f,
@@ -140,11 +140,11 @@ public static class MountArrears
         return sock.Add(Cube(.22f, .08f, .07f, Paints.Paper, 0), 0, -.05f, 0);
     }
 
-    static Geometry BuildShirt(Color color) =>
+    private static Geometry BuildShirt(Color color) =>
         Cube(.5f, .62f, .05f, color, 0).Move(0, -.32f, 0).Add(Cube(.9f, .2f, .05f, color.Times(.9f), 0), 0, -.12f, 0);
 
     /// <summary>The peak, as if it were a day's climb away: small offices up to the snow, and clouds.</summary>
-    static Geometry BuildSummit()
+    private static Geometry BuildSummit()
     {
         const int Clouds = 6;
 
@@ -160,7 +160,7 @@ public static class MountArrears
         return summit;
     }
 
-    static Geometry Peak(Vector3 size, int seed, int offices)
+    private static Geometry Peak(Vector3 size, int seed, int offices)
     {
         const int Sides = 8;
         const float SnowFrom = .58f;
@@ -197,7 +197,7 @@ public static class MountArrears
         return foot;
     }
 
-    static Geometry BuildStairs()
+    private static Geometry BuildStairs()
     {
         const int Steps = 8;
         var stairs = new Geometry();
@@ -225,7 +225,7 @@ public static class MountArrears
         return stairs;
     }
 
-    static Geometry BuildIvyStep()
+    private static Geometry BuildIvyStep()
     {
         const float Half = 1.3f;
 

@@ -6,7 +6,13 @@ namespace Torvik.Content.Models;
 [Content]
 public static class Nature
 {
-    static readonly Color[] Blossoms = [Color.Hex(0xFF9EB5), Color.Hex(0xFFE066), Color.White, Color.Hex(0x9E8CF0)];
+    private static readonly Color[] Blossoms =
+    [
+        Color.Hex(0xFF9EB5),
+        Color.Hex(0xFFE066),
+        Color.White,
+        Color.Hex(0x9E8CF0),
+    ];
 
     /// <summary>The crooked lime tree in the middle of the square, with the bench round it.</summary>
     public static Model LimeTree { get; } = Modeller.Make(BuildLimeTree);
@@ -49,7 +55,7 @@ public static class Nature
             .Select(seed => Modeller.Make(() => BuildPebbles(seed), Shading.None, $"Pebbles {seed}")),
     ];
 
-    static Geometry BuildCrown(
+    private static Geometry BuildCrown(
         int seed,
         Color low,
         Color high,
@@ -78,7 +84,7 @@ public static class Nature
         return crown.Sway(.35f);
     }
 
-    static Geometry BuildTree(int seed, uint low, uint high)
+    private static Geometry BuildTree(int seed, uint low, uint high)
     {
         var tree = Tube(
             7,
@@ -105,7 +111,7 @@ public static class Nature
         );
     }
 
-    static Geometry BuildLimeTree()
+    private static Geometry BuildLimeTree()
     {
         var bark = Color.Hex(0x8A6247);
         var tree = Tube(
@@ -167,7 +173,7 @@ public static class Nature
         return tree;
     }
 
-    static Geometry BuildPine(int seed)
+    private static Geometry BuildPine(int seed)
     {
         var pine = Tube(6, Paints.WoodLow, (new(0, -.1f, 0), .2f), (new(0, .8f, 0), .13f));
         for (var i = 0; i < 4; i++)
@@ -194,7 +200,7 @@ public static class Nature
         return pine;
     }
 
-    static Geometry BuildBush(int seed, uint color)
+    private static Geometry BuildBush(int seed, uint color)
     {
         var leaf = Color.Hex(color);
         var bush = new Geometry();
@@ -212,7 +218,7 @@ public static class Nature
         return bush.Sway(.1f);
     }
 
-    static Geometry BuildRoseBush()
+    private static Geometry BuildRoseBush()
     {
         var bush = BuildBush(2, 0x4F9E55);
         for (var i = 0; i < 9; i++)
@@ -229,7 +235,7 @@ public static class Nature
         return bush.Sway(.1f);
     }
 
-    static Geometry BuildTuft(int seed, Color? blossom)
+    private static Geometry BuildTuft(int seed, Color? blossom)
     {
         var tuft = new Geometry();
         for (var i = 0; i < 5; i++)
@@ -265,7 +271,7 @@ public static class Nature
         return tuft.Sway(.3f);
     }
 
-    static Geometry BuildFlatStones(int seed)
+    private static Geometry BuildFlatStones(int seed)
     {
         var stones = new Geometry();
         for (var i = 0; i < 3 + seed % 2; i++)
@@ -278,7 +284,7 @@ public static class Nature
         return stones;
     }
 
-    static Geometry BuildPebbles(int seed)
+    private static Geometry BuildPebbles(int seed)
     {
         var pebbles = new Geometry();
         for (var i = 0; i < 3; i++)
@@ -294,7 +300,7 @@ public static class Nature
         return pebbles;
     }
 
-    static Geometry BuildStone(Vector3 radii, int seed)
+    private static Geometry BuildStone(Vector3 radii, int seed)
     {
         var color = Paints.Path.Mix(Paints.CutStone, .1f + .4f * Noise.Hash(seed, 7));
         return Solid

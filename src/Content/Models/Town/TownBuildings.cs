@@ -7,7 +7,7 @@ namespace Torvik.Content.Models;
 [Content]
 public static class TownBuildings
 {
-    static readonly Color Cream = Color.Hex(0xFFF3DE);
+    private static readonly Color Cream = Color.Hex(0xFFF3DE);
 
     public static Model HouseRed { get; } =
         Modeller.Make(() => new HouseBuilder(Paints.RoofRed, 1).Build(), Shading.Building);
@@ -66,14 +66,14 @@ public static class TownBuildings
         return awning.Turn(15, 0, 0);
     }
 
-    static Geometry HangingSign(Geometry sign)
+    private static Geometry HangingSign(Geometry sign)
     {
         var arm = Cube(.06f, .06f, .8f, Paints.IronLow, 0).Move(0, 0, .4f);
         arm.Add(Cube(.7f, .56f, .07f, Paints.WoodHigh, .02f).Turn(0, 90, 0), 0, -.42f, .42f);
         return arm.Add(sign.Turn(0, 90, 0), .05f, -.42f, .42f);
     }
 
-    static Geometry BuildStall()
+    private static Geometry BuildStall()
     {
         var stall = new Geometry();
         // The awning keeps back, so that the one behind the counter is seen from above.
@@ -105,7 +105,7 @@ public static class TownBuildings
             .Add(MineProps.BuildCrate().Scale(.8f).Turn(0, -20, 0), -1.7f, .68f, .1f);
     }
 
-    static Geometry BuildCoin()
+    private static Geometry BuildCoin()
     {
         var coin = Lathe(14, Paints.Gold, (.44f, -.05f), (.48f, 0), (.44f, .05f), (.36f, .05f), (.34f, .02f));
         var star = new Vector2[10];
@@ -118,7 +118,7 @@ public static class TownBuildings
         return coin.Add(Extrude(.04f, 0, Paints.Gold.Times(1.1f), star), 0, 0, .04f).Gloss(.6f);
     }
 
-    static Geometry BuildScales()
+    private static Geometry BuildScales()
     {
         var scales = Lathe(8, Paints.Gold, (.15f, 0), (.15f, .03f), (.025f, .06f), (.025f, .5f), (0, .55f));
         scales.Add(Cube(.58f, .03f, .03f, Paints.Gold, 0).Turn(0, 0, 8), 0, .47f, 0);
@@ -127,7 +127,7 @@ public static class TownBuildings
         return scales;
     }
 
-    static Geometry BuildTill()
+    private static Geometry BuildTill()
     {
         var till = Cube(.5f, .26f, .42f, Color.Hex(0x8C3F52), .03f).Move(0, .13f, 0);
         till.Add(Cube(.46f, .2f, .2f, Paints.Gold).Turn(-24, 0, 0), 0, .34f, -.06f);
@@ -136,7 +136,7 @@ public static class TownBuildings
             .Add(Ball(.035f, Paints.Ink, 0), .37f, .36f, .05f);
     }
 
-    static Geometry BuildSmithy()
+    private static Geometry BuildSmithy()
     {
         var builder = new HouseBuilder(Color.Hex(0x6E7387), 5)
         {
@@ -191,7 +191,7 @@ public static class TownBuildings
         return anvil.Add(Lathe(7, Paints.Iron, (.09f, 0), (.01f, .3f)).Turn(0, 0, 90), -.3f, .67f, 0);
     }
 
-    static Geometry BuildTavern()
+    private static Geometry BuildTavern()
     {
         var ground = new HouseBuilder(Color.Hex(0xA8455A), 7)
         {
@@ -219,7 +219,7 @@ public static class TownBuildings
         return tavern.Add(HangingSign(purse), .95f, 2.4f, 1.75f);
     }
 
-    static Geometry BuildTower()
+    private static Geometry BuildTower()
     {
         var tower = Lathe(8, Paints.CutStone.Times(.82f), (1.5f, 0), (1.42f, .5f), (1.3f, .6f));
         tower.Add(Lathe(8, Paints.Plaster, (1.28f, .5f), (1.12f, 3.6f)).Jitter(.03f));
@@ -263,7 +263,7 @@ public static class TownBuildings
         );
     }
 
-    static Geometry BuildLostProperty()
+    private static Geometry BuildLostProperty()
     {
         var house = new HouseBuilder(Color.Hex(0x3F9E8C), 9)
         {
@@ -296,13 +296,13 @@ public static class TownBuildings
         return office.Add(Lathe(8, Paints.Iron, (.16f, 0), (.2f, .55f)), -1.45f, 0, 1.75f);
     }
 
-    static Geometry BuildUmbrella(Color cloth)
+    private static Geometry BuildUmbrella(Color cloth)
     {
         var umbrella = Lathe(5, Paints.WoodLow, (.018f, -.35f), (.018f, .55f));
         return umbrella.Add(Lathe(6, cloth, (.03f, -.2f), (.075f, .12f), (.02f, .5f)).Flat());
     }
 
-    static Geometry BuildNurseTent()
+    private static Geometry BuildNurseTent()
     {
         var cloth = Color.Hex(0xF7F1E6);
         var leaf = Color.Hex(0x4FA25A);
@@ -352,7 +352,7 @@ public static class TownBuildings
     }
 
     /// <summary>Nettle tea, always hot.</summary>
-    static Geometry BuildTeaTable()
+    private static Geometry BuildTeaTable()
     {
         var table = Lathe(10, Paints.Wood, (.36f, .58f), (.38f, .62f), (.36f, .66f))
             .Add(Lathe(6, Paints.WoodLow, (.16f, 0), (.05f, .1f), (.06f, .6f)));

@@ -49,7 +49,7 @@ public static class TownProps
     /// <summary>What a new building comes in.</summary>
     public static Model BuildingCrate { get; } = Modeller.Make(BuildBuildingCrate);
 
-    static Geometry Ring(float radius, int count, float height, Color color, int row)
+    private static Geometry Ring(float radius, int count, float height, Color color, int row)
     {
         var ring = new Geometry();
         for (var i = 0; i < count; i++)
@@ -60,7 +60,7 @@ public static class TownProps
         return ring;
     }
 
-    static Geometry BuildWell()
+    private static Geometry BuildWell()
     {
         var well = new Geometry();
         for (var row = 0; row < 3; row++)
@@ -80,7 +80,7 @@ public static class TownProps
         return well.Add(Lathe(8, Paints.Wood, (.12f, 0), (.16f, .24f), (.13f, .22f)), .1f, 1.1f, .06f);
     }
 
-    static Geometry BuildFountain()
+    private static Geometry BuildFountain()
     {
         var water = Color.Hex(0x57BDE8);
         var fountain = Lathe(12, Paints.CutStone.Times(.85f), (1.5f, 0), (1.5f, .14f), (1.36f, .18f));
@@ -113,7 +113,7 @@ public static class TownProps
         return fountain;
     }
 
-    static Geometry BuildFence()
+    private static Geometry BuildFence()
     {
         var fence = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -122,13 +122,13 @@ public static class TownProps
         return fence.Add(Plank(1.6f, .13f, .1f, 5).Turn(0, 0, -1.5f), 0, .34f, .02f);
     }
 
-    static Geometry BuildLantern()
+    private static Geometry BuildLantern()
     {
         var lantern = Plank(.14f, 2.1f, .14f, 2, .03f).Move(0, 1.05f, 0).Add(Plank(.7f, .1f, .1f, 3), .22f, 1.98f, 0);
         return lantern.Add(Carpentry.Lantern(Color.Hex(0xFFD87A)), .46f, 1.95f, 0);
     }
 
-    static Geometry BuildStreetLamp()
+    private static Geometry BuildStreetLamp()
     {
         var lamp = Lathe(8, Paints.IronLow, (.2f, 0), (.18f, .2f), (.07f, .3f), (.055f, 2.4f), (.12f, 2.45f))
             .Smooth(30);
@@ -136,7 +136,7 @@ public static class TownProps
         return lamp.Add(Lathe(6, Paints.IronLow, (.26f, 2.8f), (.24f, 2.86f), (.05f, 3.05f), (0, 3.16f)));
     }
 
-    static Geometry BuildFlowerBed()
+    private static Geometry BuildFlowerBed()
     {
         var bed = Cube(1.8f, .26f, .7f, Paints.Wood)
             .Move(0, .13f, 0)
@@ -153,7 +153,7 @@ public static class TownProps
         return bed;
     }
 
-    static Geometry BuildBrookBridge(bool isBroken)
+    private static Geometry BuildBrookBridge(bool isBroken)
     {
         const int Stones = 9;
         var bridge = new Geometry();
@@ -178,7 +178,7 @@ public static class TownProps
         return bridge;
     }
 
-    static Geometry BuildPumpkin()
+    private static Geometry BuildPumpkin()
     {
         var pumpkin = new Geometry();
         for (var i = 0; i < 8; i++)
@@ -212,7 +212,7 @@ public static class TownProps
         return pumpkin.Add(Cube(.18f, .05f, .02f, Color.Hex(0xF3D9B8), 0).Turn(-20, 0, 30), .24f, .46f, .31f);
     }
 
-    static Geometry BuildChoreBoard()
+    private static Geometry BuildChoreBoard()
     {
         var board = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -246,7 +246,7 @@ public static class TownProps
         return board;
     }
 
-    static Geometry BuildBellFrame()
+    private static Geometry BuildBellFrame()
     {
         var frame = new Geometry();
         foreach (var side in (float[])[-1, 1])
@@ -261,7 +261,7 @@ public static class TownProps
         return frame.Add(Carpentry.Lantern(Color.Hex(0x9FB4FF)), .95f, 2.35f, .1f);
     }
 
-    static Geometry BuildBell()
+    private static Geometry BuildBell()
     {
         var bell = Lathe(
                 12,
@@ -279,7 +279,7 @@ public static class TownProps
             .Add(Cube(.08f, .14f, .08f, Paints.IronLow, 0), 0, -.04f, 0);
     }
 
-    static Geometry BuildPortal()
+    private static Geometry BuildPortal()
     {
         var portal = Lathe(12, Paints.CutStone.Times(.8f), (1.9f, 0), (1.9f, .12f), (1.75f, .18f)).Scale(1, 1, .62f);
         const int Stones = 13;
@@ -298,9 +298,9 @@ public static class TownProps
         return portal;
     }
 
-    const float PaneRadius = 1.26f;
+    private const float PaneRadius = 1.26f;
 
-    static Geometry BuildPortalPane()
+    private static Geometry BuildPortalPane()
     {
         const int Sides = 18;
 
@@ -317,7 +317,7 @@ public static class TownProps
     }
 
     /// <summary>Three arms of a whirl.</summary>
-    static Geometry BuildPortalLight()
+    private static Geometry BuildPortalLight()
     {
         var light = new Geometry();
         const int Rings = 6;
@@ -346,7 +346,7 @@ public static class TownProps
         return light.Tint().Glow(.95f);
     }
 
-    static Geometry BuildGumMachine()
+    private static Geometry BuildGumMachine()
     {
         var red = Color.Hex(0xE0564A);
         var machine = Lathe(10, red, (.42f, 0), (.42f, .1f), (.26f, .2f), (.3f, .7f), (.42f, .8f), (.42f, .9f))
@@ -358,7 +358,7 @@ public static class TownProps
     }
 
     /// <summary>Just outside the glass, which is not really one.</summary>
-    static Geometry BuildGumFilling()
+    private static Geometry BuildGumFilling()
     {
         var gems = new Geometry();
         for (var i = 0; i < 18; i++)
@@ -372,7 +372,7 @@ public static class TownProps
         return gems;
     }
 
-    static Geometry BuildBuildingCrate()
+    private static Geometry BuildBuildingCrate()
     {
         var crate = MineProps.BuildCrate().Scale(2.4f);
         crate

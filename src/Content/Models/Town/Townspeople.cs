@@ -6,8 +6,8 @@ namespace Torvik.Content.Models;
 [Content]
 public static class Townspeople
 {
-    static readonly Color Cream = Color.Hex(0xF7EBD6);
-    static readonly Color Blush = Color.Hex(0xF09A82);
+    private static readonly Color Cream = Color.Hex(0xF7EBD6);
+    private static readonly Color Blush = Color.Hex(0xF09A82);
 
     public static Character Barnaby { get; } =
         new(
@@ -187,19 +187,19 @@ public static class Townspeople
     public static IReadOnlyList<Model> Models { get; } = [.. All.Select(person => person.Model)];
 
     /// <summary>Legs, shoes, torso and whole sleeves.</summary>
-    static Geometry Dress(Figure figure, Color shirt, Color trousers, Color shoes)
+    private static Geometry Dress(Figure figure, Color shirt, Color trousers, Color shoes)
     {
         var body = figure.BuildLegs(trousers).Add(figure.BuildHips(trousers)).Add(figure.BuildShoes(shoes));
         return body.Add(figure.BuildTorso(shirt));
     }
 
-    static Geometry BareHands(Figure figure, Color sleeve, Color skin) =>
+    private static Geometry BareHands(Figure figure, Color sleeve, Color skin) =>
         figure.BuildArms(sleeve).Add(figure.BuildHands(skin, .88f));
 
-    static Geometry RolledSleeves(Figure figure, Color sleeve, Color skin) =>
+    private static Geometry RolledSleeves(Figure figure, Color sleeve, Color skin) =>
         figure.BuildArms(sleeve, .12f).Add(figure.BuildForearms(skin)).Add(figure.BuildHands(skin, .9f));
 
-    static Geometry BuildBarnaby(Figure figure)
+    private static Geometry BuildBarnaby(Figure figure)
     {
         var hair = Color.Hex(0x8C7B74);
         var shirt = Color.Hex(0x5E8FC4);
@@ -214,7 +214,7 @@ public static class Townspeople
         return body.Add(figure.OnChest(Clothes.Scarf(Color.Hex(0xC8455A), .53f, .9f)));
     }
 
-    static Geometry BuildWilma(Figure figure)
+    private static Geometry BuildWilma(Figure figure)
     {
         var hair = Color.Hex(0xB5532F);
         var dress = Color.Hex(0x2FA39A);
@@ -242,7 +242,7 @@ public static class Townspeople
         return body.Add(figure.OnHead(head.Add(scarf)));
     }
 
-    static Geometry BuildHetta(Figure figure)
+    private static Geometry BuildHetta(Figure figure)
     {
         var skin = Color.Hex(0xC98A62);
         var hair = Color.Hex(0x3A2C33);
@@ -268,7 +268,7 @@ public static class Townspeople
         return body.Add(figure.InHand(hammer));
     }
 
-    static Geometry BuildAmbrose(Figure figure)
+    private static Geometry BuildAmbrose(Figure figure)
     {
         var beard = Color.Hex(0xD9D2CF);
         var robe = Color.Hex(0x7250A8);
@@ -306,7 +306,7 @@ public static class Townspeople
         return body.Add(figure.OnHead(hat.Turn(-8, 0, 4).Move(0, .36f, -.02f)));
     }
 
-    static Geometry BuildNettle(Figure figure)
+    private static Geometry BuildNettle(Figure figure)
     {
         var green = Color.Hex(0x4F9E62);
         var hair = Color.Hex(0xC9C2CC);
@@ -348,7 +348,7 @@ public static class Townspeople
         return body.Add(bag.Move(0, .62f, -.44f).On(J.Pack));
     }
 
-    static Geometry Leaf(Color color) =>
+    private static Geometry Leaf(Color color) =>
         Extrude(
             .03f,
             .01f,
@@ -361,7 +361,7 @@ public static class Townspeople
             new(-.09f, .08f)
         );
 
-    static Geometry BuildBram(Figure figure)
+    private static Geometry BuildBram(Figure figure)
     {
         var hair = Color.Hex(0x4A3430);
         var shirt = Color.Hex(0xF1E4D0);
@@ -392,7 +392,7 @@ public static class Townspeople
         return body.Add(figure.OnChest(towel.Turn(-8, 12, 0).Move(.235f, .54f, .20f)));
     }
 
-    static Geometry BuildEdda(Figure figure)
+    private static Geometry BuildEdda(Figure figure)
     {
         var hair = Color.Hex(0xD9D4DE);
         var wool = Color.Hex(0xA98AB8);
@@ -426,7 +426,7 @@ public static class Townspeople
         );
     }
 
-    static Geometry BuildPomfrey(Figure figure)
+    private static Geometry BuildPomfrey(Figure figure)
     {
         var red = Color.Hex(0xB23A48);
         var hair = Color.Hex(0xECE6E4);
@@ -470,7 +470,7 @@ public static class Townspeople
         return body.Add(figure.OnHead(head.Add(hat.Turn(-7, 0, -4), 0, .37f, -.02f)));
     }
 
-    static Geometry BuildIda(Figure figure)
+    private static Geometry BuildIda(Figure figure)
     {
         var coat = Color.Hex(0x34446E);
         var hair = Color.Hex(0x2C2A3A);
@@ -508,9 +508,9 @@ public static class Townspeople
         return body.Add(figure.InLeftHand(lantern.Move(0, 0, 0)));
     }
 
-    static readonly Color Cloth = Color.Hex(0xF4F1EC);
+    private static readonly Color Cloth = Color.Hex(0xF4F1EC);
 
-    static Geometry BuildManInCap(Figure figure)
+    private static Geometry BuildManInCap(Figure figure)
     {
         var hair = Color.Hex(0x7A4B30);
         var trousers = Color.Hex(0x5A5068);
@@ -529,7 +529,7 @@ public static class Townspeople
         return body.Add(figure.OnHead(head.Add(cap)));
     }
 
-    static Geometry BuildWomanWithBun(Figure figure)
+    private static Geometry BuildWomanWithBun(Figure figure)
     {
         var hair = Color.Hex(0xE0B25A);
         var body = figure
@@ -549,7 +549,7 @@ public static class Townspeople
         return body.Add(figure.OnHead(head.Add(Faces.Hair(hair)).Add(Faces.Bun(hair, 1.3f))));
     }
 
-    static Geometry BuildFarmer(Figure figure)
+    private static Geometry BuildFarmer(Figure figure)
     {
         var hair = Color.Hex(0x9A5A36);
         var straw = Color.Hex(0xE9C46A);
@@ -571,7 +571,7 @@ public static class Townspeople
         return body.Add(figure.OnHead(head.Add(hat.Turn(-8, 0, 0), 0, .35f, -.02f)));
     }
 
-    static Geometry BuildChild(Figure figure)
+    private static Geometry BuildChild(Figure figure)
     {
         var hair = Color.Hex(0xC4622F);
         var body = figure.BuildTorso(Cloth).Add(figure.BuildArms(Cloth, .2f)).Tint();

@@ -6,25 +6,25 @@ namespace Torvik.Content.Models;
 [Content]
 public static class ThanksBox
 {
-    const float Width = .9f;
-    const float Depth = .66f;
-    const float Height = .52f;
+    private const float Width = .9f;
+    private const float Depth = .66f;
+    private const float Height = .52f;
 
-    static readonly Color Wrapping = Color.Hex(0x57B8E8);
-    static readonly Color Ribbon = Color.Hex(0xFFD24A);
+    private static readonly Color Wrapping = Color.Hex(0x57B8E8);
+    private static readonly Color Ribbon = Color.Hex(0xFFD24A);
 
     public static Model Body { get; } = Modeller.Make(BuildBody, name: "Thank-you box");
 
     /// <summary>Its hinge is at the origin; place it at <see cref="CaveMachines.ChestLidPlace"/>.</summary>
     public static Model Lid { get; } = Modeller.Make(BuildLid, name: "Thank-you lid");
 
-    static Geometry BuildBody()
+    private static Geometry BuildBody()
     {
         var box = Cube(Width, Height, Depth, Wrapping, .03f).Move(0, Height / 2, 0);
         return box.Add(Cube(.16f, Height + .01f, Depth + .03f, Ribbon, 0), 0, Height / 2, 0);
     }
 
-    static Geometry BuildLid()
+    private static Geometry BuildLid()
     {
         var lid = Cube(Width + .08f, .13f, Depth + .08f, Wrapping.Times(1.1f), .03f)
             .Add(Cube(.17f, .14f, Depth + .1f, Ribbon, 0))
