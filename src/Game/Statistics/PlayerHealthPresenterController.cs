@@ -46,7 +46,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
     {
         _presenter.ForceBarToBeShown();
         _presenter.ToggleValueText(true);
-        _owner.Later(FlashSeconds, EndFlash);
+        Wait(FlashSeconds, EndFlash);
     }
 
     private static bool Contains(UiAnimState? current, IReadOnlyList<UiAnimState> states)
@@ -80,5 +80,14 @@ public sealed class PlayerHealthPresenterController : IDisposable
 
     private void OnStateChanged(UiAnimState? state) => RefreshHealthVisibility();
 
-    private void OnFullyHealed() => _owner.Later(HealedSeconds, RefreshHealthVisibility);
+    private void OnFullyHealed() => Wait(HealedSeconds, RefreshHealthVisibility);
+
+    /// <summary>Gear may arrive, and heal, while whoever wears it is away.</summary>
+    private void Wait(float seconds, Action call)
+    {
+        if (_owner.IsActive)
+            _owner.Later(seconds, call);
+        else
+            call();
+    }
 }

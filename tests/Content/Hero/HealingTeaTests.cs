@@ -28,6 +28,19 @@ public sealed class HealingTeaTests
         Assert.Equal(1, player.Tea.Cups);
     }
 
+    /// <summary>A digger who comes into a match late is well as soon as his clothes are there.</summary>
+    [Fact]
+    public void WhoeverIsAwayGetsWellToo()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        player.Health.Add(-40);
+        player.GameObject.Active = false;
+
+        player.Health.HealFully();
+        Assert.True(player.Health.IsFull);
+    }
+
     [Fact]
     public void ItsSignNamesTheKeyAsThePlayersKeyboardDoes()
     {
