@@ -138,7 +138,7 @@ internal sealed class ReturnWalk
                 break;
             case 10 when gone.Count == 0:
                 Note("server lost");
-                _lost = Leader?.Seat!.Ask(MatchFacts.Shared);
+                _lost = KnownToHall();
                 _hall = new();
                 foreach (var one in Present)
                     one.Line!.Fail();
@@ -146,13 +146,17 @@ internal sealed class ReturnWalk
                 break;
             case 11:
                 Note("all lost");
-                _lost = Leader?.Seat!.Ask(MatchFacts.Shared);
+                _lost = KnownToHall();
                 foreach (var one in present)
                     Lose(one, _random.Next(2) == 0 ? null : _now + LongestSilence * Second);
                 Run(20);
                 break;
         }
     }
+
+    /// <summary>Whoever is cut off believes to lead, too, and knows what nobody else will ever hear of.</summary>
+    private Dictionary<string, string>? KnownToHall() =>
+        Leader is { Line.IsCut: false } leader ? leader.Seat!.Ask(MatchFacts.Shared) : null;
 
     private void Lose(Guest guest, int? missedAt)
     {
