@@ -15,6 +15,8 @@ public sealed class CoreAdsWrapper : IAdsSDK
     public event Action? VideoSuccessEvent;
     public event Action? VideoFailEvent;
 
+    public bool WasVideoLeft { get; private set; }
+
     private static IAdvertisementsService? Service => Core.GetService<IAdvertisementsService>();
 
     private static IAdUnitController<IInterstitialAdResult>? Interstitials =>
@@ -45,11 +47,15 @@ public sealed class CoreAdsWrapper : IAdsSDK
 
     public void ShowRewarded(string placement)
     {
+        WasVideoLeft = false;
         VideoDisplayEvent?.Invoke();
         if (Films is { } unit)
             unit.Show(
                 result =>
-                    (result is { WasSuccess: true, WasRewarded: true } ? VideoSuccessEvent : VideoFailEvent)?.Invoke(),
+                {
+                    WasVideoLeft = result is { WasSuccess: true, WasRewarded: false };
+                    (result is { WasSuccess: true, WasRewarded: true } ? VideoSuccessEvent : VideoFailEvent)?.Invoke();
+                },
                 placement,
                 AdsAnalytics.Reward.Current is { Id: { } id, Amount: var amount } ? $"{id} {amount}" : null
             );

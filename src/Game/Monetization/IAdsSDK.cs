@@ -15,6 +15,9 @@ public interface IAdsSDK
 
     event Action? VideoFailEvent;
 
+    /// <summary>The film that failed last was on, and the player didn't stay for its end.</summary>
+    bool WasVideoLeft => false;
+
     void ShowBanner();
 
     void HideBanner();

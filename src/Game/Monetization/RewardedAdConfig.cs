@@ -139,7 +139,10 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
         {
             Leave();
             AdsAnalytics.SendRewardedVideoFailed(Name);
-            Policy.ShowAdFailedMessage();
+            if (ads.WasVideoLeft)
+                InfoMessage.Show("video_left");
+            else
+                Policy.ShowAdFailedMessage();
             WaitingScreen.Hide(0, failed);
         }
 
