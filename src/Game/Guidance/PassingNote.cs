@@ -19,11 +19,13 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     private const float SecondsBetween = .5f;
 
     private readonly HashSet<ConfigAsset> _known = [];
-    private readonly Queue<string> _waiting = [];
+
+    /// <summary>Written when their turn comes, in the language of that moment.</summary>
+    private readonly Queue<Func<string>> _waiting = [];
     private Backpack? _backpack;
     private int _gems;
     private bool _isBusy;
-    private string? _shown;
+    private Func<string>? _shown;
     private double _shownSince;
 
     public required UiAnimScalable Panel { get; init; }
@@ -40,7 +42,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         GlobalHealthBarView.Instance is { IsAnyShown: true } || CombatZoneRegister.IsPrizeAwaited;
 
     /// <param name="key">Of the text.</param>
-    public void Say(string key) => Tell(LocalizationController.GetString(key, ""));
+    public void Say(string key) => Tell(() => LocalizationController.GetString(key, ""));
 
     /// <summary>The same, once in the life of a save.</summary>
     public void SayOnce(string key)
@@ -52,7 +54,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     /// <summary>The same about what the player has just done: everything else waits.</summary>
     public void SayAtOnce(string key)
     {
-        string[] others = [.. _waiting];
+        Func<string>[] others = [.. _waiting];
         var isTalking = _shown is not null;
         _waiting.Clear();
         Say(key);
@@ -62,7 +64,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
             MakeRoom();
     }
 
-    public void Tell(string line)
+    public void Tell(Func<string> line)
     {
         _waiting.Enqueue(line);
         if (!_isBusy)
@@ -118,8 +120,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         if (!_known.Add(piece.Kind) || piece.Kind is not RockSettings ore || !IsNew(ore.Name))
             return;
 
-        var name = LocalizationController.GetString($"ore_{ore.Name}", "");
-        Tell($"<sprite name={ore.Icon}> {name}");
+        Tell(() => $"<sprite name={ore.Icon}> {LocalizationController.GetString($"ore_{ore.Name}", "")}");
     }
 
     private void OnGems(CurrencyNode gems)
@@ -159,7 +160,8 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
             Later(SecondsBetween, ShowNext);
             return;
         }
-        Line.Text = _shown = _waiting.Dequeue();
+        _shown = _waiting.Dequeue();
+        Line.Text = _shown();
         _shownSince = Time.Now;
         Panel.Show();
         Later(SecondsShown, Panel.Hide);

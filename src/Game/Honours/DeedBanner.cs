@@ -22,7 +22,8 @@ public sealed class DeedBanner : Component
     /// <summary>Whoever has seen it for so long has read it.</summary>
     private const float ReadingTime = 2;
 
-    private readonly Queue<DeedNews> _waiting = [];
+    /// <summary>Written when their turn comes, in the language of that moment.</summary>
+    private readonly Queue<Func<DeedNews>> _waiting = [];
     private bool _isBusy;
 
     /// <summary>Its appearance shows the banner.</summary>
@@ -59,7 +60,7 @@ public sealed class DeedBanner : Component
     }
 
     private void OnUnlocked(AchievementDefinition achievement) =>
-        Tell(
+        Tell(() =>
             new(
                 achievement.Icon,
                 LocalizationController.GetString(achievement.Key),
@@ -72,10 +73,10 @@ public sealed class DeedBanner : Component
     private void OnNewBestScore(LeaderboardDefinition board, int score)
     {
         if (board.Order == ScoreOrder.LowerIsBetter)
-            Tell(new(board.Icon, LocalizationController.GetString(board.Key), HonoursBook.Write(board, score)));
+            Tell(() => new(board.Icon, LocalizationController.GetString(board.Key), HonoursBook.Write(board, score)));
     }
 
-    private void Tell(DeedNews news)
+    private void Tell(Func<DeedNews> news)
     {
         _waiting.Enqueue(news);
         if (!_isBusy)
@@ -89,7 +90,7 @@ public sealed class DeedBanner : Component
         {
             while (!HasRoom)
                 yield return Wait.Seconds(Pause);
-            Page.Show(next);
+            Page.Show(next());
             Banner.Show();
             var start = Time.Now;
             yield return Wait.Until(() => Time.Now >= start + Stay || !HasRoom);

@@ -103,7 +103,8 @@ public abstract class Quest : ConfigAssetWithId
         Completed.Value = true;
         CurrentAmount = 0;
         GameEvents.QuestCompleted(QuestType, Id);
-        var name = LocalizationController.GetString(LocalizedNameKey);
-        PassingNote.Instance?.Tell($"<sprite name={Artwork}> {name} <sprite name=check>");
+        PassingNote.Instance?.Tell(() =>
+            $"<sprite name={Artwork}> {LocalizationController.GetString(LocalizedNameKey)} <sprite name=check>"
+        );
     }
 }

@@ -14,7 +14,7 @@ public sealed class PassingNoteTests
         game.BeginFirstDay();
         var note = PassingNote.Instance!;
         game.WaitFor(() => !note.Panel.IsShown, limit: 20);
-        note.Tell("Wet paint");
+        note.Tell(static () => "Wet paint");
         game.WaitFor(() => note.Panel.IsShown && note.Line.Text == "Wet paint", limit: 20);
 
         InventoryCollectedView.Collect(HelmetItems.PuddingBowl, 1);
@@ -33,8 +33,8 @@ public sealed class PassingNoteTests
         game.BeginFirstDay();
         var note = PassingNote.Instance!;
         game.WaitFor(() => !note.Panel.IsShown, limit: 20);
-        note.Tell("Wet paint");
-        note.Tell("Dry paint");
+        note.Tell(static () => "Wet paint");
+        note.Tell(static () => "Dry paint");
         game.WaitFor(() => note.Panel.IsShown && note.Line.Text == "Wet paint", limit: 20);
 
         note.SayAtOnce("water_sinks");
