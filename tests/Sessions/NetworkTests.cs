@@ -46,6 +46,37 @@ public sealed class NetworkTests
         Assert.True(Happens(() => peer.End is EndReason.TimedOut, FewSeconds));
     }
 
+    /// <summary>As somebody whose machine has slept, or whose server was started anew: the match can go on elsewhere.</summary>
+    [Fact]
+    public void WhoeverIsForgottenByTheServerHasLostTheLineAndKeepsWhatItKnew()
+    {
+        using var before = new SessionServer(port: 0);
+        using var network = new BadNetwork(before.Port);
+        using var peer = new Peer(network.Port);
+        peer.Session.Enter(new() { Lobby = "coop" });
+        WaitFor(before, () => peer.IsIn);
+        peer.Session.SetScene(1);
+        WaitFor(before, () => peer.Session.Scene == 1);
+
+        network.IsCut = true;
+        before.Dispose();
+        using var after = new SessionServer(before.Port);
+        network.IsCut = false;
+        WaitFor(after, () => peer.End is not null);
+        Assert.Equal(EndReason.TimedOut, peer.End);
+        Assert.NotEmpty(peer.Session.Snapshot);
+
+        void WaitFor(SessionServer server, Func<bool> condition)
+        {
+            for (var time = Stopwatch.StartNew(); !condition() && time.Elapsed.TotalSeconds < 20; Thread.Sleep(5))
+            {
+                server.Step();
+                peer.Step();
+            }
+            Assert.True(condition());
+        }
+    }
+
     [Fact]
     public void AServerThatIsStillWakingUpIsWaitedFor()
     {

@@ -39,16 +39,15 @@ internal sealed class Guest(string scene, Random luck)
 
     public bool IsPresent => Seat is not null && !IsOut;
 
-    /// <summary>Why he was not let in.</summary>
-    public EndReason? Refusal { get; private set; }
-
-    /// <summary>The hall does not know yet that he is gone.</summary>
-    public bool IsMissed(int now) => _missedAt > now;
+    /// <summary>The hall did not know him any more: he has come in as somebody new.</summary>
+    public bool IsStranger { get; private set; }
 
     public void Enter(SessionHall hall, SessionRequest request, Action<Game> prepare)
     {
         var seat = Seat ??= new MatchSeat(luck.Next());
-        (IsEntering, IsOut, FrozenUntil, _digger, Refusal) = (true, false, 0, null, null);
+        // The hall forgets the old line as soon as it meets him on the new one.
+        (IsEntering, IsOut, IsStranger, FrozenUntil, _missedAt) = (true, false, false, 0, 0);
+        _digger = null;
         var line = Line = new BadLine(hall, luck.Next());
         var own = request with { Token = _token, Snapshot = _snapshot };
         seat.Do(game =>
@@ -136,10 +135,12 @@ internal sealed class Guest(string scene, Random luck)
     {
         var result = await match.Enter(request);
         if (result == EndReason.NotFound)
+        {
+            IsStranger = true;
             result = await match.Enter(request with { Token = [], Snapshot = [] });
+        }
         if (result != EndReason.Ok)
         {
-            Refusal = result;
             match.Shutdown();
             return;
         }

@@ -160,7 +160,10 @@ internal sealed class ReturnWalk
 
     private void Lose(Guest guest, int? missedAt)
     {
-        _belongings[guest] = guest.Seat!.Ask(MatchFacts.Own);
+        _belongings.Remove(guest);
+        // Whoever was cut off may have seen an end of his own, and goes on with nothing.
+        if (guest.Seat!.Ask(static _ => NetworkMapGameFlow.Instance is { IsOver: false }))
+            _belongings[guest] = guest.Seat.Ask(MatchFacts.Own);
         guest.Leave(missedAt);
     }
 
@@ -198,9 +201,14 @@ internal sealed class ReturnWalk
     private void Welcome(Guest guest)
     {
         if (_belongings.Remove(guest, out var had))
+        {
+            // A new place is found for him.
+            if (guest.IsStranger)
+                had.Remove("side");
             foreach (var (name, value) in had)
                 if (guest.Seat!.Ask(MatchFacts.Own).GetValueOrDefault(name) is var now && now != value)
                     Faults.Add($"{name} of somebody who comes back: {value} -> {now}");
+        }
         if (_lost is not { } lost)
             return;
         _lost = null;

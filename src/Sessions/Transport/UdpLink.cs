@@ -68,7 +68,8 @@ public sealed class UdpLink : IGameLink
                 DisconnectReason.DisconnectPeerCalled => EndReason.Ok,
                 DisconnectReason.ConnectionRejected when info.AdditionalData.TryGetByte(out var reason) =>
                     (EndReason)reason,
-                _ => EndReason.Refused,
+                // After a long sleep the server knows it no more.
+                _ => Peer is null ? EndReason.Refused : EndReason.TimedOut,
             };
 
         public override void OnNetworkReceive(
