@@ -61,6 +61,21 @@ public sealed class NeighboursTests : IDisposable
         Assert.Empty(Clerks);
     }
 
+    /// <summary>Sides are shared out when players are there already: somebody may have to go over to his own garden.</summary>
+    [Fact]
+    public void ALampPostStrikesNobodyBeforeTheMatchBegins()
+    {
+        var guest = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual)[0];
+        var start = Garden.Pointed.At(NeighboursPlan.Starts[0]);
+        guest.Need<PlayerFacade>().Warp(new(start.X, .2f, start.Y));
+        var health = guest.Need<PlayerFacade>().Health;
+        _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
+        guest.StopBot();
+
+        Assert.True(health.IsFull);
+        _game.WaitFor(() => !health.IsFull, limit: 5);
+    }
+
     [Fact]
     public void ThereIsMusicAndWhoeverIsFarAwayIsNotHeard()
     {

@@ -37,6 +37,7 @@ public sealed class ClosingTimeNight : Component
             Back.CountIfDown();
             yield return Wait.Seconds(SecondsBetweenLooks);
         }
+        Back.End();
         Hud.Show(Look());
     }
 

@@ -59,6 +59,7 @@ public sealed class NeighboursSunday : Component
             Back.CountIfDown();
             yield return Wait.Seconds(SecondsBetweenLooks);
         }
+        Back.End();
         Hud.Show(Look());
     }
 
@@ -94,7 +95,7 @@ public sealed class NeighboursSunday : Component
     /// <summary>How far the player is with the place at which it stands.</summary>
     private float TakenOver()
     {
-        if (PlayerFacade.Instance is not { } player)
+        if (PlayerFacade.Instance is not { Health.IsDead: false } player)
             return 0;
 
         foreach (var place in _places)

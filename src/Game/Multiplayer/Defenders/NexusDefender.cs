@@ -52,7 +52,12 @@ public class NexusDefender : NetworkBehaviour
     {
         base.OnFrame();
         _timeToShoot -= Time.Delta;
-        if (_timeToShoot <= 0 && EnemiesDetector.IsAnyDetected)
+        // Until the match begins, players may still stand in the wrong garden.
+        if (
+            _timeToShoot <= 0
+            && EnemiesDetector.IsAnyDetected
+            && NetworkMapGameFlow.Instance is not { IsPlaying: false }
+        )
         {
             Animator.Fire(ShootTrigger);
             _timeToShoot = ShootInterval;
