@@ -13,6 +13,9 @@ public sealed class FreshNews : Component
     private const float SecondsBetweenLooks = .25f;
 
     private IDataProperty<int> _told = null!;
+
+    /// <summary>Gems that nobody has picked up yet. They are thrown again at the next start.</summary>
+    private IDataProperty<int> _lying = null!;
     private Townsperson _person = null!;
 
     /// <summary>What the number of those already told is saved by.</summary>
@@ -40,9 +43,16 @@ public sealed class FreshNews : Component
     {
         base.OnCreate();
         _told = DataSaveManager.Instance.GetProperty(DataKey, 0);
+        _lying = DataSaveManager.Instance.GetProperty($"{DataKey}_gems", 0);
         _person = Need<Townsperson>();
         if (_told.Value > 0)
             _person.News = Latest;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Throw(_lying.Value);
     }
 
     protected override void OnEnable()
@@ -75,11 +85,28 @@ public sealed class FreshNews : Component
 
     private void Tell()
     {
-        _told.Value = Count();
+        DataSaveManager.Instance.Together(() =>
+        {
+            _told.Value = Count();
+            _lying.Value += GemsCount;
+        });
         IsDue = false;
         _person.Animator.Set(Beckoning, false);
         _person.Tell(Latest);
-        Gems.Drop(GemsCount);
+        Throw(GemsCount);
         OnTold.Raise();
+    }
+
+    private void Throw(int count)
+    {
+        Gems.Drop(count);
+        foreach (var gem in Gems.Dropped.TakeLast(count))
+            gem.GameObject.Need<CurrencyCollectable>().Collected += OnTaken;
+    }
+
+    private void OnTaken(ICollectable gem)
+    {
+        gem.Collected -= OnTaken;
+        _lying.Value--;
     }
 }

@@ -172,11 +172,31 @@ public sealed class BuildingTests
         Walk(game, walker, place, () => !news.IsDue);
         Assert.Equal(news.News[1], wilma.News);
         game.RunFor(3);
-        foreach (var gem in news.Gems.Dropped)
-            Walk(game, walker, gem.Position, () => gem.GameObject.Need<CurrencyCollectable>().IsCollected);
-        game.RunFor(2);
+        TakeOne(news);
+
+        // What the next start finds on the ground.
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(() => !wilma.Exists());
+        game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false });
+        game.RunFor(3);
+        PlayerFacade.Instance!.Warp(TownLife.Home);
+        game.RunFor(3);
+        news = game.Game.Scenes.Find<FreshNews>()!;
+        walker = new Walker(game.Game);
+        while (news.Gems.Dropped.Any(IsThere))
+            TakeOne(news);
         Assert.Equal(gems + news.GemsCount, Currencies.Gems.Value);
         Assert.False(news.IsDue);
+
+        void TakeOne(FreshNews news)
+        {
+            var gem = news.Gems.Dropped.First(IsThere);
+            Walk(game, walker, gem.Position, () => !IsThere(gem));
+            game.RunFor(2);
+        }
+
+        static bool IsThere(Transform gem) =>
+            gem.GameObject is { IsActive: true } && !gem.GameObject.Need<CurrencyCollectable>().IsCollected;
     }
 
     [Fact]
