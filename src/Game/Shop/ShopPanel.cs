@@ -86,6 +86,8 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
         );
     }
 
+    private static Payment PaidBy(IRewardedAd film) => film.IsFree ? new Payment.Nothing() : new Payment.Film();
+
     private static BoostWare Show(BoostOffer boost) =>
         new(
             boost.Id,
@@ -93,7 +95,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             boost.Text,
             boost.Share,
             new Payment.Purse(OfferPaymentIngameCurrency.CostOf(boost.Price.Node, boost.Price.Value)),
-            boost.Film is { IsAvailable: true } ? new Payment.Film() : null,
+            boost.Film is { IsAvailable: true } film ? PaidBy(film) : null,
             boost.IsActive ? TextFormatter.FormatTime(boost.TimeLeft) : null,
             (float)Math.Max(0, boost.TimeLeft.TotalSeconds / boost.Duration)
         );
@@ -132,7 +134,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
                 new DailyShelf(
                     Wares(today.Offers),
                     TextFormatter.FormatTime(today.TimeLeft),
-                    today.CanChangeByFilm ? new Payment.Film() : null,
+                    today.CanChangeByFilm ? PaidBy(today.Film!) : null,
                     today.CanChangeByGems
                         ? new Payment.Purse(OfferPaymentIngameCurrency.CostOf(price.Node, price.Value))
                         : null
