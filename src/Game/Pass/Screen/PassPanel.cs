@@ -139,7 +139,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
             new PassPage(
                 _season.Id,
                 _season.Level.Value + 1,
-                (_season.Level.CurrentExp, _season.Level.RequiredExp),
+                rows.All(static row => row.IsReached) ? default : (_season.Level.CurrentExp, _season.Level.RequiredExp),
                 waiting,
                 _season.IsPremiumBought ? null : _season.PremiumProduct.Price,
                 rows,
