@@ -146,9 +146,11 @@ internal sealed class ReturnWalk
                 break;
             case 11:
                 Note("all lost");
-                _lost = KnownToHall();
+                var known = KnownToHall();
                 foreach (var one in present)
                     Lose(one, _random.Next(2) == 0 ? null : _now + LongestSilence * Second);
+                // Whoever was only frozen plays on.
+                _lost = Present.Count == 0 ? known : null;
                 Run(20);
                 break;
         }
