@@ -18,6 +18,9 @@ internal sealed class ReturnWalk
     /// <summary>Seconds. Each wave has to come first.</summary>
     private const int LongestEnd = 200;
 
+    /// <summary>In a larger one the last rows wait, and stand about with good reason.</summary>
+    private const int LargestCrowd = 30;
+
     private readonly string _scene;
     private readonly Action<string>? _tell;
     private readonly Random _random;
@@ -270,6 +273,8 @@ internal sealed class ReturnWalk
                 Compare(known[leader], list);
         if (leader.Seat.Ask(MatchFacts.Course) == course)
             Faults.Add($"Nothing changes: {course}");
+        if (staff.Count > LargestCrowd)
+            return;
         foreach (var (id, now) in leader.Seat.Ask(MatchFacts.Staff))
             if (staff.TryGetValue(id, out var before) && now.IsStuckSince(before))
             {
