@@ -49,6 +49,8 @@ public sealed class NeighboursTests : IDisposable
         _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsOver: true }, limit: 2);
 
         Assert.Equal(1, NetworkMapGameFlow.Instance!.WinnerTeam);
+        _game.RunFor(.2f);
+        Assert.Same(stove.Need<NexusDestroyCutscene>().VirtualCamera, CameraRig.Main!.Live);
         // The insurance has paid for both, to that house alone.
         Assert.Equal(
             [BoilingKettle.Insurance.Sum(), 0],

@@ -3,7 +3,8 @@ namespace Torvik.Multiplayer;
 /// <summary>Brings the winners their chest.</summary>
 public sealed class MultiplayerMapChestReward : Component
 {
-    private const int Priority = 10;
+    /// <summary>Above the film of a nexus that falls, below that of a boss.</summary>
+    private const int Priority = 12;
 
     /// <summary>Seconds.</summary>
     private const float LongestWait = 4;

@@ -3,7 +3,8 @@ namespace Torvik.Multiplayer;
 /// <summary>How the end of a nexus is shown to everybody.</summary>
 public sealed class NexusDestroyCutscene : Component
 {
-    private const int Priority = 10;
+    /// <summary>Above the player's own, which has ten.</summary>
+    private const int Priority = 11;
 
     /// <summary>Of the film's end, during which whatever follows may begin.</summary>
     private const float LastSeconds = 1;
