@@ -12,7 +12,11 @@ public static class WayHome
     {
         var glow = Light(Panels.Glow, 200, Palette.Gold).At(At.Center).With<Pulsing>().Hidden();
         var (full, done) = (Arrow(), Arrow());
-        var button = Image(Panels.Button(Palette.Blue)).Size(88, 84).At(At.Top).OnClick(null)[
+        var button = Image(Panels.Button(Palette.Blue))
+            .Size(88, 84)
+            .At(At.Top)
+            .OnClick(null)
+            .Tune<Button>(static button => button.RestingAlpha = Form.RestingAlpha)[
             Icon("home", 60).At(At.Center, 0, 4)
         ];
         var place = Box()

@@ -19,6 +19,7 @@ public sealed class HomeButton : UIButton
             Anim.Show();
         else if (!isThere && Anim.IsShown)
             Anim.Hide();
+        Button.IsInteractable = TeleportTrigger.Instance is { IsHeld: false };
         Glow.Active = isThere && PlayerFacade.Instance is { Backpack.CanPickupMore: false };
     }
 

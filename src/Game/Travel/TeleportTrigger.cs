@@ -26,6 +26,12 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
         PlayerFacade.Instance is { IsInTown: false, Health: not { IsDead: true } }
         && TeleportController.Instance is { IsTeleporting: false };
 
+    /// <summary>
+    /// Whatever holds the player also holds it here: ice, a lift, an open map, a cave that is still loading. Only who sits may
+    /// get up.
+    /// </summary>
+    public bool IsHeld => PlayerFacade.Instance is not { Control.IsLocked: false } && Leaving is null;
+
     /// <summary>The player wants to go home. Whatever only offers it a seat lets it go now.</summary>
     public event Action? Leaving;
 
@@ -35,7 +41,6 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
             return;
 
         Leaving?.Invoke();
-        // Whatever holds the player also holds it here: ice, an open map, a cave that is still loading.
         if (PlayerFacade.Instance is { Control.IsLocked: false })
             TriggerPortal();
     }
