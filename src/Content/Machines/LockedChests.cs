@@ -4,6 +4,7 @@ using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Machines;
 
@@ -33,7 +34,7 @@ public static class LockedChests
                 Key = keyReach,
                 Locked = lockReach,
                 Chest = content,
-                OnKeyTaken = { taken.PlaySound },
+                OnKeyTaken = { taken.PlaySound, static () => PassingNote.Instance?.SayAtOnce("key_taken") },
                 OnRefused = { refused.PlaySound, () => bubble.Show("chest_locked") },
                 OnUnlocked = { taken.PlaySound },
             },

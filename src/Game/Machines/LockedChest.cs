@@ -1,14 +1,15 @@
+using Torvik.Caves;
 using Torvik.Hero;
 
 namespace Torvik.Machines;
 
-/// <summary>A chest that stays shut until the player brings its key, which lies somewhere else.</summary>
+/// <summary>A chest that stays shut until the player brings its key, which lies somewhere else. Once taken, it is kept.</summary>
 public sealed class LockedChest : Component
 {
     private const float ShakeSeconds = .35f;
     private const float ShakeDegrees = 9;
 
-    private bool _hasKey;
+    private BoolSaveContextProperty _hasKey = null!;
 
     public required PlayerDetector Key { get; init; }
 
@@ -24,6 +25,13 @@ public sealed class LockedChest : Component
     public Signal OnRefused { get; } = [];
 
     public Signal OnUnlocked { get; } = [];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _hasKey = new BoolSaveContextProperty(this, CaveKeys.Of(this, "key"));
+        Key.GameObject.Active = !_hasKey.Value;
+    }
 
     protected override void OnEnable()
     {
@@ -41,14 +49,14 @@ public sealed class LockedChest : Component
 
     private void TakeKey()
     {
-        _hasKey = true;
+        _hasKey.Settle(true);
         Key.GameObject.Active = false;
         OnKeyTaken.Raise();
     }
 
     private void TryOpen()
     {
-        if (!_hasKey)
+        if (!_hasKey.Value)
         {
             Locked.Transform.ShakeRotation(ShakeSeconds, ShakeDegrees);
             OnRefused.Raise();
