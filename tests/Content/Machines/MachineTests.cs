@@ -10,6 +10,7 @@ using Torvik.Hero;
 using Torvik.Hero.Presence;
 using Torvik.Luck;
 using Torvik.Machines;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Content.Machines.Tests;
@@ -380,6 +381,43 @@ public sealed class MachineTests
         cave.Destroy();
         game.Step();
         return price;
+    }
+
+    public static TheoryData<Template> FloorsWhoseMachinesHidePrizes =>
+        new(RecordsFloor.RecordsCave, CisternFloor.CisternCave);
+
+    [Theory]
+    [MemberData(nameof(FloorsWhoseMachinesHidePrizes))]
+    public void AMachineStillWorksWhenItsPrizeIsGone(Template cave)
+    {
+        using var game = Enter(cave);
+
+        game.Game.Scenes.FindAll<HiddenPrize>().ForEach(static prize => prize.GameObject.Destroy());
+        game.Step();
+        game.Game.Scenes.FindAll<Lever>().ForEach(static lever => lever.WasPulled.Raise());
+        foreach (var ring in game.Game.Scenes.FindAll<UiTrigger>().Where(static ring => ring.Name == "Standing place"))
+            if (ring.GetInParents<Lever>() is null && ring.GetInParents<Bridge>() is null)
+                ring.OnSelected.Raise();
+        game.RunFor(3);
+    }
+
+    [Fact]
+    public void AKeyIsKeptUntilTheNextVisit()
+    {
+        using var game = Enter(PostGalleryFloor.PostGalleryCave);
+        var chest = game.Game.Scenes.Find<LockedChest>()!;
+        Player.Warp(chest.Key.Transform.Position);
+        game.WaitFor(() => !chest.Key.GameObject.Active, limit: 2);
+
+        chest.GameObject.Parent!.Destroy();
+        game.Step();
+        game.Add(PostGalleryFloor.PostGalleryCave());
+        game.Step();
+
+        chest = game.Game.Scenes.Find<LockedChest>()!;
+        Assert.False(chest.Key.GameObject.Active);
+        Player.Warp(chest.Locked.Transform.Position + new Vector3(0, 0, -1.8f));
+        game.WaitFor(() => chest.Chest.Active, limit: 2);
     }
 
     private static T Find<T>(TestGame game, string name)

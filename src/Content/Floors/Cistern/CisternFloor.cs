@@ -165,8 +165,9 @@ public static class CisternFloor
         PutOn(cave, 0, Middle - 2, 1, Cistern.Puddle, scale: 2);
         return () =>
         {
-            lift.Need<Animator>().Play("ComesUp", .1f);
-            prize.Later(CisternClips.LiftOpens, prize.Reveal);
+            var animator = lift.Need<Animator>();
+            animator.Play("ComesUp", .1f);
+            animator.Later(CisternClips.LiftOpens, prize.Reveal);
         };
     }
 

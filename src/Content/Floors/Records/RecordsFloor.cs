@@ -394,7 +394,7 @@ public static class RecordsFloor
         trigger.OnSelected.Add(() =>
         {
             animator.Set(IndexMachines.IsRight, isRight = !isRight);
-            prize.Later(IndexMachines.RollSeconds, prize.Reveal);
+            trigger.Later(IndexMachines.RollSeconds, prize.Reveal);
         });
         ladder.Add(StandingPlaces.Make(new(0, 0, Ring), radius: 1.5f, trigger));
         cave.Stand(ladder, x + sine * Before, z - cosine * Before, facing: facing);
