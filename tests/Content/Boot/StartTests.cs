@@ -1,5 +1,6 @@
 using Device;
 using Torvik.Boot;
+using Torvik.Content.Town;
 using Torvik.Privacy;
 using Torvik.Ui;
 using Velmora;
@@ -139,6 +140,7 @@ public sealed class StartTests
         purse.Value = 5;
         var scene = game.Game.Scenes.Active;
         game.Add(new LastWill { Purse = purse });
+        var gem = Pools.Get(WilmasNews.ThrownGems);
 
         game.WaitFor(() => SaveMergeWindow.Instance?.IsActive == true, LongestStart);
         game.RunFor(1);
@@ -148,6 +150,7 @@ public sealed class StartTests
         Assert.True(Reach(game));
         Assert.Equal(900, purse.Value);
         Assert.False(DataSaveManager.Instance.HasProperty("last words"));
+        Assert.False(gem.Exists());
     }
 
     [Fact]

@@ -24,7 +24,6 @@ internal static class WayHome
     /// <summary>From the place of a match.</summary>
     public static void Load()
     {
-        Pools.ReleaseAll(force: true);
         WindowsManager.Generic.LoadingWindow.Show(new(Duration: 0));
         ConnectingWindow.TryHiding();
         GameLoader.Load();
