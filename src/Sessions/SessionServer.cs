@@ -8,8 +8,11 @@ namespace Sessions;
 /// <summary>A <see cref="SessionHall"/> that games reach over the network.</summary>
 public sealed class SessionServer : IDisposable
 {
-    /// <summary>Where games look for one that nobody has named.</summary>
-    public const int UsualPort = 24310;
+    /// <summary>
+    /// Where games look for one that nobody has named. It goes up with the <see cref="UdpSocket.Greeting"/>: a server of an
+    /// older version may still have its port on this machine, and would let nobody in.
+    /// </summary>
+    public const int UsualPort = 24311;
 
     private const double TickSeconds = 1.0 / SessionHall.TicksPerSecond;
 

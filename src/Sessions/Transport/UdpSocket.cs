@@ -8,7 +8,10 @@ namespace Sessions;
 /// <summary>What server and games have in common in how they use the network.</summary>
 internal abstract class UdpSocket : INetEventListener, IDisposable
 {
-    /// <summary>Whoever says anything else when it knocks is no game of ours, or one of another version.</summary>
+    /// <summary>
+    /// Whoever says anything else when it knocks is no game of ours, or one of another version. A new one needs a new
+    /// <see cref="SessionServer.UsualPort"/>.
+    /// </summary>
     internal const string Greeting = "torvik-match-2";
 
     /// <summary>Milliseconds. Others lead on after one second; a busy machine may need longer to answer.</summary>
