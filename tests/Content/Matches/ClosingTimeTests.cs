@@ -126,10 +126,12 @@ public sealed class ClosingTimeTests : IDisposable
                 guard.Agent.Warp(guard.Transform.Position + new Vector3(0, 0, 5));
             });
         Play(seconds: 1);
+        var called = _table.Seats[0].Ask(CalledNumbers);
 
         _table.LoseAll();
         Play(seconds: 1);
 
+        Assert.Equal(called, _table.Seats[0].Ask(CalledNumbers));
         Assert.False(_table.Seats[0].Ask(static game => game.Scenes.Find<BurstingDoors>()!.Bar.Active));
         Assert.InRange(Vector3.Distance(post, _table.Seats[0].Ask(static game => GuardIn(game).SpawnPosition)), 0, .5f);
     }
@@ -139,6 +141,9 @@ public sealed class ClosingTimeTests : IDisposable
         for (var i = 0; i < seconds * MatchTable.TicksPerSecond; i++)
             _table.Step();
     }
+
+    private static List<(Model?, Model?)> CalledNumbers(Game game) =>
+        [.. game.Scenes.FindAll<QueueSign>().Select(static sign => (sign.Tens.Model, sign.Ones.Model))];
 
     private static int HealthOfGuard(Game game) => GuardIn(game).Health.CurrentValue;
 

@@ -65,21 +65,26 @@ public sealed class ClosingTimeNight : Component
             }
         );
 
-    /// <summary>The boards where the next ones will come call them.</summary>
+    /// <summary>The boards where the next ones will come call them. Whoever comes back finds the numbers that were called.</summary>
     private void Announce()
     {
-        if (Waves.Next is not { TimeToSpawn: < CallSeconds } next || _called > Waves.Come)
-            return;
+        while (_called < Waves.Come)
+            Call(0);
+        if (_called == Waves.Come && Waves.Next is { TimeToSpawn: < CallSeconds })
+            Call(CallSeconds);
+    }
 
-        _called = Waves.Come + 1;
-        var places = next.GetAllInChildren<SpawnPoint>();
+    /// <param name="seconds">Until they come; 0 if they are there.</param>
+    private void Call(float seconds)
+    {
+        Market.GetAllInChildren<NightClock>()[0].Show((float)_called / Waves.Waves.Count);
+        var places = Waves.Waves[_called++].GetAllInChildren<SpawnPoint>();
         foreach (var sign in Market.GetAllInChildren<QueueSign>())
             if (
                 places.Exists(place =>
                     Vectors.FlatDistance(sign.Transform.Position, place.Transform.Position) < NearSign
                 )
             )
-                sign.Call(_called, CallSeconds);
-        Market.GetAllInChildren<NightClock>()[0].Show((float)Waves.Come / Waves.Waves.Count);
+                sign.Call(_called, seconds);
     }
 }

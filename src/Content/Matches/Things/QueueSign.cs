@@ -23,14 +23,15 @@ public sealed class QueueSign : Component
     public Signal OnRung { get; } = [];
 
     /// <param name="number">Of the wave.</param>
-    /// <param name="seconds">Until it comes.</param>
+    /// <param name="seconds">Until it comes; 0 if it has come, and only its number is still to be seen.</param>
     public void Call(int number, float seconds)
     {
         number = Math.Clamp(number, 0, Most);
         Tens.Model = QueueNumbers.Digits[number / 10];
         Ones.Model = QueueNumbers.Digits[number % 10];
         _called = seconds;
-        OnRung.Raise();
+        if (seconds > 0)
+            OnRung.Raise();
     }
 
     protected override void OnFrame()
