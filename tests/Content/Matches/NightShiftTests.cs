@@ -132,6 +132,18 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsLostInTheLastMomentOfTheCountdownLeavesNobodyAlone()
+    {
+        using var network = new BadNetwork(_hall.Port);
+        MatchGame[] games = [Open(network.Port), Open()];
+        foreach (var game in games)
+            game.Do(Join);
+        games[0].WaitFor(static () => GameStateController.Current is { StartsIn: 0 }, "it is about to begin");
+        network.Dispose();
+        games[1].WaitFor(static () => Game.Current.Scenes.Find<Bot>() is not null, "somebody else has come");
+    }
+
+    [Fact]
     public void AServerThatIsLostInTheCountdownStartsNoMatchAndTakesNoTicket()
     {
         using var network = new BadNetwork(_hall.Port);

@@ -11,6 +11,9 @@ public sealed partial class GameStateController : NetworkBehaviour
     /// <summary>Whoever is not there by then comes in later.</summary>
     private const float SecondsForLate = 20;
 
+    /// <summary>After the countdown. Somebody who was lost in it is missed by then.</summary>
+    private const int SecondsForSilent = 12;
+
     /// <summary>Seconds. The server speaks thirty times in each.</summary>
     private const float ShortSilence = .2f;
 
@@ -69,6 +72,8 @@ public sealed partial class GameStateController : NetworkBehaviour
 
     /// <summary>Whole seconds until the match starts; null at any other time.</summary>
     public int? StartsIn => State == GameState.Starting ? Whole(Timer.RemainingSeconds) : null;
+
+    internal bool IsCountedDown => State == GameState.Starting && Timer.IsExpired;
 
     /// <summary>Whole seconds until everybody leaves; null while nobody has to.</summary>
     public int? EndsIn => State == GameState.Ending ? Whole(Timer.RemainingSeconds) : null;
@@ -159,7 +164,8 @@ public sealed partial class GameStateController : NetworkBehaviour
                 Start();
                 break;
             // If the server is lost, nobody else would hear of the start.
-            case GameState.Starting when Timer.IsExpired && Runner!.Session.Silence - Time.RealDelta < ShortSilence:
+            case GameState.Starting
+                when IsCountedDown && AreAllReady && Runner!.Session.Silence - Time.RealDelta < ShortSilence:
                 (State, Timer) = (GameState.Running, TickTimer.None);
                 break;
             // Whoever led the start may have been lost in the middle of it, and the next one gets one object after the other.
@@ -178,6 +184,11 @@ public sealed partial class GameStateController : NetworkBehaviour
     }
 
     private bool AreAllHere => _players.Count > 0 && Runner!.ActivePlayers.All(player => _players.ContainsKey(player));
+
+    /// <summary>Nobody is to begin against somebody who is gone. Whoever has no character yet comes in later.</summary>
+    private bool AreAllReady =>
+        Runner!.ActivePlayers.All(player => _players.GetValueOrDefault(player) is not { IsReady: false })
+        || NetworkClock.Current.Tick > Timer.Target + SecondsForSilent * NetworkClock.TicksPerSecond;
 
     private static int? Whole(float? seconds) => seconds is { } left ? (int)MathF.Round(left) : null;
 

@@ -248,7 +248,13 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private void Follow(NetworkRunner runner)
     {
         runner.PlayerJoined += player => Welcome(runner, player);
-        runner.PlayerLeft += PlayersPanel.RemovePlayer;
+        runner.PlayerLeft += player =>
+        {
+            PlayersPanel.RemovePlayer(player);
+            // The match may begin in this very frame.
+            if (_isAway && _needsFellow && !_isLeaving)
+                MissFellows(runner);
+        };
         runner.MasterChanged += () =>
         {
             if (Status == ConnectionStatus.WaitingForPlayers)

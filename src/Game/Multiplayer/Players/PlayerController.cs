@@ -37,6 +37,10 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     [Networked(OnChanged = nameof(OnUpgradesChanged))]
     public partial int BackpackLevel { get; private set; }
 
+    /// <summary>Its game was still there when the countdown ended.</summary>
+    [Networked]
+    public partial bool IsReady { get; private set; }
+
     /// <summary>The match is over, and its player has asked for another one.</summary>
     [Networked]
     public partial bool WantsAgain { get; private set; }
@@ -115,8 +119,11 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         base.Despawned();
     }
 
-    protected override void NetworkTick() =>
+    protected override void NetworkTick()
+    {
         (AttackSpeed, MiningSpeed) = (_combat.TotalAttackSpeed, _mining.TotalMiningSpeed);
+        IsReady |= GameStateController.Current is { IsCountedDown: true };
+    }
 
     private static void OnInput(NetworkRunner match)
     {
