@@ -34,7 +34,7 @@ public static class MatchBoardScreen
     private static GameObject Poster(Page<MatchBoard, MatchBoardWish> page, MatchKind kind, int number)
     {
         var look = MatchLook.Of(kind.Name);
-        var clock = Text("", TextStyles.Small).BottomBar(24, (16, 0, 16, 92)).Out<Label>(out var time);
+        var clock = Text("", TextStyles.Small).BottomBar(22, (16, 0, 16, 95)).Out<Label>(out var time);
         page.Follow(board =>
             time.Text = board.Entries[number].FreeIn is { } left
                 ? $"<sprite name=clock> {Say("match_free_in", left)}"
@@ -103,7 +103,7 @@ public static class MatchBoardScreen
             entry.IsFree ? Palette.Green
             : entry.Price.CanPay ? Palette.Gold
             : Palette.Grey;
-        var button = Image(Panels.Button(color)).BottomBar(74, (16, 0, 16, 16));
+        var button = Image(Panels.Button(color)).BottomBar(68, (16, 0, 16, 16));
         button.OnClick(() => join(button.Rect.Middle));
         if (isFirst)
             button.With<ChosenFirst>();
