@@ -10,6 +10,9 @@ public sealed class CameraRig : Component
     /// <summary>A blend that would turn further than this (cosine) shows nothing but walls, so it becomes a cut.</summary>
     private const float FurthestTurn = -.2f;
 
+    /// <summary>And one that would fly further than this, to another place of the world, shows nothing at all.</summary>
+    private const float FurthestWay = 150;
+
     private static readonly PerGame<CameraRig?> Latest = new();
 
     private readonly ShotList _shots = new();
@@ -131,13 +134,15 @@ public sealed class CameraRig : Component
     private void Go(VirtualCamera chosen, float? blend, float seconds, float aspect)
     {
         var isNew = chosen != Live;
-        var turnsRound =
-            Live is not null && Vector3.Dot(View.Forward, chosen.See(seconds, aspect).Forward) < FurthestTurn;
-        _shots.Go(chosen, _isCut || turnsRound ? 0 : blend ?? chosen.Blend ?? Blend);
+        var isCut = _isCut || Live is not null && !CanFlyTo(chosen.See(seconds, aspect));
+        _shots.Go(chosen, isCut ? 0 : blend ?? chosen.Blend ?? Blend);
         _isCut = false;
         if (isNew)
             Changed?.Invoke(chosen);
     }
+
+    private bool CanFlyTo(in View end) =>
+        Vector3.Dot(View.Forward, end.Forward) >= FurthestTurn && Vector3.Distance(View.At, end.At) <= FurthestWay;
 
     private void Show(in View view)
     {

@@ -1,12 +1,17 @@
+using Torvik.Caves;
 using Torvik.Hero;
+using Torvik.Places;
 using Torvik.Travel;
 
 namespace Torvik.Cameras;
 
-/// <summary>Turns the picture to something that nobody should miss, while the player stands still. A journey ends it.</summary>
+/// <summary>
+/// Turns the picture to something that nobody should miss, while the player stands still. Whoever leaves or faints meanwhile,
+/// or is gone before, misses it all the same.
+/// </summary>
 public sealed class GreatMoment : Component
 {
-    private bool _isShown;
+    private Routine? _film;
 
     /// <summary>Of higher priority than all usual ones, and off until then.</summary>
     public required VirtualCamera Camera { get; init; }
@@ -14,17 +19,21 @@ public sealed class GreatMoment : Component
     /// <summary>In seconds.</summary>
     public float Duration { get; set; } = 2.2f;
 
+    private bool IsPlayerHere =>
+        TeleportController.Instance is not { IsTeleporting: true }
+        && PlayerFacade.Instance is not { Health.IsDead: true }
+        && (CaveTrigger.IsPlayerInCave || GetInParents<CaveModel>() is null);
+
     public void Show()
     {
-        if (_isShown)
-            CancelCalls();
-        else if (TeleportController.Instance is { } journey)
-            journey.OnTeleport += OnJourney;
-        _isShown = true;
+        if (!IsPlayerHere)
+            return;
+
+        _film?.Stop();
         Camera.Enabled = true;
         Camera.Get<CameraFovAnim>()?.StartFovAnimation();
         PlayerFacade.Instance?.Films.Lock(this);
-        Later(Duration, End);
+        _film = Run(Last());
     }
 
     protected override void OnDisable()
@@ -33,19 +42,21 @@ public sealed class GreatMoment : Component
         End();
     }
 
-    private void OnJourney(bool hasEnded) => End();
+    private IEnumerator<Wait> Last()
+    {
+        for (var time = 0f; time < Duration && IsPlayerHere; time += Time.Delta)
+            yield return Wait.Frame;
+        End();
+    }
 
     private void End()
     {
-        if (!_isShown)
+        if (_film is null)
             return;
 
-        _isShown = false;
-        CancelCalls();
+        _film = null;
         if (Camera.Exists())
             Camera.Enabled = false;
         PlayerFacade.Instance?.Films.Unlock(this);
-        if (TeleportController.Instance is { } journey)
-            journey.OnTeleport -= OnJourney;
     }
 }

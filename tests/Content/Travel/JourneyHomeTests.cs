@@ -71,6 +71,33 @@ public sealed class JourneyHomeTests
         Assert.False(hint.Arrow.Active);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverHasLeftBeforeThePrizeComesDownSeesTheTown(bool hasFainted)
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var rune = game.Game.Scenes.Find<CaveRune>()!;
+        Player.Warp(rune.Transform.Position);
+        game.RunFor(.2f);
+        CombatZone.At(rune.Transform.Position)!.Complete();
+
+        if (hasFainted)
+            Player.Health.Kill();
+        else
+            TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(() => Player is { IsInTown: true, Control.IsLocked: false }, limit: 5);
+
+        for (var time = 0f; time < 5; time += .1f)
+        {
+            game.RunFor(.1f);
+            Assert.Equal("", Player.Films.ToString());
+            Assert.InRange(Vector3.Distance(CameraRig.Main!.View.At, Player.Transform.Position), 0, 60);
+        }
+        Assert.True(rune.Stone.GameObject.Active);
+    }
+
     [Fact]
     public void NobodyLeapsOutOfWhatHoldsHim()
     {

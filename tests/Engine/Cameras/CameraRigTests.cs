@@ -59,6 +59,20 @@ public sealed class CameraRigTests
     }
 
     [Fact]
+    public void NobodyFliesToAnotherPlaceOfTheWorld()
+    {
+        using var game = new TestGame();
+        var rig = game.AddRig();
+        game.AddCamera("here");
+        game.Step();
+
+        game.AddCamera("elsewhere", new(400, 0, 0), priority: 1);
+        game.Step();
+
+        Assert.Equal((400, false), (rig.Transform.Position.X, rig.IsBlending));
+    }
+
+    [Fact]
     public void ATimelinesShotsOverrulePrioritiesAndSoloEverything()
     {
         using var game = new TestGame();
