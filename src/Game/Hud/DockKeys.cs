@@ -7,6 +7,7 @@ namespace Torvik.Hud;
 /// Leads keys and gamepad to the buttons that are there during play, once the player asks for it. Whoever walks on, turns
 /// back or takes the pointer is done with them.
 /// </summary>
+[Order(-10)]
 public sealed class DockKeys : Component
 {
     private static readonly PadButton[] Cross = [PadButton.Up, PadButton.Right, PadButton.Down, PadButton.Left];
@@ -20,6 +21,13 @@ public sealed class DockKeys : Component
     public required UiAnimState State { get; init; }
 
     protected override void OnCreate() => Buttons.Enabled = false;
+
+    protected override void OnFrame()
+    {
+        // The pause opens from here, too.
+        if (Buttons.Enabled && _input.Pad.WasPressed(PadButton.Start))
+            Buttons.Enabled = false;
+    }
 
     // The key that turns back is not meant for whoever hears it next.
     protected override void OnLateFrame()

@@ -111,6 +111,46 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverLooksRoundStaysThereThoughTheScreenIsDrawnAnew()
+    {
+        var focus = AddScreen(("prize", 0, 200), ("far", 0, 0), ("far, anew", 0, 1));
+        var controls = focus.GameObject.GetAllInChildren<Button>();
+        controls[0].GameObject.Add<ChosenFirst>();
+        controls[2].GameObject.Active = false;
+        Press(Key.Down);
+        Press(Key.Down);
+        (controls[1].GameObject.Active, controls[2].GameObject.Active) = (false, true);
+        _game.Step();
+
+        Press(Key.Enter);
+        Assert.Equal(["far, anew"], _clicked);
+    }
+
+    [Fact]
+    public void WhatIsOnlyReadIsScrolledByKeys()
+    {
+        var focus = AddScreen(("close", 0, 200));
+        var text = new GameObject("Text").Size(200, 1000).At(At.Top);
+        var list = new Scroll { Content = text };
+        focus.GameObject.Add(
+            new GameObject("List") { list, text }
+                .Size(200, 100)
+                .At(At.Center)
+        );
+
+        for (var i = 0; i < 30; i++)
+        {
+            Press(Key.Down);
+            _game.RunFor(.5f);
+        }
+        Assert.Equal(900, list.Offset.Y, 1f);
+
+        Press(Key.Up);
+        _game.RunFor(2);
+        Assert.InRange(list.Offset.Y, 840, 860);
+    }
+
+    [Fact]
     public void WhileAScreenIsOpenItsKeysMoveNobody()
     {
         var player = MainInput.Current.Player;

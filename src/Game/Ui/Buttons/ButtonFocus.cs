@@ -43,6 +43,9 @@ public sealed class ButtonFocus : Component
     private int _order;
     private float _held;
 
+    /// <summary>The last key led on, and pressed nothing.</summary>
+    private bool _isLookingRound;
+
     /// <summary>When the chosen one can be pressed.</summary>
     private double _readyAt;
 
@@ -202,14 +205,42 @@ public sealed class ButtonFocus : Component
         // More lies the way one reads.
         if (step.X != 0 && Chosen is { } chosen && chosen.Adjust((int)(chosen.Rect.IsMirrored ? -step.X : step.X)))
             return;
-        Choose(FindNext(step));
+        _isLookingRound = true;
+        var next = FindNext(step);
+        if (step.Y != 0 && FindScroll(-step.Y, next) is { } list)
+        {
+            // Comes to rest half a window further.
+            list.Velocity -= new Vector2(0, step.Y * list.Rect.Size.Y);
+            return;
+        }
+        Choose(next);
         Reveal();
+    }
+
+    /// <summary>What is only read has no controls to go to, nor do the rows of a long list that are out of sight.</summary>
+    /// <param name="way">1 down, -1 up.</param>
+    /// <param name="next">Where the player would go otherwise.</param>
+    /// <returns>What moves on instead.</returns>
+    private Scroll? FindScroll(float way, Control? next)
+    {
+        if (Chosen?.GetInParents<Scroll>() is { } own && HasMore(own))
+            return next == Chosen || next?.GetInParents<Scroll>() != own ? own : null;
+        if (next != Chosen)
+            return null;
+
+        var lists = new List<Scroll>();
+        GameObject.GetAllInChildren(lists);
+        return lists.Find(HasMore);
+
+        bool HasMore(Scroll list) =>
+            list is { IsVertical: true, IsUsable: true }
+            && (way > 0 ? list.Offset.Y < list.End.Y - 1 : list.Offset.Y > 1);
     }
 
     /// <summary>To the next in the order of the screen, and from the last to the first.</summary>
     private void GoOn()
     {
-        IsByKeys.Value = true;
+        (IsByKeys.Value, _isLookingRound) = (true, true);
         if (Chosen is not { } chosen)
         {
             ChooseFirst();
@@ -260,8 +291,9 @@ public sealed class ButtonFocus : Component
         }
     }
 
-    private static void Press(Control control)
+    private void Press(Control control)
     {
+        _isLookingRound = false;
         if (control is Button)
         {
             control.Transform.LocalScale = new Vector3(0.92f);
@@ -318,12 +350,12 @@ public sealed class ButtonFocus : Component
         return best;
     }
 
-    /// <summary>What waits to be taken comes before all else.</summary>
+    /// <summary>Once something is taken, what waits to be taken too comes before all else.</summary>
     private Control? FindNearest()
     {
         FindAll();
         _controls.RemoveAll(control => control == BackButton || IsLeftToPlayer(control));
-        if (_controls.Exists(IsWaiting))
+        if (!_isLookingRound && _controls.Exists(IsWaiting))
             _controls.RemoveAll(static control => !IsWaiting(control));
         return _controls.MinBy(control => Vector2.DistanceSquared(control.Rect.Middle, _place));
     }
