@@ -117,12 +117,14 @@ public sealed class NeighboursSunday : Component
         }
         foreach (var place in _places)
         {
-            var before = _owners.GetValueOrDefault(place, TeamManager.NeutralTeam);
-            if (place.Team == before)
+            // Whoever comes back has heard of the earlier ones.
+            var isNews = _owners.TryGetValue(place, out var before);
+            if (isNews && place.Team == before)
                 continue;
 
             _owners[place] = place.Team;
-            PassingNote.Instance?.Say(place.Team == Ours ? "washing_is_ours" : "washing_is_theirs");
+            if (isNews)
+                PassingNote.Instance?.Say(place.Team == Ours ? "washing_is_ours" : "washing_is_theirs");
         }
     }
 
