@@ -119,10 +119,12 @@ public static class MatchHud
         var bar = Bar(Palette.Health, fellow.Health).BottomBar(13, (50, 0, 12, 7)).WithTrail(out var health);
         var face = Box().Size(FaceSize).At(At.Left)[Faces.Picture(fellow.Face, FaceSize).At(At.Center)];
         var seconds = Text("", TextStyles.Heading).Size(FaceSize).At(At.Left);
+        var gone = Localized("match_gone_home", TextStyles.Tiny).BottomBar(19, (52, 0, 14, 4));
         return Image(Panels.Plate)
             .Size(186, 46)[
                 Faces.Name(fellow.Face, TextStyles.Small, 124, TextAlign.Left).TopBar(22, (52, 3, 10, 0)),
                 bar,
+                gone,
                 face.With<CanvasGroup>(),
                 seconds
             ]
@@ -132,6 +134,7 @@ public static class MatchHud
                     Health = health,
                     Face = face.Need<CanvasGroup>(),
                     BackIn = seconds.Need<Label>(),
+                    Gone = gone,
                 }
             );
     }

@@ -18,6 +18,9 @@ public sealed class FellowRow : Component, IShows<FellowView>
     /// <summary>In place of the face then.</summary>
     public required Label BackIn { get; init; }
 
+    /// <summary>Says that its owner is gone, in place of the health.</summary>
+    public required GameObject Gone { get; init; }
+
     public void Show(FellowView fellow)
     {
         if (fellow == _shown)
@@ -26,6 +29,7 @@ public sealed class FellowRow : Component, IShows<FellowView>
             Health.SetFill(fellow.Health, IProgressBar.Animation.Clamped, TrailSpeed);
         _shown = fellow;
         Face.Alpha = fellow is { BackIn: null, Health: > 0 } ? 1 : AwayAlpha;
+        Gone.Active = fellow.IsGone;
         BackIn.Text = fellow.BackIn?.ToString() ?? "";
     }
 }

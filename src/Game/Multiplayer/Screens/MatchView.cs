@@ -19,24 +19,26 @@ public sealed record MatchView(
 /// <param name="Player">Number in the match: two may look and be called the same.</param>
 /// <param name="Health">From 0 to 1.</param>
 /// <param name="BackIn">Whole seconds until somebody who has fainted is back.</param>
-public sealed record FellowView(int Player, PlayerFace Face, float Health, int? BackIn = null)
+/// <param name="IsGone">He has left, or his game was lost. The match keeps a place for him.</param>
+public sealed record FellowView(int Player, PlayerFace Face, float Health, int? BackIn = null, bool IsGone = false)
 {
     /// <summary>Everybody else who plays, stand-ins too.</summary>
     public static IReadOnlyList<FellowView> Others =>
         [.. IAvatar.All.Where(static one => !one.HasInputAuthority).Select(Of)];
 
     private static FellowView Of(IAvatar fellow, int number) =>
-        new(
-            number,
-            PlayerFace.Of(fellow),
-            IsGone(fellow) ? 0 : Math.Max(0, fellow.GameObject.Need<IHealth>().Percent),
-            fellow.GameObject.Need<IPlayerRespawnBehaviour>() is { SecondsLeft: > 0 and var left }
-                ? (int)MathF.Ceiling(left)
-                : null
-        );
+        HasGone(fellow)
+            ? new(number, PlayerFace.Of(fellow), Health: 0, IsGone: true)
+            : new(
+                number,
+                PlayerFace.Of(fellow),
+                Math.Max(0, fellow.GameObject.Need<IHealth>().Percent),
+                fellow.GameObject.Need<IPlayerRespawnBehaviour>() is { SecondsLeft: > 0 and var left }
+                    ? (int)MathF.Ceiling(left)
+                    : null
+            );
 
-    /// <summary>The match keeps a place for somebody whose game was lost.</summary>
-    private static bool IsGone(IAvatar fellow) =>
+    private static bool HasGone(IAvatar fellow) =>
         fellow.GameObject.Get<NetworkObject>() is { IsSpawned: true } shared
         && !shared.Runner!.ActivePlayers.Contains(shared.InputAuthority);
 }
