@@ -70,8 +70,8 @@ public sealed partial class GameStateController : NetworkBehaviour
 
     public int RequiredPlayers => Runner?.Session.MostPlayers ?? 0;
 
-    /// <summary>Whole seconds until the match starts; null at any other time.</summary>
-    public int? StartsIn => State == GameState.Starting ? Whole(Timer.RemainingSeconds) : null;
+    /// <summary>Whole seconds until the match starts; null at any other time, and while somebody holds it up.</summary>
+    public int? StartsIn => State == GameState.Starting && !HasWaited(1) ? Whole(Timer.RemainingSeconds) : null;
 
     internal bool IsCountedDown => State == GameState.Starting && Timer.IsExpired;
 
@@ -188,7 +188,11 @@ public sealed partial class GameStateController : NetworkBehaviour
     /// <summary>Nobody is to begin against somebody who is gone. Whoever has no character yet comes in later.</summary>
     private bool AreAllReady =>
         Runner!.ActivePlayers.All(player => _players.GetValueOrDefault(player) is not { IsReady: false })
-        || NetworkClock.Current.Tick > Timer.Target + SecondsForSilent * NetworkClock.TicksPerSecond;
+        || HasWaited(SecondsForSilent);
+
+    /// <param name="seconds">After the countdown.</param>
+    private bool HasWaited(int seconds) =>
+        NetworkClock.Current.Tick > Timer.Target + seconds * NetworkClock.TicksPerSecond;
 
     private static int? Whole(float? seconds) => seconds is { } left ? (int)MathF.Round(left) : null;
 

@@ -29,7 +29,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private NetworkRunner? _runner;
     private string _sessionName = "";
     private float _waited;
-    private int _startsIn;
+    private int? _startsIn;
     private int? _toldWait;
 
     /// <summary>The town lies behind the player.</summary>
@@ -39,9 +39,6 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private bool _isArriving;
     private bool _isOver;
     private bool _isSilent;
-
-    /// <summary>The player here has said so, and reads the news of it.</summary>
-    private bool _isLeaving;
 
     /// <summary>The match has still to begin, and not with one player alone.</summary>
     private bool _needsFellow;
@@ -79,6 +76,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     /// <summary>Seconds for which those who are enough wait for one more.</summary>
     public required FloatRemoteValue PatienceForMore { get; init; }
+
+    /// <summary>The player here has said so, and reads the news of it.</summary>
+    internal bool IsLeaving { get; private set; }
 
     private static PlayerFace Me => new(LocalPlayerData.NickName, LocalPlayerData.Avatar, IsMe: true);
 
@@ -149,9 +149,16 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         base.OnFrame();
         _waited += Time.RealDelta;
         TellOfSilence();
-        if (_isAway && GameStateController.Current?.StartsIn is { } left && left != _startsIn)
-            ConnectingWindow.Instance?.SetMessage(MatchNews.Starting, _startsIn = left);
-        if (_isLeaving || _runner is null)
+        if (
+            _isAway
+            && GameStateController.Current is { State: GameStateController.GameState.Starting, StartsIn: var left }
+            && left != _startsIn
+        )
+            ConnectingWindow.Instance?.SetMessage(
+                left is null ? MatchNews.Waiting : MatchNews.Starting,
+                _startsIn = left
+            );
+        if (IsLeaving || _runner is null)
             return;
         if (!_isAway && Status == ConnectionStatus.WaitingForPlayers)
             WaitForPlayers(_runner);
@@ -252,7 +259,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         {
             PlayersPanel.RemovePlayer(player);
             // The match may begin in this very frame.
-            if (_isAway && _needsFellow && !_isLeaving)
+            if (_isAway && _needsFellow && !IsLeaving)
                 MissFellows(runner);
         };
         runner.MasterChanged += () =>
@@ -362,9 +369,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     private void Cancel(bool wish)
     {
-        if (_isOver || _isLeaving)
+        if (_isOver || IsLeaving)
             return;
-        _isLeaving = true;
+        IsLeaving = true;
         SetStatus(Status, MatchNews.Leaving);
         GameEvents.LeaveMultiplayerGame("waiting");
         // Also on the way back into a match: he would be led there again at once.

@@ -51,7 +51,11 @@ public sealed class MultiplayerMapLoader : Component
     public static void TryPaying()
     {
         var entry = Entered.Value;
-        if (entry == Entry.None || MultiplayerGameConfig.Active is not { } mode)
+        if (
+            entry == Entry.None
+            || MultiplayerGameConfig.Active is not { } mode
+            || MultiplayerGame.Instance is { IsLeaving: true }
+        )
             return;
         Entered.Value = Entry.Settled;
         // Whoever is lost right now comes back to a match that is paid for.
