@@ -133,11 +133,14 @@ public static class WheelScreen
                 ActionButton("pull_lever", Palette.Green, () => page.Wish(new WheelWish.Pull())).Grow()
             ],
             WheelTurn.Video => keys[
-                FilmButton("pull_again", look.IsFilmFree, () => page.Wish(new WheelWish.Pull())).Grow(),
+                FilmButton("pull_again", look.IsFilmFree, () => page.Wish(new WheelWish.Pull()))
+                    .Grow()
+                    .With(new ChosenByHand()),
                 leave.Size(160, 0)
             ],
             WheelTurn.Turning => keys[
-                Image(Panels.Button(Palette.Grey)).Grow()[
+                // Takes the keys of the impatient, which would lead away from the prize otherwise.
+                Image(Panels.Button(Palette.Grey)).Grow().With(new Button())[
                     Localized("wheel_turns", TextStyles.Small).Fill((12, 2, 12, 8))
                 ]
             ],

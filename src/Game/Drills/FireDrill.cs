@@ -151,7 +151,8 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
         var (level, levels) = (Level!, LevelsCollection.Instance);
         var index = levels.LevelConfigs.ToList().IndexOf(level);
         var best = BestTimeOf(level);
-        var time = (int)MathF.Ceiling(Elapsed * 10);
+        // As the clock showed it.
+        var time = Math.Max(1, (int)(Elapsed * 10));
         var won = Handover.Nothing;
         DataSaveManager.Instance.Together(() =>
         {

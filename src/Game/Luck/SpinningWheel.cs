@@ -83,8 +83,13 @@ public sealed class SpinningWheel : Component
 
     private void Stop()
     {
-        var stopped = _stopped;
+        if (_stopped is not { } stopped)
+            return;
+
         _stopped = null;
-        stopped?.Invoke();
+        // Whoever comes back to a wheel that was put away finds it at the prize.
+        (_time, Wheel.Transform.LocalAngles) = (Duration, new(0, 0, _to));
+        (Pointer.Transform.LocalAngles, Lever.Transform.LocalScale) = (default, Vector3.One);
+        stopped();
     }
 }

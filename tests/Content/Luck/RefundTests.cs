@@ -117,6 +117,27 @@ public sealed class RefundTests
         Assert.Equal(10, Currencies.Gems.Value);
     }
 
+    [Fact]
+    public void TheImpatientSeeWhereTheWheelStops()
+    {
+        using var game = new TestGame();
+        var film = new Film();
+        var (_, page) = Place(game, film, 0, 10, 100);
+        ScreenStates.Gameplay.ResetToState();
+        ScreenStates.Wheel.ChangeAndRegister();
+        game.RunFor(1);
+
+        while (page.Shown!.Won is null)
+        {
+            InputState.Current.Press(Key.Enter);
+            game.Step();
+            InputState.Current.Release(Key.Enter);
+            game.RunFor(.3f);
+        }
+        Assert.Equal(ScreenStates.Wheel, UiAnimStateMachine.CurrentState);
+        Assert.Equal((WheelTurn.Video, 0), (page.Shown.Turn, film.Count));
+    }
+
     private sealed class Film : IRewardedAd
     {
         public int Count { get; private set; }
