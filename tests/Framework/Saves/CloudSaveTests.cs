@@ -234,6 +234,24 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void ADamagedCloudTakesNothingAway()
+    {
+        foreach (var level in (ReadOnlySpan<int>)[7, 8])
+        {
+            using var run = new Run(this, "phone");
+            run.Level = level;
+        }
+        foreach (var file in Directory.GetFiles(Path.Combine(_root, "cloud")))
+            if (!file.EndsWith(".previous", StringComparison.Ordinal))
+                File.WriteAllText(file, "");
+
+        using (var phone = new Run(this, "phone"))
+            Assert.Equal(8, phone.Level);
+        using var tablet = new Run(this, "tablet");
+        Assert.Equal(8, tablet.Level);
+    }
+
+    [Fact]
     public void AVersionThatNeverReachedTheServerGivesWay()
     {
         byte[] lost;

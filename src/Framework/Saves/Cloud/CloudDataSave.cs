@@ -225,6 +225,8 @@ public sealed class CloudDataSave : IDataSave
         HashSet<string> keys = [.. cloud.GetAllKeys()];
         if (keys.Count == 0 || _record.IsKnown(cloud))
             return null;
+        if (_record.HasFallenBack(cloud))
+            return SaveMergeSource.Local;
         if (!_record.HasProgress)
             return SaveMergeSource.Cloud;
         if (!new CloudMerge(cloud, _record, SaveMergeSource.Cloud).ChangesProgress)

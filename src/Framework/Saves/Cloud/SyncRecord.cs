@@ -24,6 +24,7 @@ internal sealed class SyncRecord
     private const string ProgressKey = "__csb_progress";
     private const string CloudKey = "__csb_cloud";
     private const string SentCloudKey = "__csb_sent_cloud";
+    private const string EarlierCloudKey = "__csb_earlier_cloud";
     private const string StartedOverKey = "__csb_started_over";
 
     private readonly Dictionary<string, Entry> _entries = [];
@@ -85,6 +86,9 @@ internal sealed class SyncRecord
         var text = Describe(cloud);
         return text == Preferences.GetString(CloudKey) || text == Preferences.GetString(SentCloudKey);
     }
+
+    /// <summary>Whether the cloud is as before this device wrote to it: a damaged one goes back to its last good copy.</summary>
+    public bool HasFallenBack(ICloudSaveService cloud) => Describe(cloud) == Preferences.GetString(EarlierCloudKey);
 
     /// <summary>The start of this run has written it, as its own bookkeeping.</summary>
     public bool IsOfThisStart(string key) => _ofThisStart.Contains(key);
@@ -149,6 +153,7 @@ internal sealed class SyncRecord
         foreach (var key in _sending)
             _entries[key].IsChanged = false;
         _sending.Clear();
+        Preferences.SetString(EarlierCloudKey, Preferences.GetString(CloudKey));
         Preferences.SetString(CloudKey, Preferences.GetString(SentCloudKey));
         HasStartedOver = false;
         Agree();
