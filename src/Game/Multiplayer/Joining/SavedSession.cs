@@ -97,5 +97,6 @@ public sealed class SavedSession
     private static IDataProperty<T> Property<T>(string key, T initial) =>
         DataSaveManager.Instance.GetProperty(key, initial);
 
-    private sealed record Entry(string SessionName = "", string ConfigID = "", bool IsFree = true, int? Price = 0);
+    /// <param name="Price">Not noted by older versions: whoever was lost from a match there has the free one again.</param>
+    private sealed record Entry(string SessionName = "", string ConfigID = "", bool IsFree = true, int? Price = null);
 }
