@@ -8,6 +8,7 @@ using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Guidance;
 using Torvik.Machines;
 using Torvik.StandingStill;
@@ -275,18 +276,16 @@ public static class CisternFloor
         cave.Put(BoardProps.Agenda, Lake.X - 8, Lake.Y - 11, facing: -12, lift: .1f);
         foreach (var degrees in (float[])[45, 135, 225, 315])
             Brighten(cave, At(degrees, 11));
-        cave.Stand(
-            BossCourt.Zone(
-                "water_board",
-                AuntBilge.Template,
-                new(0, 0, BoardTable.ToMiddle),
-                turn: 180,
-                side: TableRadius * 2
-            ),
-            Lake.X,
-            Lake.Y,
-            facing: 180
+        var court = BossCourt.Zone(
+            "water_board",
+            AuntBilge.Template,
+            new(0, 0, BoardTable.ToMiddle),
+            turn: 180,
+            side: TableRadius * 2
         );
+        // Whoever has beaten her stands at the edge of the table, and sees no farther than that.
+        court.Need<CombatZoneChestReward>().Aside = new(0, 0, 13);
+        cave.Stand(court, Lake.X, Lake.Y, facing: 180);
         cave.Reward(CaveList.Penthouse, Lake.X, Lake.Y + 5, chunk: 35);
     }
 
