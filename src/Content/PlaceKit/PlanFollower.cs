@@ -16,8 +16,12 @@ public sealed class PlanFollower : Component
     {
         var origin = GameObject.Parent!.Transform.Position;
         var middle = new Vector2(origin.X, origin.Z);
-        if (IsCave && Get<LightGrid>() is { } light)
-            light.Wall = place => WallAt(place - middle);
+        if (Get<LightGrid>() is { } light)
+        {
+            light.Floor = place => Plan.HeightAt(place - middle) + origin.Y;
+            if (IsCave)
+                light.Wall = place => WallAt(place - middle);
+        }
         if (Get<NavSurface>() is { } surface)
             surface.Floor = (x, z) => FloorAt(new Vector2(x, z) - middle) + origin.Y;
     }

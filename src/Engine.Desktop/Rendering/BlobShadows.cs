@@ -17,7 +17,7 @@ internal static class BlobShadows
     /// <summary>The fallen sink into the floor. So deep nothing is seen of them, nor of their discs.</summary>
     private const float Grave = 1;
 
-    public static void Add(SceneContent content, EffectBatch effects, float floor)
+    public static void Add(SceneContent content, EffectBatch effects, GridTextures grid)
     {
         for (var i = 0; i < content.Singles.Count; i++)
         {
@@ -26,6 +26,7 @@ internal static class BlobShadows
                 continue;
 
             var place = item.Renderer.Transform.Position;
+            var floor = grid.FloorBelow(place);
             var height = Math.Clamp((place.Y - floor) / HighestJump, 0, 1);
             var onFloor = height < 1 ? place with { Y = floor } : place;
             var mesh = item.Mesh.Mesh;

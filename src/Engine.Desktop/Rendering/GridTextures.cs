@@ -11,15 +11,17 @@ internal sealed class GridTextures : IDisposable
     /// <summary>The one used last comes first.</summary>
     private readonly Copy[] _copies = [new(), new()];
     private bool _hasGrid;
+    private Func<Vector2, float>? _floor;
 
     /// <summary>Where it lies in the mirrored world: origin x, z, and 1 by its signed size.</summary>
     public Vector4 Area { get; private set; }
-    public float Floor { get; private set; }
+    private float Floor { get; set; }
 
     public void Set(LightGrid? grid)
     {
         Area = default;
         Floor = 0;
+        _floor = grid?.Floor;
         _hasGrid = grid is not null;
         if (grid is null)
             return;
@@ -31,6 +33,8 @@ internal sealed class GridTextures : IDisposable
             Array.Reverse(_copies);
         _copies[0].Take(grid);
     }
+
+    public float FloorBelow(Vector3 place) => _floor?.Invoke(new(place.X, place.Z)) ?? Floor;
 
     public void Use(Shader shader)
     {

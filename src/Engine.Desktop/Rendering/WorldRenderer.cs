@@ -188,7 +188,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         var batch = parts.Batch;
         batch.Begin(_view.Eye, _view.Turn);
         if (discs)
-            BlobShadows.Add(parts.Content, batch, parts.Grid.Floor);
+            BlobShadows.Add(parts.Content, batch, parts.Grid);
         DrawEffects(batch, areOnFloor: true);
         DrawEffects(batch, areOnFloor: false);
         DebugLines.AddTo(batch);

@@ -33,6 +33,9 @@ public sealed class LightGrid : Component
     /// <summary>World units that a point on the floor (x, z) lies inside solid rock, negative in the open; light does not pass through rock. Several threads ask at once, and expect distances: no jumps. Null has no walls.</summary>
     public Func<Vector2, float>? Wall { get; set; }
 
+    /// <summary>Height of the floor at (x, z) in the world, for places with terraces; null is as high as this object everywhere.</summary>
+    public Func<Vector2, float>? Floor { get; set; }
+
     /// <summary>Four bytes a point: light (square root of a sixth), and the shade.</summary>
     [Runtime]
     public byte[] LightBytes { get; private set; } = [];
