@@ -10,7 +10,7 @@ public sealed class DuelFraming : CameraBody
 
     // The part of the picture that is theirs, from its middle (0) to its edges (1).
     private const float Top = .7f;
-    private const float Bottom = -.82f;
+    private const float Bottom = -.74f;
     private const float Side = .82f;
 
     /// <summary>Of the head and the feet of everybody: aside, up and away, seen from the place between them.</summary>

@@ -28,7 +28,7 @@ public sealed class BossViewTests
         {
             var seen = camera.ToViewport(boss.Transform.Position + point);
             Assert.InRange(seen.X, .05f, .95f);
-            Assert.InRange(seen.Y, .08f, .86f);
+            Assert.InRange(seen.Y, .12f, .86f);
         }
     }
 }
