@@ -13,6 +13,7 @@ internal static class PlayerInTown
             new PlayerUiTriggerInteractor
             {
                 DefaultState = ScreenStates.Gameplay,
+                FilmState = ScreenStates.Cutscene,
                 WorkingOnStates = [ScreenStates.Gameplay],
                 TimeToPopUp = .6f,
             }

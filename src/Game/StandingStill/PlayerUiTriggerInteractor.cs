@@ -37,6 +37,9 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     /// <summary>The screen to which the game returns.</summary>
     public UiAnimState? DefaultState { get; set; }
 
+    /// <summary>The screen of films: it goes when they end, wherever the player is carried meanwhile.</summary>
+    public UiAnimState? FilmState { get; init; }
+
     /// <summary>The screens in which standing still counts.</summary>
     public List<UiAnimState> WorkingOnStates { get; init; } = [];
 
@@ -139,7 +142,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
 
     public void ResetToDefaultState()
     {
-        if (DefaultState != null)
+        if (DefaultState != null && FilmState is not { IsActive: true })
             UiAnimStateMachine.ResetToState(DefaultState);
     }
 
