@@ -36,6 +36,6 @@ public static class HeroHints
                 UpgradePickaxeScalable = hint.Need<UiAnimScalable>(),
                 CaveCompletedCondition = TownLife.KnowsTheMountain,
             },
-        }[hint];
+        }[Box().Slides(0, 60).In(ScreenStates.Gameplay)[hint]];
     }
 }
