@@ -19,7 +19,14 @@ internal static class MatchExit
             ),
             yesClicked: Leave
         );
+        if (NetworkMapGameFlow.Instance is not { } match)
+            return;
+        match.Finished -= Withdraw;
+        match.Finished += Withdraw;
     }
+
+    /// <summary>Once it is over, nobody has to stay to bring something home.</summary>
+    private static void Withdraw() => GenericPopup.Instance?.Hide();
 
     /// <summary>
     /// Unlike those who are lost, who leaves is not led back here. He always can: a fellow who is no honest player may take
