@@ -104,13 +104,15 @@ public static class Ui
             Row(4, (8, 0, 8, 6), along: 0.5f).Fill()[Icon(icon, 26), Text(price, TextStyles.ButtonSmall)]
         ];
 
-    /// <summary>Makes anything a button.</summary>
-    public static GameObject OnClick(this GameObject node, Action? click) =>
-        node.With<Button>(button =>
-        {
-            if (click != null)
-                button.Clicked.Add(click);
-        });
+    /// <summary>Makes anything a button; one that is a button already does this, too.</summary>
+    public static GameObject OnClick(this GameObject node, Action? click)
+    {
+        // Of two buttons on one object keys would press only the first.
+        var button = node.Get<Button>() ?? node.Add<Button>();
+        if (click != null)
+            button.Clicked.Add(click);
+        return node;
+    }
 
     public static GameObject Bar(Color color, float amount, string? text = null, TextStyle? style = null) =>
         Image(Panels.Track)[

@@ -44,8 +44,14 @@ public sealed class LeaderTests
         Assert.Equal((0, 1, false), (guard.Content.Alpha, guard.Error.Alpha, guard.Content.TakesPointer));
 
         Web.HasNetwork = true;
-        guard.Refresh();
-        game.RunFor(2);
+        // "Look again": the first shows what the second presses.
+        for (var i = 0; i < 2; i++)
+        {
+            InputState.Current.Press(Key.Enter);
+            game.Step();
+            InputState.Current.Release(Key.Enter);
+            game.RunFor(2);
+        }
         Assert.Equal((1, 0), (guard.Content.Alpha, book.Leaders.Shown.Open));
 
         guard.Load = static () => new TaskCompletionSource<bool>().Task;
