@@ -142,7 +142,8 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
 
     public void ResetToDefaultState()
     {
-        if (DefaultState != null && FilmState is not { IsActive: true })
+        var isInFilm = FilmState is { IsActive: true } && _player.OrNull() is { Films.IsLocked: true };
+        if (DefaultState != null && !isInFilm)
             UiAnimStateMachine.ResetToState(DefaultState);
     }
 
