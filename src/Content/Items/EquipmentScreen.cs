@@ -81,7 +81,7 @@ public static class EquipmentScreen
         {
             new VirtualCamera
             {
-                Priority = 30,
+                Priority = 70,
                 Blend = .5f,
                 Body = new Framing
                 {

@@ -1,8 +1,14 @@
+using Torvik.Ui;
+
 namespace Torvik.Cameras;
 
-/// <summary>Shows another place of the world, far from here, as it looks there. Belongs beside a virtual camera.</summary>
+/// <summary>
+/// Shows another place of the world, far from here, as it looks there. Belongs beside a virtual camera. Map and equipment,
+/// opened meanwhile, have their own view.
+/// </summary>
 public sealed class Lookout : Component
 {
+    private VirtualCamera _camera = null!;
     private LookChange? _change;
 
     /// <summary>In the world, as is <see cref="Aim"/>.</summary>
@@ -10,20 +16,41 @@ public sealed class Lookout : Component
     public required Vector3 Aim { get; init; }
     public required SceneLook Look { get; init; }
 
+    /// <summary>In which one looks through it.</summary>
+    public required UiAnimState Screen { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _camera = Need<VirtualCamera>();
+    }
+
     protected override void OnEnable()
     {
         base.OnEnable();
         Transform.Position = Eye;
         Transform.Rotation = Angles.Look(Aim - Eye);
-        CameraRig.Main?.Settle();
-        _change = Looks.Change(_ => Look);
+        Show(true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Screen.IsActive != _camera.Enabled)
+            Show(Screen.IsActive);
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
+        Show(false);
+    }
+
+    private void Show(bool isShown)
+    {
+        _camera.Enabled = isShown;
         _change?.Undo();
-        // There is no way back that a camera could fly.
+        _change = isShown ? Looks.Change(_ => Look) : null;
+        // There is no way there or back that a camera could fly.
         CameraRig.Main?.Settle();
     }
 }

@@ -31,6 +31,7 @@ internal static class Telescopes
                 Eye = OverTheRoofs,
                 Aim = Square,
                 Look = Clear,
+                Screen = ScreenStates.Gameplay,
             },
         };
         var trigger = new UiTrigger { CustomCamera = view.Need<VirtualCamera>() };
