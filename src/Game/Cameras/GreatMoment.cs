@@ -19,10 +19,13 @@ public sealed class GreatMoment : Component
     /// <summary>In seconds.</summary>
     public float Duration { get; set; } = 2.2f;
 
-    private bool IsPlayerHere =>
+    private bool IsPlayerHere => IsPlayerAt(this);
+
+    /// <summary>Whether the player is in the same cave or in town with it, and stays there.</summary>
+    internal static bool IsPlayerAt(Component place) =>
         TeleportController.Instance is not { IsTeleporting: true }
         && PlayerFacade.Instance is not { Health.IsDead: true }
-        && (CaveTrigger.IsPlayerInCave || GetInParents<CaveModel>() is null);
+        && (CaveTrigger.IsPlayerInCave || place.GetInParents<CaveModel>() is null);
 
     public void Show()
     {

@@ -6,6 +6,7 @@ using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
 using Torvik.Minimap;
+using Torvik.Mining;
 using Torvik.Places;
 using Torvik.Travel;
 using Torvik.Ui;
@@ -96,6 +97,21 @@ public sealed class JourneyHomeTests
             Assert.InRange(Vector3.Distance(CameraRig.Main!.View.At, Player.Transform.Position), 0, 60);
         }
         Assert.True(rune.Stone.GameObject.Active);
+    }
+
+    [Fact]
+    public void WhoeverClearsHisFirstCornerWhileLeavingSeesTheTown()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var corner = game.Game.Scenes.Find<ChunkPrizeHolder>()!.GetInParents<RocksChunkBase>()!;
+
+        TeleportTrigger.Instance!.StartTeleport();
+        foreach (var rock in corner.ActiveRocks.ToArray())
+            rock.Burst();
+
+        Assert.True(corner.IsCompleted);
+        Assert.Equal("", Player.Films.ToString());
     }
 
     [Fact]

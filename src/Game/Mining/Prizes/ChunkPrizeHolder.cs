@@ -1,3 +1,4 @@
+using Torvik.Cameras;
 using Torvik.Collectables;
 using Torvik.Hero;
 using Torvik.Ui;
@@ -64,7 +65,8 @@ public sealed class ChunkPrizeHolder : Component
 
     public async Job EnableCamera()
     {
-        if (_animationPlayedAlready.Value || Camera is null)
+        // Whoever is on the way home sees it at the next prize.
+        if (_animationPlayedAlready.Value || Camera is null || !GreatMoment.IsPlayerAt(this))
             return;
 
         _animationPlayedAlready.Value = true;
