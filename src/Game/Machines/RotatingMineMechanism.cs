@@ -9,7 +9,9 @@ namespace Torvik.Machines;
 /// </summary>
 public sealed class RotatingMineMechanism : Component
 {
-    private const float TurnSeconds = 3;
+    /// <summary>From its shut place to the open one.</summary>
+    public const float TurnSeconds = 3;
+
     private const float GateSize = 7;
 
     public required Transform Ring { get; init; }

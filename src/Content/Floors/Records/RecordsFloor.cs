@@ -165,7 +165,13 @@ public static class RecordsFloor
     {
         var ring = IndexMachines.Ring(radius, gates);
         var gate = At(radius, gates[0]);
-        var view = CloseUp.Make(new(gate.X, 21, gate.Y - 17), new(gate.X, 0, gate.Y), out var moment);
+        // Until one has seen where the gate came to stand.
+        var view = CloseUp.Make(
+            new(gate.X, 21, gate.Y - 17),
+            new(gate.X, 0, gate.Y),
+            out var moment,
+            seconds: RotatingMineMechanism.TurnSeconds + .9f
+        );
         var mechanism = new RotatingMineMechanism
         {
             Ring = ring.Transform,
