@@ -1,6 +1,7 @@
 using Torvik.Content.Economy;
 using Torvik.Pass;
 using Torvik.Shop;
+using Torvik.Ui;
 using Velmora;
 
 namespace Torvik.Content.Pass.Tests;
@@ -46,6 +47,21 @@ public sealed class PassTests
 
         var rows = screen.GetInChildren<VirtualList>(inactive: true)!.Rows.Keys.ToList();
         Assert.True(rows.Min() > 3, $"Rows {string.Join(", ", rows)}");
+    }
+
+    [Fact]
+    public void APrizeStaysUnderTheFinger()
+    {
+        using var game = new TestGame();
+        var screen = game.Add(PassContent.Screen());
+        var season = PassSeasons.FirstLease;
+        season.Level.AddExp(season.Level.GetRequiredExpForLevels(9));
+        PassPanel.Instance!.ChangePass(season);
+        game.RunFor(.5f);
+
+        var prize = screen.GetInChildren<ChosenFirst>();
+        game.RunFor(3);
+        Assert.True(prize is { IsActive: true });
     }
 
     [Fact]

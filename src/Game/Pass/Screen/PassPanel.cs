@@ -135,6 +135,9 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
         var ready = rows.FindIndex(static row => row.Free.Concat(row.Premium).Any(IsReady));
         var first = ready >= 0 ? ready : Math.Max(0, rows.FindLastIndex(static row => row.IsReached));
         var waiting = rows.Where(static row => row.IsReached).Sum(static row => row.Premium.Count);
+        // What is drawn anew escapes the finger that is just pressing it.
+        var isSame =
+            Page.Shown is { } shown && shown.Price is null == _season.IsPremiumBought && shown.Rows.SequenceEqual(rows);
         Page.Show(
             new PassPage(
                 _season.Id,
@@ -142,7 +145,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
                 rows.All(static row => row.IsReached) ? default : (_season.Level.CurrentExp, _season.Level.RequiredExp),
                 waiting,
                 _season.IsPremiumBought ? null : _season.PremiumProduct.Price,
-                rows,
+                isSame ? Page.Shown!.Rows : rows,
                 isOpening ? first : null,
                 Open.Count() > 1,
                 _season.TimeLeft is { } left ? TextFormatter.FormatTime(left) : ""
