@@ -20,7 +20,11 @@ public static class ChestWindow
     {
         var shown = page = new Page<ChestInReach, ChestWish>();
         return Canvas("Chest", Order, NarrowScreen)[
-            Box().With<SafeArea>()[shown.Part(static chest => chest.Offer, offer => Offer(shown, offer))]
+            // Whoever looks at his equipment before a chest sees all of that.
+            Box()
+                .With<SafeArea>()[shown.Part(static chest => chest.Offer, offer => Offer(shown, offer))]
+                .Fades(0.2f)
+                .In(ScreenStates.Gameplay)
         ]
             .With(shown);
     }
