@@ -19,7 +19,9 @@ public static class Skipping
         var place = Box()
             .With<SafeArea>()[button]
             .Fades(.25f)
-            .Tune<UiAnimScalable>(static anim => anim.StartAction = UiAnimScalable.StartState.Hidden)
+            .Tune<UiAnimScalable>(static anim =>
+                (anim.StartAction, anim.ToggleRaycast) = (UiAnimScalable.StartState.Hidden, true)
+            )
             .WithKeys(button.Need<Button>())
             .Tune<ButtonFocus>(static keys => keys.IsCareful = true);
         var skip = new SkipButton { Anim = place.Need<UiAnimScalable>() };

@@ -26,6 +26,7 @@ public sealed class GamepadTests
         {
             GrowthScreens.Open(name);
             game.RunFor(GrowthScreens.SecondsToOpen, 1 / 30f);
+            faults.AddRange(FindUnseen(game).Select(button => $"{name}: {button} is pressed unseen"));
             Press(game, PadButton.Down);
             if (FindFocus(game) is not { Chosen: not null } focus)
             {
@@ -53,6 +54,16 @@ public sealed class GamepadTests
 
         Assert.Empty(faults);
     }
+
+    /// <summary>What lies there and takes the clicks that are meant for others.</summary>
+    private static IEnumerable<string> FindUnseen(TestGame game) =>
+        game
+            .Game.Scenes.FindAll<Button>()
+            .Where(static button => button.GetInParents<CanvasGroup>() is { Alpha: 0 })
+            .Where(static button =>
+                Canvases.Current.Pointers.Find(button.Rect.Middle)?.Transform.IsUnder(button.Transform) == true
+            )
+            .Select(static button => $"{button.GetInParents<Canvas>()?.GameObject.Name}/{button.GameObject.Name}");
 
     private static bool IsRound(Rect ring, Rect chosen) =>
         ring.Size == chosen.Size && Vector2.Distance(ring.Middle, chosen.Middle) < 2;
