@@ -2,6 +2,7 @@ using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Purchases;
 using Torvik.StandingStill;
+using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
@@ -79,6 +80,7 @@ public sealed class PromoPanel : Component
         var isQuiet =
             _hasWalked
             && AdsConfig.Instance.CanInterrupt
+            && !Townsperson.IsAnybodySpeaking
             && PlayerFacade.Instance is null or { IsInTown: true, IsMoving: false };
         _quiet = isQuiet ? _quiet + Time.RealDelta : 0;
         if (_free < FreeSeconds || _quiet < QuietSeconds)

@@ -1,5 +1,7 @@
+using Torvik.Content.PlaceKit;
 using Torvik.Monetization;
 using Torvik.Shop;
+using Torvik.Town;
 using Torvik.Ui;
 using Velmora;
 
@@ -38,6 +40,19 @@ public sealed class PromoPanelTests
         (_, window) = Place(game, out _);
         game.RunFor(20);
         Assert.False(window.Active);
+    }
+
+    [Fact]
+    public void NobodyIsInterrupted()
+    {
+        using var game = new TestGame();
+        var (_, window) = Place(game, out _);
+        var sign = game.Add(Signs.Board("sign_gum"));
+        game.RunFor(9);
+        sign.GetInChildren<SpeechBubble>(inactive: true)!.Show("sign_gum");
+        game.RunFor(3);
+        Assert.False(window.Active);
+        game.WaitFor(() => window.Active, limit: 8);
     }
 
     private static bool Start(ref Dictionary<string, byte[]> disk, int day, bool follows)
