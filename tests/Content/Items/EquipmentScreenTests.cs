@@ -31,6 +31,19 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void WhatOneTakesOffIsNoNews()
+    {
+        using var game = new TestGame();
+        PickaxeItems.HandMeDown.Upgrades.AddCard(1);
+        PickaxeItems.BorrowedForever.Upgrades.AddCard(1);
+        var (_, page) = Open(game);
+
+        page.Wish(new GearWish.Wear("borrowed_forever"));
+
+        Assert.False(InventoryView.HasNews());
+    }
+
+    [Fact]
     public void ThePlayerBesideItHoldsWhatOneLooksAtAndTheFiguresFollow()
     {
         using var game = new TestGame();

@@ -145,10 +145,15 @@ public sealed class InventoryView : UIPanel
     private static void ShowInHand(ToolType tool) =>
         PlayerFacade.Instance!.Inventory.HandSwitch.ForceToolForTime(tool, float.PositiveInfinity);
 
-    private void Choose(InventoryItem item)
+    private static void MarkAsSeen(InventoryItem item)
     {
         if (item.Upgrades is { HasItem: true, IsNew: true })
             item.Upgrades.MarkAsNotNew();
+    }
+
+    private void Choose(InventoryItem item)
+    {
+        MarkAsSeen(item);
         _chosen = item;
         _aimed = GearReport.LeastAim(item);
         Redraw();
@@ -197,6 +202,9 @@ public sealed class InventoryView : UIPanel
                 Choose(Find(choose.Item));
                 break;
             case GearWish.Wear wear:
+                // Nor is it news when it is taken off.
+                if (Worn.GetItemForType(_type) is { } worn)
+                    MarkAsSeen(worn);
                 Worn.EquipItem(Find(wear.Item));
                 Choose(Find(wear.Item));
                 break;
