@@ -16,7 +16,7 @@ public sealed class Townsperson : Component
     private float _look;
     private double _silentUntil;
     private int _nextGreeting;
-    private bool _hasToldNews;
+    private int _greetingsUntilNews;
     private bool _isLastParty;
 
     /// <summary>What everybody's animator is told while there is something to say.</summary>
@@ -32,7 +32,7 @@ public sealed class Townsperson : Component
     /// <summary>Said in turn; a new player hears the first one first.</summary>
     public SpokenText[] Greetings { get; set; } = [];
 
-    /// <summary>Said at every other greeting once there is such news.</summary>
+    /// <summary>Said first once there is such news, and again when all greetings were heard.</summary>
     public SpokenText? News { get; set; }
     public Func<bool> HasNews { get; set; } = static () => true;
 
@@ -77,7 +77,7 @@ public sealed class Townsperson : Component
     /// <summary>Says something new, and comes back to it later.</summary>
     public void Tell(SpokenText news)
     {
-        (News, _hasToldNews) = (news, true);
+        (News, _greetingsUntilNews) = (news, Greetings.Length);
         Say(news);
     }
 
@@ -140,13 +140,13 @@ public sealed class Townsperson : Component
         if (Greetings.Length == 0)
             return;
 
-        var isNews = !_hasToldNews && News != null && HasNews();
-        _hasToldNews = isNews;
-        if (isNews)
+        if (_greetingsUntilNews <= 0 && News != null && HasNews())
         {
-            Say(News!);
+            _greetingsUntilNews = Greetings.Length;
+            Say(News);
             return;
         }
+        _greetingsUntilNews--;
         Say(Greetings[_nextGreeting]);
         _nextGreeting = (_nextGreeting + 1) % Greetings.Length;
     }
