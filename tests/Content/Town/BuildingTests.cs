@@ -175,6 +175,7 @@ public sealed class BuildingTests
         TakeOne(news);
 
         // What the next start finds on the ground.
+        Pools.ReleaseAll(force: true);
         game.Game.Scenes.Load(MainScene.Key);
         game.WaitFor(() => !wilma.Exists());
         game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false });
