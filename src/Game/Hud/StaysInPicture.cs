@@ -21,6 +21,9 @@ public sealed class StaysInPicture : Component
     /// <summary>From the left edge of the screen to the end of the player's.</summary>
     private const float PlayersBars = 335;
 
+    /// <summary>What he carries, a rune or frenzy, hangs below them: from the corner of the screen to the end of it.</summary>
+    private static readonly Vector2 Carried = new(264, 192);
+
     /// <summary>The belt with the player's skills ends so high.</summary>
     private const float Belt = 190;
 
@@ -71,7 +74,13 @@ public sealed class StaysInPicture : Component
             Tail.Exists()
             || x - panel.X / 2 < PlayersBars - room.X
             || GlobalHealthBarView.Instance is { IsAnyShown: true };
-        var place = new Vector2(x, MathF.Min(at.Y, room.Y - (isBelowBars ? Bars : Purse) - panel.Y));
+        // Words may lie over it.
+        var isBelowCarried = !Tail.Exists() && x - panel.X / 2 < Carried.X - room.X;
+        var top =
+            isBelowCarried ? Carried.Y
+            : isBelowBars ? Bars
+            : Purse;
+        var place = new Vector2(x, MathF.Min(at.Y, room.Y - top - panel.Y));
         if (Tail.Exists())
         {
             var isOverTools = x + panel.X / 2 > room.X - Tools.X;
