@@ -62,7 +62,7 @@ public static class LostProperty
         edda.Transform.LocalPosition = new(5.6f, 0, .2f);
         edda.Transform.LocalAngles = new(0, 8, 0);
         var standing = new UiTrigger { RestartOnSelected = true };
-        var place = StandingPlaces.Make(new(1.2f, 0, 2.4f), radius: 1.8f, standing);
+        var place = StandingPlaces.Make(new(1.2f, 0, 4.1f), radius: 1.8f, standing);
         var office = new GameObject("Lost Property", at: new(-21.8f, 0, 11.2f), turn: new(0, 166, 0))
         {
             new MeshRenderer { Model = Table },
@@ -71,8 +71,8 @@ public static class LostProperty
             edda,
             place,
             GameSounds.Reward.ToObject(out var placed),
-            // All of the table, between what lies over the picture's edges.
-            CloseUp.Make(new(0, 11, 13.5f), new(0, 1, 0), out var moment),
+            // All of the table, between what lies over the picture's edges and over a digger with all his ore.
+            CloseUp.Make(new(0, 15.4f, 9), new(0, 1, .9f), out var moment),
         };
         var shelves = new List<RelicShelf>();
         foreach (var relic in RelicList.All)
@@ -103,8 +103,9 @@ public static class LostProperty
         var sign = Canvas("Count")[number.Fill()].Size(90, 40);
         sign.Need<Canvas>().IsInWorld = true;
         sign.Add(new CanvasGroup { TakesPointer = false });
-        sign.Transform.LocalPosition = new(0, -.5f, .78f);
-        sign.Transform.LocalAngles = new(0, 180, 0);
+        sign.Transform.LocalPosition = new(0, -.4f, 1);
+        // Towards whoever looks down on the table.
+        sign.Transform.LocalAngles = new(40, 180, 0);
         sign.Transform.LocalScale = new(.0135f);
         var whole = new GameObject("Relic", size: new(RelicSize));
         var parts = new List<MeshRenderer>();
