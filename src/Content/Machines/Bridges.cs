@@ -121,11 +121,10 @@ public static class Bridges
         new("Not built")
         {
             new MeshRenderer { Model = CaveMachines.BridgeBroken },
-            // Wider than the bridge: the ground carries feet a little beyond the edge that is seen.
             new GameObject("Barrier", layer: WorldLayers.Walls)
             {
-                new BoxCollider { Centre = new(0, 2, 0), Size = new(9, 5, 7.4f) },
-                new NavObstacle { Size = new(9, 5, 7.4f) },
+                new BoxCollider { Centre = new(0, 2, 0), Size = new(4.6f, 5, 7.4f) },
+                new NavObstacle { Size = new(4.6f, 5, 7.4f) },
             },
             // It always looks to the south, from where it is seen.
             Easels.Price("coin", new(3.8f, 0, Half + .8f), facing, out price),

@@ -16,7 +16,7 @@ public sealed class CaveGround
         _plan = plan;
         _stone = stone;
         var margin = new Vector2(Margin);
-        Tiles = Ground.Lay(name, plan.Min - margin, plan.Max + margin, Cell, At);
+        Tiles = Ground.Lay(name, plan.Min - margin, plan.Max + margin, Cell, At, ToBrink);
     }
 
     public IReadOnlyList<Model> Tiles { get; }
@@ -57,9 +57,24 @@ public sealed class CaveGround
         return Highest;
     }
 
+    /// <summary>The ground ends where feet are stopped.</summary>
+    private Vector2 ToBrink(Vector2 place)
+    {
+        const float Step = .1f;
+
+        var inside = _plan.PitAt(place);
+        if (MathF.Abs(inside) > Cell * .6f)
+            return place;
+        var slope = new Vector2(
+            _plan.PitAt(place + new Vector2(Step, 0)) - inside,
+            _plan.PitAt(place + new Vector2(0, Step)) - inside
+        );
+        return slope.LengthSquared() < 1e-6f ? place : place - Vector2.Normalize(slope) * inside;
+    }
+
     private (float Height, Color Color) At(Vector2 place)
     {
-        if (_plan.PitAt(place) is > -.3f and var depth)
+        if (_plan.PitAt(place) is > .1f and var depth)
             return (-MathF.Min(9, (depth + .6f) * 6), _stone.Rock.Times(MathF.Max(.12f, .6f - depth * .3f)));
 
         var room = _plan.RoomAt(place);

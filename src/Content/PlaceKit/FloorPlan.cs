@@ -16,7 +16,9 @@ public sealed class FloorPlan
     private readonly List<IPlanPiece> _pits = [];
     private StepMap? _map;
 
-    /// <summary>How far the outline wanders out of the drawn shapes, so that it looks grown. No way gets narrower by it.</summary>
+    /// <summary>
+    /// How far the outline wanders out of the drawn shapes, so that it looks grown. No way gets narrower by it, and no chasm.
+    /// </summary>
     public float Wobble { get; init; } = 1.5f;
 
     public Vector2 Min { get; private set; } = new(float.MaxValue);
@@ -59,16 +61,15 @@ public sealed class FloorPlan
     /// <summary>A <see cref="Cut"/> without a bottom: nothing bars the view across.</summary>
     public FloorPlan Chasm(float width, params ReadOnlySpan<Vector2> points)
     {
-        _pits.AddRange(PlanStrip.Chain(width, points));
-        return Cut(width, points);
+        foreach (var strip in PlanStrip.Chain(width, points))
+            AddPit(strip);
+        return this;
     }
 
     /// <summary>The same along part of a circle.</summary>
     public FloorPlan ChasmArc(float width, Vector2 middle, float radius, float from, float to)
     {
-        var pit = new PlanArc(new(middle.X, 0, middle.Y), radius, width / 2, from, to);
-        _pits.Add(pit);
-        _steps.Add(new(pit, IsOpen: false));
+        AddPit(new PlanArc(new(middle.X, 0, middle.Y), radius, width / 2, from, to));
         return this;
     }
 
@@ -84,19 +85,24 @@ public sealed class FloorPlan
     /// <summary>World units to the nearest wall; below 0 inside the rock.</summary>
     public float RoomAt(Vector2 place)
     {
-        var room = -1000f;
+        // The second is the room before chasms, over which nobody is to stand.
+        var (room, brink) = (-1000f, 1000f);
         foreach (ref readonly var step in StepsNear(place))
         {
             // Most pieces are too far away to matter. Places are asked about by the ten thousand.
             var distance = step.LeastDistance(place);
-            if (step.IsOpen && -distance > room)
-                room = MathF.Max(room, step.Piece.RoomAt(place));
-            else if (!step.IsOpen && distance < room)
-                room = MathF.Min(room, -step.Piece.RoomAt(place));
+            if (step.IsOpen ? -distance <= room : distance >= room + Wobble)
+                continue;
+
+            var inside = step.Piece.RoomAt(place);
+            if (step.IsOpen)
+                (room, brink) = (MathF.Max(room, inside), MathF.Max(brink, inside));
+            else
+                (room, brink) = (MathF.Min(room, -inside), step.IsPit ? MathF.Min(brink, -inside) : brink);
         }
         return MathF.Abs(room) > Far
             ? room
-            : room + (Noise.At(new(place.X * .21f, 0, place.Y * .21f)) + 1) / 2 * Wobble;
+            : MathF.Min(brink, room + (Noise.At(new(place.X * .21f, 0, place.Y * .21f)) + 1) / 2 * Wobble);
     }
 
     /// <summary>Of the ground; within the rock that of the nearest room. What was drawn last lies on top.</summary>
@@ -137,6 +143,12 @@ public sealed class FloorPlan
         for (var i = 0; i < Steps; i++)
             place -= AwayFromWall(place) * (RoomAt(place) - room);
         return place;
+    }
+
+    private void AddPit(IPlanPiece pit)
+    {
+        _pits.Add(pit);
+        _steps.Add(new(pit, IsOpen: false, IsPit: true));
     }
 
     private FloorPlan Add(IPlanPiece piece)
@@ -185,7 +197,7 @@ public sealed class FloorPlan
     }
 
     /// <summary>A piece that opens the rock, or closes what was open.</summary>
-    private readonly record struct Step(IPlanPiece Piece, bool IsOpen)
+    private readonly record struct Step(IPlanPiece Piece, bool IsOpen, bool IsPit = false)
     {
         private readonly Vector2 _min = Piece.Min;
         private readonly Vector2 _max = Piece.Max;

@@ -13,7 +13,15 @@ public static class Ground
 
     /// <returns>Tiles for objects at the scene's origin, so that only those in view are drawn.</returns>
     /// <param name="cell">The triangles' usual size.</param>
-    public static IReadOnlyList<Model> Lay(string name, Vector2 min, Vector2 max, float cell, Shape shape)
+    /// <param name="pull">Moves corners of triangles by about half of that at most, say onto an edge that is to be seen.</param>
+    public static IReadOnlyList<Model> Lay(
+        string name,
+        Vector2 min,
+        Vector2 max,
+        float cell,
+        Shape shape,
+        Func<Vector2, Vector2>? pull = null
+    )
     {
         var tiles = new List<Model>();
         for (var z = min.Y; z < max.Y; z += TileSize)
@@ -22,13 +30,15 @@ public static class Ground
             {
                 var from = new Vector2(x, z);
                 var to = Vector2.Min(from + new Vector2(TileSize), max);
-                tiles.Add(Modeller.Make(() => BuildTile(from, to, cell, shape), Shading.None, $"{name} {tiles.Count}"));
+                tiles.Add(
+                    Modeller.Make(() => BuildTile(from, to, cell, shape, pull), Shading.None, $"{name} {tiles.Count}")
+                );
             }
         }
         return tiles;
     }
 
-    private static Geometry BuildTile(Vector2 min, Vector2 max, float cell, Shape shape)
+    private static Geometry BuildTile(Vector2 min, Vector2 max, float cell, Shape shape, Func<Vector2, Vector2>? pull)
     {
         // Neighbouring tiles find the same points, because each hangs only on its number in the whole grid.
         var firstX = (int)MathF.Floor(min.X / cell);
@@ -39,8 +49,8 @@ public static class Ground
         var places = new Vector2[(columns + 1) * (rows + 1)];
         for (var i = 0; i < places.Length; i++)
         {
-            places[i] = PlaceOf(firstX + i % (columns + 1), firstZ + i / (columns + 1)) * cell;
-            var place = places[i];
+            var place = PlaceOf(firstX + i % (columns + 1), firstZ + i / (columns + 1)) * cell;
+            places[i] = place = pull?.Invoke(place) ?? place;
             tile.Points.Add(new Vector3(-place.X, shape(place).Height, place.Y) / WorldScale.UnitsPerMetre);
         }
         for (var row = 0; row < rows; row++)

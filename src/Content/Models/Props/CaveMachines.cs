@@ -121,7 +121,7 @@ public static class CaveMachines
                 bridge.Add(
                     Plank(2.3f - i * .4f, .12f, .4f, i + 2, .02f).Turn(tilt, i * 7, i * 4),
                     i * .2f,
-                    -.08f - i * i * .09f,
+                    .06f - i * i * .09f,
                     end * (2.8f - i * .42f)
                 );
             }
