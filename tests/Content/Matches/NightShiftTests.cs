@@ -132,6 +132,25 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverWaitsForAPlaceThatLoadsForEverCanLeave()
+    {
+        MatchGame[] games = [Open(), Open()];
+        games[0].Do(static () => Game.Current.Loader.Troubles[ClosingTime.Scene] = new LoadTrouble(Delay: 3600));
+        games[0].Do(Join);
+        games[0]
+            .WaitFor(
+                static () => MultiplayerGame.Status == MultiplayerGame.ConnectionStatus.WaitingForPlayers,
+                "it leads"
+            );
+        games[1].Do(Join);
+        games[1]
+            .WaitFor(
+                static () => Place == ClosingTime.Scene && ConnectingWindow.Instance!.Page.Shown!.CanLeave,
+                "it can leave"
+            );
+    }
+
+    [Fact]
     public void WhoeverIsLostInTheLastMomentOfTheCountdownLeavesNobodyAlone()
     {
         using var network = new BadNetwork(_hall.Port);

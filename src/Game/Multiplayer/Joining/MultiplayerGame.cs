@@ -17,6 +17,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>The others stand still for so long before the player is told why.</summary>
     private const double LongSilence = 3;
 
+    /// <summary>Seconds after which whoever waits for others to load is told so, and can leave.</summary>
+    private const float PatienceForPlaces = 3;
+
     /// <summary>Between two looks for a match that was there before.</summary>
     private const float SecondsToLookAgain = 1;
 
@@ -29,7 +32,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private NetworkRunner? _runner;
     private string _sessionName = "";
     private float _waited;
-    private int? _startsIn;
+    private (MatchNews, int?) _toldStart;
     private int? _toldWait;
 
     /// <summary>The town lies behind the player.</summary>
@@ -149,21 +152,26 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         base.OnFrame();
         _waited += Time.RealDelta;
         TellOfSilence();
-        if (
-            _isAway
-            && GameStateController.Current is { State: GameStateController.GameState.Starting, StartsIn: var left }
-            && left != _startsIn
-        )
-            ConnectingWindow.Instance?.SetMessage(
-                left is null ? MatchNews.Waiting : MatchNews.Starting,
-                _startsIn = left
-            );
         if (IsLeaving || _runner is null)
             return;
+        if (_isAway && GameStateController.Current is { State: <= GameStateController.GameState.Starting } course)
+            TellOfStart(course);
         if (!_isAway && Status == ConnectionStatus.WaitingForPlayers)
             WaitForPlayers(_runner);
         else if (_isAway && _needsFellow)
             MissFellows(_runner);
+    }
+
+    private void TellOfStart(GameStateController course)
+    {
+        // The others' places take a moment longer.
+        if (course.State < GameStateController.GameState.Starting && _waited < PatienceForPlaces)
+            return;
+        var told = (course.StartsIn is null ? MatchNews.Waiting : MatchNews.Starting, course.StartsIn);
+        if (told == _toldStart)
+            return;
+        _toldStart = told;
+        ConnectingWindow.Instance?.SetMessage(told.Item1, told.StartsIn);
     }
 
     /// <summary>Somebody may change his mind while the place loads already.</summary>
@@ -360,8 +368,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         PerRunnerSingletons.WaitForSingleton<GameStateController>(runner, course => ComeIn(course, runner.LocalPlayer));
     }
 
-    private static void ComeIn(GameStateController course, PlayerRef me)
+    private void ComeIn(GameStateController course, PlayerRef me)
     {
+        _waited = 0;
         course.SpawnPlayer(me);
         course.Players[me].Introduce(LocalPlayerData.NickName, LocalPlayerData.Avatar);
         course.OnStartCountdown();

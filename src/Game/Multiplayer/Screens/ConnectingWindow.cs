@@ -39,13 +39,13 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
     protected override void Init()
     {
         base.Init();
-        PlayersPanel.Changed += Draw;
+        PlayersPanel.Changed += FollowPlayers;
         Game.Current.Scenes.Loaded += ShowPlace;
     }
 
     protected override void OnDestroy()
     {
-        PlayersPanel.Changed -= Draw;
+        PlayersPanel.Changed -= FollowPlayers;
         Game.Current.Scenes.Loaded -= ShowPlace;
         Display.Current.World.Unlock(this);
         base.OnDestroy();
@@ -74,6 +74,13 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
     /// <summary>All that the match needs is drawn once before it is seen.</summary>
     private void ShowPlace(Scene place) => Display.Current.World.Unlock(this);
 
+    /// <summary>Once there is no match any more, those who were there stay in the picture until it fades.</summary>
+    private void FollowPlayers()
+    {
+        if (_lobby is { News: < MatchNews.Left })
+            Draw();
+    }
+
     private void Draw()
     {
         if (_lobby is null)
@@ -83,7 +90,8 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
             .. PlayersPanel.Players.Select(static one => one.Value).OrderByDescending(static face => face.IsMe),
         ];
         // Nobody waits any more for whoever has not come.
-        var isFull = _lobby.News is MatchNews.Starting or MatchNews.StandInComes;
-        Page.Show(_lobby with { Players = players, Seats = isFull ? players.Length : _lobby.Seats });
+        if (_lobby.News is MatchNews.Starting or MatchNews.StandInComes)
+            _lobby = _lobby with { Seats = players.Length };
+        Page.Show(_lobby with { Players = players, Seats = Math.Max(players.Length, _lobby.Seats) });
     }
 }

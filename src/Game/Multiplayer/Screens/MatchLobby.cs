@@ -14,7 +14,7 @@ public sealed record MatchLobby(
     int? StartsIn = null
 )
 {
-    public bool CanLeave => News is not (MatchNews.Leaving or MatchNews.Starting);
+    public bool CanLeave => News is not (MatchNews.Leaving or MatchNews.Starting or >= MatchNews.Left);
 }
 
 /// <summary>How it stands with a match, and why there is none.</summary>
