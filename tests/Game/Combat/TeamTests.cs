@@ -55,4 +55,33 @@ public sealed class TeamTests
         Assert.Equal((isContained, isNotIgnored), (contains.IsPassing(candidate), ignores.IsPassing(candidate)));
         Assert.Equal([3], ignores.IgnoreTeams);
     }
+
+    [Fact]
+    public void WhoeverJoinsASideNoLongerTakesItForFoes()
+    {
+        using var game = new TestGame();
+        game.Add(
+            new GameObject("Stove")
+            {
+                new SphereCollider { Radius = .5f },
+                new LegacyHealth(),
+                new TeamMember { Team = 1 },
+            }
+        );
+        var eyes = new TriggerDetector();
+        var player = game.Add(
+            new GameObject("Player")
+            {
+                new Rigidbody { Kinematic = true },
+                new SphereCollider { Radius = 3, IsTrigger = true },
+                new GameObjectIgnoreTeamFilter { IgnoreTeams = [0] },
+                eyes,
+            }
+        );
+        game.RunFor(.2f);
+        Assert.True(eyes.IsAnyDetected);
+
+        TeamSetter.Set(player, 1);
+        Assert.False(eyes.IsAnyDetected);
+    }
 }

@@ -7,7 +7,13 @@ public static class TeamSetter
     public static void Set(GameObject character, int team)
     {
         foreach (var filter in character.GetAllInChildren<GameObjectIgnoreTeamFilter>(inactive: true))
+        {
             filter.OverrideIgnoreTeams([team]);
+            // It may have found its own side before it belonged there.
+            if (filter.Get<TriggerDetector>() is { } eyes)
+                foreach (var found in eyes.AllDetected.Where(found => !filter.IsPassing(found.GameObject)).ToList())
+                    eyes.Remove(found);
+        }
         (character.Get<TeamMember>() ?? character.Add<TeamMember>()).ChangeTeam(team);
     }
 }
