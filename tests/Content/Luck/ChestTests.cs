@@ -1,4 +1,3 @@
-using Torvik.Luck;
 using Torvik.Ui;
 
 namespace Torvik.Content.Luck.Tests;
