@@ -233,9 +233,7 @@ public sealed class TaskTreeTests : IDisposable
         );
         _game.RunFor(1);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        _game.RunFor(1);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        Assert.InRange(Garbage.Of(() => _game.RunFor(1)), 0, 2000);
     }
 
     private TaskTree Plant(TreeTask root) => _game.Add(new TaskTree { Root = root });

@@ -145,14 +145,16 @@ public sealed class ParticleSystemTests : IDisposable
         _game.RunFor(2);
         Draw();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 60; i++)
+        var garbage = Garbage.Of(() =>
         {
-            _game.Step();
-            Draw();
-        }
+            for (var i = 0; i < 60; i++)
+            {
+                _game.Step();
+                Draw();
+            }
+        });
 
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 60 * 200);
+        Assert.InRange(garbage, 0, 60 * 200);
 
         void Draw()
         {

@@ -36,11 +36,7 @@ public sealed class ManyGamesTests
             game.Add(new Counter()).Run(Wait());
         game.RunFor(5);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        game.RunFor(5);
-
-        // A few bytes come from the runtime itself, when it compiles the loops anew.
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4096);
+        Assert.InRange(Garbage.Of(() => game.RunFor(5)), 0, 4096);
 
         static IEnumerator<Wait> Wait()
         {
