@@ -16,7 +16,7 @@ public sealed class CaveGround
         _plan = plan;
         _stone = stone;
         var margin = new Vector2(Margin);
-        Tiles = Ground.Lay(name, plan.Min - margin, plan.Max + margin, Cell, At, ToBrink);
+        Tiles = Ground.Lay(name, plan.Min - margin, plan.Max + margin, Cell, At, Pull);
     }
 
     public IReadOnlyList<Model> Tiles { get; }
@@ -58,19 +58,7 @@ public sealed class CaveGround
     }
 
     /// <summary>The ground ends where feet are stopped.</summary>
-    private Vector2 ToBrink(Vector2 place)
-    {
-        const float Step = .1f;
-
-        var inside = _plan.PitAt(place);
-        if (MathF.Abs(inside) > Cell * .6f)
-            return place;
-        var slope = new Vector2(
-            _plan.PitAt(place + new Vector2(Step, 0)) - inside,
-            _plan.PitAt(place + new Vector2(0, Step)) - inside
-        );
-        return slope.LengthSquared() < 1e-6f ? place : place - Vector2.Normalize(slope) * inside;
-    }
+    private Vector2 Pull(Vector2 place) => MathF.Abs(_plan.PitAt(place)) > Cell * .6f ? place : _plan.ToBrink(place);
 
     private (float Height, Color Color) At(Vector2 place)
     {

@@ -125,15 +125,10 @@ public sealed class FloorPlan
     }
 
     /// <summary>Points away from the nearest wall.</summary>
-    public Vector2 AwayFromWall(Vector2 place)
-    {
-        const float Step = .4f;
-        var slope = new Vector2(
-            RoomAt(place + new Vector2(Step, 0)) - RoomAt(place - new Vector2(Step, 0)),
-            RoomAt(place + new Vector2(0, Step)) - RoomAt(place - new Vector2(0, Step))
-        );
-        return slope.LengthSquared() < 1e-6f ? new(0, -1) : Vector2.Normalize(slope);
-    }
+    public Vector2 AwayFromWall(Vector2 place) => FindRise(RoomAt, place);
+
+    /// <summary>The nearest place at the edge of a chasm.</summary>
+    public Vector2 ToBrink(Vector2 place) => place - FindRise(PitAt, place) * PitAt(place);
 
     /// <summary>Goes from a place straight towards the nearest wall, until only so much room is left.</summary>
     public Vector2 BeforeWall(Vector2 place, float room)
@@ -143,6 +138,16 @@ public sealed class FloorPlan
         for (var i = 0; i < Steps; i++)
             place -= AwayFromWall(place) * (RoomAt(place) - room);
         return place;
+    }
+
+    private static Vector2 FindRise(Func<Vector2, float> room, Vector2 place)
+    {
+        const float Step = .4f;
+        var slope = new Vector2(
+            room(place + new Vector2(Step, 0)) - room(place - new Vector2(Step, 0)),
+            room(place + new Vector2(0, Step)) - room(place - new Vector2(0, Step))
+        );
+        return slope.LengthSquared() < 1e-6f ? new(0, -1) : Vector2.Normalize(slope);
     }
 
     private void AddPit(IPlanPiece pit)
