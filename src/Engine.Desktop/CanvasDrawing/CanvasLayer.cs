@@ -16,7 +16,7 @@ public sealed class CanvasLayer : IDrawLayer, IDisposable
 
     public void Draw(Vector2 pixels)
     {
-        var atlasSize = pixels.X >= LargeScreen ? 4096 : 2048;
+        var atlasSize = MathF.Max(pixels.X, pixels.Y) >= LargeScreen ? 4096 : 2048;
         _painter ??= new CanvasPainter(atlasSize);
         _painter.UsualSize = atlasSize;
         _parts ??= new CanvasParts(_painter.Atlas);

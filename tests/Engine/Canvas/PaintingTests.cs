@@ -90,6 +90,12 @@ public sealed class PaintingTests
         Assert.Equal(1, stage.Paint().Quads);
         Assert.Equal((stage.Painter.UsualSize, false), (stage.Painter.Atlas.Size, stage.Painter.Atlas.IsFull));
 
+        // A window that has grown needs more from now on.
+        over.Active = true;
+        stage.Painter.UsualSize *= 4;
+        stage.Paint();
+        Assert.False(stage.Painter.Atlas.IsFull);
+
         static GameObject Poster() =>
             new GameObject("Poster")
             {

@@ -40,9 +40,16 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         canvases.Settle();
         Batch.Begin(Display.Current.Pixels);
         Walk(canvases);
-        if (Atlas.IsFull)
+        var screens = CountScreens(canvases);
+        if (Atlas.IsFull && Atlas.Size < UsualSize)
         {
-            // Most of it is left from screens that are closed: what is seen now fits in an empty one.
+            // The window has grown.
+            Replace(UsualSize, canvases);
+        }
+        else if (Atlas.IsFull && (_crowdedFrames % FramesOfChange == 0 || screens != _screens))
+        {
+            // Most of it is left from screens that are closed: what is seen now fits in an empty one. If it doesn't, drawing
+            // everything anew in each frame would only hold up the change.
             Atlas.Clear();
             Batch.Restart();
             Walk(canvases);
@@ -53,13 +60,12 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
             // Two full screens over each other.
             Replace(Atlas.Size * 2, canvases);
         }
-        else if (CountScreens(canvases) is var screens && screens != _screens)
+        else if (screens < _screens && Atlas.Size > UsualSize && Batch.CountPictured(Atlas.Size) < Roomy(UsualSize))
         {
             // Drawing everything anew takes a moment, which nobody notices when a screen has just gone.
-            if (screens < _screens && Atlas.Size > UsualSize && Batch.CountPictured(Atlas.Size) < Roomy(UsualSize))
-                Replace(UsualSize, canvases);
-            _screens = screens;
+            Replace(UsualSize, canvases);
         }
+        _screens = screens;
 
         Batch.End();
     }
