@@ -178,10 +178,16 @@ public sealed class NightShiftTests : IDisposable
         }
     }
 
-    [Fact]
-    public void WhoeverComesBackAndFindsNobodyHasHisTicketAgain()
+    /// <summary>He waits for the others in vain, or loses patience before, with a server or without one.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void WhoeverComesBackAndFindsNobodyHasHisTicketAgain(bool cancels, bool isCut)
     {
-        _patience = 1;
+        _patience = cancels ? 600 : 1;
+        if (isCut)
+            _hall.Dispose();
         var game = Open();
         game.Do(static () =>
         {
@@ -193,6 +199,14 @@ public sealed class NightShiftTests : IDisposable
             }.Save();
             Game.Current.Scenes.Active.Add(new GameObject("Way back") { new LastMultiplayerSession() });
         });
+        if (cancels)
+        {
+            var status = isCut
+                ? MultiplayerGame.ConnectionStatus.Failed
+                : MultiplayerGame.ConnectionStatus.WaitingForPlayers;
+            game.WaitFor(() => MultiplayerGame.Status == status, "it waits");
+            game.Do(static () => ConnectingWindow.Instance!.Page.Wish(true));
+        }
         game.WaitFor(static () => Currencies.Tickets.Value == Tickets + 1, "it has its ticket again");
         game.WaitFor(static () => MultiplayerGame.Instance is null, "it stays");
         Assert.Equal(("", false), game.Ask(WayBack));
