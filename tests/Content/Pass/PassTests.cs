@@ -65,6 +65,19 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void ASeasonThatHasNotBegunLeadsBackToTheOther()
+    {
+        using var game = new TestGame();
+        game.Add(PassContent.Screen());
+        var panel = PassPanel.Instance!;
+        panel.ChangePass(PassSeasons.NightShift);
+        Assert.Equal(("night_shift", true), (panel.Page.Shown!.Season, panel.Page.Shown.HasOthers));
+
+        panel.Page.Wish(new PassWish.ChangeSeason());
+        Assert.Equal(("first_lease", false), (panel.Page.Shown.Season, panel.Page.Shown.HasOthers));
+    }
+
+    [Fact]
     public void NoTwoRewardsAreSavedAsOne()
     {
         using var game = new TestGame();

@@ -147,7 +147,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
                 _season.IsPremiumBought ? null : _season.PremiumProduct.Price,
                 isSame ? Page.Shown!.Rows : rows,
                 isOpening ? first : null,
-                Open.Count() > 1,
+                Open.Any(season => season != _season),
                 _season.TimeLeft is { } left ? TextFormatter.FormatTime(left) : ""
             )
         );
