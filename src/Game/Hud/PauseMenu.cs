@@ -39,9 +39,12 @@ public sealed class PauseMenu : Component
 
     public bool IsOpen => Window.Active;
 
+    /// <summary>
+    /// Does nothing until its button stands: a hasty second click was meant for the window that lay over it.
+    /// </summary>
     public void Open()
     {
-        if (IsOpen)
+        if (IsOpen || OpenButton.State != UiAnimScalable.States.Showed)
             return;
 
         _stillness = Time.RequestScale(0);
@@ -140,7 +143,7 @@ public sealed class PauseMenu : Component
 
         if (IsOpen)
             Close();
-        else if (!input.IsChoosing && OpenButton.State == UiAnimScalable.States.Showed)
+        else if (!input.IsChoosing)
             Open();
     }
 

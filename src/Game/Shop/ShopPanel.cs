@@ -12,7 +12,11 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
     private const float SecondsBetweenLooks = 0.5f;
     private const int MostSacks = 2;
 
+    /// <summary>Nobody has looked at other wares sooner: a hasty second press doesn't pay for more of them.</summary>
+    private const float SecondsToSeeWares = .6f;
+
     private float _wait;
+    private double _waresSeenAt;
     private CodeAnswer _codeAnswer;
 
     public required Page<ShopPage, ShopWish> Page { get; init; }
@@ -167,8 +171,12 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             case ShopWish.ChangeShelf { ByFilm: true }:
                 Shelves.Today.ChangeByFilm();
                 break;
+            case ShopWish.ChangeShelf when Time.RealNow < _waresSeenAt:
+                break;
             case ShopWish.ChangeShelf:
-                if (!Shelves.Today.ChangeByGems())
+                if (Shelves.Today.ChangeByGems())
+                    _waresSeenAt = Time.RealNow + SecondsToSeeWares;
+                else
                     Miss(Shelves.Today.ChangePrice);
                 break;
             case ShopWish.OpenPass:

@@ -30,6 +30,11 @@ public sealed class PauseMenuTests
         PressBack(game);
         Assert.False(menu.IsOpen);
 
+        // The second click on whatever closed a window meets a button that is just coming.
+        open.Show();
+        menu.Open();
+        Assert.False(menu.IsOpen);
+
         open.InstantShowed();
         PressBack(game);
         Assert.Equal((true, 0f), (menu.IsOpen, Time.Scale));
