@@ -22,12 +22,10 @@ public sealed class FirstTrip : Component
 
     private void Begin()
     {
-        if (!IsAhead || PlayerFacade.Instance is not { Backpack: { CanPickupMore: true } backpack })
+        if (!IsAhead || PlayerFacade.Instance is not { Backpack.CanPickupMore: true })
             return;
 
-        // Whoever has something on his back has read it.
-        if (backpack.IsEmpty)
-            OpeningLetter.Instance?.Open();
+        OpeningLetter.Instance?.Open();
         Need<CaveLoadTrigger>().Enter();
     }
 }

@@ -17,6 +17,8 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
     /// <summary>Whoever has already set out does not want to look at himself.</summary>
     private const float SetOut = .5f;
 
+    private readonly IDataProperty<bool> _isRead = DataSaveManager.Instance.GetProperty("opening_letter_read", false);
+
     public required CanvasGroup Letter { get; init; }
 
     /// <summary>Stands with the player.</summary>
@@ -25,8 +27,12 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
     /// <summary>Nobody wants to look at a letter for longer than that.</summary>
     public float SecondsToRead { get; set; } = 3.6f;
 
-    /// <summary>Call it as the load of the first cave begins.</summary>
-    public void Open() => Run(Show());
+    /// <summary>Call it as the load of the first cave begins. Nobody gets it twice.</summary>
+    public void Open()
+    {
+        if (!_isRead.Value)
+            Run(Show());
+    }
 
     protected override void OnDisable()
     {
@@ -43,6 +49,7 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
         Letter.GameObject.Active = true;
         var end = Time.Now + SecondsToRead;
         yield return Wait.Until(() => Time.Now > end || IsPutAway());
+        _isRead.Value = true;
         yield return Wait.Until(static () => !CaveLoader.IsLoading);
         if (PlayerFacade.Instance is { } player && IsAtStart(player))
         {
