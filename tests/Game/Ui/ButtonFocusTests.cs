@@ -127,6 +127,24 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsSoldOutLeadsOnToTheSameShelf()
+    {
+        var focus = AddScreen(("sold out", 0, 0), ("beside it", 300, 0), ("below", 0, -50));
+        var controls = focus.GameObject.GetAllInChildren<Button>();
+        var shelf = new GameObject("Shelf").Fill();
+        focus.GameObject.Add(shelf);
+        controls[0].Transform.SetParent(shelf.Transform);
+        controls[1].Transform.SetParent(shelf.Transform);
+        controls[0].Clicked.Add(() => controls[0].GameObject.Active = false);
+        focus.FirstButton = controls[0];
+
+        Press(Key.Enter);
+        Press(Key.Enter);
+
+        Assert.Equal(["sold out", "beside it"], _clicked);
+    }
+
+    [Fact]
     public void WhatIsOnlyReadIsScrolledByKeys()
     {
         var focus = AddScreen(("close", 0, 200));

@@ -357,7 +357,20 @@ public sealed class ButtonFocus : Component
         _controls.RemoveAll(control => control == BackButton || IsLeftToPlayer(control));
         if (!_isLookingRound && _controls.Exists(IsWaiting))
             _controls.RemoveAll(static control => !IsWaiting(control));
+        KeepNeighbours();
         return _controls.MinBy(control => Vector2.DistanceSquared(control.Rect.Middle, _place));
+    }
+
+    /// <summary>What stands in the same card, else on the same shelf, comes before what only lies near.</summary>
+    private void KeepNeighbours()
+    {
+        for (var group = _chosen?.Transform.Parent; group is not null && group != Transform; group = group.Parent)
+        {
+            if (!_controls.Exists(control => control.Transform.IsUnder(group)))
+                continue;
+            _controls.RemoveAll(control => !control.Transform.IsUnder(group));
+            return;
+        }
     }
 
     private static bool IsWaiting(Control control) => control.Get<ChosenFirst>() is not null;
