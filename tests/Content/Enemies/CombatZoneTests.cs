@@ -43,6 +43,25 @@ public sealed class CombatZoneTests
     }
 
     [Fact]
+    public void WhoeverFaintsFindsTheWholeZoneAgainHoweverSoonHeIsBack()
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        player.OverrideSpawnPoint(Outside);
+        Go(game, player, zone.Transform.Position);
+
+        spawner.IsAnyEnemyInCombat = true;
+        player.Health.Kill();
+        game.WaitFor(() => !player.Health.IsDead, limit: 4);
+        game.RunFor(.1f);
+        Go(game, player, zone.Transform.Position);
+
+        Assert.Equal(["start", "restore", "start"], spawner.Calls);
+        Go(game, player, Outside);
+        Assert.Equal(CombatZoneState.Restoring, zone.CurrentState);
+    }
+
+    [Fact]
     public void AWonZoneStaysWonAndTellsOnce()
     {
         using var game = new TestGame();

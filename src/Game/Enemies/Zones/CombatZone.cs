@@ -23,6 +23,9 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     private double _prizeTime;
     private bool _hasFought;
 
+    /// <summary>The player has fainted here.</summary>
+    private bool _hasWon;
+
     public CombatZone() => NoticesFellows = true;
 
     /// <summary>So near to the middle the player wakes it even while digging. Nobody is attacked in a camp's doorway.</summary>
@@ -185,14 +188,17 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         CombatZoneRegister.UnRegister(this);
         PlayerExited?.Invoke();
         if (!Save.IsCompleted)
-            Rest();
+            EndFight();
         TellPlayer();
     }
 
     protected override void OnFrame()
     {
         if (IsInside)
+        {
             TryWake();
+            _hasWon |= PlayerFacade.Instance is { IsMultiplayer: false, Health.IsDead: true };
+        }
         if (CurrentState != CombatZoneState.Restoring)
             return;
 
@@ -268,6 +274,16 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     }
 
     private bool AreBuildingsLeft() => BuildingCountToComplete && _buildings is { IsAllBuildingsDestructed: false };
+
+    private void EndFight()
+    {
+        // From the bed it is only a few steps back: a lost fight would go on where it ended.
+        if (_hasWon)
+            Restore();
+        else
+            Rest();
+        _hasWon = false;
+    }
 
     private void Rest()
     {
