@@ -3,7 +3,9 @@ using Torvik.Content.Economy;
 using Torvik.Content.Enemies;
 using Torvik.Content.Floors;
 using Torvik.Content.Items;
+using Torvik.Content.Relics;
 using Torvik.Content.Shop;
+using Torvik.Content.Skills;
 using Torvik.Content.Town;
 using Torvik.Items;
 using Torvik.Quests;
@@ -19,9 +21,6 @@ namespace Torvik.Content.Quests;
 [Content]
 public static class Chores
 {
-    private const int AllLessons = 18;
-    private const int AllRelics = 5;
-
     /// <summary>One session's work. Whoever comes a little earlier than yesterday finds others all the same.</summary>
     public static QuestCollection Today =>
         Collection(
@@ -236,9 +235,14 @@ public static class Chores
         && TownProjects.All.Any(static project => !ProjectSites.IsBuilt(project).IsMet);
 
     /// <summary>Ambrose has given the first lesson, and has others left.</summary>
-    private static bool CanLearn() => Life.SkillUpgrades is > 0 and < AllLessons;
+    private static bool CanLearn() =>
+        Lessons.All.Everything.Any(static skill => skill.IsUnlocked)
+        && Lessons.All.Everything.Any(static skill => skill.NextPrice is not null);
 
-    private static bool LacksRelics() => Life is { RelicParts: > 0, RelicCompleted: < AllRelics };
+    /// <summary>The first part was found, and others still lie about.</summary>
+    private static bool LacksRelics() =>
+        RelicList.All.Any(static relic => relic.IsAnyPartFound)
+        && RelicList.All.Any(static relic => relic.NextNotUnlocked is not null);
 
     private static bool CanImprove() => Owned.Exists(static item => !item.Upgrades.IsMaxLevel);
 

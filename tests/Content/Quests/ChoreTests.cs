@@ -1,5 +1,9 @@
+using Torvik.Content.Economy;
 using Torvik.Content.Floors;
+using Torvik.Content.Relics;
+using Torvik.Content.Skills;
 using Torvik.Quests;
+using Torvik.Relics;
 using Torvik.Statistics;
 using Velmora;
 
@@ -126,6 +130,40 @@ public sealed class ChoreTests
             floor.IsUnlocked = true;
         Assert.All(Possible(), static id => Assert.EndsWith("_doubled", id));
         Assert.Contains("days_epic_cards_doubled", Possible());
+    }
+
+    [Fact]
+    public void LessonsAndRelicsAreAskedForFromTheFirstToTheLastOne()
+    {
+        using var game = new TestGame();
+        Start(game);
+        Currencies.Gems.Add(10_000);
+        Goes(
+            "today_skill",
+            Lessons.All.Everything.SelectMany(static skill => Enumerable.Repeat(skill.Upgrade, skill.MaxLevel))
+        );
+        Goes(
+            "today_relic",
+            RelicList.All.SelectMany(static relic => relic.FullTrophy).Select(part => (Func<bool>)(() => Find(part)))
+        );
+
+        static void Goes(string chore, IEnumerable<Func<bool>> steps)
+        {
+            Assert.DoesNotContain(chore, Possible());
+            foreach (var step in steps.SkipLast(1))
+            {
+                Assert.True(step());
+                Assert.Contains(chore, Possible());
+            }
+            Assert.True(steps.Last()());
+            Assert.DoesNotContain(chore, Possible());
+        }
+
+        static bool Find(RelicPartTemplate part)
+        {
+            part.SetIsFound(true);
+            return part.IsFound;
+        }
     }
 
     private static List<string> Possible() =>
