@@ -212,6 +212,17 @@ public sealed class NightShiftTests : IDisposable
         Assert.Equal(("", false), game.Ask(WayBack));
     }
 
+    [Fact]
+    public void WhoeverOpensAPlaceItselfMeetsAllWhoDoHoweverFarTheyHaveCome()
+    {
+        MatchGame[] games = [Open(), Open()];
+        games[1].Do(static () => Torvik.Analytics.Player.LevelUp(5));
+        foreach (var game in games)
+            game.Do(static () => Game.Current.Scenes.Load(ClosingTime.Scene));
+        foreach (var game in games)
+            game.WaitFor(static () => NetworkRunner.Current?.ActivePlayers.Count == 2, "they have met");
+    }
+
     /// <summary>The match that the next start leads to, and whether it is paid for.</summary>
     private static (string Match, bool IsPaid) WayBack() =>
         SavedSession.TryLoading(out var session) ? (session.SessionName, session.IsFree) : ("", false);

@@ -122,8 +122,11 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     {
         Begin();
         _isAway = true;
-        // Not the lobby of those who look for a match.
-        var request = Request($"{_mode.GameName}, opened", isMatchmaking: true);
+        // Not the lobby of those who look for a match, and however far each of them has come.
+        var request = Request($"{_mode.GameName}, opened", isMatchmaking: false) with
+        {
+            IsMatchmaking = true,
+        };
         var result = ReturnTicket.Use(request, "") is { } own ? await Enter(own) : EndReason.NotFound;
         if (result != EndReason.Ok)
             result = await Enter(request);
