@@ -5,7 +5,8 @@ namespace Torvik.DevTools;
 /// <summary>Finds the static functions that carry a mark.</summary>
 internal static class MarkedFunctions
 {
-    private const BindingFlags Own = BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly;
+    private const BindingFlags Own =
+        BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <returns>In the order in which they are written.</returns>
     public static IEnumerable<(MethodInfo Function, string Name)> With<TMark>(Assembly assembly)
