@@ -1,7 +1,10 @@
 using System.Text.RegularExpressions;
 using Orlith.Localization;
 using Torvik.Content.Matches;
+using Torvik.Content.Relics;
 using Torvik.Localization;
+using Torvik.Quests;
+using Torvik.Shop;
 using Torvik.Town;
 
 namespace Torvik.Content.Texts.Tests;
@@ -38,6 +41,38 @@ public sealed partial class TextTests
             select $"{template.FullKey}: {key}";
 
         Assert.Empty(keys);
+    }
+
+    /// <summary>Chance decides which of them is seen: what one of them lacks could stay hidden for weeks.</summary>
+    [Fact]
+    public void EveryChoreWareAndRelicHasItsTextsAndItsIcon()
+    {
+        using var game = new TestGame();
+        var english = Read(English);
+        var chores = Assets.All<QuestCollection>().SelectMany(static all => all.GroupQuests);
+        var wares = Assets
+            .All<OffersPack>()
+            .SelectMany(static pack => pack.Offers)
+            .Concat(ShopShelves.Instance.Tray.OffersSets.SelectMany(static set => set.Offers));
+        (string Text, string? Icon)[] all =
+        [
+            .. chores
+                .SelectMany(static group => group.Quests)
+                .Select(static one => (one.LocalizedNameKey, one.Artwork)),
+            .. wares.Select(static ware => (ware.Title, ware.Prizes[0].Icon)),
+            .. RelicList
+                .All.SelectMany(static relic => (string[])[relic.Id, $"story_{relic.Id}"])
+                .Select(static text => (text, (string?)null)),
+        ];
+
+        Assert.Empty(
+            all.Select(static one => one.Text).Distinct().Where(text => text != "" && !english.ContainsKey(text))
+        );
+        Assert.Empty(
+            all.Select(static one => one.Icon)
+                .Distinct()
+                .Where(static icon => icon != null && Kits.Icons.Find(icon) == null)
+        );
     }
 
     /// <summary>These keys are put together from the name of the match, when it is played.</summary>
