@@ -116,12 +116,22 @@ public sealed class NightShiftTests : IDisposable
         Assert.Equal((place, Tickets), game.Ask(static () => (Place, Currencies.Tickets.Value)));
     }
 
-    [Fact]
-    public void WhoeverIsLeftAloneBeforeTheMatchBeginsPlaysWithAStandIn()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverIsLeftAloneBeforeTheMatchBeginsPlaysWithAStandIn(bool isRematch)
     {
         MatchGame[] games = [Open(), Open()];
         foreach (var game in games)
             game.Do(Join);
+        if (isRematch)
+        {
+            WaitForMatch(games);
+            foreach (var game in games)
+                game.Do(static () => MultiplayerMapLoader.Rematch(NetworkRunner.Current!));
+            foreach (var game in games)
+                game.WaitFor(static () => Place == MainScene.Key, "it is in town");
+        }
         games[1]
             .WaitFor(
                 static () => MultiplayerGame.Status == MultiplayerGame.ConnectionStatus.Starting,

@@ -12,6 +12,9 @@ public sealed class LastMultiplayerSession : Component
 {
     private static readonly PerGame<Tracking> OfGame = new(static () => new());
 
+    /// <summary>A match has begun that this player still belongs to.</summary>
+    public static bool IsUnfinished => OfGame.Value.Session is not null;
+
     /// <summary>The match has begun: from now on the player may come back to it.</summary>
     /// <param name="sessionName">Empty if the match ends with this program: then its price is given back.</param>
     /// <param name="isReconnectFree">Whether coming back costs nothing.</param>

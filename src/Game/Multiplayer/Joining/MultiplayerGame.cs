@@ -94,7 +94,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     {
         Begin();
         _sessionName = sessionName;
-        _needsFellow = sessionName == "" && _mode.UseBots;
+        _needsFellow = _mode.UseBots && !LastMultiplayerSession.IsUnfinished;
         AdsConfig.Instance.HideBanner();
         _mode.Window.Show();
         _mode.ConnectingWindow.Begin(_mode);
