@@ -26,6 +26,24 @@ public sealed class UiAnimScalableTests
     }
 
     [Fact]
+    public void WhatTurnsBackHalfwayTakesThePointerAsIfItHadNot()
+    {
+        using var game = new TestGame();
+        var anim = Make(game);
+        anim.ToggleRaycast = anim.ToggleInteractable = true;
+
+        foreach (var isShown in (bool[])[true, false, true, false])
+        {
+            if (isShown)
+                anim.Show();
+            else
+                anim.Hide();
+            game.RunFor(.1f);
+            Assert.Equal((isShown, isShown), (anim.Group.TakesPointer, anim.Group.IsInteractable));
+        }
+    }
+
+    [Fact]
     public void ItPlaysWhileTheGameStandsStillButItsDelayDoesNot()
     {
         using var game = new TestGame();

@@ -105,6 +105,7 @@ public sealed class UiAnimScalable : Component
         SetFirstChildActive(true);
         RaiseShow();
         Settle();
+        SetUsable(true);
         Begin(new(IsShow: true, Channels, Hidden, Shown));
         ShowsWhenEnabled = false;
     }
@@ -116,6 +117,7 @@ public sealed class UiAnimScalable : Component
 
         RaiseHide();
         Settle();
+        SetUsable(false);
         if (IsActive)
         {
             Begin(new(IsShow: false, Channels, Shown, Hidden));
@@ -309,7 +311,6 @@ public sealed class UiAnimScalable : Component
         OnShow.Raise();
         if (ToggleActivation)
             GameObject.Active = true;
-        SetUsable(true);
         OnShowAction?.Invoke();
     }
 
@@ -318,7 +319,6 @@ public sealed class UiAnimScalable : Component
         if (DontPassEvents)
             return;
         OnHide.Raise();
-        SetUsable(false);
         OnHideAction?.Invoke();
     }
 
