@@ -35,7 +35,9 @@ public sealed class LeaseSigning : Component
     /// <summary>The pen comes down on the line.</summary>
     public Signal OnSigned { get; } = [];
 
-    private static bool IsPlayerLeaving => TeleportController.Instance is { IsTeleporting: true };
+    /// <summary>On its way home, or brought there soon.</summary>
+    private static bool IsPlayerLeaving =>
+        PlayerFacade.Instance is { Health.IsDead: true } || TeleportController.Instance is { IsTeleporting: true };
 
     protected override void OnCreate()
     {
@@ -72,7 +74,7 @@ public sealed class LeaseSigning : Component
         // The state that death would have asked for comes with the next frame.
         yield return Wait.Frame;
         Voice.Hush();
-        if (PlayerFacade.Instance is { Health.IsDead: false } player && !IsPlayerLeaving)
+        if (PlayerFacade.Instance is { } player && !IsPlayerLeaving)
             Invite(player);
         // She reads to whoever is there, and that includes whoever holds the camera.
         Transform.RotateTo(new(0, 180, 0), SecondsToTurn);
