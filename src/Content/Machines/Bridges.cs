@@ -35,11 +35,25 @@ public static class Bridges
     /// <param name="name">Begins with the cave's id. That it was built is saved under it.</param>
     /// <param name="floor">From 0.</param>
     /// <param name="facing">The side from which one comes: 0 is the south, 90 the east.</param>
-    public static void PaidBridge(this CaveBuilder cave, string name, int floor, float x, float z, float facing = 0)
+    /// <param name="view">What one is shown of the other bank; straight ahead if there is nothing better.</param>
+    public static void PaidBridge(
+        this CaveBuilder cave,
+        string name,
+        int floor,
+        float x,
+        float z,
+        float facing = 0,
+        Vector2? view = null
+    )
     {
+        const float Beyond = 19;
+
         var bridge = Build(name, floor, facing);
-        bridge.Add(Outlook($"{name}_outlook", bridge.Need<Bridge>(), facing));
         cave.Stand(bridge, x, z, facing: facing);
+        var beyond = view is { } shown
+            ? bridge.Transform.ToLocalPoint(cave.OnGround(shown))
+            : new Vector3(0, 0, -Beyond);
+        bridge.Add(Outlook($"{name}_outlook", bridge.Need<Bridge>(), facing, beyond));
         foreach (var along in (float[])[-Half, 0, Half, Half + 2.6f])
         {
             var place = bridge.Transform.ToWorldPoint(new(0, 0, along));
@@ -95,15 +109,14 @@ public static class Bridges
     }
 
     /// <summary>Over the other bank, as the game always looks.</summary>
-    private static GameObject Outlook(string name, Bridge bridge, float facing)
+    private static GameObject Outlook(string name, Bridge bridge, float facing, Vector3 beyond)
     {
-        const float Beyond = 19;
         // Who only passes by, or has just arrived, is left alone.
         const float Near = 3;
 
         return new(name)
         {
-            new GameObject("Beyond", at: new(0, 0, -Beyond), turn: new(0, facing - 180, 0))
+            new GameObject("Beyond", at: beyond, turn: new(0, facing - 180, 0))
             {
                 CloseUp.Make(new(0, 22, -20), new(0, 1, 0), out var moment, seconds: 2.6f),
             },

@@ -39,11 +39,21 @@ public static class CisternFloor
     /// <summary>The row before which those behind the bridge are counted.</summary>
     private const int CornerAfter = 3;
 
+    /// <summary>Behind the bridge, in degrees.</summary>
+    private static readonly float[] CornerRocks = [306.5f, 317.5f, 328.5f];
+
     public static GameObject CisternCave()
     {
         var cave = new CaveBuilder("Cistern", Floor, Ground, Stone, seed: 10);
         var bridge = At(CisternPlan.Bridge, CornerCanalRadius);
-        cave.PaidBridge("cistern_bridge", floor: 9, bridge.X, bridge.Y, facing: CisternPlan.Bridge + 180);
+        cave.PaidBridge(
+            "cistern_bridge",
+            floor: 9,
+            bridge.X,
+            bridge.Y,
+            facing: CisternPlan.Bridge + 180,
+            view: At(CornerRocks[0], CornerRadius)
+        );
         var life = new CaveLife("cistern", cave, floor: 9, side: 9)
         {
             Dress = [RockDress.Overgrown],
@@ -81,7 +91,7 @@ public static class CisternFloor
         for (var i = 0; i < Rows.Length; i++)
         {
             if (i == CornerAfter)
-                foreach (var degrees in (float[])[306.5f, 317.5f, 328.5f])
+                foreach (var degrees in CornerRocks)
                 {
                     var place = At(degrees, CornerRadius);
                     life.Chunk(place.X, place.Y, isAside: true);

@@ -40,7 +40,7 @@ internal static class CisternPlan
         ("cistern_raft_north", 153.4f, 141),
     ];
     public static readonly (float From, float To) CornerCanal = (292, 334);
-    public static readonly float CornerRadius = Rings[0].Radius + 25;
+    public static readonly float CornerRadius = Rings[0].Radius + 24;
     public static readonly float CornerCanalRadius = Rings[0].Radius + 12;
 
     /// <summary>The basin with the plug, and the shaft of the sunken lift.</summary>

@@ -48,7 +48,7 @@ public static class CisternWaters
         AddKerb(Rings[2].Radius + Side, 0, false, Canals[1]),
         AddKerb(Rings[2].Radius - Side, 0, true, [(0, 360)]),
         AddKerb(Rings[0].Radius + Side, 6, false, [CornerCanal]),
-        AddKerb(CornerRadius - Side - 1, 6, true, [CornerCanal]),
+        AddKerb(CornerRadius - Side, 6, true, [CornerCanal]),
     ];
 
     /// <returns>The water of the highest canal, which can sink with all that swims in it.</returns>
@@ -57,7 +57,7 @@ public static class CisternWaters
         var outer = AddWater(cave, "Outer canal", OuterCanalWater, 3 - Depth, Canals[0], beyond: 5);
         var inner = AddWater(cave, "Inner canal", InnerCanalWater, -Depth, Canals[1], beyond: 7);
         var lake = AddWater(cave, "Lake", LakeWater, -Depth, [(0, 360)]);
-        AddWater(cave, "Corner canal", CornerWater, 6 - Depth, [CornerCanal]);
+        AddWater(cave, "Corner canal", CornerWater, 6 - Depth, [CornerCanal], beyond: 4);
         foreach (var (kerb, edge, height, parts) in Kerbs)
         foreach (var part in parts)
         {

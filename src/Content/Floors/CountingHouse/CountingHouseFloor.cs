@@ -116,7 +116,9 @@ public static class CountingHouseFloor
         var plan = new FloorPlan()
             .Room(8, -13, 9)
             .Way(9, new(8, -13), FirstChunk, Legs[0].Middle.Place)
-            .Hall(0, 0, 42, 14);
+            .Hall(0, 0, 42, 14)
+            // Round the northern lever of the scales.
+            .Room(0, 8.4f, 4.5f);
         foreach (var chunk in OrderChunks())
             plan.Room(chunk.X, chunk.Y, 11.5f);
         for (var i = 0; i < Legs.Count; i++)
