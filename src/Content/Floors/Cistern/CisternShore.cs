@@ -64,7 +64,9 @@ public static class CisternShore
     private static Geometry BuildKerb(float edge, float degrees, bool isInside)
     {
         const float Width = 3.1f;
-        const float Depth = 5;
+        // Down to the lowest water, and before the rock of the bank, which slopes as well.
+        const float Depth = 7;
+        const float Slope = 2;
         const float StoneLength = 2.9f;
 
         var land = isInside ? 1 : -1;
@@ -78,7 +80,15 @@ public static class CisternShore
             AddStrip(kerb, color, from, to, land, (edge + land * width, .02f), (edge + land * .34f, .10f));
             AddStrip(kerb, Cistern.Copper, from, to, land, (edge + land * .34f, .16f), (edge, .16f));
             AddStrip(kerb, Cistern.CopperLow, from, to, land, (edge, .16f), (edge, -.14f));
-            AddStrip(kerb, color.Times(.62f), from, to, land, (edge + land * .1f, -.14f), (edge + land * .1f, -Depth));
+            AddStrip(
+                kerb,
+                color.Times(.62f),
+                from,
+                to,
+                land,
+                (edge + land * .1f, -.14f),
+                (edge - land * Slope, -Depth)
+            );
         }
         return kerb;
     }
