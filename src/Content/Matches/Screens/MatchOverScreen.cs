@@ -17,9 +17,17 @@ public static class MatchOverScreen
     {
         var shown = page = new Page<MatchOutcome, bool>();
         return Canvas("Match Over", Order, NarrowScreen)[
+            GameSounds.Victory.ToObject(out var song),
             Box()[shown.Part(static outcome => outcome, outcome => Tell(shown, outcome))]
                 .Fades(0.25f)
                 .In(ScreenStates.MatchOver)
+                .Tune<UiAnimScalable>(screen =>
+                    screen.OnShow.Add(() =>
+                    {
+                        if (shown.Shown is { IsWon: true })
+                            song.PlaySound();
+                    })
+                )
         ]
             .With(shown);
     }
