@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Dialogues;
 using Torvik.Guidance;
 using Torvik.Hero;
@@ -9,6 +10,9 @@ public sealed class Townsperson : Component
 {
     private const float WidestLook = 75;
     private const float DegreesPerSecond = 160;
+
+    /// <summary>By then it is clear who only passes through the town, as every new player does on the way to the first cave.</summary>
+    private const float SecondsToSettle = 1;
 
     /// <summary>What of a look to the side the chest does; the head does the rest.</summary>
     private const float ChestShare = 0.3f;
@@ -93,6 +97,7 @@ public sealed class Townsperson : Component
     protected override void OnStart()
     {
         base.OnStart();
+        _silentUntil = Math.Max(_silentUntil, Time.Now + SecondsToSettle);
         if (Beginning.IsOver)
             _nextGreeting = Dice.Range(0, Greetings.Length);
     }
@@ -119,7 +124,7 @@ public sealed class Townsperson : Component
             var distance = new Vector2(way.X, way.Z).Length();
             if (distance < SightRadius)
                 wanted = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), -WidestLook, WidestLook);
-            if (distance < GreetRadius && Time.Now >= _silentUntil && !IsAnybodySpeaking)
+            if (distance < GreetRadius && Time.Now >= _silentUntil && !IsAnybodySpeaking && !CaveLoader.IsLoading)
                 Greet();
         }
 

@@ -3,6 +3,7 @@ using Torvik.Content.Town;
 using Torvik.Dialogues;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Places;
 using Torvik.Town;
 
 namespace Torvik.Content.Guidance.Tests;
@@ -42,6 +43,15 @@ public sealed class OpeningTests
             Preferences.Save();
             GoOn(Application.Folders.Persistent, moment);
         }
+    }
+
+    [Fact]
+    public void NobodyInTownGreetsWhoeverOnlyPassesThrough()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => SpeechBubble.IsAnyShown || CaveTrigger.IsPlayerInCave);
+        Assert.False(SpeechBubble.IsAnyShown);
     }
 
     [Fact]
