@@ -212,9 +212,11 @@ public sealed class NightShiftTests : IDisposable
         if (cancels)
         {
             var status = isCut
-                ? MultiplayerGame.ConnectionStatus.Failed
+                ? MultiplayerGame.ConnectionStatus.Connecting
                 : MultiplayerGame.ConnectionStatus.WaitingForPlayers;
             game.WaitFor(() => MultiplayerGame.Status == status, "it waits");
+            var start = game.Ask(static () => Time.RealNow);
+            game.WaitFor(() => Time.RealNow > start + 1.1, "nobody answers for a while");
             game.Do(static () => ConnectingWindow.Instance!.Page.Wish(true));
         }
         game.WaitFor(static () => Currencies.Tickets.Value == Tickets + 1, "it has its ticket again");

@@ -54,8 +54,6 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
         /// <summary>Others were quicker: another match is opened.</summary>
         Waiting,
-
-        /// <summary>The match to come back to can't be reached; it is looked for again.</summary>
         Failed,
         Connected,
         WaitingForPlayers,
@@ -246,7 +244,6 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             // It may be its own line that is dead: whoever was lost has a while to come back.
             if (result is not (EndReason.Refused or EndReason.TimedOut) || _waited > Patience.Value || _isOver)
                 return result;
-            Status = ConnectionStatus.Failed;
             await Frames.RealSeconds(SecondsToLookAgain);
         }
     }
@@ -389,8 +386,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         IsLeaving = true;
         SetStatus(Status, MatchNews.Leaving);
         GameEvents.LeaveMultiplayerGame("waiting");
-        // The match that he was on the way back to is gone, and that is no fault of his.
-        if (Status is ConnectionStatus.Failed or ConnectionStatus.WaitingForPlayers)
+        // The match that he was on the way back to doesn't answer, or nobody is there any more: no fault of his.
+        var isUnanswered = Status < ConnectionStatus.Connected && _waited > SecondsToLookAgain;
+        if (isUnanswered || Status == ConnectionStatus.WaitingForPlayers)
             LastMultiplayerSession.GiveBack();
         // Also on the way back into a match: he would be led there again at once.
         LastMultiplayerSession.EndSession(deleteSave: true);
