@@ -65,14 +65,13 @@ public sealed partial class TextTests
                 .Select(static text => (text, (string?)null)),
         ];
 
-        Assert.Empty(
-            all.Select(static one => one.Text).Distinct().Where(text => text != "" && !english.ContainsKey(text))
-        );
-        Assert.Empty(
-            all.Select(static one => one.Icon)
-                .Distinct()
-                .Where(static icon => icon != null && Kits.Icons.Find(icon) == null)
-        );
+        var missing =
+            from one in all
+            where
+                one.Text != "" && !english.ContainsKey(one.Text)
+                || one.Icon is { } icon && Kits.Icons.Find(icon) == null
+            select one;
+        Assert.Empty(missing.Distinct());
     }
 
     /// <summary>These keys are put together from the name of the match, when it is played.</summary>
