@@ -23,8 +23,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     private double _prizeTime;
     private bool _hasFought;
 
-    /// <summary>The player has fainted here.</summary>
-    private bool _hasWon;
+    private bool _hasPlayerFainted;
 
     public CombatZone() => NoticesFellows = true;
 
@@ -197,7 +196,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         if (IsInside)
         {
             TryWake();
-            _hasWon |= PlayerFacade.Instance is { IsMultiplayer: false, Health.IsDead: true };
+            _hasPlayerFainted |= PlayerFacade.Instance is { IsMultiplayer: false, Health.IsDead: true };
         }
         if (CurrentState != CombatZoneState.Restoring)
             return;
@@ -278,11 +277,11 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     private void EndFight()
     {
         // From the bed it is only a few steps back: a lost fight would go on where it ended.
-        if (_hasWon)
+        if (_hasPlayerFainted)
             Restore();
         else
             Rest();
-        _hasWon = false;
+        _hasPlayerFainted = false;
     }
 
     private void Rest()
