@@ -169,6 +169,31 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void NothingIsPressedThatAListHasCarriedOutOfSight()
+    {
+        var focus = AddScreen(("close", 0, 300));
+        var wares = new GameObject("Wares").Size(200, 1000).At(At.Top);
+        var gems = MakeButton("gems").Size(80, 40).At(At.Bottom);
+        wares.Add(MakeButton("hammer").Size(80, 40).At(At.Top));
+        wares.Add(gems);
+        var list = new Scroll { Content = wares };
+        focus.GameObject.Add(
+            new GameObject("List") { list, wares }
+                .Size(200, 100)
+                .At(At.Center)
+        );
+        Press(Key.Tab);
+        Press(Key.Tab);
+        Press(Key.Enter);
+
+        list.ShowInMiddle(gems);
+        _game.Step();
+        Press(Key.Enter);
+
+        Assert.Equal(["hammer", "gems"], _clicked);
+    }
+
+    [Fact]
     public void WhileAScreenIsOpenItsKeysMoveNobody()
     {
         var player = MainInput.Current.Player;
@@ -225,20 +250,19 @@ public sealed class ButtonFocusTests : IDisposable
         var frame = new GameObject("Frame");
         var screen = new GameObject("Canvas") { new Canvas(), frame };
         foreach (var (name, x, y) in places)
-        {
-            var button = new Button();
-            button.Clicked.Add(() => _clicked.Add(name));
-            screen.Add(
-                new GameObject(name) { button }
-                    .Size(80, 40)
-                    .At(At.Center, x, y)
-            );
-        }
+            screen.Add(MakeButton(name).Size(80, 40).At(At.Center, x, y));
 
         var focus = new ButtonFocus { Frame = frame };
         screen.Add(focus);
         _game.Add(screen);
         return focus;
+    }
+
+    private GameObject MakeButton(string name)
+    {
+        var button = new Button();
+        button.Clicked.Add(() => _clicked.Add(name));
+        return new GameObject(name) { button };
     }
 
     private void Press(Key key)

@@ -67,10 +67,16 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
     /// <summary>The same, unless all of the part is seen already.</summary>
     public void Reveal(GameObject part)
     {
+        if (!Shows(part))
+            ShowInMiddle(part);
+    }
+
+    /// <summary>Whether all of the part lies in the window.</summary>
+    public bool Shows(GameObject part)
+    {
         var distance = Vector2.Abs(part.Rect.Middle - Rect.Middle) / Canvases.Current.ScaleOf(GameObject);
         var room = (Rect.Size - part.Rect.Size) / 2;
-        if (distance.X > room.X || distance.Y > room.Y)
-            ShowInMiddle(part);
+        return distance.X <= room.X && distance.Y <= room.Y;
     }
 
     public virtual void OnDragPossible(PointerEvent pointer) => Velocity = default;

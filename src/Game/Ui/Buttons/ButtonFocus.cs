@@ -39,6 +39,9 @@ public sealed class ButtonFocus : Component
 
     /// <summary>Where the chosen one was seen last, in pixels.</summary>
     private Vector2 _place;
+
+    /// <summary>The chosen one has been in sight in its list.</summary>
+    private bool _wasInSight;
     private Vector2 _stickBefore;
     private int _order;
     private float _held;
@@ -141,6 +144,7 @@ public sealed class ButtonFocus : Component
         // A part of the screen that was drawn anew has other controls at the same places; others go once they are pressed.
         if (_chosen is not null && Chosen is not { IsActive: true })
             ChooseNearest();
+        StayInSight();
         if (!HasKeys || Chosen is not { IsUsable: true } chosen)
         {
             Frame.Active = false;
@@ -258,6 +262,26 @@ public sealed class ButtonFocus : Component
         Reveal();
     }
 
+    /// <summary>A list that moves on by itself takes the choice along: nothing is pressed that has left the picture.</summary>
+    private void StayInSight()
+    {
+        if (Chosen is not { } chosen || chosen.GetInParents<Scroll>() is not { } list)
+            return;
+
+        if (list.Shows(chosen.GameObject))
+        {
+            _wasInSight = true;
+            return;
+        }
+        if (!_wasInSight)
+            return;
+
+        FindAll();
+        _controls.RemoveAll(control => control.GetInParents<Scroll>() != list || !list.Shows(control.GameObject));
+        if (_controls.MinBy(control => Vector2.DistanceSquared(control.Rect.Middle, _place)) is { } next)
+            Choose(next);
+    }
+
     private void Reveal()
     {
         if (Chosen is { } chosen)
@@ -267,6 +291,7 @@ public sealed class ButtonFocus : Component
     private void Choose(Control? control)
     {
         _chosen = control;
+        _wasInSight = false;
         _readyAt = 0;
         Frame.Active = control is not null;
     }
