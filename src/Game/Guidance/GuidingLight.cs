@@ -17,6 +17,9 @@ public sealed class GuidingLight : Component
     /// <summary>As far as the middle of a chunk is from its edge.</summary>
     private const float Working = 10;
 
+    /// <summary>As far as a place to stand on reaches.</summary>
+    private const float Standing = 1.7f;
+
     /// <summary>Further away than this the player has been carried elsewhere.</summary>
     private const float Lost = 26;
 
@@ -82,9 +85,9 @@ public sealed class GuidingLight : Component
     private static bool IsTrading =>
         PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected };
 
-    /// <summary>Over the rocks that the player digs in it would only dazzle.</summary>
+    /// <summary>Over the player himself, or the rocks that he digs in, it would only dazzle.</summary>
     private bool HasArrived(PlayerFacade player) =>
-        player.IsAttacking && Flat(_place - player.Transform.Position) < Working;
+        Flat(_place - player.Transform.Position) < (player.IsAttacking ? Working : Standing);
 
     private static bool IsIdle(PlayerFacade player) =>
         player is { IsMoving: false, IsAttacking: false, IsRocksNear: false, Control.IsLocked: false } && !IsTrading;
