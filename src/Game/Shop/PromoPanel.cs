@@ -81,6 +81,8 @@ public sealed class PromoPanel : Component
             _hasWalked
             && AdsConfig.Instance.CanInterrupt
             && !Townsperson.IsAnybodySpeaking
+            // Nor over what opens for whoever stands there.
+            && PlayerUiTriggerInteractor.Instance is not { CurrentState: PlayerUiTriggerInteractor.State.Selecting }
             && PlayerFacade.Instance is null or { IsInTown: true, IsMoving: false };
         _quiet = isQuiet ? _quiet + Time.RealDelta : 0;
         if (_free < FreeSeconds || _quiet < QuietSeconds)
