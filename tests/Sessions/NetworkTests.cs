@@ -78,6 +78,34 @@ public sealed class NetworkTests
     }
 
     [Fact]
+    public void WhoeverGoesIsMissedAtOnceAlsoOverALineThatLosesHalf()
+    {
+        using var server = new SessionServer(port: 0);
+        using var network = new BadNetwork(server.Port) { Loss = .5f };
+        Peer[] peers = [.. Enumerable.Range(0, 16).Select(_ => new Peer(network.Port))];
+        WaitFor(
+            () =>
+            {
+                foreach (var peer in peers)
+                    peer.Step();
+                return peers.All(static peer => peer.HasConnection);
+            },
+            seconds: 20
+        );
+        foreach (var peer in peers)
+            peer.Dispose();
+        // Whoever only falls silent is given up after ten.
+        WaitFor(() => server.Hall.Visitors <= 3, seconds: 5);
+
+        void WaitFor(Func<bool> condition, double seconds)
+        {
+            for (var time = Stopwatch.StartNew(); !condition() && time.Elapsed.TotalSeconds < seconds; Thread.Sleep(5))
+                server.Step();
+            Assert.True(condition());
+        }
+    }
+
+    [Fact]
     public void AServerThatIsStillWakingUpIsWaitedFor()
     {
         const int SecondsAsleep = 3;

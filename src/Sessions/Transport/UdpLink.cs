@@ -33,6 +33,9 @@ public sealed class UdpLink : IGameLink
         /// <summary>Milliseconds. A server speaks thirty times a second.</summary>
         private const int SuspiciousSilence = 1000;
 
+        /// <summary>Milliseconds in which word that it goes is sent again, until the server has answered.</summary>
+        private const int Farewell = 1500;
+
         /// <summary>Each takes 0.3 s. One that has just been started on a busy machine answers late.</summary>
         private const int MostAttempts = 20;
 
@@ -81,10 +84,10 @@ public sealed class UdpLink : IGameLink
 
         public override void Dispose()
         {
-            // Others learn at once that it goes.
+            // Others learn at once that it goes, also over a line that loses the first word of it.
             Net.DisconnectAll();
             _knocker.Dispose();
-            base.Dispose();
+            Task.Delay(Farewell).ContinueWith(_ => base.Dispose());
         }
     }
 }
