@@ -101,7 +101,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         PlayersPanel.AddPlayer(PlayerRef.None, Me);
         SetStatus(
             ConnectionStatus.Connecting,
-            MigrationManager.IsMigrating(sessionName) ? MatchNews.ChangesHands : MatchNews.Searching
+            MigrationManager.IsMigrating(sessionName) ? MatchNews.LooksAgain : MatchNews.Searching
         );
 
         var request = Request(_mode.GameName, sessionName == "" && !skipMatchmaking && _mode.UseMatchmaking);

@@ -31,6 +31,9 @@ public enum MatchNews
     /// <summary>Whoever led it is gone, and another game takes over.</summary>
     ChangesHands,
 
+    /// <summary>The line to those who play it is dead, and they are looked for.</summary>
+    LooksAgain,
+
     /// <summary>Others were quicker; the next one is looked for.</summary>
     Full,
 
@@ -61,7 +64,7 @@ public static class MatchNewsTexts
             MatchNews.Full => "match_full",
             MatchNews.Left => "match_left",
             MatchNews.NoServer => "match_no_server",
-            MatchNews.LineIsDead => "match_line_is_dead",
+            MatchNews.LooksAgain or MatchNews.LineIsDead => "match_line_is_dead",
             MatchNews.OtherRules => "match_other_rules",
             MatchNews.Taken => "match_taken",
             MatchNews.Dismissed => "match_dismissed",
