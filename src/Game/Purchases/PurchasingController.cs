@@ -234,7 +234,14 @@ public sealed class PurchasingController
     {
         // It was paid for earlier and never arrived.
         if (reason == PurchaseFailureReason.AlreadyOwned)
+        {
             _service!.RestorePurchases();
+            if (IsAwaited(product.Id))
+            {
+                EndPurchase(product, isSuccessful: false, "inapp_pending");
+                return;
+            }
+        }
         var text = LocalizationController.GetString("inapp_fail");
         var why = LocalizationController.GetString($"inapp_fail_{reason}".ToLowerInvariant(), "");
         EndPurchase(product, isSuccessful: false, $"{text} {why}".TrimEnd());
@@ -309,6 +316,12 @@ public sealed class PurchasingController
                 || purchase.SubscriptionInfo?.ExpiryDate > Game.Current.Clock.GetUtcNow().UtcDateTime
             )
         ) == true;
+
+    /// <summary>The money for it is still on its way.</summary>
+    private bool IsAwaited(string productId) =>
+        _service!.Purchases.Any(purchase =>
+            purchase.Product?.Id == productId && purchase.State == PurchaseState.Pending
+        );
 
     private IProduct? ProductOf(ProductNode product) => _service?.GetProduct(product.Id);
 

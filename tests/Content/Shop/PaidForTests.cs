@@ -2,6 +2,7 @@ using Device;
 using Orlith;
 using Orlith.InAppPurchases;
 using Torvik.Content.Economy;
+using Torvik.Localization;
 using Torvik.Purchases;
 using Torvik.Shop;
 using Torvik.Ui;
@@ -79,6 +80,20 @@ public sealed class PaidForTests
             next.RunFor(2);
             Assert.Equal(isPaid ? FirstPinch + NextPinch : FirstPinch, Gems);
         }
+    }
+
+    [Fact]
+    public void WhoeverBuysAgainWhatIsOnItsWayIsToldSo()
+    {
+        using var game = new TestGame();
+        Start(game, settings: new() { Pending = 30 });
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(8);
+        Assert.False(WindowsManager.Generic.InfoMessage.IsShown);
+
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(1);
+        Assert.Equal(LocalizationController.GetString("inapp_pending"), InfoMessage.Instance!.Text.Text);
     }
 
     [Theory]
