@@ -229,6 +229,9 @@ public sealed class LocalStore : IBilling
                 Paid?.Invoke(Find(receipt.Token));
                 TellPurchase(receipt.Token);
             }
+            // The next month is paid for, or the subscription is over.
+            if (_book.Receipts.Any(one => one.Expires > last && one.Expires <= now))
+                QueryPurchases();
             last = now;
         }
     }

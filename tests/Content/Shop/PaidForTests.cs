@@ -96,6 +96,20 @@ public sealed class PaidForTests
         Assert.Equal(LocalizationController.GetString("inapp_pending"), InfoMessage.Instance!.Text.Text);
     }
 
+    [Fact]
+    public void ASubscriptionGoesOnWhileOnePlaysIntoTheNextMonth()
+    {
+        using var game = new TestGame();
+        Start(game, settings: new() { Month = 30 });
+        ShopProducts.HenFriends.Buy();
+        game.RunFor(45);
+        Assert.True(ShopProducts.HenFriends.IsBought);
+
+        Store.Settings = new() { Month = 30, Lapsed = ["torvik.hen_friends"] };
+        game.RunFor(30);
+        Assert.False(ShopProducts.HenFriends.IsBought);
+    }
+
     [Theory]
     [MemberData(nameof(Ways))]
     public void WhatWasPromisedOnTopComesWithThePaymentAndOnlyOnce(string way, StoreSettings settings)
