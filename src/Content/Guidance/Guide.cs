@@ -6,6 +6,7 @@ using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.Mining;
+using Torvik.Travel;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -141,14 +142,14 @@ public static class Guide
     }
 
     /// <summary>Back to the rocks, unless a higher floor is open.</summary>
-    public static Goal WayBack =>
+    public static Goal WayBack(WayBack way) =>
         new()
         {
             Order = 50,
-            IsDue = static () =>
-                !CaveLoadSettingsCollection.Instance.List.Exists(static cave =>
-                    cave.CaveLevel > CaveLoader.CurrentSettings?.CaveLevel
-                    && cave is { IsBuilt: true, IsUnlocked: true }
+            IsDue = () =>
+                way.Cave is { } left
+                && !CaveLoadSettingsCollection.Instance.List.Exists(cave =>
+                    cave.CaveLevel > left.CaveLevel && cave is { IsBuilt: true, IsUnlocked: true }
                 ),
         };
 

@@ -150,11 +150,11 @@ public static class TownLife
                 CaveDoors.Whirl(),
                 new SphereCollider { Radius = BesideTheStones, IsTrigger = true },
                 new UiTrigger { RestartOnSelected = true }.As(out var standing),
-                Guide.WayBack,
             }.As(out var light),
             GameSounds.Portal.ToObject(out var sound),
             new WayBack { Light = light, Sound = sound }.As(out var way),
         };
+        light.Add(Guide.WayBack(way));
         standing.OnSelected.Add(way.Return);
         return portal;
     }

@@ -31,6 +31,9 @@ public sealed class WayBack : Component
     public required GameObject Light { get; init; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 
+    /// <summary>Where it leads; null while it is closed.</summary>
+    public CaveLoadSettings? Cave => IsOpen ? _cave : null;
+
     private bool IsOpen => _cave is { IsUnlocked: true } && _saved.Value.Difficulty == HardModeController.Level;
 
     public void Return()

@@ -3,6 +3,7 @@ using Torvik.Enemies.Zones;
 using Torvik.HardMode;
 using Torvik.Machines;
 using Torvik.Mining;
+using Torvik.StandingStill;
 using Torvik.Travel;
 
 namespace Torvik.Content.Floors.Tests;
@@ -21,6 +22,8 @@ public sealed class ReachTests
             return floors;
         }
     }
+
+    public static TheoryData<string> Layouts => [.. FloorMap.Layouts];
 
     [Theory]
     [MemberData(nameof(Floors))]
@@ -45,6 +48,28 @@ public sealed class ReachTests
         Assert.Equal([], FindUnreachable<RocksChunkBase>(game));
         Assert.Equal([], FindUnreachable<WayPointUnlock>(game));
         Assert.Equal([], FindUnreachable<CombatZone>(game));
+    }
+
+    [Theory]
+    [MemberData(nameof(Layouts))]
+    public void NothingStandsInAWayHome(string id)
+    {
+        const float Room = .8f;
+
+        using var game = new TestGame();
+        game.Add(FloorMap.Build(id));
+        game.Step();
+
+        var ways = game.Game.Scenes.FindAll<UiTrigger>().FindAll(static ring => ring.Name == "Way home");
+        Assert.NotEmpty(ways);
+        var here = new List<Collider>();
+        foreach (var way in ways)
+        {
+            here.Clear();
+            game.Game.Physics.Overlap(way.Transform.Position + new Vector3(0, 1.5f, 0), Room, here);
+            var obstacles = here.Where(thing => !thing.IsTrigger && thing.GameObject != way.GameObject);
+            Assert.Equal([], obstacles.Select(Describe));
+        }
     }
 
     /// <summary>One after the other, as the way leads to them.</summary>

@@ -3,6 +3,7 @@ using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
 using Torvik.Minimap;
@@ -260,6 +261,11 @@ public sealed class JourneyHomeTests
         game.RunFor(3);
         Assert.Null(CaveLoader.LoadedCave);
         Assert.True(Way().Light.Active);
+        // The light leads there only until a higher floor is open.
+        var goal = Way().Light.Get<Goal>()!;
+        Assert.True(goal.IsDue());
+        CaveLoadSettingsCollection.Instance.List[1].Unlock();
+        Assert.False(goal.IsDue());
         Player.Warp(Way().Transform.Position);
         Assert.True(game.RunUntil(() => Vector3.Distance(Player.Transform.Position, left) < 1, limit: 30));
         game.RunFor(1);

@@ -101,13 +101,13 @@ public static class BorrikHall
         }
     }
 
-    /// <summary>Furnaces that look over the rope.</summary>
+    /// <summary>Furnaces that look over the rope. Where a sixth would stand is the way home.</summary>
     private static void Heat(CaveBuilder cave, float x, float z)
     {
         const float Radius = 20;
         const float LightRadius = 17.4f;
 
-        foreach (var angle in (float[])[-112, -78, -44, 44, 78, 112])
+        foreach (var angle in (float[])[-112, -78, -44, 44, 78])
         {
             var (sine, cosine) = MathF.SinCos(angle * MathF.PI / 180);
             var furnace = BorrikFurniture.Furnace;
