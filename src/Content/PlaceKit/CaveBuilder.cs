@@ -15,6 +15,7 @@ public sealed class CaveBuilder : PlaceBuilder
     private readonly CaveStone _stone;
     private int _waypoints;
     private readonly GameObject _rock = new("Rock");
+    private readonly List<Transform> _walls = [];
 
     public CaveBuilder(string name, FloorPlan plan, CaveGround ground, CaveStone stone, int seed)
         : this(name, plan, ground.Tiles, stone, seed, isCave: true)
@@ -174,6 +175,7 @@ public sealed class CaveBuilder : PlaceBuilder
             var isHigh = away.Y < -.8f && CaveGround.SkylineAt(Plan, place - away * depth) > StoreyHeight;
             for (var storey = 0; storey < (isHigh ? storeys : 1); storey++)
                 Put(Pick(models), place.X, place.Y, facing: facing, lift: storey * StoreyHeight);
+            MakeNiche(place, away, width);
             Keep(place.X, place.Y, width / 2);
         }
     }
@@ -224,6 +226,7 @@ public sealed class CaveBuilder : PlaceBuilder
         const float Spacing = 5.4f;
         const float Chance = .85f;
         const float LampHeight = 1.8f;
+        const float Aside = 1.7f;
         const float HighWall = 5;
         const float Farthest = 10;
         const float PitEdge = 3;
@@ -242,9 +245,12 @@ public sealed class CaveBuilder : PlaceBuilder
                 continue;
 
             Niches.Add(place);
+            // On the side away from the wall, whose rocks would swallow it.
             var aside = Next(0, 1) < .5f ? -1 : 1;
+            if (Plan.RoomAt(place + new Vector2(aside * Aside, 0)) > Plan.RoomAt(place - new Vector2(aside * Aside, 0)))
+                aside = -aside;
             PutOnRock(Pick(lamps), place, Next(-30, 30));
-            PutOnRock(Pick(things), place + new Vector2(aside * 1.7f, .4f), aside * Next(5, 40));
+            PutOnRock(Pick(things), place + new Vector2(aside * Aside, .4f), aside * Next(5, 40));
             Light(
                 place.X,
                 CaveGround.RockTopAt(Plan, place, depth) - HeightAt(place.X, place.Y) + LampHeight,
@@ -316,6 +322,27 @@ public sealed class CaveBuilder : PlaceBuilder
         Root.Add(shaft);
     }
 
+    /// <summary>Rocks that would swallow what sticks in the wall move back until its front is free.</summary>
+    private void MakeNiche(Vector2 place, Vector2 away, float width)
+    {
+        const float RockRadius = 2;
+        const float ThinnestWall = 1.3f;
+
+        foreach (var rock in _walls)
+        {
+            var at = new Vector2(rock.LocalPosition.X, rock.LocalPosition.Z);
+            var radius = RockRadius * rock.LocalScale.X;
+            var behind = Vector2.Dot(place - at, away);
+            var aside = MathF.Max(0, MathF.Abs(Vector2.Dot(place - at, new(away.Y, -away.X))) - width / 2);
+            if (behind < 0 || behind * behind + aside * aside > radius * radius)
+                continue;
+
+            at -= away * (MathF.Sqrt(radius * radius - aside * aside) - behind);
+            if (Plan.RoomAt(at) < -ThinnestWall)
+                rock.LocalPosition = new(at.X, rock.LocalPosition.Y, at.Y);
+        }
+    }
+
     /// <summary>A row of great rocks within the wall. Those before the camera stay below its line to the digger.</summary>
     private void AddRow(float depth, float spacing, float width, float tallest)
     {
@@ -341,17 +368,17 @@ public sealed class CaveBuilder : PlaceBuilder
             var isSlender = height > 5 && depth < 2 && Next(0, 1) < .14f;
             var size = width * Next(.86f, 1.14f);
             var turn = new Vector3(0, Next(0, 360), 0);
-            _rock.Add(
-                new GameObject(
-                    "Wall",
-                    new(at.X, HeightAt(at.X, at.Y) - .1f, at.Y),
-                    turn,
-                    new(size, height / ModelHeight, size)
-                )
-                {
-                    new MeshRenderer { Model = Pick(isSlender ? _stone.Pillars : _stone.Walls) },
-                }
-            );
+            var rock = new GameObject(
+                "Wall",
+                new(at.X, HeightAt(at.X, at.Y) - .1f, at.Y),
+                turn,
+                new(size, height / ModelHeight, size)
+            )
+            {
+                new MeshRenderer { Model = Pick(isSlender ? _stone.Pillars : _stone.Walls) },
+            };
+            _rock.Add(rock);
+            _walls.Add(rock.Transform);
         }
     }
 }
