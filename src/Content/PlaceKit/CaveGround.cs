@@ -62,11 +62,15 @@ public sealed class CaveGround
 
     private (float Height, Color Color) At(Vector2 place)
     {
-        if (_plan.PitAt(place) is > .1f and var depth)
-            return (-MathF.Min(9, (depth + .6f) * 6), _stone.Rock.Times(MathF.Max(.12f, .6f - depth * .3f)));
+        // No rocks stand beside a chasm that would hide a slope: there the ground stays level farther into the wall.
+        const float Ledge = 2.5f;
+
+        var pit = _plan.PitAt(place);
+        if (pit > .1f)
+            return (-MathF.Min(9, (pit + .6f) * 6), _stone.Rock.Times(MathF.Max(.12f, .6f - pit * .3f)));
 
         var room = _plan.RoomAt(place);
-        return room > -.5f ? FloorAt(place, room) : RockAt(place, -room);
+        return room > (pit > -Cell ? -Ledge : -.5f) ? FloorAt(place, room) : RockAt(place, -room);
     }
 
     private (float Height, Color Color) FloorAt(Vector2 place, float room)
