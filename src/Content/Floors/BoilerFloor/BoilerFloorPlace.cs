@@ -107,7 +107,7 @@ public static class BoilerFloorPlace
     public static GameObject BoilerFloorCave()
     {
         var cave = new CaveBuilder("Boiler Floor", Plan, Ground, Stone, seed: 6);
-        cave.PaidBridge("boiler_floor_bridge", floor: 5, 39.5f, 6 * Step, facing: 270);
+        cave.PaidBridge("boiler_floor_bridge", floor: 5, 39.5f, 6 * Step, facing: 270, view: RichCorner[0]);
         FurnishEntrance(cave);
         FurnishCamps(cave);
         FurnishStreets(cave);

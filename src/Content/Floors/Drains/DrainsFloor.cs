@@ -109,7 +109,7 @@ public static class DrainsFloor
                 Vector2.Distance(place, new(BathX, BathZ)) > 24
                 && Vector2.Distance(place, VaultRoom) > TheVault.Radius + 2
         );
-        cave.PaidBridge("drains_bridge", floor: 3, 72, 20, facing: 270);
+        cave.PaidBridge("drains_bridge", floor: 3, 72, 20, facing: 270, view: new(FarRow, 42));
         MoorRafts(cave);
         // Two of them stand where the staff does. Each has another one for the way back, which ends outside the camp.
         Fountain(cave, new(37.4f, 67), to: new(49.4f, 67), isInCamp: true);

@@ -89,7 +89,7 @@ public static class RecordsFloor
         );
         BuildIndex(cave);
         var bridge = At(Outer, 347);
-        cave.PaidBridge("records_bridge", floor: 4, bridge.X, bridge.Y, facing: 90 + 347);
+        cave.PaidBridge("records_bridge", floor: 4, bridge.X, bridge.Y, facing: 90 + 347, view: At(Outer, 318));
         FurnishEntrance(cave);
         FurnishIndexHall(cave);
         FurnishLowerShelves(cave);
