@@ -39,6 +39,8 @@ public sealed class DeedBanner : Component
 
     private bool HasRoom =>
         State.IsActive
+        // Nor over a window that has opened by itself.
+        && !InputState.Current.IsChoosing
         && !IsFloorOpening
         && !SpeechBubble.IsAnyShown
         && ChunkCompletedNotificationView.Instance is not { IsShown: true }

@@ -1,8 +1,10 @@
 using Torvik.Caves;
 using Torvik.Content.Doors;
 using Torvik.Content.Floors;
+using Torvik.Content.Shop;
 using Torvik.Content.Town;
 using Torvik.Honours;
+using Torvik.Shop;
 using Velmora.Achievements;
 using Velmora.Leaderboards;
 
@@ -39,6 +41,13 @@ public sealed class DeedBannerTests
 
         game.WaitFor(() => deed.IsShown, limit: 6);
         Assert.False(floor.Panel.IsShown);
+        var note = game.Add(BarnabysNote.Build()).Get<PromoPanel>()!.Window;
+        note.Active = true;
+        game.RunFor(.5f);
+        Assert.False(deed.IsShown);
+
+        note.Active = false;
+        game.WaitFor(() => deed.IsShown, limit: 2);
         bubble.Show("Nice hat");
         game.RunFor(.3f);
         Assert.False(deed.IsShown);
