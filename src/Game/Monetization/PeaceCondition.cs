@@ -1,11 +1,19 @@
 using Torvik.Conditions;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 
 namespace Torvik.Monetization;
 
-/// <summary>Met while the player fights nobody. Whoever has fainted doesn't any more.</summary>
+/// <summary>
+/// Met while the player fights nobody, and is neither in a match nor led to one. Whoever has fainted doesn't fight any more.
+/// </summary>
 public sealed class PeaceCondition : Condition
 {
     public override bool IsMet =>
-        PlayerFacade.Instance is not { Health.IsDead: false } player || !(player.IsInCombat || player.IsInCombatZone);
+        MultiplayerGame.Instance is null
+        && !SavedSession.IsThere
+        && (
+            PlayerFacade.Instance is not { Health.IsDead: false } player
+            || !(player.IsInCombat || player.IsInCombatZone)
+        );
 }

@@ -3,6 +3,7 @@ using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Multiplayer.Tests;
 using Torvik.Content.Town;
 using Torvik.Hero;
+using Torvik.Monetization;
 using Torvik.Multiplayer;
 using Velmora;
 
@@ -207,6 +208,8 @@ public sealed class NightShiftTests : IDisposable
                 ConfigID = MatchModes.ClosingTime.Id,
                 Price = 1,
             }.Save();
+            // Others play there already: no advertisement holds him up.
+            Assert.False(new PeaceCondition().IsMet);
             Game.Current.Scenes.Active.Add(new GameObject("Way back") { new LastMultiplayerSession() });
         });
         if (cancels)
@@ -222,6 +225,7 @@ public sealed class NightShiftTests : IDisposable
         game.WaitFor(static () => Currencies.Tickets.Value == Tickets + 1, "it has its ticket again");
         game.WaitFor(static () => MultiplayerGame.Instance is null, "it stays");
         Assert.Equal(("", false), game.Ask(WayBack));
+        Assert.True(game.Ask(static () => new PeaceCondition().IsMet));
     }
 
     [Fact]

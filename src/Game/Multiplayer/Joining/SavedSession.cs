@@ -56,6 +56,9 @@ public sealed class SavedSession
         set => Property(AcquiredCurrencyId, 0).Value = _acquiredCurrency = value;
     }
 
+    /// <summary>The player will be led to a match as soon as the town stands.</summary>
+    public static bool IsThere => Property(SaveId, "").Value != "";
+
     public static bool TryLoading([NotNullWhen(true)] out SavedSession? session)
     {
         session = null;
