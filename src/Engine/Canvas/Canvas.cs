@@ -31,7 +31,12 @@ public sealed class Canvas : Component
     /// <summary>From its middle, with y down, to pixels.</summary>
     internal Matrix3x2 ToPixels { get; private set; } = Matrix3x2.Identity;
 
-    protected override void OnEnable() => Canvases.Current.Add(this);
+    protected override void OnEnable()
+    {
+        Canvases.Current.Add(this);
+        // Parts that come to life with it ask for its scale.
+        Fit(Display.Current.Pixels);
+    }
 
     protected override void OnDisable() => Canvases.Current.Remove(this);
 

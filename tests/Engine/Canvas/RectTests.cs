@@ -52,6 +52,18 @@ public class RectTests
     }
 
     [Fact]
+    public void WhatMustNotLieFarOutIsSoFromTheStartInAVeryWideWindow()
+    {
+        using var game = new TestGame();
+        Display.Current.Pixels = new(1500, 360);
+        var room = new GameObject("Room") { new SafeArea { WidestShape = 2 } };
+
+        game.Add(new GameObject("Canvas") { new Canvas(), room });
+
+        Assert.Equal(new Vector2(1440, 720), room.Rect.Size);
+    }
+
+    [Fact]
     public void StandsMirroredInLanguagesFromTheRight()
     {
         var child = new GameObject("Child").Size(10, 20).At(At.Left, 5);
