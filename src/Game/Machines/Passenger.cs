@@ -13,6 +13,11 @@ public sealed class Passenger : Component
     private const float HopSpeed = 13;
     private const float HopRise = .2f;
 
+    /// <summary>Volumes that are nearer than that may have the player in them.</summary>
+    private const float Reach = 1.5f;
+
+    private readonly List<Collider> _volumes = [];
+    private readonly List<Collider> _here = [];
     private PlayerFacade? _player;
     private Transform _seat = null!;
     private Vector3 _from;
@@ -54,6 +59,7 @@ public sealed class Passenger : Component
             _player.Control.Unlock(this);
             _player.Movement.ResetMotion();
             _player.Movement.EnableCharacterController();
+            LeaveVolumes();
         }
         _player = null;
         _landed = null;
@@ -69,7 +75,8 @@ public sealed class Passenger : Component
             Release();
             return;
         }
-        // Leaving the place where it went on board has given it back.
+        LeaveVolumes();
+        // Leaving a place gives it back.
         _player.Movement.DisableCharacterController();
         _elapsed += Time.Delta;
         var part = MathF.Min(1, _elapsed / _duration);
@@ -94,9 +101,34 @@ public sealed class Passenger : Component
             return false;
 
         _player = player;
+        _volumes.Clear();
+        Game.Current.Physics.Overlap(player.Transform.Position, Reach, _volumes);
         player.Control.Lock(this);
         player.Movement.ResetMotion();
         player.Movement.DisableCharacterController();
         return true;
+    }
+
+    /// <summary>
+    /// Nobody is told that a collider leaves that is switched off: a camp would go on fighting and follow the player.
+    /// </summary>
+    private void LeaveVolumes()
+    {
+        _here.Clear();
+        Game.Current.Physics.Overlap(_player!.Transform.Position, Reach, _here);
+        for (var i = _volumes.Count - 1; i >= 0; i--)
+        {
+            var volume = _volumes[i];
+            if (_here.Contains(volume))
+                continue;
+
+            _volumes.RemoveAt(i);
+            if (!volume.Exists())
+                continue;
+            // Whoever is switched off is nobody to them.
+            _player.Movement.EnableCharacterController();
+            foreach (var trigger in volume.GetAll<Trigger>())
+                trigger.ForceTriggerExit(_player.CharacterController);
+        }
     }
 }

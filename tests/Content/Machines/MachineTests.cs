@@ -44,6 +44,26 @@ public sealed class MachineTests
         Assert.True(Player.CharacterController.IsGrounded);
     }
 
+    /// <summary>The staff of a camp appears wherever somebody is whom it fights.</summary>
+    [Fact]
+    public void WhoeverRidesOutOfACampHasLeftItsFight()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave, isStaffed: true);
+        var raft = Find<Elevator>(game, "drains_raft_west");
+        var camp = Find<CombatZone>(game, "drains_camp_grating");
+        Player.Hittable.SetInvincibility(true);
+        Player.Warp(camp.Transform.Position);
+        game.WaitFor(() => Player.IsInCombatZone, limit: 3);
+
+        Player.Warp(raft.TravelPoints[0].Trigger.Transform.Position);
+        game.WaitFor(() => Player.Control.IsLocked, limit: 3);
+        Assert.True(camp.IsPlayerDetected);
+        game.WaitFor(() => !Player.Control.IsLocked, limit: 12);
+
+        Assert.False(camp.IsPlayerDetected);
+        Assert.False(Player.IsInCombatZone);
+    }
+
     [Fact]
     public void WhoeverFaintsOnTheWayIsLetGo()
     {
