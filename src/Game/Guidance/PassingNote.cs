@@ -32,10 +32,10 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     public required Label Line { get; init; }
     public required CurrencyNode Gems { get; init; }
 
-    /// <summary>The mode of the screen in which there is room for it; in all others it waits, and until new cards have left the same place.</summary>
+    /// <summary>The mode of the screen in which there is room for it; in all others it waits, and until new cards have gone.</summary>
     public required UiAnimState State { get; init; }
 
-    private static bool IsWithCards => InventoryCollectedView.Instance is { IsDealing: true };
+    private static bool IsWithCards => InventoryCollectedView.Instance is { IsDealing: true } || WinningsView.IsOverAll;
 
     /// <summary>Until the last words of the boss have been said.</summary>
     private static bool IsInBossFight =>

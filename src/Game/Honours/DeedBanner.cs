@@ -1,6 +1,7 @@
 using Torvik.Caves;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Mining;
 using Torvik.Town;
@@ -41,6 +42,7 @@ public sealed class DeedBanner : Component
         State.IsActive
         // Nor over a window that has opened by itself.
         && !InputState.Current.IsChoosing
+        && !WinningsView.IsOverAll
         && !IsFloorOpening
         && !SpeechBubble.IsAnyShown
         && ChunkCompletedNotificationView.Instance is not { IsShown: true }

@@ -7,8 +7,10 @@ namespace Torvik.Content.Guidance.Tests;
 
 public sealed class PassingNoteTests
 {
-    [Fact]
-    public void ANoteThatCardsCoverIsSaidAgainAfterwards()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANoteThatCardsCoverIsSaidAgainAfterwards(bool isFromChest)
     {
         using var game = new TestGame();
         game.BeginFirstDay();
@@ -17,13 +19,16 @@ public sealed class PassingNoteTests
         note.Tell(static () => "Wet paint");
         game.WaitFor(() => note.Panel.IsShown && note.Line.Text == "Wet paint", limit: 20);
 
-        InventoryCollectedView.Collect(HelmetItems.PuddingBowl, 1);
+        if (isFromChest)
+            WinningsView.Instance!.Show([new("pudding_bowl", Rarity.Common, 1, false)], from: null);
+        else
+            InventoryCollectedView.Collect(HelmetItems.PuddingBowl, 1);
         game.RunFor(.5f);
         Assert.False(note.Panel.IsShown);
 
         game.WaitFor(() => note.Panel.IsShown, limit: 20);
         Assert.Equal("Wet paint", note.Line.Text);
-        Assert.False(InventoryCollectedView.Instance!.IsDealing);
+        Assert.False(InventoryCollectedView.Instance!.IsDealing || WinningsView.IsOverAll);
     }
 
     [Fact]

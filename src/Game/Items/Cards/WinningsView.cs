@@ -10,6 +10,9 @@ public sealed class WinningsView : MonoSingleton<WinningsView>
     /// <summary>Where it flies to. It is seen only meanwhile.</summary>
     public required GameObject Bag { get; init; }
 
+    /// <summary>Whether something lies under its veil, or is about to.</summary>
+    public static bool IsOverAll => Instance is { } view && (view._waiting.Count > 0 || view.Shower.IsShown);
+
     /// <summary>A handful leaps out.</summary>
     public Signal OnShown { get; } = [];
 
