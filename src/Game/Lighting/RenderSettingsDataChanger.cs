@@ -20,7 +20,8 @@ public static class RenderSettingsDataChanger
     {
         var state = Now.Value;
         (state.Previous, state.Current) = (state.Current, settings);
-        Show(settings, duration);
+        // The first place has nothing behind it that it could come out of.
+        Show(settings, state.Previous is null ? 0 : duration);
         state.Changed?.Invoke(settings);
     }
 
