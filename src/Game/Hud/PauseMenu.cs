@@ -18,6 +18,9 @@ public sealed class PauseMenu : Component
     private bool _isFullScreen;
     private bool _isMeasuring;
 
+    /// <summary>The player reads a page that leads back here.</summary>
+    private bool _isReading;
+
     /// <summary>Active while the game is paused.</summary>
     public required GameObject Window { get; set; }
 
@@ -44,12 +47,8 @@ public sealed class PauseMenu : Component
     /// </summary>
     public void Open()
     {
-        if (IsOpen || OpenButton.State != UiAnimScalable.States.Showed)
-            return;
-
-        _stillness = Time.RequestScale(0);
-        Window.Active = true;
-        Redraw();
+        if (!IsOpen && OpenButton.State == UiAnimScalable.States.Showed)
+            Show();
     }
 
     public void Close()
@@ -92,17 +91,9 @@ public sealed class PauseMenu : Component
 
     public void OpenLanguages() => LanguageWindow.Active = true;
 
-    public void OpenAchievements()
-    {
-        Close();
-        Game.Current.Scenes.Find<HonoursBook>()?.OpenAchievements();
-    }
+    public void OpenAchievements() => Read(static book => book.OpenAchievements());
 
-    public void OpenLeaders()
-    {
-        Close();
-        Game.Current.Scenes.Find<HonoursBook>()?.OpenLeaders();
-    }
+    public void OpenLeaders() => Read(static book => book.OpenLeaders());
 
     /// <summary>What the player allows, and how old he is.</summary>
     public void OpenPrivacy() => ChangePrivacy().Forget();
@@ -110,6 +101,7 @@ public sealed class PauseMenu : Component
     protected override void OnEnable()
     {
         LocalizationController.LanguageChanged += Redraw;
+        UiAnimStateMachine.StateChanged += Return;
         SoundSwitch.Changed.Add(SwitchSound);
         ScreenSwitch.Changed.Add(SwitchFullScreen);
     }
@@ -118,14 +110,13 @@ public sealed class PauseMenu : Component
     {
         SoundSwitch.Changed.Remove(SwitchSound);
         ScreenSwitch.Changed.Remove(SwitchFullScreen);
+        UiAnimStateMachine.StateChanged -= Return;
         LocalizationController.LanguageChanged -= Redraw;
         Close();
     }
 
     protected override void OnFrame()
     {
-        if (Settings.Exists())
-            Settings.Active = !LanguageWindow.Active;
         // There is a key for it, too.
         if (_isFullScreen != Display.Current.FullScreen)
             Redraw();
@@ -147,9 +138,38 @@ public sealed class PauseMenu : Component
             Open();
     }
 
+    protected override void OnLateFrame()
+    {
+        if (Settings.Exists())
+            Settings.Active = !LanguageWindow.Active;
+    }
+
     private static void SwitchSound(bool isOn) => SoundsController.Instance.IsAudioOn = isOn;
 
     private static void SwitchFullScreen(bool isFull) => Display.Current.FullScreen = isFull;
+
+    private void Show()
+    {
+        _stillness = Time.RequestScale(0);
+        Window.Active = true;
+        Redraw();
+    }
+
+    private void Read(Action<HonoursBook> open)
+    {
+        if (Game.Current.Scenes.Find<HonoursBook>() is not { } book)
+            return;
+        Close();
+        open(book);
+        _isReading = true;
+    }
+
+    private void Return(UiAnimState? state)
+    {
+        if (_isReading && UiAnimStateMachine.IsGoingBack)
+            Show();
+        _isReading = false;
+    }
 
     private void Choose(Quality quality)
     {

@@ -27,7 +27,9 @@ public sealed class PauseScreenTests
         Assert.Equal("Deutsch", menu.LanguageText.Text);
         Assert.Equal((true, false), (menu.IsOpen, menu.LanguageWindow.Active));
 
-        menu.OpenLanguages();
+        // The choice still stands where it led there.
+        Press(Key.Enter);
+        Assert.True(menu.LanguageWindow.Active);
         Press(Key.Escape);
         Assert.Equal((true, false), (menu.IsOpen, menu.LanguageWindow.Active));
 

@@ -239,6 +239,29 @@ public sealed class ButtonFocusTests : IDisposable
         Assert.Equal(["above", "below"], _clicked);
     }
 
+    [Fact]
+    public void WhoeverComesBackToAScreenGoesOnWhereHeLeft()
+    {
+        var (own, next) = (Assets.Create<UiAnimState>("own"), Assets.Create<UiAnimState>("next"));
+        UiAnimStateMachine.ResetToState(own);
+        var screen = AddScreen(("first", -100, 0), ("second", 100, 0));
+        UiAnimStateMachine.StateChanged += state => screen.GameObject.Active = own.CompareWith(state);
+
+        Press(Key.Right);
+        Press(Key.Right);
+        next.ChangeAndRegister();
+        UiAnimStateMachine.SetPreviousState();
+        _game.RunFor(.5f);
+        Press(Key.Enter);
+
+        next.ChangeAndRegister();
+        own.ChangeAndRegister();
+        _game.RunFor(.5f);
+        Press(Key.Enter);
+
+        Assert.Equal(["second", "first"], _clicked);
+    }
+
     private static void Restart(ButtonFocus focus)
     {
         focus.GameObject.Active = false;

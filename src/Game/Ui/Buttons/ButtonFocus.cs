@@ -6,8 +6,8 @@ namespace Torvik.Ui;
 /// Lets a screen be used without a pointer: arrows, the cross or the stick go from control to control, Tab to the next, and a key
 /// clicks.
 /// Of several open screens the uppermost has the keys, or the one that opened last. With a <see cref="UiAnimScalable"/> beside it the screen
-/// is open while that shows it, else while its object is active. Whoever uses keys finds a control chosen on every screen that opens;
-/// the pointer takes that away.
+/// is open while that shows it, else while its object is active. Whoever uses keys finds a control chosen on every screen that opens,
+/// and his own choice on one that he comes back to; the pointer takes that away.
 /// </summary>
 [Order(900)]
 public sealed class ButtonFocus : Component
@@ -36,6 +36,9 @@ public sealed class ButtonFocus : Component
     private readonly List<Control> _controls = [];
     private UiAnimScalable? _anim;
     private Control? _chosen;
+
+    /// <summary>What was chosen when the screen went.</summary>
+    private Control? _left;
 
     /// <summary>Where the chosen one was seen last, in pixels.</summary>
     private Vector2 _place;
@@ -141,11 +144,18 @@ public sealed class ButtonFocus : Component
 
     protected override void OnLateFrame()
     {
+        // Below another screen the choice waits, though its control may be hidden meanwhile.
+        if (!HasKeys)
+        {
+            Frame.Active = false;
+            return;
+        }
+
         // A part of the screen that was drawn anew has other controls at the same places; others go once they are pressed.
         if (_chosen is not null && Chosen is not { IsActive: true })
             ChooseNearest();
         StayInSight();
-        if (!HasKeys || Chosen is not { IsUsable: true } chosen)
+        if (Chosen is not { IsUsable: true } chosen)
         {
             Frame.Active = false;
             return;
@@ -168,12 +178,17 @@ public sealed class ButtonFocus : Component
         _order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
         Open.Value.Insert(Open.Value.FindLastIndex(screen => screen._order <= _order) + 1, this);
         Share();
+        if (!UiAnimStateMachine.IsGoingBack || !IsByKeys.Value || LetsPlayerWalk || IsCareful || !_left.Exists())
+            return;
+        Choose(_left);
+        _readyAt = Time.RealNow + SecondsToSee;
     }
 
     private void End()
     {
         if (!Open.Value.Remove(this))
             return;
+        _left = Chosen;
         Choose(null);
         Share();
     }

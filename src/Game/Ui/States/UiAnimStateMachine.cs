@@ -26,6 +26,9 @@ public sealed class UiAnimStateMachine : Component
     /// <summary>Modes to go back to.</summary>
     public static int HistoryCount => Shared.Value.History.Count;
 
+    /// <summary>During a change: the player returns to a mode that he has left for another.</summary>
+    public static bool IsGoingBack => Shared.Value.IsGoingBack;
+
     /// <summary>After each change, with the new mode.</summary>
     public static event Action<UiAnimState?> StateChanged
     {
@@ -51,8 +54,18 @@ public sealed class UiAnimStateMachine : Component
     /// <summary>Back by one mode. While locked the way back is used up all the same.</summary>
     public static void SetPreviousState()
     {
-        if (Shared.Value.History.TryPop(out var state))
+        var modes = Shared.Value;
+        if (!modes.History.TryPop(out var state))
+            return;
+        modes.IsGoingBack = true;
+        try
+        {
             ChangeState(state, addToHistory: false);
+        }
+        finally
+        {
+            modes.IsGoingBack = false;
+        }
     }
 
     /// <summary>Changes the mode and forgets all before.</summary>
@@ -75,6 +88,7 @@ public sealed class UiAnimStateMachine : Component
         public readonly Stack<UiAnimState> History = new();
         public UiAnimState? Current;
         public bool IsLocked;
+        public bool IsGoingBack;
         public Action<UiAnimState?>? Changed;
     }
 }
