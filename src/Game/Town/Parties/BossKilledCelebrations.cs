@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Cameras;
 using Torvik.Conditions;
+using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Places;
 using Torvik.Travel;
@@ -109,6 +110,9 @@ public sealed class BossKilledCelebrations : Component
         var isLast = LastBossCondition.IsMet && !LastPartyWasHeld.IsMet;
         var duration = isLast ? LongDuration : Duration;
         Moment.Duration = duration;
+        // Whoever begins the game with the party stands with his back to the picture.
+        if (PlayerFacade.Instance is { } guest)
+            guest.SetTargetRotation(Angles.Look((Moment.Camera.Transform.Position - guest.Transform.Position).Flat()));
         Moment.Show();
         CutsceneState.ChangeAndRegister();
         CelebrationsSound.PlaySound();
