@@ -116,7 +116,9 @@ public static class MatchHud
     private static GameObject Fellow(FellowView fellow)
     {
         const float FaceSize = 46;
-        var bar = Bar(Palette.Health, fellow.Health).BottomBar(13, (50, 0, 12, 7)).WithTrail(out var health);
+        // Green is one's own.
+        var color = fellow.Face.Team is { } side ? MatchLook.SideOf(side) : Palette.Health;
+        var bar = Bar(color, fellow.Health).BottomBar(13, (50, 0, 12, 7)).WithTrail(out var health);
         var face = Box().Size(FaceSize).At(At.Left)[Faces.Picture(fellow.Face, FaceSize).At(At.Center)];
         var seconds = Text("", TextStyles.Heading).Size(FaceSize).At(At.Left);
         var gone = Localized("match_gone_home", TextStyles.Tiny).BottomBar(19, (52, 0, 14, 4));
