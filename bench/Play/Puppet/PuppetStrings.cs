@@ -66,11 +66,9 @@ public sealed class PuppetStrings
     public string Look(string name)
     {
         _isSeen = true;
-        // What has just changed is laid out in the first frame.
-        Step(2);
+        Step(1);
         Save(name);
-        _isSeen = false;
-        return State();
+        return Rest();
     }
 
     /// <summary>Lets time pass.</summary>
@@ -100,7 +98,7 @@ public sealed class PuppetStrings
             isNeighbours ? new NeighboursErrands(Game, skill).All : new ClosingTimeErrands(Game, skill).All
         );
         var (news, next, end) = (new List<string>(), 0.0, double.MaxValue);
-        During(
+        var state = During(
             seconds,
             every,
             name,
@@ -119,7 +117,7 @@ public sealed class PuppetStrings
                 return true;
             }
         );
-        return string.Join('\n', [.. news, Rest()]);
+        return string.Join('\n', [.. news, state]);
     }
 
     /// <summary>Goes there round corners.</summary>
@@ -128,7 +126,7 @@ public sealed class PuppetStrings
         var target = Origin + new Vector3(x, 0, z);
         var walker = new Walker(Game);
         var isThere = false;
-        During(
+        var state = During(
             patience,
             every,
             name,
@@ -139,16 +137,21 @@ public sealed class PuppetStrings
                 return !isThere;
             }
         );
-        return (isThere ? "There. " : "NOT THERE. ") + Rest();
+        return (isThere ? "There. " : "NOT THERE. ") + state;
     }
 
     /// <summary>Pushes the stick.</summary>
-    public string Push(float x, float y, float seconds, float every = 0, string name = "push")
-    {
-        InputState.Current.MoveStick(Stick.Left, new(x, y));
-        Wait(seconds, every, name);
-        return Rest();
-    }
+    public string Push(float x, float y, float seconds, float every = 0, string name = "push") =>
+        During(
+            seconds,
+            every,
+            name,
+            () =>
+            {
+                InputState.Current.MoveStick(Stick.Left, new(x, y));
+                return true;
+            }
+        );
 
     public string Tap(Key key)
     {
@@ -241,13 +244,15 @@ public sealed class PuppetStrings
         var pictures = Pictures(every, name);
         for (var end = Time.RealNow + seconds; Time.RealNow < end && goesOn(); pictures())
             Step(1);
-        _isSeen = false;
-        return State();
+        return Rest();
     }
 
     private string Rest()
     {
         InputState.Current.MoveStick(Stick.Left, default);
+        // A picture that was asked for comes with the next frame.
+        if (_isSeen)
+            Step(1);
         _isSeen = false;
         return State();
     }
@@ -259,13 +264,17 @@ public sealed class PuppetStrings
         return () =>
         {
             if (Time.RealNow < next)
+            {
+                _isSeen = false;
                 return;
+            }
+            // What has just changed is laid out in a frame before.
             if (_isSeen)
             {
                 Save($"{name}-{number++:0000}");
                 next += every;
             }
-            _isSeen = !_isSeen;
+            _isSeen = true;
         };
     }
 

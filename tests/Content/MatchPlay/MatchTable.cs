@@ -57,9 +57,15 @@ internal sealed class MatchTable : IDisposable
     /// <summary>The same moment passes in all games.</summary>
     public void Step()
     {
-        foreach (var seat in _seats)
-            seat.Do(static game => game.Step(StepSeconds));
+        StepGames();
         _hall.Advance();
+    }
+
+    /// <summary>Time passes, but the server is busy with something else, and loses it.</summary>
+    public void StallServer(int seconds)
+    {
+        for (var i = 0; i < seconds * TicksPerSecond; i++)
+            StepGames();
     }
 
     /// <summary>Time passes, but all machines are busy with something else.</summary>
@@ -91,6 +97,12 @@ internal sealed class MatchTable : IDisposable
     {
         foreach (var seat in _seats)
             seat.Dispose();
+    }
+
+    private void StepGames()
+    {
+        foreach (var seat in _seats)
+            seat.Do(static game => game.Step(StepSeconds));
     }
 
     private void WaitForStart()

@@ -114,6 +114,15 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void OnlyOneBossComesWhenTheServerHasLostTime()
+    {
+        Play(seconds: 1);
+        _table.StallServer(seconds: 3);
+        Play(seconds: 32);
+        Assert.Single(_table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[^1].SpawnedEnemies));
+    }
+
+    [Fact]
     public void WhoeverComesBackWhenTheBossIsThereFindsTheGateOpenAndGuardsKnowTheirPosts()
     {
         Play(seconds: 27);
