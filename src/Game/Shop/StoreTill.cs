@@ -45,19 +45,23 @@ public sealed class StoreTill : Component
 
     private void OnWished(TillWish wish)
     {
+        if (_checkout is not { } checkout)
+            return;
         if (wish != TillWish.Pay)
         {
-            Close(_checkout);
+            Close(checkout);
             return;
         }
 
         Page.Show(_receipt with { State = TillState.Pending });
-        Later(ThinkingSeconds, Pay, real: true);
+        Later(ThinkingSeconds, () => Pay(checkout), real: true);
     }
 
-    private void Pay()
+    private void Pay(Checkout checkout)
     {
-        var checkout = _checkout!;
+        // The buyer has gone, and may look at something else by now.
+        if (checkout != _checkout)
+            return;
         checkout.Pay();
         Page.Show(
             checkout.State switch
@@ -71,9 +75,9 @@ public sealed class StoreTill : Component
             Later(ThanksSeconds, () => Close(checkout), real: true);
     }
 
-    private void Close(Checkout? checkout)
+    private void Close(Checkout checkout)
     {
-        if (checkout == null || checkout != _checkout)
+        if (checkout != _checkout)
             return;
         _checkout = null;
         Window.Active = false;
