@@ -25,6 +25,9 @@ public sealed class DuelFraming : CameraBody
     /// <summary>Of the opponent, in world units.</summary>
     public required float Height { get; init; }
 
+    /// <summary>Of the opponent to either side, in world units: one that lies is as wide as it was tall.</summary>
+    public float Width { get; init; }
+
     /// <summary>At least.</summary>
     public required float Distance { get; init; }
 
@@ -50,6 +53,9 @@ public sealed class DuelFraming : CameraBody
         _ends.Clear();
         Add(camera.Follow, PlayerHeight);
         Add(Opponent, Height);
+        var lying = Vector3.Transform(Opponent.Position - between, back);
+        _ends.Add(lying - new Vector3(Width, 0, 0));
+        _ends.Add(lying + new Vector3(Width, 0, 0));
         foreach (var other in Others)
             Add(other, Height);
 

@@ -37,6 +37,7 @@ public sealed class Farewell : Component
         {
             Opponent = Transform,
             Height = Height,
+            Width = Height,
             Distance = Distance,
             Middle = .3f,
             Pitch = Pitch,

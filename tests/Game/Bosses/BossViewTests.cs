@@ -31,4 +31,34 @@ public sealed class BossViewTests
             Assert.InRange(seen.Y, .12f, .86f);
         }
     }
+
+    [Fact]
+    public void WhoeverLiesIsSeenWholeWhileThePlayerWalksOn()
+    {
+        using var game = new TestGame();
+        var camera = new Camera();
+        game.Add(new GameObject("Camera") { camera, new CameraRig() });
+        var player = game.Add(new GameObject("Player", at: new(12, 0, 3)));
+        var boss = game.Add(new GameObject("Boss"));
+        var framing = new DuelFraming
+        {
+            Opponent = boss.Transform,
+            Height = Height,
+            Width = Height,
+            Distance = 17,
+            Middle = .3f,
+            Pitch = 25,
+        };
+        game.Add(
+            new GameObject("View")
+            {
+                new VirtualCamera { Follow = player.Transform, Body = framing },
+            }
+        );
+
+        game.RunFor(2);
+
+        foreach (var x in (float[])[-Height, Height, player.Transform.Position.X])
+            Assert.InRange(camera.ToViewport(new(x, 0, 0)).X, .05f, .95f);
+    }
 }
