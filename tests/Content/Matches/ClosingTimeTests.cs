@@ -114,6 +114,17 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void TheBossIsShownWhenHeComesAlsoToGamesThatHaveStoodStill()
+    {
+        Play(seconds: 1);
+        _table.StandStill(seconds: 5);
+        for (var i = 0; i < 30 * MatchTable.TicksPerSecond && !HasBossCome(); i++)
+            _table.Step();
+        Play(seconds: 1);
+        Assert.Equal([true, true], _table.AskAll(static _ => NetworkBossIntroController.Instance!.HasStarted));
+    }
+
+    [Fact]
     public void OnlyOneBossComesWhenTheServerHasLostTime()
     {
         Play(seconds: 1);
@@ -151,6 +162,9 @@ public sealed class ClosingTimeTests : IDisposable
             _table.Step();
     }
 
+    private bool HasBossCome() =>
+        _table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[^1].SpawnedEnemies.Count > 0);
+
     private static List<(Model?, Model?)> CalledNumbers(Game game) =>
         [.. game.Scenes.FindAll<QueueSign>().Select(static sign => (sign.Tens.Model, sign.Ones.Model))];
 
@@ -181,5 +195,6 @@ public sealed class ClosingTimeTests : IDisposable
         var waves = WavesController.Instance!.Waves;
         for (var i = 0; i < waves.Count; i++)
             waves[i].SpawnDelay = 1 + i * 2;
+        NetworkBossIntroController.Instance!.DelayStart(waves[^1].SpawnDelay);
     }
 }

@@ -13,8 +13,11 @@ public static class CombatZoneRegister
     public static bool IsPlayerFighting =>
         OfGame.Value.Zones.Exists(static zone => zone.CurrentState != CombatZoneState.Completed);
 
-    /// <summary>The player looks at whoever has just been beaten: nothing else is worth a word.</summary>
-    public static bool IsPrizeAwaited => OfGame.Value.Zones.Exists(static zone => zone.IsPrizeAwaited);
+    /// <summary>The player looks at whoever has just been beaten, or at the prize: nothing else is worth a word.</summary>
+    public static bool IsPrizeAwaited =>
+        OfGame.Value.Zones.Exists(static zone =>
+            zone.IsPrizeAwaited || zone.Prizes.Exists(static prize => prize.IsComing)
+        );
 
     public static event Action? RegisteredCountChanged
     {

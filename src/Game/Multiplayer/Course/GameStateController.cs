@@ -179,8 +179,10 @@ public sealed partial class GameStateController : NetworkBehaviour
     {
         base.OnFrame();
         // Each game leaves by itself: whoever leads goes with the others.
-        if (IsSpawned && State == GameState.Ending && Timer.IsExpired)
-            OnExit();
+        if (!IsSpawned || State != GameState.Ending || !Timer.IsExpired)
+            return;
+        LastMultiplayerSession.EndSession(deleteSave: true);
+        OnExit();
     }
 
     private bool AreAllHere => _players.Count > 0 && Runner!.ActivePlayers.All(player => _players.ContainsKey(player));

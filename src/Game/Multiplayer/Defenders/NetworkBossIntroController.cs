@@ -12,6 +12,9 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
     /// <summary>Whoever comes later than so many seconds has missed the entrance.</summary>
     private const float LongestDelay = 2;
 
+    /// <summary>Runs with the match, as the boss does, however slow this game is.</summary>
+    private TickTimer _entrance;
+
     /// <summary>Seconds from the start of the match.</summary>
     public float StartDelay { get; set; } = 5;
 
@@ -25,10 +28,6 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
     /// <summary>The boss is here already: what his entrance has changed has to be so for whoever comes now, too.</summary>
     public Signal OnMissed { get; } = [];
 
-    /// <summary>Null while nothing counts.</summary>
-    [Runtime]
-    public float? SecondsLeft { get; private set; }
-
     [Runtime]
     public bool HasStarted { get; private set; }
 
@@ -39,7 +38,7 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
     {
         if (elapsed < StartDelay + LongestDelay)
         {
-            SecondsLeft = StartDelay - elapsed;
+            _entrance = TickTimer.FromSeconds(StartDelay - elapsed);
             return;
         }
         OnMissed.Raise();
@@ -49,18 +48,14 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
     public void DelayStart(float seconds) => StartDelay = seconds;
 
     /// <summary>An entrance that has not begun does not come any more.</summary>
-    public void Stop() => SecondsLeft = null;
+    public void Stop() => _entrance = TickTimer.None;
 
     public void StopBGMusic() => BossFightBGM.RemoveFromPlayStack();
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (SecondsLeft is not { } left)
-            return;
-
-        SecondsLeft = left - Time.Delta;
-        if (SecondsLeft <= 0)
+        if (_entrance.IsExpired)
             StartIntro();
     }
 
@@ -72,7 +67,7 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
 
     private void StartIntro()
     {
-        SecondsLeft = null;
+        Stop();
         Run(Show());
         BeginFight();
     }
