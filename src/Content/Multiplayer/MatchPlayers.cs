@@ -64,6 +64,7 @@ public static class MatchPlayers
         player.Add(new NamePlatePresenter { Pool = NamePlates.Pool });
         player.Add(new TeamMember());
         player.Add(new OwnColors());
+        player.Add(new NetworkPlayerHealthColor { LocalColor = Palette.Health });
         player.TakeSides();
         return player;
     }

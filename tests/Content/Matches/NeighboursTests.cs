@@ -79,6 +79,19 @@ public sealed class NeighboursTests : IDisposable
     }
 
     [Fact]
+    public void TheHealthOfOthersHasTheColorOfTheirSide()
+    {
+        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        _game.WaitFor(() => Clerks.Exists(static one => one.Need<ITeamMember>().Team == 1), limit: 60);
+
+        foreach (var one in Clerks.Where(static one => one.Get<TeamTint>() is not null).Append<Component>(bots[1]))
+            Assert.Equal(
+                Garden.Both[one.Need<ITeamMember>().Team].Color,
+                one.Need<IHealthPresenter>().GetBar()!.FillImage.Color
+            );
+    }
+
+    [Fact]
     public void ThereIsMusicAndWhoeverIsFarAwayIsNotHeard()
     {
         var log = new SoundLog();

@@ -81,6 +81,8 @@ public static class TempStaff
         };
         temp.TakeSharedSides();
         temp.Add(new TeamTint { Renderers = [temp.Need<SkinnedRenderer>()] });
+        temp.Add(new LegacyHealthPresenter());
+        temp.Add(new TeamHealthColor());
         return temp;
     }
 
