@@ -3,6 +3,7 @@ using Kits;
 using Microsoft.CodeAnalysis.CSharp.Scripting;
 using Microsoft.CodeAnalysis.Scripting;
 using Torvik.App;
+using Torvik.Multiplayer;
 
 namespace Bench.Play;
 
@@ -74,7 +75,9 @@ internal sealed class Puppet : Section
         {
             if (!File.Exists(order))
             {
-                game.Step(PuppetStrings.Frame);
+                // Only others don't wait for the next order.
+                if (MultiplayerGame.Instance is not null)
+                    game.Step(PuppetStrings.Frame);
                 Thread.Sleep(5);
                 continue;
             }
