@@ -1,4 +1,5 @@
 using Torvik.Cameras;
+using Torvik.Collectables;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Travel;
@@ -151,11 +152,18 @@ public sealed class CaveRune : TagTrigger, IZonePrize
 
         foreach (var enemy in Game.Current.Scenes.FindAll<Enemy>())
         {
-            var (body, place) = (enemy.Transform.Position, Transform.Position);
-            if (enemy.CurrentState != Enemy.State.Dead || Vectors.FlatDistance(body, place) > Room)
+            if (enemy.CurrentState != Enemy.State.Dead)
+                continue;
+            var (feet, head, place) = (
+                enemy.Transform.Position,
+                enemy.Animator.Bone(J.Head).Position,
+                Transform.Position
+            );
+            if (MathF.Min(Vectors.FlatDistance(feet, place), Vectors.FlatDistance(head, place)) > Room)
                 continue;
 
-            var beside = place with { X = body.X + (place.X < body.X ? -Room : Room) };
+            var (west, east) = (MathF.Min(feet.X, head.X) - Room, MathF.Max(feet.X, head.X) + Room);
+            var beside = place with { X = place.X - west < east - place.X ? west : east };
             Game.Current.Navigation.Walk(place, beside, out place);
             Transform.Position = place;
         }
@@ -173,9 +181,13 @@ public sealed class CaveRune : TagTrigger, IZonePrize
     {
         Shaft.Active = false;
         Glory.Play();
+        // Its sign towards the picture.
+        var body = Stone.GameObject.GetInChildren<Hovering>()!;
+        body.Speed = 0;
         new Sequence()
             .Append(Stone.LocalMoveTo(hero.Flat() + Aloft, SecondsUp).SetEase(Ease.OutBack))
             .Join(Stone.ScaleTo(LargerAloft, SecondsUp))
+            .Join(body.Transform.RotateTo(Vector3.Zero, SecondsUp))
             .AppendCallback(HoldBreath)
             .AppendInterval(SecondsAloft)
             .Append(Stone.LocalMoveTo(hero.Flat() + Vector3.UnitY, SecondsIntoPack).SetEase(Ease.InQuad))
