@@ -11,10 +11,12 @@ namespace Torvik.Content.Shop;
 [Content]
 public static class Boosts
 {
-    public static BoostOffer StrongTea => Boost("strong_tea", "boost_damage", .25f, StrongTeaEffect);
-    public static BoostOffer SecondBreakfast => Boost("second_breakfast", "boost_health", .25f, SecondBreakfastEffect);
-    public static BoostOffer GoodShoes => Boost("good_shoes", "boost_pace", .15f, GoodShoesEffect);
-    public static BoostOffer FreshEdge => Boost("fresh_edge", "boost_mining", .25f, FreshEdgeEffect);
+    public static BoostOffer StrongTea => Boost("strong_tea", "boost_damage", "+25 %", StrongTeaEffect);
+
+    /// <summary>No share: gear soon gives more health than one is born with, which is all that counts for it.</summary>
+    public static BoostOffer SecondBreakfast => Boost("second_breakfast", "boost_health", "+25", SecondBreakfastEffect);
+    public static BoostOffer GoodShoes => Boost("good_shoes", "boost_pace", "+15 %", GoodShoesEffect);
+    public static BoostOffer FreshEdge => Boost("fresh_edge", "boost_mining", "+25 %", FreshEdgeEffect);
 
     public static EffectInfo StrongTeaEffect => Effect("strong_tea", StrongTeaBuff);
 
@@ -34,14 +36,14 @@ public static class Boosts
     private static BoostOffer Boost(
         string id,
         string text,
-        float share,
+        string gain,
         EffectInfo effect,
         [CallerMemberName] string name = ""
     ) =>
         Assets.Asset<BoostOffer>(
             boost =>
             {
-                (boost.Id, boost.Text, boost.Share, boost.Effect) = (id, text, share, effect);
+                (boost.Id, boost.Text, boost.Gain, boost.Effect) = (id, text, gain, effect);
                 boost.Price = new CurrencyValue(Currencies.Gems, 6);
                 boost.Film = Advertisements.Boost;
             },

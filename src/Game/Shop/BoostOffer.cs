@@ -12,8 +12,8 @@ public sealed class BoostOffer : ConfigAssetWithId
     /// <summary>Text key of what it makes better.</summary>
     public string Text { get; set; } = "";
 
-    /// <summary>What it adds, as players read it: 0.25 for a quarter.</summary>
-    public float Share { get; set; }
+    /// <summary>What it adds, as players read it: "+25 %".</summary>
+    public string Gain { get; set; } = "";
 
     /// <summary>Endless by itself: the boost ends it.</summary>
     public EffectInfo Effect { get; set; } = null!;

@@ -97,7 +97,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             boost.Id,
             boost.Id,
             boost.Text,
-            boost.Share,
+            boost.Gain,
             new Payment.Purse(OfferPaymentIngameCurrency.CostOf(boost.Price.Node, boost.Price.Value)),
             boost.Film is { IsAvailable: true } film ? PaidBy(film) : null,
             boost.IsActive ? TextFormatter.FormatTime(boost.TimeLeft) : null,

@@ -10,6 +10,12 @@ public sealed class PlayerHealthBoostSkill : PlayerBoostSkill
 
     protected override void Boost(int level) => AddPart(StatsNames.Hp, At(AdditionalHealthPercent, level));
 
+    /// <summary>In whole points: of the health of whoever wears much, the share is far smaller.</summary>
     protected override StatChange Describe(int level) =>
-        new("heart", "stat_health", 0, At(AdditionalHealthPercent, level) * 100, "%");
+        new(
+            "heart",
+            "stat_health",
+            0,
+            StatisticsCollection.Instance.GetDefaultStat(StatsNames.Hp) * At(AdditionalHealthPercent, level)
+        );
 }
