@@ -1,4 +1,5 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Skills;
 using Torvik.Content.Town;
 using Torvik.Guidance;
 using Torvik.Ui;
@@ -16,7 +17,7 @@ public static class Notes
     {
         var line = Text("", TextStyles.Number with { Size = 26 });
         var plate = Image(Panels.Plate)
-            .With<Group>(group => group.Padding = (26, 8, 26, 10))
+            .With<Group>(group => (group.Flow, group.Padding) = (Flow.Column, (26, 8, 26, 10)))
             .FitContent()
             .At(At.Bottom)[line]
             .Slides(0, -300)
@@ -36,17 +37,6 @@ public static class Notes
                 Gems = Currencies.Gems,
                 State = ScreenStates.Gameplay,
             },
-        }[Box().Fill().With<AboveBanner>()[AboveBelt(plate)]];
+        }[SkillButtons.Beside(plate)];
     }
-
-    /// <summary>The skills hang below each other where there is little room.</summary>
-    private static GameObject AboveBelt(GameObject note) =>
-        Box()[note]
-            .With(
-                new ByShape
-                {
-                    Wide = static place => place.Fill((0, 0, 0, 126)),
-                    Upright = static place => place.Fill((0, 0, 0, 222)),
-                }
-            );
 }

@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Items;
 using Torvik.Ui;
@@ -26,13 +27,13 @@ public static class CollectedCards
     public static GameObject Dealer()
     {
         var view = new InventoryCollectedView { CardViewPool = Views };
-        var row = Row(14).At(At.Bottom, 0, 124).Named("Collected Cards").With(view);
+        var row = Row(14).At(At.Bottom).Named("Collected Cards").With(view);
         row.Add(GameSounds.Notice.ToObject(out var flick, volume: .5f, pitchDeviation: .06f));
         view.OnShown.Add(flick.PlaySound);
         return new GameObject("Cards")
         {
             new Canvas { Order = Order, TakesPointer = false },
-        }[row];
+        }[SkillButtons.Beside(row)];
     }
 
     public static GameObject Card()

@@ -18,6 +18,9 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     private const float SecondsToRead = 1.6f;
     private const float SecondsBetween = .5f;
 
+    /// <summary>Longer ones would lie over the buttons on the right.</summary>
+    private const float WidestLine = 440;
+
     private readonly HashSet<ConfigAsset> _known = [];
 
     /// <summary>Written when their turn comes, in the language of that moment.</summary>
@@ -161,7 +164,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
             return;
         }
         _shown = _waiting.Dequeue();
-        Line.Text = _shown();
+        Line.Write(_shown(), WidestLine);
         _shownSince = Time.Now;
         Panel.Show();
         Later(SecondsShown, Panel.Hide);

@@ -63,9 +63,6 @@ public sealed class InfoMessage : WindowSingleton<InfoMessage>
         _place ??= Content.Rect.Position;
         Content.Rect.Position = _place.Value;
         (var message, _left) = Next.Value;
-        Text.IsWrapping = false;
-        Text.Text = LocalizationController.GetString(message);
-        Text.IsWrapping = Text.PreferredSize.X > WidestLine;
-        Text.Rect.Minimum = new Vector2(Text.IsWrapping ? WidestLine : 0, 0);
+        Text.Write(LocalizationController.GetString(message), WidestLine);
     }
 }

@@ -1,0 +1,39 @@
+using Torvik.Ui;
+
+namespace Torvik.Skills;
+
+/// <summary>
+/// Room for what passes over the play: above the belt, and beside it where several rows or an advertisement below would push
+/// it up to the player.
+/// </summary>
+public sealed class BesideBelt : Component
+{
+    /// <summary>Of the window's width, that the belt leaves free.</summary>
+    public required float Share { get; init; }
+
+    /// <summary>A row of the belt, and what the belt keeps from it and from the window's foot; in units of its canvas.</summary>
+    public required (float Row, float Air) Heights { get; init; }
+
+    protected override void OnEnable() => Stand();
+
+    protected override void OnFrame() => Stand();
+
+    private void Stand()
+    {
+        var belt = QuickSkills.InstanceExists ? QuickSkills.Instance : null;
+        var height = belt is { IsActive: true } ? belt.Rect.Height : 0;
+        var isHigh = height > Heights.Row || BannerView.Instance is { IsShown: true };
+        var isBeside = isHigh && !Display.Current.IsUpright;
+        var isLeft = isBeside && BeltSide.IsLeft;
+        Rect.AnchorMin = new(isLeft ? 1 - Share : 0, 0);
+        Rect.AnchorMax = new(isBeside && !isLeft ? Share : 1, 1);
+        // Where it is narrow, the tea stands over the way home.
+        var least = Display.Current.IsUpright ? 2 * Heights.Row : Heights.Row;
+        var foot = (isBeside ? least : MathF.Max(height, least)) + Heights.Air;
+        var canvases = Canvases.Current;
+        Rect.OffsetMin = new(
+            0,
+            foot * (belt is null ? 1 : canvases.ScaleOf(belt.GameObject) / canvases.ScaleOf(GameObject))
+        );
+    }
+}

@@ -1,0 +1,13 @@
+namespace Torvik.Ui;
+
+public static class BrokenLines
+{
+    /// <summary>Shows a text in one line, or in several where that would be too wide. What lies round it closes up.</summary>
+    public static void Write(this Label label, string text, float widest)
+    {
+        label.IsWrapping = false;
+        label.Text = text;
+        label.IsWrapping = label.PreferredSize.X > widest;
+        label.Rect.Minimum = new Vector2(label.IsWrapping ? widest : 0, 0);
+    }
+}
