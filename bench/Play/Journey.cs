@@ -3,6 +3,7 @@ using System.Globalization;
 using Kits;
 using Torvik.App;
 using Torvik.Content.Journey.Tests;
+using Torvik.Content.Texts;
 
 namespace Bench.Play;
 
@@ -10,7 +11,8 @@ namespace Bench.Play;
 /// The whole game from a fresh save, as a simulated player lives it. "Journey careless 30" is about the first half hour of a
 /// careless one. "Journey average 60 records" goes on where an average one has opened that floor in an earlier run, and
 /// "Journey average 60 last" where that run ended. His progress there can be played as well:
-/// <c>TORVIK_DATA=artifacts/journey/average/records ./play</c>.
+/// <c>TORVIK_DATA=artifacts/journey/average/records ./play</c>. Which texts and buttons something lay over stands in
+/// overlaps.txt beside it, with pictures; <c>PICTURE_SIZE=1024x768 LANG=de_DE</c> in front tries another window and language.
 /// </summary>
 internal sealed class Journey : Section
 {
@@ -45,6 +47,14 @@ internal sealed class Journey : Section
             // Before anything is read.
             if (floor.Length > 0)
                 CopyProgress(FolderOf(temper, floor), Application.Folders);
+            Canvases.Current.Icons = Icons.Set;
+            new TextStart().BeforeFirstScene();
+            if (Environment.GetEnvironmentVariable("PICTURE_SIZE")?.Split('x') is [var width, var height])
+                Display.Current.Pixels = new(
+                    int.Parse(width, CultureInfo.InvariantCulture),
+                    int.Parse(height, CultureInfo.InvariantCulture)
+                );
+            _ = new OverlapAudit(game, PathOf(temper, "overlaps"));
             var tale = new Tale(game, Tempers[temper]);
             tale.FloorOpened += Keep;
             tale.Tell(length, Console.WriteLine);

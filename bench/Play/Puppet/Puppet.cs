@@ -10,6 +10,7 @@ namespace Bench.Play;
 /// <summary>
 /// The real game, which does what one says in C# and shows what it looks like: see bench/puppet. "Puppet folder" plays with the
 /// progress in folder/game, takes what is said from folder/order, and answers in folder/answer.
+/// "--size 1024x768" behind it is another window.
 /// </summary>
 internal sealed class Puppet : Section
 {
@@ -51,7 +52,10 @@ internal sealed class Puppet : Section
             log.Flush();
         };
         Canvases.Current.Icons = Icons.Set;
-        using var window = new DesktopHost(game, new() { FixedFrame = PuppetStrings.Frame });
+        using var window = new DesktopHost(
+            game,
+            new DesktopOptions { FixedFrame = PuppetStrings.Frame }.With(Environment.GetCommandLineArgs())
+        );
         window.Add(new WorldRenderer());
         window.Add(new CanvasLayer());
         window.Add(new OverlayLayer());

@@ -71,6 +71,13 @@ public sealed class PuppetStrings
         return Rest();
     }
 
+    /// <summary>From now on each text and button that something lies over is told in NAME.txt, with a picture.</summary>
+    public string Audit(string name = "audit")
+    {
+        _ = new OverlapAudit(Game, Path.Combine(_folder, name));
+        return State();
+    }
+
     /// <summary>Lets time pass.</summary>
     /// <param name="every">Seconds from one picture to the next, NAME-0000.png and so on; 0 for none.</param>
     public string Wait(float seconds, float every = 0, string name = "wait") =>

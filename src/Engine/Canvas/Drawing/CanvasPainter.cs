@@ -19,6 +19,9 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
 
     public Atlas Atlas { get; private set; } = new(atlasSize);
 
+    /// <summary>Each part, and the first quad of it: for whoever wants to know what lies over what.</summary>
+    public event Action<Graphic, int>? Drawn;
+
     /// <summary>Of the atlas, in pixels. It grows while more is seen at once than has room, and shrinks again after that.</summary>
     public int UsualSize { get; set; } = atlasSize;
 
@@ -234,6 +237,7 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
     {
         try
         {
+            Drawn?.Invoke(graphic, Batch.Quads);
             graphic.Draw(this, pose);
         }
         catch (Exception error)
