@@ -21,6 +21,9 @@ public sealed class FloorPlan
     /// </summary>
     public float Wobble { get; init; } = 1.5f;
 
+    /// <summary>How high the ground lies beyond the plan. None is as high as the nearest room.</summary>
+    public Func<Vector2, float>? HeightBeyond { get; init; }
+
     public Vector2 Min { get; private set; } = new(float.MaxValue);
     public Vector2 Max { get; private set; } = new(float.MinValue);
 
@@ -108,6 +111,9 @@ public sealed class FloorPlan
     /// <summary>Of the ground; within the rock that of the nearest room. What was drawn last lies on top.</summary>
     public float HeightAt(Vector2 place)
     {
+        // Walls stand as high as their room.
+        const float WallThickness = 3;
+
         var near = StepsNear(place);
         for (var i = near.Length - 1; i >= 0; i--)
         {
@@ -121,7 +127,7 @@ public sealed class FloorPlan
             if (room > best)
                 (best, height) = (room, _pieces[i].HeightAt(place));
         }
-        return height;
+        return best < -WallThickness && HeightBeyond is { } beyond ? beyond(place) : height;
     }
 
     /// <summary>Points away from the nearest wall.</summary>

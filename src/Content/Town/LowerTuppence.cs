@@ -77,7 +77,7 @@ public static class LowerTuppence
         town.Keep(-32.2f, 2.4f, 2.6f);
         town.Keep(-32.2f, -1, 1.8f);
         town.Keep(TestRock.Place.X, TestRock.Place.Y, 2.6f);
-        town.Keep(TestRock.Place.X + 3.9f, TestRock.Place.Y + 1, 1.6f);
+        town.Keep(TestRock.Place.X + TestRock.ToSign.X, TestRock.Place.Y + TestRock.ToSign.Y, 1.6f);
         // Edda's table, with the relics on it.
         for (var i = 0; i < 5; i++)
             town.Keep(-25 + i * 1.6f, 12 - i * .4f, 1.3f);

@@ -13,7 +13,10 @@ namespace Torvik.Content.Town;
 [Content]
 public static class TestRock
 {
-    public static readonly Vector2 Place = new(31.8f, 2.6f);
+    public static readonly Vector2 Place = new(32.4f, 7);
+
+    /// <summary>From the rock.</summary>
+    public static readonly Vector2 ToSign = new(2.8f, 2);
 
     private static readonly DamageTextLook Look = new();
 
@@ -64,7 +67,7 @@ public static class TestRock
             test,
         };
         var sign = Signs.Board("sign_test_rock");
-        sign.Transform.LocalPosition = new(3.9f, 0, 1);
+        sign.Transform.LocalPosition = new(ToSign.X, 0, ToSign.Y);
         sign.Transform.LocalAngles = new(0, 190, 0);
         return new("Test rock and sign") { rock, sign };
     }

@@ -40,7 +40,7 @@ internal static class TownPlan
     private static readonly Vector2[] Bay = [new(-13, 5), new(-13.4f, -6), new(-19, -12)];
 
     public static FloorPlan Ground { get; } =
-        new FloorPlan { Wobble = 1 }
+        new FloorPlan { Wobble = 1, HeightBeyond = static place => place.Y > HallFront ? HallHeight : 0 }
             .Room(0, 0, 27)
             .Room(26, -3, 17)
             .Room(15, -20, 13)
