@@ -293,8 +293,9 @@ public static class CisternFloor
             turn: 180,
             side: TableRadius * 2
         );
-        // Whoever has beaten her stands at the edge of the table, and sees no farther than that.
+        // Whoever has beaten her stands at the edge of the table, and sees and gets no farther than that.
         court.Need<CombatZoneChestReward>().Aside = new(0, 0, 13);
+        court.Find("water_board_nest_egg")!.Transform.LocalPosition = new(-6.2f, 0, 15);
         cave.Stand(court, Lake.X, Lake.Y, facing: 180);
         cave.Reward(CaveList.Penthouse, Lake.X, Lake.Y + 5, chunk: 35);
     }

@@ -249,7 +249,7 @@ public static class ColdFloorPlace
         foreach (var (x, z) in ((float, float)[])[(1, 1.5f), (2, 1.5f), (3, 1.5f), (0, 3.5f), (1, 3.5f), (2, 3.5f)])
             cave.PutWide(ColdFloor.Partition, x * Column, z * Row + 2.4f, 3.4f, .5f, facing: x * 9 - 12);
         Stove(cave, "cold_floor_stove_office", 16, 42, -50, villager: 1, 18.6f, 45, -20);
-        cave.Stand(ColdMachines.Villager(2), 67.5f, 111, room: 1, facing: -20);
+        cave.Stand(ColdMachines.Villager(2), 63.6f, 109.5f, room: 1, facing: -20);
     }
 
     private static void FurnishChannel(CaveBuilder cave)

@@ -193,7 +193,7 @@ public static class PenthouseFloor
     {
         cave.Telescope(202, -6, facing: 40);
         cave.LoosePrize("corner_purse_1", ChunkPrizes.LooseGems(3), new(24, 74));
-        cave.LoosePrize("corner_purse_2", ChunkPrizes.LooseGems(3), new(71, 50));
+        cave.LoosePrize("corner_purse_2", ChunkPrizes.LooseGems(3), new(63, 50));
         Parasol(cave, 201, 5.4f);
         cave.Put(Penthouse.RoseUrn, 22, 22, room: .9f);
         cave.Put(Penthouse.TopiaryHen, 34, 33.6f, room: 1, facing: -20);

@@ -130,7 +130,7 @@ public static class RepossessionYardFloor
         cave.Heap(-6.6f, 42, .7f, MineProps.Crate, MineProps.Crate, MineProps.Barrel);
         Stack(cave, 5.8f, 43.6f, -8);
         Street(cave, 0, 47.4f);
-        foreach (var (x, z) in ((float, float)[])[(-2.4f, 50.4f), (2.4f, 54.4f), (-2.4f, 58.4f)])
+        foreach (var (x, z) in ((float, float)[])[(-2.4f, 50.4f), (3.4f, 54.4f), (-2.4f, 58.4f)])
             cave.PutWide(RepossessionYard.QueueRope, x - Lane, z, 4, .6f);
         Street(cave, -Lane, 45.4f);
         Street(cave, -Lane, 65);
