@@ -4,6 +4,7 @@ using Torvik.Combat;
 using Torvik.Content.Matches;
 using Torvik.Content.MatchPlay.Tests;
 using Torvik.Multiplayer;
+using Velmora;
 
 namespace Bench.Play;
 
@@ -343,7 +344,13 @@ internal sealed class ReturnWalk
             Lose(Leader ?? Present[0], _now + LongestSilence * Second);
         }
         AwaitAll("know the end", static () => NetworkMapGameFlow.Instance is { IsOver: true });
-        AwaitAll("are paid", static () => NetworkMatchInfo.Instance is { Gain.Experience: > 0 });
+        // Whoever had seen an end of which the others never heard was paid then.
+        AwaitAll(
+            "are paid",
+            static () =>
+                DataSaveManager.Instance.GetProperty("multiplayer_paid_match", 0).Value
+                == NetworkMapGameFlow.Instance?.Number
+        );
         AwaitAll(
             "see how it has ended",
             static () =>
