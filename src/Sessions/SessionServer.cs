@@ -20,6 +20,9 @@ public sealed class SessionServer : IDisposable
     private readonly Stopwatch _time = Stopwatch.StartNew();
     private double _next;
     private double _lastBusy;
+
+    /// <summary>Seconds, as of the last step: a machine that has slept looks first who is still there.</summary>
+    private double _idle;
     private double _idleSeconds = double.PositiveInfinity;
 
     /// <exception cref="IOException">The port is taken.</exception>
@@ -39,7 +42,7 @@ public sealed class SessionServer : IDisposable
     /// <summary>Runs until nobody is there any more, or somebody stops it.</summary>
     public void Run(CancellationToken stop = default)
     {
-        while (!stop.IsCancellationRequested && _time.Elapsed.TotalSeconds - _lastBusy < IdleSeconds)
+        while (!stop.IsCancellationRequested && _idle < IdleSeconds)
         {
             Step();
             Thread.Sleep(1);
@@ -51,8 +54,9 @@ public sealed class SessionServer : IDisposable
     {
         _door.Poll();
         var now = _time.Elapsed.TotalSeconds;
-        if (Hall.Visitors > 0)
+        if (Hall.Visitors > 0 || _door.WasAsked)
             _lastBusy = now;
+        (_idle, _door.WasAsked) = (now - _lastBusy, false);
         if (now >= _next)
         {
             // After a long sleep it does not make up for all that it has missed.
@@ -82,6 +86,9 @@ public sealed class SessionServer : IDisposable
         }
 
         public int Port => Net.LocalPort;
+
+        /// <summary>Somebody has found this server, and comes in a moment.</summary>
+        public bool WasAsked { get; set; }
 
         public override void OnConnectionRequest(ConnectionRequest request)
         {
@@ -130,6 +137,7 @@ public sealed class SessionServer : IDisposable
                 return;
             var answer = $"{ServerSearch.Answer}{Environment.TickCount64 - _start}";
             Net.SendUnconnectedMessage(NetDataWriter.FromString(answer), sender);
+            WasAsked = true;
         }
     }
 }

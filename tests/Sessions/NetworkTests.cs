@@ -19,6 +19,29 @@ public sealed class NetworkTests
     }
 
     [Fact]
+    public void WhoeverHasFoundAServerThatWasAboutToEndStillGetsIn()
+    {
+        const int IdleSeconds = 2;
+
+        using var server = new SessionServer(port: 0);
+        using var stop = new CancellationTokenSource();
+        Thread.Sleep(TimeSpan.FromSeconds(IdleSeconds));
+        var search = ServerSearch.Find(server.Port, patience: 20_000);
+        for (; !search.IsCompleted; Thread.Sleep(1))
+            server.Step();
+
+        server.IdleSeconds = IdleSeconds;
+        var run = Task.Run(() => server.Run(stop.Token));
+        using var peer = new Peer(server.Port);
+        peer.Session.Enter(new() { Lobby = "coop" });
+        for (var time = Stopwatch.StartNew(); !peer.IsIn && time.Elapsed.TotalSeconds < 8; Thread.Sleep(5))
+            peer.Step();
+        Assert.True(peer.IsIn, $"{peer.End}");
+        stop.Cancel();
+        run.Wait();
+    }
+
+    [Fact]
     public void AServerThatHasEndedIsToldFromOneThatIsOnlySilent()
     {
         // A silent one is given up after ten.
