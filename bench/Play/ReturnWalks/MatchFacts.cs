@@ -10,6 +10,9 @@ namespace Bench.Play;
 /// <summary>What one game knows of a match, as texts by name, to be compared with later or with another game.</summary>
 internal static class MatchFacts
 {
+    /// <summary>From there a clerk may strike again and again without a step.</summary>
+    private const float ReachOfSpecials = 5;
+
     /// <summary>What a player must find again.</summary>
     public static Dictionary<string, string> Own(Game game) =>
         PlayerFacade.Instance is not { } me
@@ -69,7 +72,7 @@ internal static class MatchFacts
                         enemy.Transform.Position,
                         enemy.IsSpawned ? enemy.CurrentState : null,
                         enemy.Get<NetworkEnemyDetectorOverride>() is not null || enemy.Get<StaysAtPost>() is not null,
-                        enemy.Distance > enemy.AttackRange + 2
+                        enemy.Distance > MathF.Max(enemy.AttackRange, ReachOfSpecials) + 2
                     );
                 }
             );
