@@ -37,9 +37,10 @@ public static class NeighboursStreet
     {
         var stove = garden.IsRound ? Stoves.Round() : Stoves.Pointed();
         var hut = garden.IsRound ? GardenHuts.Round() : GardenHuts.Pointed();
-        var way = garden.At(NeighboursPlan.Hut) - garden.At(NeighboursPlan.Stove);
+        // Seen from the stove, which looks south.
+        var way = garden.At(NeighboursPlan.Stove) - garden.At(NeighboursPlan.Hut);
         hut.Transform.LocalPosition = new(way.X, 0, way.Y);
-        hut.Transform.LocalAngles = new(0, garden.Side * -60, 0);
+        hut.Transform.LocalAngles = new(0, garden.Side * 60, 0);
         // Its clerks grow up with the fire.
         stove.Add(hut);
         Stand(street, stove, garden.At(NeighboursPlan.Stove), 2.6f);
