@@ -17,6 +17,9 @@ public static class CollectedCards
     /// <summary>Longer than a card is seen, so that the others don't close up before they have gone too.</summary>
     private const float SecondsOnScreen = 4;
 
+    private const float Gap = 14;
+    private static readonly Vector2 CardSize = new(138, 172);
+
     private static readonly CardLook[] Looks = [CardLook.Common, CardLook.Rare, CardLook.Epic, CardLook.Legendary];
 
     public static PoolData Views => Assets.Asset<PoolData>(pool => pool.Reference = Card);
@@ -26,8 +29,8 @@ public static class CollectedCards
     [Unseen]
     public static GameObject Dealer()
     {
-        var view = new InventoryCollectedView { CardViewPool = Views };
-        var row = Row(14).At(At.Bottom).Named("Collected Cards").With(view);
+        var view = new InventoryCollectedView { CardViewPool = Views, CardWidth = CardSize.X + Gap };
+        var row = Row(Gap).At(At.Bottom).Named("Collected Cards").With(view);
         row.Add(GameSounds.Notice.ToObject(out var flick, volume: .5f, pitchDeviation: .06f));
         view.OnShown.Add(flick.PlaySound);
         return new GameObject("Cards")
@@ -45,7 +48,7 @@ public static class CollectedCards
             Localized("new_item", TextStyles.Small).Fill((6, 0, 6, 2))
         ];
         var card = Image(Panels.Card(Looks[0]))
-            .Size(138, 172)
+            .Size(CardSize.X, CardSize.Y)
             .At(At.Center)[
                 Light(Panels.Rays, 190, Color.White.WithAlpha(.35f))
                     .At(At.Center)
@@ -69,6 +72,6 @@ public static class CollectedCards
                 NewBadge = badge,
                 Styles = [.. Looks.Select(Panels.Card)],
             },
-        }.Size(138, 172)[card];
+        }.Size(CardSize.X, CardSize.Y)[card];
     }
 }

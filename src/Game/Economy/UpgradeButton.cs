@@ -127,8 +127,8 @@ public sealed class UpgradeButton : UIButton
         Write(NameText, _node.DisplayName);
         Write(LevelText, $"{LocalizationController.GetString("level", "Level")} {_node.Level}");
         var own = OwnValue?.Invoke() ?? 0;
-        Write(ValueText, $"{own + (int)_node.Value}");
-        Write(NextValueText, $"{own + (int)_node.NextValue}");
+        Write(ValueText, (own + (int)_node.Value).Written());
+        Write(NextValueText, (own + (int)_node.NextValue).Written());
         var action = LocalizationController.GetString("upgrade");
         // Whoever examines the game for a store must see that it is about a film.
         var forAd = AdsConfig.Instance.ReviewMode ? "video_ad" : $"{action}<sprite name=video>";

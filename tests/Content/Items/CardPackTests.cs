@@ -41,6 +41,30 @@ public sealed class CardPackTests
     }
 
     [Fact]
+    public void CardsOfARichChestWaitForEachOtherInsteadOfCoveringTheTea()
+    {
+        const float TeaAndBackpack = 270;
+        using var game = new TestGame();
+        var dealer = game.Add(CollectedCards.Dealer()).GetInChildren<InventoryCollectedView>()!;
+        var (shown, longest) = (0, 0f);
+        dealer.OnShown.Add(() => shown++);
+
+        for (var i = 0; i < 9; i++)
+            InventoryCollectedView.Collect(HelmetItems.PuddingBowl, 1);
+        game.WaitFor(
+            () =>
+            {
+                longest = MathF.Max(longest, dealer.Rect.Width);
+                return !dealer.IsDealing;
+            },
+            limit: 20
+        );
+
+        Assert.Equal(9, shown);
+        Assert.InRange(longest, 300, Display.Current.Pixels.X - 2 * TeaAndBackpack);
+    }
+
+    [Fact]
     public void ACardPrizeGivesThreeCardsAtOnceAndShowsThemOneByOne()
     {
         using var game = new TestGame();

@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Skills;
 
 namespace Torvik.Items;
 
@@ -12,6 +13,9 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
     /// <summary>Of objects with an <see cref="InventoryCollectedCardView"/>, which go back by themselves.</summary>
     public required PoolData CardViewPool { get; init; }
 
+    /// <summary>With the gap to the next one.</summary>
+    public required float CardWidth { get; init; }
+
     public float SecondsBetweenCards { get; set; } = .3f;
 
     /// <summary>For each card that is shown.</summary>
@@ -19,6 +23,12 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
 
     /// <summary>Whether cards lie on the screen or are about to.</summary>
     public bool IsDealing => _queue.Count > 0 || GetInChildren<InventoryCollectedCardView>() is not null;
+
+    /// <summary>A chest may bring more than lie beside the tea.</summary>
+    private bool HasRoom =>
+        Rect.Width < CardWidth / 2
+        || GetInParents<BesideBelt>() is not { } place
+        || Rect.Width + CardWidth <= place.RowWidth;
 
     /// <summary>The cards are the player's at once, whatever is seen of them.</summary>
     public static void Collect(InventoryItem item, int cards)
@@ -39,7 +49,7 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
             return;
 
         _secondsToNext -= Time.Delta;
-        if (_secondsToNext > 0 || !_queue.TryDequeue(out var card))
+        if (_secondsToNext > 0 || !HasRoom || !_queue.TryDequeue(out var card))
             return;
 
         _secondsToNext = SecondsBetweenCards;

@@ -14,6 +14,13 @@ public sealed class BesideBelt : Component
     /// <summary>A row of the belt, and what the belt keeps from it and from the window's foot; in units of its canvas.</summary>
     public required (float Row, float Air) Heights { get; init; }
 
+    /// <summary>What the backpack and the tea take at the window's side; in units of the belt's canvas.</summary>
+    public required float Side { get; init; }
+
+    /// <summary>How long a row in its middle may become.</summary>
+    [Runtime]
+    public float RowWidth { get; private set; }
+
     protected override void OnEnable() => Stand();
 
     protected override void OnFrame() => Stand();
@@ -31,9 +38,8 @@ public sealed class BesideBelt : Component
         var least = Display.Current.IsUpright ? 2 * Heights.Row : Heights.Row;
         var foot = (isBeside ? least : MathF.Max(height, least)) + Heights.Air;
         var canvases = Canvases.Current;
-        Rect.OffsetMin = new(
-            0,
-            foot * (belt is null ? 1 : canvases.ScaleOf(belt.GameObject) / canvases.ScaleOf(GameObject))
-        );
+        var scale = belt is null ? 1 : canvases.ScaleOf(belt.GameObject) / canvases.ScaleOf(GameObject);
+        Rect.OffsetMin = new(0, foot * scale);
+        RowWidth = Rect.Width - (isBeside || Display.Current.IsUpright ? 0 : 2 * Side * scale);
     }
 }
