@@ -35,7 +35,11 @@ public static class ScreenParts
 
     /// <summary>A button with a text that follows the player's language.</summary>
     public static GameObject LocalizedButton(string key, Color color) =>
-        Image(Panels.Button(color)).OnClick(null)[Localized(key, TextStyles.Button).Fill((10, 2, 10, 8))];
+        Image(Panels.Button(color))
+            .OnClick(null)
+            .Tune<Button>(static button => button.RestingAlpha = Form.RestingAlpha)[
+            Localized(key, TextStyles.Button).Fill((10, 2, 10, 8))
+        ];
 
     /// <summary>A button with an arrow that points along the text, whatever side it begins on.</summary>
     public static GameObject ArrowButton(string icon, Color color, float size, Action? click = null) =>
