@@ -35,6 +35,10 @@ public sealed class BuildingTests
         Assert.Equal(100, Currencies.Coins.Value);
 
         GoTo(game, project.Counter);
+        game.WaitFor(() => Currencies.Coins.Value < 100, limit: 6);
+        InputState.Current.MoveStick(Stick.Left, new(1, 0));
+        game.RunFor(.1f);
+        InputState.Current.MoveStick(Stick.Left, default);
         game.WaitFor(() => building.IsBuilt, limit: 6);
         Assert.Equal(70, Currencies.Coins.Value);
         game.RunFor(3);
@@ -91,10 +95,12 @@ public sealed class BuildingTests
         game.Step();
         var path = new NavPath();
         var places = TownProjects
-            .All.Select(project => (project.Id, Place: new Vector3(project.Counter.X, 0, project.Counter.Y)))
+            .All.Select(project =>
+                (project.Id, Place: new Vector3(project.Counter.X, 0, project.Counter.Y), Away: 1.2f)
+            )
             .Concat(
                 game.Game.Scenes.FindAll<ThankYouBox>(inactive: true)
-                    .Select(box => (box.Id, Place: box.Transform.Position))
+                    .Select(box => (box.Id, Place: box.Transform.Position, Away: .1f))
             );
 
         Assert.All(
@@ -102,7 +108,7 @@ public sealed class BuildingTests
             goal =>
             {
                 Assert.True(game.Game.Navigation.FindPath(new(0, 0, -6), goal.Place, path), $"{goal}");
-                Assert.InRange(Vectors.FlatDistance(path.Corners[^1], goal.Place), 0, 1.2f);
+                Assert.InRange(Vectors.FlatDistance(path.Corners[^1], goal.Place), 0, goal.Away);
             }
         );
     }

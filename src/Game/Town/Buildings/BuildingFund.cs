@@ -37,10 +37,6 @@ public sealed class BuildingFund : Component
 
     public int Missing => Math.Max(0, Price - _paid.Value);
 
-    private bool IsPlayerHere =>
-        PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected } player
-        && player.CurrentTrigger == Place;
-
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -59,7 +55,18 @@ public sealed class BuildingFund : Component
     protected override void OnFrame()
     {
         _untilNext -= Time.Delta;
-        if (_untilNext > 0 || Missing == 0 || !IsPlayerHere)
+        if (
+            _untilNext > 0
+            || Missing == 0
+            || PlayerUiTriggerInteractor.Instance is not { } player
+            || player.CurrentTrigger != Place
+        )
+            return;
+
+        // Whoever has only taken a step aside goes on paying once he stands again.
+        if (player.CurrentState == PlayerUiTriggerInteractor.State.None)
+            player.Selecting();
+        if (player.CurrentState != PlayerUiTriggerInteractor.State.Selected)
             return;
 
         _untilNext = SecondsBetween;
