@@ -25,7 +25,16 @@ public static class Aftermath
 
     /// <summary>Of the digger, who can't stop at once.</summary>
     public static EffectInfo WarmDrill(int level) =>
-        Change("warm_drill", "drill_dash", level, StatsNames.MiningSpeed, .3f, seconds: 2 + 2 * level);
+        Change(
+            "warm_drill",
+            "drill_dash",
+            level,
+            StatsNames.MiningSpeed,
+            .3f,
+            seconds: 2 + 2 * level,
+            // The speed of swings comes with the tool, 1 for a plain one.
+            BuffInfo.ValueType.SolidValue
+        );
 
     private static EffectInfo Pain(string id, string icon, int level, float seconds, float damage) =>
         Make(
@@ -40,11 +49,19 @@ public static class Aftermath
             }
         );
 
-    private static EffectInfo Change(string id, string icon, int level, string stat, float share, float seconds)
+    private static EffectInfo Change(
+        string id,
+        string icon,
+        int level,
+        string stat,
+        float value,
+        float seconds,
+        BuffInfo.ValueType type = BuffInfo.ValueType.Percentage
+    )
     {
         var name = $"{id}_{level}";
         var change = Assets.Asset<BuffInfo>(
-            buff => (buff.Id, buff.StatId, buff.Type, buff.Value) = (name, stat, BuffInfo.ValueType.Percentage, share),
+            buff => (buff.Id, buff.StatId, buff.Type, buff.Value) = (name, stat, type, value),
             name
         );
         return Make(id, icon, level, new() { EffectTime = seconds, Buffs = [change] });

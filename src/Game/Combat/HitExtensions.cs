@@ -3,6 +3,19 @@ namespace Torvik.Combat;
 /// <summary>Hits without a hit box.</summary>
 public static class HitExtensions
 {
+    /// <summary>A hit below this part of the target's full health looks weak.</summary>
+    private const float LowDamage = .05f;
+
+    /// <returns>The hit with what it means to its target.</returns>
+    public static HitInfo On(this HitInfo info, IHittable target) =>
+        target is LegacyHealth health
+            ? info with
+            {
+                IsLowDamageHit = (float)info.Amount / health.MaxValue < LowDamage,
+                IsLoadsTurboMode = !health.NotLoadingTurboMode,
+            }
+            : info;
+
     /// <summary>Hits an object that takes hits and passes the filters.</summary>
     /// <returns>Whether it was hit.</returns>
     public static bool Hit(this GameObject target, HitInfo info, params IReadOnlyList<IGameObjectFilter> filters)

@@ -7,8 +7,6 @@ namespace Torvik.Combat;
 /// </summary>
 public sealed class HitTrigger : Component, IHitBox
 {
-    /// <summary>A hit below this part of the target's full health looks weak.</summary>
-    private const float LowDamage = 0.05f;
     private const float EffectHeight = 1;
 
     private readonly List<IHittable> _hitList = new(16);
@@ -140,17 +138,9 @@ public sealed class HitTrigger : Component, IHitBox
         if (HitEffectPool != null)
             Pools.Get(HitEffectPool, at: place, turn: Quaternion.Identity);
 
-        var info = _currentHitInfo with { IsCritical = IsCriticalHit };
-        if (target is LegacyHealth health)
-        {
-            info = info with
-            {
-                IsLowDamageHit = (float)info.Amount / health.MaxValue < LowDamage,
-                IsLoadsTurboMode = !health.NotLoadingTurboMode,
-            };
-            if (Effect != null && !info.IsForShow)
-                health.AddEffect(Effect, info.Offender);
-        }
+        var info = (_currentHitInfo with { IsCritical = IsCriticalHit }).On(target);
+        if (Effect != null && !info.IsForShow)
+            (target as LegacyHealth)?.AddEffect(Effect, info.Offender);
         var result = target.OnHit(info);
         if (!_canHitMultiple)
             _hitList.Add(target);

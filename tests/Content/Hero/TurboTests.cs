@@ -1,4 +1,6 @@
+using Torvik.Content.Combat.Tests;
 using Torvik.Content.Economy;
+using Torvik.Content.Items.Tests;
 using Torvik.Hero.Turbo;
 
 namespace Torvik.Content.Hero.Tests;
@@ -23,6 +25,22 @@ public sealed class TurboTests
 
         game.RunFor(3.2f);
         Assert.False(player.Animator.IsTurbo);
+    }
+
+    [Theory]
+    [InlineData("tin_shovel")]
+    [InlineData("pea_cannon")]
+    [InlineData("boomstapler")]
+    public void BlowsOfEveryWeaponLeadToABurst(string weapon)
+    {
+        using var game = new TestGame();
+        var player = Wardrobe.Place(game);
+        player.Wear(game, weapon);
+        TargetDummy.Place(game, new(2.8f, 0, 0), health: 100_000);
+        Currencies.TurboEnergy.Value = 1;
+        player.Turbo.Unlock();
+
+        game.WaitFor(() => player.Turbo.CurrentState == PlayerTurboMode.State.Turbo, limit: 20);
     }
 
     [Theory]

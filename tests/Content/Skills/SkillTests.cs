@@ -113,6 +113,22 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void ADashWarmsTheDrill()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        game.RunFor(.5f);
+        Learn(player.Skills, "drill_dash");
+        var mining = player.Attack.Mining;
+        var usual = mining.TotalMiningSpeed;
+
+        Assert.True(player.Skills.Use(player.Skills.Slots[0]));
+        Assert.Equal(usual + .3f, mining.TotalMiningSpeed, .001f);
+        game.RunFor(4.1f);
+        Assert.Equal(usual, mining.TotalMiningSpeed, .001f);
+    }
+
+    [Fact]
     public void ASkillThatIsNoLongerTaughtIsPaidForOnce()
     {
         using var game = new TestGame();

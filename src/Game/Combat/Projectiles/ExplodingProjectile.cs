@@ -25,9 +25,7 @@ public sealed class ExplodingProjectile : Projectile
     protected override void OnArrived()
     {
         var explosion = Pools.Get<Explosion>(ExplosionPool);
-        var hits = explosion.Explode(Transform.Position, ExplosionRadius, _info, _filters);
-        for (var i = 0; i < hits; i++)
-            Hit?.Invoke(_info);
+        explosion.Explode(Transform.Position, ExplosionRadius, _info, _filters, Hit);
         Dispose();
     }
 }

@@ -21,8 +21,14 @@ public sealed class Explosion : Component
     /// <summary>For what is heard and felt.</summary>
     public Signal OnExploded { get; } = [];
 
-    /// <returns>How many it has hit.</returns>
-    public int Explode(Vector3 position, float radius, HitInfo info, IReadOnlyList<IGameObjectFilter> filters)
+    /// <param name="tell">Called for each target, with what it was sent.</param>
+    public void Explode(
+        Vector3 position,
+        float radius,
+        HitInfo info,
+        IReadOnlyList<IGameObjectFilter> filters,
+        Action<HitInfo>? tell
+    )
     {
         Transform.Position = position;
         ExplodeParticle.Play();
@@ -30,12 +36,15 @@ public sealed class Explosion : Component
         Later(DisposeDelay, () => Pools.TryReturn(OwnPool, GameObject));
 
         Game.Current.Physics.Overlap(position, radius, _results, HitMask);
-        var hits = 0;
         for (var i = 0; i < _results.Count && i < MostHits; i++)
         {
-            if (_results[i].GameObject.Hit(info, filters))
-                hits++;
+            var target = _results[i].GameObject;
+            if (target.Get<IHittable>() is not { } hittable || !filters.ArePassing(target))
+                continue;
+
+            var hit = info.On(hittable);
+            hittable.OnHit(hit);
+            tell?.Invoke(hit);
         }
-        return hits;
     }
 }

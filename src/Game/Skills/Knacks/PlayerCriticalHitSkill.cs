@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Statistics;
 using Torvik.Ui;
 
@@ -9,8 +10,11 @@ public sealed class PlayerCriticalHitSkill : PlayerBoostSkill
     /// <summary>Added to the chance, from 0 to 1.</summary>
     public IReadOnlyList<float> AdditionalCriticalChancePercent { get; set; } = [];
 
+    /// <summary>Shots are never lucky.</summary>
     public override bool IsAvailable =>
-        base.IsAvailable && PlayerFacade.Instance is { Attack.Combat.CriticalChance: < 1 };
+        base.IsAvailable
+        && PlayerFacade.Instance
+            is { Attack.Combat.CriticalChance: < 1, Inventory.WeaponSlot.Weapon: not InventoryRangeWeaponPrefab };
 
     protected override void Boost(int level) =>
         Add(StatsNames.CriticalChance, At(AdditionalCriticalChancePercent, level));
