@@ -28,8 +28,8 @@ public sealed class NeighboursTests : IDisposable
             bot.StopBot();
         var stove = NexusManager.Instance!.GetNexusByTeam(0)!;
         var besieger = bots[1].Need<PlayerFacade>();
-        // Out of the lamp-post's sight.
-        besieger.Warp(stove.Transform.Position + new Vector3(-5, .2f, -5));
+        // Out of the lamp-post's sight, and of the way of the clerks.
+        besieger.Warp(stove.Transform.Position + new Vector3(-5, .2f, 4));
         _game.RunFor(.2f);
         var blow = new HitInfo { Amount = stove.Health.MaxValue * 2 / 5, Source = besieger.GameObject };
 
@@ -147,6 +147,36 @@ public sealed class NeighboursTests : IDisposable
         chemist.Need<IHittable>().OnHit(new() { Amount = chemist.Health.MaxValue, Source = digger.GameObject });
         _game.Step();
         Assert.InRange(purse.Value, 1, 200);
+    }
+
+    /// <summary>There is little room between a washing place and the house behind it, and the guard stands there for good.</summary>
+    [Fact]
+    public void AClerkGetsPastTheGuardOfItsOwnWashingPlace()
+    {
+        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
+        foreach (var bot in bots)
+            bot.StopBot();
+        var hens = new Vector3(NeighboursPlan.HenHouse.X, 0, NeighboursPlan.HenHouse.Y);
+        _game.WaitFor(() => Guard() is not null, limit: 5);
+        Guard()!.Health.OnHit(new HitInfo { Amount = 10_000, Source = bots[0].GameObject });
+        _game.WaitFor(() => Guard() is not null && Clerk() is not null, limit: 9);
+        var (guard, clerk) = (Guard()!, Clerk()!);
+
+        clerk.Transform.Position = guard.Transform.Position - new Vector3(1, 0, 0);
+        _game.WaitFor(() => clerk.Transform.Position.X > guard.Transform.Position.X + 4, limit: 8);
+
+        Enemy? Guard() =>
+            Clerks.Find(one =>
+                one.IsSpawned
+                && one.Get<StaysAtPost>() is not null
+                && Vectors.FlatDistance(one.Transform.Position, hens) < WashingPlaces.Radius
+            );
+
+        Enemy? Clerk() =>
+            Clerks.Find(static one =>
+                one.IsSpawned && one.Get<GoesNextDoor>() is not null && one.Need<ITeamMember>().Team == 0
+            );
     }
 
     [Fact]

@@ -3,10 +3,13 @@ using Torvik.Enemies;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Lets a temp who sees nobody go on to what the other side defends.</summary>
+/// <summary>Lets a temp who sees nobody go on to what the other side defends, if need be past whoever stands in the way.</summary>
 public sealed class GoesNextDoor : Component
 {
     private const float SecondsBetweenThoughts = .6f;
+
+    /// <summary>From one thought to the next, of somebody who gets on.</summary>
+    private const float LeastWay = .3f;
 
     private Enemy _enemy = null!;
     private ITeamMember _side = null!;
@@ -22,6 +25,7 @@ public sealed class GoesNextDoor : Component
     {
         base.OnEnable();
         _goal = null;
+        _enemy.Agent.Avoids = true;
         Run(Walk());
     }
 
@@ -29,6 +33,7 @@ public sealed class GoesNextDoor : Component
     {
         while (true)
         {
+            var place = Transform.Position;
             yield return Wait.Seconds(Dice.Range(.8f, 1.2f) * SecondsBetweenThoughts);
             if (!_enemy.IsDecidedHere || !_enemy.IsSpawned)
                 continue;
@@ -38,8 +43,11 @@ public sealed class GoesNextDoor : Component
                 continue;
 
             _enemy.SpawnPosition = _enemy.PlaceOf(_goal.Transform);
-            if (_enemy.CurrentState == Enemy.State.Idle)
+            var isOnWay = _enemy.CurrentState == Enemy.State.Idle;
+            if (isOnWay)
                 _enemy.Agent.Destination = _enemy.SpawnPosition;
+            // A guard before his house steps aside for nobody.
+            _enemy.Agent.Avoids = !isOnWay || Vectors.FlatDistance(place, Transform.Position) > LeastWay;
         }
     }
 
