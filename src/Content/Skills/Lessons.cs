@@ -1,8 +1,10 @@
 using Oskel;
 using Torvik.Content.Economy;
+using Torvik.Content.Matches;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Guidance;
+using Torvik.Multiplayer;
 using Torvik.Places;
 using Torvik.Skills;
 using Torvik.StandingStill;
@@ -150,6 +152,7 @@ public static class Lessons
     }
 
     [InScene(MainScene.Key)]
+    [InScene(ClosingTime.Scene)]
     public static GameObject Belt()
     {
         var canvas = SkillButtons.Build(SlotPrices.Length, out var buttons);
@@ -160,7 +163,10 @@ public static class Lessons
 
     /// <summary>In town the belt would only lie over whoever walks there.</summary>
     private static bool IsAnythingToStrike() =>
-        CaveTrigger.IsPlayerInCave || BonusCaveTrigger.IsPlayerIn || LevelChunksManager.InstanceExists;
+        CaveTrigger.IsPlayerInCave
+        || BonusCaveTrigger.IsPlayerIn
+        || LevelChunksManager.InstanceExists
+        || NetworkMapGameFlow.Instance is { IsPlaying: true };
 
     private static PlayerAbilitySkill Teach(
         string id,

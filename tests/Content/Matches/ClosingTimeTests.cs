@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.MatchPlay.Tests;
+using Torvik.Content.Shop;
 using Torvik.Content.Skills;
 using Torvik.Enemies;
 using Torvik.Hero;
@@ -57,6 +58,25 @@ public sealed class ClosingTimeTests : IDisposable
         Play(seconds: 1);
 
         Assert.Equal([3, 3], _table.AskAll(static _ => SharedTools.LampOil.Level));
+    }
+
+    [Fact]
+    public void EverybodyHasHisSkillsAndBoostsAtHand()
+    {
+        foreach (var seat in _table.Seats)
+            seat.Do(static _ =>
+            {
+                Currencies.Gems.Value = Boosts.StrongTea.Price.Value;
+                Assert.True(Boosts.StrongTea.TryBuyForCurrency());
+                Assert.True(PlayerFacade.Instance!.Skills.Upgrade(Lessons.KettleRain));
+            });
+        Play(seconds: 1);
+
+        Assert.Equal([true, true], _table.AskAll(static _ => QuickSkills.Instance!.Buttons[0].GameObject.IsActive));
+        Assert.Equal(
+            [true, true],
+            _table.AskAll(static _ => PlayerFacade.Instance!.EffectsHandler.HasEffect(Boosts.StrongTeaEffect))
+        );
     }
 
     /// <summary>It works in the game that leads, and the ore is one's own.</summary>

@@ -3,6 +3,7 @@ using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
 using Torvik.Multiplayer;
+using Torvik.Shop;
 
 namespace Torvik.Content.Matches;
 
@@ -64,6 +65,7 @@ public static class ClosingTime
                 new CoopNetworkMapEndInvoker(),
                 new NexusManager()
             ),
+            new BoostsManager(),
             new FirstLook { Place = market, Opening = banner },
             new ClosingTimeNight
             {
