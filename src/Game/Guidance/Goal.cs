@@ -1,3 +1,6 @@
+using Torvik.Caves;
+using Torvik.Places;
+
 namespace Torvik.Guidance;
 
 /// <summary>A place where something waits for the player: a buyer, a door, the next rocks.</summary>
@@ -10,6 +13,8 @@ public sealed class Goal : Component
     private const int Begun = 9;
 
     private static readonly PerGame<List<Goal>> Known = new(() => []);
+
+    private bool _isInCave;
 
     /// <summary>Of several that are due, the lowest comes first, and of equals the nearest.</summary>
     public int Order { get; set; }
@@ -27,7 +32,7 @@ public sealed class Goal : Component
 
     public Vector3 Place => FindPlace?.Invoke(Transform.Position) ?? Transform.Position;
 
-    /// <param name="reach">Whatever is farther lies in another place of the world.</param>
+    /// <param name="reach">See <see cref="IsWithin"/>.</param>
     /// <param name="present">Where the way leads already: an equal goal that gets nearer on it turns nobody round.</param>
     /// <param name="isPostponed">What waits until nothing else is due.</param>
     /// <returns>Null when nothing is waiting.</returns>
@@ -40,7 +45,11 @@ public sealed class Goal : Component
             var distance = Vector3.Distance(goal.Transform.Position, from);
             var effort = ReferenceEquals(goal, present) ? 0 : distance;
             var order = goal.IsBegun?.Invoke() == true ? Math.Min(goal.Order, Begun) : goal.Order;
-            if (distance >= reach || next is not null && first.CompareTo((order, effort)) <= 0 || !goal.IsDue())
+            if (
+                !goal.IsWithin(distance, reach)
+                || next is not null && first.CompareTo((order, effort)) <= 0
+                || !goal.IsDue()
+            )
                 continue;
             if (goal.CanWait?.Invoke() == true || isPostponed?.Invoke(goal) == true)
                 order += Postponement;
@@ -50,7 +59,14 @@ public sealed class Goal : Component
         return next;
     }
 
-    protected override void OnEnable() => Known.Value.Add(this);
+    /// <summary>Whatever is farther lies in another place of the world. But a cave is one place, however wide it is.</summary>
+    public bool IsWithin(float distance, float reach) => distance < reach || _isInCave && CaveTrigger.IsPlayerInCave;
+
+    protected override void OnEnable()
+    {
+        _isInCave = GetInParents<CaveModel>().Exists();
+        Known.Value.Add(this);
+    }
 
     protected override void OnDisable() => Known.Value.Remove(this);
 }

@@ -65,6 +65,29 @@ public sealed class GuidingLightTests
         Assert.True(light.Transform.Position.X > 1);
     }
 
+    [Fact]
+    public void ItLeadsFromTheFarthestCornerOfAFloorToAnythingOnIt()
+    {
+        using var game = new TestGame();
+        var cave = game.Add(PenthouseFloor.PenthouseCave());
+        var player = PlayerWalkTests.Place(game);
+        var corner = new Vector3(200, 0, 200);
+        player.Warp(corner);
+        game.RunFor(.2f);
+
+        Assert.All(
+            cave.GetAllInChildren<Goal>(),
+            goal => Assert.True(goal.IsWithin(Distance(goal, corner), reach: 200), goal.GameObject.Path)
+        );
+        var village = new Vector3(0, 0, -400);
+        player.Warp(village);
+        game.RunFor(.2f);
+        Assert.DoesNotContain(
+            cave.GetAllInChildren<Goal>(),
+            goal => goal.IsWithin(Distance(goal, village), reach: 200)
+        );
+    }
+
     /// <summary>Behind a wall they are near and far in turn, and the light would fly to and fro.</summary>
     [Fact]
     public void TheLastRocksOfAHeapOnlyCallWhoeverCanWalkThereSoon()
@@ -94,7 +117,8 @@ public sealed class GuidingLightTests
             game.RunFor(.1f);
             return goal.CanWait!();
         }
-
-        static float Distance(Component thing, Vector3 place) => Vectors.FlatDistance(thing.Transform.Position, place);
     }
+
+    private static float Distance(Component thing, Vector3 place) =>
+        Vectors.FlatDistance(thing.Transform.Position, place);
 }

@@ -221,7 +221,9 @@ internal sealed class Newcomer
 
         var others = _game
             .Scenes.FindAll<Goal>()
-            .Where(goal => !IsGivenUp(goal) && goal.IsDue() && Vectors.FlatDistance(goal.Place, place) < 200)
+            .Where(goal =>
+                !IsGivenUp(goal) && goal.IsDue() && goal.IsWithin(Vectors.FlatDistance(goal.Place, place), reach: 200)
+            )
             .OrderBy(static goal => goal.Order)
             .ToList();
         return (IsBeaten ? others.Find(static goal => goal.FindPlace is not null) : null) ?? others.FirstOrDefault();
