@@ -11,6 +11,8 @@ namespace Torvik.Content.Shop;
 [Content]
 public static class Boosts
 {
+    public static IReadOnlyList<BoostOffer> All => [StrongTea, SecondBreakfast, GoodShoes, FreshEdge];
+
     public static BoostOffer StrongTea => Boost("strong_tea", "boost_damage", "+25 %", StrongTeaEffect);
 
     /// <summary>No share: gear soon gives more health than one is born with, which is all that counts for it.</summary>

@@ -58,7 +58,7 @@ public static class ShopOffers
             shelves.Tray = TrundlesTray.Tray;
             shelves.Gems = [GemPinch, GemPurse, GemHatful, GemBathtub, GemVault];
             shelves.Coins = AllCoins;
-            shelves.Boosts = [Boosts.StrongTea, Boosts.SecondBreakfast, Boosts.GoodShoes, Boosts.FreshEdge];
+            shelves.Boosts = Boosts.All;
             shelves.ForEver = [ShopProducts.PeaceAndQuiet, ShopProducts.PeaceAndHat, ShopProducts.HenFriends];
             shelves.Quiet = ShopProducts.IsQuiet;
         });
