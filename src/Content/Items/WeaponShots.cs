@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Hero;
 using Torvik.Places;
 
 namespace Torvik.Content.Items;
@@ -12,6 +13,9 @@ public static class WeaponShots
 {
     private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);
 
+    /// <summary>Whoever shoots decides whom of them it spares.</summary>
+    private static readonly uint Everybody = Layers.Mask(WorldLayers.Enemies, PlayerFacade.BodyLayer);
+
     public static PoolData Peas => Assets.Asset<PoolData>(pool => pool.Reference = Pea);
     public static PoolData Staples => Assets.Asset<PoolData>(pool => pool.Reference = Staple);
     public static PoolData Bangs => Assets.Asset<PoolData>(pool => pool.Reference = Bang);
@@ -21,7 +25,7 @@ public static class WeaponShots
         {
             new SphereCollider { Radius = .9f, IsTrigger = true },
             new Rigidbody { Kinematic = true },
-            new HitTrigger { HitMask = Layers.Mask(WorldLayers.Enemies), HitEffectPool = WeaponImpacts.PeaPool },
+            new HitTrigger { HitMask = Everybody, HitEffectPool = WeaponImpacts.PeaPool },
             new SimpleProjectile
             {
                 Pool = Peas,
@@ -67,7 +71,7 @@ public static class WeaponShots
             {
                 OwnPool = Bangs,
                 ExplodeParticle = fire,
-                HitMask = Layers.Mask(WorldLayers.Enemies),
+                HitMask = Everybody,
                 DisposeDelay = 2.5f,
                 OnExploded = { boom.PlaySound, static () => CameraRig.Main?.Shake(1.6f, .35f) },
             },

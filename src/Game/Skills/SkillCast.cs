@@ -9,7 +9,6 @@ namespace Torvik.Skills;
 /// <summary>One use of a skill: whose it is, how strong, and whom it has met already.</summary>
 public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
 {
-    private static readonly uint Enemies = Layers.Mask(WorldLayers.Enemies);
     private static readonly uint Rocks = Layers.Mask(WorldLayers.Rocks);
     private static readonly uint Walls = Layers.Mask(WorldLayers.Walls);
 
@@ -42,7 +41,7 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
     public IReadOnlyList<IDetectable> FindEnemies(Vector3 place, float radius)
     {
         _found.Clear();
-        DetectorExtensions.Detect(place, radius, _combat.HitFilters, Enemies, _found);
+        DetectorExtensions.Detect(place, radius, _combat.HitFilters, _combat.HitMask, _found);
         _found.RemoveAll(static enemy => !enemy.IsDetectable || enemy.GameObject.Get<IHealth>() is { IsDead: true });
         return _found;
     }
@@ -59,7 +58,7 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
             KnockBack = push,
         };
         var hasHit = false;
-        Game.Current.Physics.Overlap(place, radius, _touched, Enemies);
+        Game.Current.Physics.Overlap(place, radius, _touched, _combat.HitMask);
         foreach (var collider in _touched)
         {
             var enemy = collider.GameObject;

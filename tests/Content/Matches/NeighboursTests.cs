@@ -1,12 +1,15 @@
 using Torvik.Combat;
 using Torvik.Content.Economy;
+using Torvik.Content.Items;
 using Torvik.Content.Multiplayer;
 using Torvik.Enemies;
 using Torvik.Enemies.Targets;
 using Torvik.Hero;
+using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 using Torvik.Multiplayer;
 using Torvik.Music;
+using Torvik.Skills;
 
 namespace Torvik.Content.Matches.Tests;
 
@@ -89,6 +92,53 @@ public sealed class NeighboursTests : IDisposable
                 Garden.Both[one.Need<ITeamMember>().Team].Color,
                 one.Need<IHealthPresenter>().GetBar()!.FillImage.Color
             );
+    }
+
+    [Theory]
+    [InlineData("blow")]
+    [InlineData("pea")]
+    [InlineData("staple")]
+    [InlineData("skill")]
+    public void WhateverHurtsClerksHurtsARivalAndHisStoveAndNobodyElse(string weapon)
+    {
+        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
+        foreach (var bot in bots)
+            bot.StopBot();
+        var (me, rival) = (bots[1].Need<PlayerFacade>(), bots[0].Need<PlayerFacade>());
+        var (mine, his) = (NexusManager.Instance!.GetNexusByTeam(1)!, NexusManager.Instance.GetNexusByTeam(0)!);
+
+        Assert.True(IsStruck(rival));
+        Assert.True(IsStruck(his));
+        Assert.False(IsStruck(mine));
+        Assert.False(IsStruck(me));
+
+        bool IsStruck(Component target)
+        {
+            var isStruck = false;
+            target.Need<IHittable>().HitInfoEvent += hit => isStruck |= hit.Source == me.GameObject;
+            Strike(target.Transform.Position);
+            return isStruck;
+        }
+
+        void Strike(Vector3 target)
+        {
+            // Whoever is near enough strikes by himself.
+            me.Warp(target + new Vector3(weapon == "blow" ? -2.5f : -4, .2f, 0));
+            _game.RunFor(.2f);
+            me.Health.HealFully();
+            var combat = me.Need<PlayerCombat>();
+            if (weapon == "skill")
+                new SkillCast(me, new(0, 40, 3, 1)).StrikeEnemies(target, 1, power: 1);
+            else if (weapon == "blow")
+                combat.CloseCombatHit();
+            else
+            {
+                combat.ProjectilePool = weapon == "pea" ? WeaponShots.Peas : WeaponShots.Staples;
+                combat.RangeCombatHit();
+            }
+            _game.RunFor(.5f);
+        }
     }
 
     [Fact]

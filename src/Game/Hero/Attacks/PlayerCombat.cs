@@ -62,7 +62,10 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     [Runtime]
     public PoolData? ProjectilePool { get; set; }
 
-    /// <summary>Whom this player's blows and spells spare, such as its team.</summary>
+    /// <summary>One bit for each layer that this player's blows, shots and spells may hit.</summary>
+    public uint HitMask => HitTrigger.HitMask;
+
+    /// <summary>Whom they spare, such as its team.</summary>
     [Runtime]
     public IReadOnlyList<IGameObjectFilter> HitFilters { get; private set; } = [];
 
@@ -101,7 +104,11 @@ public sealed partial class PlayerCombat : NetworkBehaviour
         _player = Get<PlayerFacade>();
         _detector = GetInChildren<PlayerAttackRangeDetector>()!;
         UpgradeHolder = new PlayerUpgradeNodeHolder(Upgrade);
-        HitFilters = [.. HitTrigger.GameObject.GetAllInChildren<IGameObjectFilter>()];
+        HitFilters =
+        [
+            .. HitTrigger.GameObject.GetAllInChildren<IGameObjectFilter>(),
+            new GameObjectLayerFilter { Mask = HitMask },
+        ];
         HitTrigger.Hit += TellHit;
     }
 
@@ -134,7 +141,7 @@ public sealed partial class PlayerCombat : NetworkBehaviour
                 KnockBack = KnockBack * PushSpeed,
                 IsForShow = !HasInputAuthority,
             },
-            []
+            HitFilters
         );
     }
 
