@@ -141,7 +141,9 @@ public sealed class TestGame : IDisposable
 
             var calls = 0;
             game.Post(_ => MakeOnce(), null);
-            Task.Delay(Patience).ContinueWith(_ => MakeOnce(isLate: true), TaskScheduler.Default);
+            // What is awaited one after the other would use up the patience each time.
+            Task.Delay(WasDeserted ? TimeSpan.Zero : Patience)
+                .ContinueWith(_ => MakeOnce(isLate: true), TaskScheduler.Default);
 
             void MakeOnce(bool isLate = false)
             {

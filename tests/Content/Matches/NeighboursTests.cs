@@ -22,13 +22,26 @@ public sealed class NeighboursTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    [Fact]
-    public void AStoveBoilsOverTwiceBeforeItGoesOutAndTheOtherSideHasWon()
+    private IReadOnlyList<Bot> Begin()
     {
-        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        // Whatever the match awaits is to come to the game.
+        _ = _game.Game;
+        return BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+    }
+
+    private IReadOnlyList<Bot> BeginWithIdleBots()
+    {
+        var bots = Begin();
         _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
         foreach (var bot in bots)
             bot.StopBot();
+        return bots;
+    }
+
+    [Fact]
+    public void AStoveBoilsOverTwiceBeforeItGoesOutAndTheOtherSideHasWon()
+    {
+        var bots = BeginWithIdleBots();
         var stove = NexusManager.Instance!.GetNexusByTeam(0)!;
         var besieger = bots[1].Need<PlayerFacade>();
         // Out of the lamp-post's sight, and of the way of the clerks.
@@ -70,7 +83,7 @@ public sealed class NeighboursTests : IDisposable
     [Fact]
     public void ALampPostStrikesNobodyBeforeTheMatchBegins()
     {
-        var guest = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual)[0];
+        var guest = Begin()[0];
         var start = Garden.Pointed.At(NeighboursPlan.Starts[0]);
         guest.Need<PlayerFacade>().Warp(new(start.X, .2f, start.Y));
         var health = guest.Need<PlayerFacade>().Health;
@@ -84,7 +97,7 @@ public sealed class NeighboursTests : IDisposable
     [Fact]
     public void TheHealthOfOthersHasTheColorOfTheirSide()
     {
-        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        var bots = Begin();
         _game.WaitFor(() => Clerks.Exists(static one => one.Need<ITeamMember>().Team == 1), limit: 60);
 
         foreach (var one in Clerks.Where(static one => one.Get<TeamTint>() is not null).Append<Component>(bots[1]))
@@ -101,10 +114,7 @@ public sealed class NeighboursTests : IDisposable
     [InlineData("skill")]
     public void WhateverHurtsClerksHurtsARivalAndHisStoveAndNobodyElse(string weapon)
     {
-        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
-        _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
-        foreach (var bot in bots)
-            bot.StopBot();
+        var bots = BeginWithIdleBots();
         var (me, rival) = (bots[1].Need<PlayerFacade>(), bots[0].Need<PlayerFacade>());
         var (mine, his) = (NexusManager.Instance!.GetNexusByTeam(1)!, NexusManager.Instance.GetNexusByTeam(0)!);
 
@@ -146,10 +156,7 @@ public sealed class NeighboursTests : IDisposable
     {
         var log = new SoundLog();
         _game.Game.Audio.Output = log;
-        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
-        _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
-        foreach (var bot in bots)
-            bot.StopBot();
+        var bots = BeginWithIdleBots();
 
         Assert.NotNull(BackgroundMusicPlayer.Instance!.Current);
         Assert.True(HearStepOf(bots[0]) > .9f);
@@ -174,10 +181,7 @@ public sealed class NeighboursTests : IDisposable
     [Fact]
     public void TheBetterRocksHaveGuardsWhoMindOnlyThoseWhoDigThere()
     {
-        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
-        _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
-        foreach (var bot in bots)
-            bot.StopBot();
+        var bots = BeginWithIdleBots();
         _game.RunFor(45, 1 / 20f);
         var guards = _game.Game.Scenes.FindAll<Loyalty>().ConvertAll(static one => one.Need<Enemy>());
         // Clerks have gone by all the time.
@@ -203,10 +207,7 @@ public sealed class NeighboursTests : IDisposable
     [Fact]
     public void AClerkGetsPastTheGuardOfItsOwnWashingPlace()
     {
-        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
-        _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
-        foreach (var bot in bots)
-            bot.StopBot();
+        var bots = BeginWithIdleBots();
         var hens = new Vector3(NeighboursPlan.HenHouse.X, 0, NeighboursPlan.HenHouse.Y);
         _game.WaitFor(() => Guard() is not null, limit: 5);
         Guard()!.Health.OnHit(new HitInfo { Amount = 10_000, Source = bots[0].GameObject });

@@ -96,7 +96,8 @@ public sealed class QuickSkills : MonoSingleton<QuickSkills>
     {
         _skills = player.Skills;
         _aim = player.GetInChildren<SkillAim>();
-        _skills.Changed += Redraw;
+        // Bots have none.
+        _skills?.Changed += Redraw;
         Redraw();
     }
 
@@ -112,7 +113,7 @@ public sealed class QuickSkills : MonoSingleton<QuickSkills>
         _worn.Clear();
         for (var i = 0; i < Buttons.Count; i++)
         {
-            var skill = _skills!.Slots[i].Skill;
+            var skill = _skills?.Slots[i].Skill;
             _worn.Add(skill);
             Buttons[i].GameObject.Active = skill is not null;
             if (skill is not null)

@@ -16,10 +16,17 @@ public sealed class BotTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    private IReadOnlyList<Bot> Begin(string scene, params ReadOnlySpan<BotSkill> skills)
+    {
+        // Whatever the match awaits is to come to the game.
+        _ = _game.Game;
+        return BotMatches.Begin(scene, skills);
+    }
+
     [Fact]
     public void ItLivesThroughAWholeMatch()
     {
-        var bot = BotMatches.Begin(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual)[0];
+        var bot = Begin(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual)[0];
         var purse = bot.Need<SellAndUpgradeHelper>();
         var states = new HashSet<BotStates>();
         var (place, still) = (bot.Transform.Position, 0f);
@@ -83,7 +90,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void BothSidesHaveTheSameChanceWhateverTheyWear()
     {
-        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        var bots = Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
         _game.RunFor(1, FrameSeconds);
         foreach (
             var item in (InventoryItem[])
@@ -124,7 +131,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void ItStrikesBackFaintsAndReturns()
     {
-        var bot = BotMatches.Begin(ClosingTime.Scene, BotSkill.Usual)[0];
+        var bot = Begin(ClosingTime.Scene, BotSkill.Usual)[0];
         _game.RunFor(3, FrameSeconds);
         var clerk = Stampers.OnFloor(1).Spawn(bot.Transform.Position + Vector3.UnitZ * 4, Quaternion.Identity, "test");
         _game.WaitFor(() => clerk.Health.IsDead, limit: 60);
@@ -138,7 +145,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void ItCanHaveAPlainMind()
     {
-        var bot = BotMatches.Begin(ClosingTime.Scene, BotSkill.Usual)[0];
+        var bot = Begin(ClosingTime.Scene, BotSkill.Usual)[0];
         var place = new Shared<Vector3>("Place");
         bot.Mind.Enabled = false;
         bot.GameObject.Add(
@@ -203,7 +210,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void WithoutTeaOfItsOwnItGetsWellAtTheTable()
     {
-        var bot = BotMatches.Begin(ClosingTime.Scene, BotSkill.Usual)[0];
+        var bot = Begin(ClosingTime.Scene, BotSkill.Usual)[0];
         _game.RunFor(3, FrameSeconds);
         for (; bot.IsAnyPotionsLeft; _game.RunFor(6, FrameSeconds))
             bot.Heal(usePotion: true);
@@ -215,7 +222,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void WhatItHasLeftHelpsEverybodyOnceNothingIsLeftToDig()
     {
-        var bots = BotMatches.Begin(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual);
+        var bots = Begin(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual);
         _game.RunFor(3, FrameSeconds);
         bots[0].StopBot();
         foreach (var rock in _game.Game.Scenes.FindAll<MultiplayerRock>())
@@ -233,7 +240,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void ItPicksUpWhatHasLainBelowTheRocksOfItsSide()
     {
-        var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        var bots = Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
         _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
         bots[0].StopBot();
         var purses = bots.Select(static bot => bot.Need<SellAndUpgradeHelper>().Currency).ToArray();
