@@ -22,16 +22,9 @@ public sealed class NeighboursTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    private IReadOnlyList<Bot> Begin()
-    {
-        // Whatever the match awaits is to come to the game.
-        _ = _game.Game;
-        return BotMatches.Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
-    }
-
     private IReadOnlyList<Bot> BeginWithIdleBots()
     {
-        var bots = Begin();
+        var bots = _game.BeginMatch(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
         _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
         foreach (var bot in bots)
             bot.StopBot();
@@ -83,7 +76,7 @@ public sealed class NeighboursTests : IDisposable
     [Fact]
     public void ALampPostStrikesNobodyBeforeTheMatchBegins()
     {
-        var guest = Begin()[0];
+        var guest = _game.BeginMatch(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual)[0];
         var start = Garden.Pointed.At(NeighboursPlan.Starts[0]);
         guest.Need<PlayerFacade>().Warp(new(start.X, .2f, start.Y));
         var health = guest.Need<PlayerFacade>().Health;
@@ -97,7 +90,7 @@ public sealed class NeighboursTests : IDisposable
     [Fact]
     public void TheHealthOfOthersHasTheColorOfTheirSide()
     {
-        var bots = Begin();
+        var bots = _game.BeginMatch(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
         _game.WaitFor(() => Clerks.Exists(static one => one.Need<ITeamMember>().Team == 1), limit: 60);
 
         foreach (var one in Clerks.Where(static one => one.Get<TeamTint>() is not null).Append<Component>(bots[1]))

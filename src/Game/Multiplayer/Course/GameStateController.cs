@@ -122,8 +122,12 @@ public sealed partial class GameStateController : NetworkBehaviour
     /// <param name="delay">Seconds in which everybody is told.</param>
     public void EndGame(float delay) => (Timer, State) = (TickTimer.FromSeconds(delay), GameState.Ending);
 
-    /// <summary>Leaves the match.</summary>
-    public void OnExit() => Runner?.Shutdown();
+    /// <summary>Leaves the match for good.</summary>
+    public void OnExit()
+    {
+        LastMultiplayerSession.EndSession(deleteSave: true);
+        Runner?.Shutdown();
+    }
 
     protected override void OnCreate()
     {
@@ -179,10 +183,8 @@ public sealed partial class GameStateController : NetworkBehaviour
     {
         base.OnFrame();
         // Each game leaves by itself: whoever leads goes with the others.
-        if (!IsSpawned || State != GameState.Ending || !Timer.IsExpired)
-            return;
-        LastMultiplayerSession.EndSession(deleteSave: true);
-        OnExit();
+        if (IsSpawned && State == GameState.Ending && Timer.IsExpired)
+            OnExit();
     }
 
     private bool AreAllHere => _players.Count > 0 && Runner!.ActivePlayers.All(player => _players.ContainsKey(player));

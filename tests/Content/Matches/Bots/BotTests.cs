@@ -16,17 +16,10 @@ public sealed class BotTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    private IReadOnlyList<Bot> Begin(string scene, params ReadOnlySpan<BotSkill> skills)
-    {
-        // Whatever the match awaits is to come to the game.
-        _ = _game.Game;
-        return BotMatches.Begin(scene, skills);
-    }
-
     [Fact]
     public void ItLivesThroughAWholeMatch()
     {
-        var bot = Begin(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual)[0];
+        var bot = _game.BeginMatch(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual)[0];
         var purse = bot.Need<SellAndUpgradeHelper>();
         var states = new HashSet<BotStates>();
         var (place, still) = (bot.Transform.Position, 0f);
@@ -90,7 +83,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void BothSidesHaveTheSameChanceWhateverTheyWear()
     {
-        var bots = Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        var bots = _game.BeginMatch(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
         _game.RunFor(1, FrameSeconds);
         foreach (
             var item in (InventoryItem[])
@@ -131,7 +124,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void ItStrikesBackFaintsAndReturns()
     {
-        var bot = Begin(ClosingTime.Scene, BotSkill.Usual)[0];
+        var bot = _game.BeginMatch(ClosingTime.Scene, BotSkill.Usual)[0];
         _game.RunFor(3, FrameSeconds);
         var clerk = Stampers.OnFloor(1).Spawn(bot.Transform.Position + Vector3.UnitZ * 4, Quaternion.Identity, "test");
         _game.WaitFor(() => clerk.Health.IsDead, limit: 60);
@@ -145,7 +138,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void ItCanHaveAPlainMind()
     {
-        var bot = Begin(ClosingTime.Scene, BotSkill.Usual)[0];
+        var bot = _game.BeginMatch(ClosingTime.Scene, BotSkill.Usual)[0];
         var place = new Shared<Vector3>("Place");
         bot.Mind.Enabled = false;
         bot.GameObject.Add(
@@ -210,7 +203,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void WithoutTeaOfItsOwnItGetsWellAtTheTable()
     {
-        var bot = Begin(ClosingTime.Scene, BotSkill.Usual)[0];
+        var bot = _game.BeginMatch(ClosingTime.Scene, BotSkill.Usual)[0];
         _game.RunFor(3, FrameSeconds);
         for (; bot.IsAnyPotionsLeft; _game.RunFor(6, FrameSeconds))
             bot.Heal(usePotion: true);
@@ -222,7 +215,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void WhatItHasLeftHelpsEverybodyOnceNothingIsLeftToDig()
     {
-        var bots = Begin(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual);
+        var bots = _game.BeginMatch(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual);
         _game.RunFor(3, FrameSeconds);
         bots[0].StopBot();
         foreach (var rock in _game.Game.Scenes.FindAll<MultiplayerRock>())
@@ -240,7 +233,7 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void ItPicksUpWhatHasLainBelowTheRocksOfItsSide()
     {
-        var bots = Begin(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
+        var bots = _game.BeginMatch(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual);
         _game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, limit: 5);
         bots[0].StopBot();
         var purses = bots.Select(static bot => bot.Need<SellAndUpgradeHelper>().Currency).ToArray();
