@@ -48,28 +48,25 @@ public sealed class WheelOfFortune : Component
     /// <summary>A prize was drawn. What listeners save is on the disk together with it.</summary>
     public Signal OnDrawn { get; } = [];
 
-    private IReadOnlyList<WheelPrize> Prizes
-    {
-        get
-        {
-            var all = Math.Max(1, _tickets.Sum(static ticket => ticket.Weight));
-            return
-            [
-                .. _tickets.Select(ticket => new WheelPrize(
-                    ticket.Prize.Prize,
-                    (int)MathF.Round(100f * ticket.Weight / all)
-                )),
-            ];
-        }
-    }
+    private int TicketsLeft => _tickets.Sum(WeightOf);
+
+    private IReadOnlyList<WheelPrize> Prizes =>
+        [
+            .. _tickets.Select(ticket => new WheelPrize(
+                ticket.Prize.Prize,
+                (int)MathF.Round(100f * WeightOf(ticket) / Math.Max(1, TicketsLeft))
+            )),
+        ];
 
     private void Show(WheelTurn turn, int? won = null)
     {
-        _turn = turn == WheelTurn.Turning || _tickets.Any(CanCome) ? turn : WheelTurn.Over;
-        _screen.Page.Show(new WheelPage(_screen.Page.Shown?.Prizes ?? Prizes, _turn, won, Film.IsFree));
+        _turn = turn == WheelTurn.Turning || TicketsLeft > 0 ? turn : WheelTurn.Over;
+        // Chances are told for the turn that comes next, and stand until it is over.
+        var prizes = _turn is WheelTurn.Free or WheelTurn.Video ? Prizes : _screen.Page.Shown?.Prizes ?? Prizes;
+        _screen.Page.Show(new WheelPage(prizes, _turn, won, Film.IsFree));
     }
 
-    private static bool CanCome(Ticket ticket) => ticket is { IsWon: false, Weight: > 0 };
+    private static int WeightOf(Ticket ticket) => ticket.IsWon ? 0 : ticket.Weight;
 
     private void OnWished(WheelWish wish)
     {
@@ -119,7 +116,7 @@ public sealed class WheelOfFortune : Component
 
     private int Draw()
     {
-        var place = Dice.Range(0, _tickets.Sum(static ticket => ticket.IsWon ? 0 : ticket.Weight));
-        return Array.FindIndex(_tickets, ticket => !ticket.IsWon && (place -= ticket.Weight) < 0);
+        var place = Dice.Range(0, TicketsLeft);
+        return Array.FindIndex(_tickets, ticket => (place -= WeightOf(ticket)) < 0);
     }
 }

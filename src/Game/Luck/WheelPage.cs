@@ -13,7 +13,7 @@ public sealed record WheelPage(
     bool IsFilmFree = false
 );
 
-/// <param name="Chance">Its share of all tickets.</param>
+/// <param name="Chance">To come out in the next turn, in percent.</param>
 public sealed record WheelPrize(Prize Prize, int Chance);
 
 public enum WheelTurn

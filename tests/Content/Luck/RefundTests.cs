@@ -81,6 +81,8 @@ public sealed class RefundTests
                 page.Wish(new WheelWish.Pull());
                 game.RunFor(6);
                 won.Add(page.Shown!.Won!.Value);
+                if (pull == 0)
+                    Assert.Equal((0, 100), (page.Shown.Prizes[won[0]].Chance, page.Shown.Prizes[3 - won[0]].Chance));
             }
             Assert.Equal(gems + 110, Currencies.Gems.Value);
             Assert.Equal(1, film.Count);
