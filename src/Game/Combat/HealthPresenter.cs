@@ -81,6 +81,6 @@ public sealed class HealthPresenter : Component, IHealthPresenter
     private void OnDied(IHealth health)
     {
         if (ReturnBarToPoolAfterDeath)
-            _bar.Return();
+            _bar.ReturnOfFallen();
     }
 }

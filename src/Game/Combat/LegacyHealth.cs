@@ -437,7 +437,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         Died?.Invoke(this);
         DetectionChanged?.Invoke(this);
         if (ReturnBarToPoolAfterDeath)
-            WorldBar.Return();
+            WorldBar.ReturnOfFallen();
     }
 
     private void Stagger(HitInfo info)

@@ -12,6 +12,7 @@ public sealed class WorldHealthBar(IHealth health, Transform anchor)
 {
     private WorldSpaceUIElement? _element;
     private bool _isAlwaysShown;
+    private bool _hasFallen;
     private Color? _color;
     private Vector3 _offset;
 
@@ -51,6 +52,7 @@ public sealed class WorldHealthBar(IHealth health, Transform anchor)
         if (isNew && !TryGet())
             return;
 
+        _hasFallen = false;
         _element!.SetOffset(Offset);
         _element.SetTarget(anchor);
         Bar!.SetupValues(health.MaxValue, health.CurrentValue, Level);
@@ -69,9 +71,23 @@ public sealed class WorldHealthBar(IHealth health, Transform anchor)
             Pools.TryReturn(Pool!, Bar);
         Bar = null;
         _element = null;
+        _hasFallen = false;
     }
 
-    public void ShowValue() => Bar.OrNull()?.UpdateHealthAmount(health.CurrentValue);
+    /// <summary>The dead have none. Whoever gets up again gets another one.</summary>
+    public void ReturnOfFallen()
+    {
+        Return();
+        _hasFallen = true;
+    }
+
+    public void ShowValue()
+    {
+        if (_hasFallen && !health.IsDead)
+            Setup();
+        else
+            Bar.OrNull()?.UpdateHealthAmount(health.CurrentValue);
+    }
 
     public void ShowMaximum()
     {

@@ -36,6 +36,39 @@ public sealed class HealthBarTests
         Assert.Equal(.75f, bar.AnimatedHpBar.CalculatePercent(), .01f);
     }
 
+    /// <summary>Filing huts are built up again for whoever has fainted; the clerks of the fire drill get up for its next run.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverGetsUpAgainHasABarAgain(bool hasBarOfItsOwn)
+    {
+        using var game = new TestGame();
+        game.Add(GameHud.WorldElements());
+        game.Step();
+        var target = hasBarOfItsOwn
+            ? new GameObject("Hut") { new LegacyHealth { HealthBarPool = HealthBars.EnemyBars } }
+            : new GameObject("Clerk")
+            {
+                new Health(),
+                new HealthPresenter { HealthBarPool = HealthBars.EnemyBars },
+            };
+        if (hasBarOfItsOwn)
+            target.Add(new LegacyHealthPresenter());
+        game.Add(target);
+        var (health, presenter) = (target.Need<IHealth>(), target.Need<IHealthPresenter>());
+
+        health.Kill();
+        Assert.Null(presenter.GetBar());
+        health.Add(-1);
+        Assert.Null(presenter.GetBar());
+
+        if (hasBarOfItsOwn)
+            health.HealFully();
+        else
+            health.Setup(100, 100);
+        Assert.Equal(100, presenter.GetBar()?.CurrentHealth);
+    }
+
     [Fact]
     public void AfterARestartThePlayersBarShowsWhatWasLeftAndWhatBurns()
     {
