@@ -85,6 +85,15 @@ public sealed class EffectsHandler : Component
         _health.Died += StopAll;
     }
 
+    protected override void OnStart()
+    {
+        if (_statistics is null)
+            return;
+        // What adds a part of a base value adds more once that grows.
+        foreach (var statistic in _statistics.StatList)
+            statistic.ValueChanged += (_, _) => RecalculateBuff(statistic);
+    }
+
     // By index: damage may put further effects on.
     protected override void OnFrame()
     {
@@ -126,8 +135,11 @@ public sealed class EffectsHandler : Component
         if (_statistics is null)
             return;
         foreach (var statistic in _statistics.StatList)
-            statistic.SetModificatorValue(ModificatorCollection.Buff, GetBuffValueByStatId(statistic.Id));
+            RecalculateBuff(statistic);
     }
+
+    private void RecalculateBuff(Statistic statistic) =>
+        statistic.SetModificatorValue(ModificatorCollection.Buff, GetBuffValueByStatId(statistic.Id));
 
     private void RemoveEnded()
     {

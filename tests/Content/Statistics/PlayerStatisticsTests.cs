@@ -1,4 +1,5 @@
 using Torvik.Content.Items.Tests;
+using Torvik.Content.Shop;
 using Torvik.Effects;
 using Torvik.Enemies.Zones;
 using Torvik.Hero.Attacks;
@@ -42,6 +43,20 @@ public sealed class PlayerStatisticsTests
         Assert.Equal((87, 217), Health());
 
         (int, int) Health() => (player.Health.CurrentValue, player.Health.MaxValue);
+    }
+
+    [Fact]
+    public void ABoostGrowsWithTheUpgradeThatItIsAPartOf()
+    {
+        using var game = new TestGame();
+        var player = Wardrobe.Place(game);
+        player.EffectsHandler.AddEffect(Boosts.StrongTeaEffect);
+        game.RunFor(1);
+
+        player.WeaponUpgrade.SetLevel(11);
+
+        var damage = player.StatHandler.Statistics.GetStatistic(StatsNames.Damage)!;
+        Assert.Equal(damage.Value / 4, damage.GetModificator(ModificatorCollection.Buff)!.Value);
     }
 
     [Fact]
