@@ -25,10 +25,6 @@ public static class HallOfDoors
     public static GenericCondition TopHallRevealed =>
         Assets.Asset<GenericCondition>(condition => condition.DataKey = "top_hall_revealed");
 
-    /// <summary>Nothing is revealed while the town still celebrates a victory.</summary>
-    public static CelebrationsCondition CelebrationsOver =>
-        Assets.Asset<CelebrationsCondition>(condition => condition.DataKey = "celebrations_over");
-
     // At the foot of the ivy: whoever stops on the seal to read the doors is left in peace.
     private static readonly Vector3 LeverPlace = new(0, 0, -4.5f);
     private static readonly (float X, float Width)[] BetweenDoors = [(0, 5.2f), (-11.6f, 2), (11.6f, 2)];
@@ -94,7 +90,7 @@ public static class HallOfDoors
                 PortalCollider = barrier,
                 SwitchSound = sound,
                 Cutscene = cutscene,
-                BossKilledCelebrationsCondition = CelebrationsOver,
+                BossKilledCelebrationsCondition = TownParties.PartyWasHeld,
             }
         );
         lever.Trigger.GameObject.Add(Guide.OtherHall(place.Need<CaveHubSwitch>()));

@@ -24,6 +24,12 @@ public sealed class HallTests
 
         CaveList.Records.Unlock();
         PlayerFacade.Instance!.Warp(Terrace);
+        game.RunFor(1);
+        Assert.True(ScreenStates.Gameplay.IsActive);
+
+        PlayerFacade.Instance.Warp(TownLife.Home);
+        game.WaitFor(() => TownParties.PartyWasHeld.IsMet, limit: 10);
+        PlayerFacade.Instance.Warp(Terrace);
         game.WaitFor(() => ScreenStates.Cutscene.IsActive, limit: 2);
         Assert.True(PlayerFacade.Instance.Control.IsLocked);
 
@@ -48,16 +54,16 @@ public sealed class HallTests
         using var game = Begin(static () =>
         {
             CaveList.Records.IsUnlocked = true;
-            HallOfDoors.CelebrationsOver.SetMetStatus(false);
+            TownParties.PartyWasHeld.SetMetStatus(false);
         });
         var hub = Switch;
         Assert.Equal("Ground hall", hub.CurrentHubModel?.Name);
-        PlayerFacade.Instance!.Warp(Terrace);
+
+        game.WaitFor(() => TownParties.PartyWasHeld.IsMet, limit: 10);
         game.RunFor(1);
-        Assert.True(ScreenStates.Gameplay.IsActive);
+        Assert.Equal("Ground hall", hub.CurrentHubModel?.Name);
 
-        HallOfDoors.CelebrationsOver.SetMetStatus(true);
-
+        PlayerFacade.Instance!.Warp(Terrace);
         game.WaitFor(() => hub.CurrentHubModel?.Name == "Middle hall", limit: 15);
     }
 
