@@ -78,6 +78,32 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void WhoeverComesBackFindsTheSeasonInWhichSomethingWaits()
+    {
+        using var game = new TestGame();
+        game.Add(PassContent.Screen());
+        var panel = PassPanel.Instance!;
+        foreach (
+            var (season, shown) in new[]
+            {
+                (PassSeasons.NightShift, "night_shift"),
+                (PassSeasons.FirstLease, "first_lease"),
+            }
+        )
+        {
+            season.Level.AddLevel(1);
+            ScreenStates.Gameplay.ResetToState();
+            ScreenStates.Pass.ChangeAndRegister();
+            Assert.Equal(shown, panel.Page.Shown!.Season);
+        }
+
+        panel.ChangePass(PassSeasons.NightShift);
+        ScreenStates.GemShop.ChangeAndRegister();
+        UiAnimStateMachine.SetPreviousState();
+        Assert.Equal("night_shift", panel.Page.Shown!.Season);
+    }
+
+    [Fact]
     public void NoTwoRewardsAreSavedAsOne()
     {
         using var game = new TestGame();

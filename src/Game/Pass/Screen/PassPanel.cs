@@ -17,6 +17,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     private readonly StringRemoteValue _offerText = new("pass_offer_text");
     private readonly BoolRemoteValue _shouldAutoOpen = new("should_auto_open_pass", false);
     private PassSeason _season = null!;
+    private bool _isChosen;
     private IReadOnlyList<Prize>? _prizesInShop;
 
     public required Page<PassPage, PassWish> Page { get; init; }
@@ -60,7 +61,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     /// <summary>Opens the screen with a season.</summary>
     public void ChangePass(PassSeason season)
     {
-        _season = season;
+        (_season, _isChosen) = (season, true);
         State.ChangeAndRegister();
     }
 
@@ -101,7 +102,17 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
             ChangePass(Seasons[0]);
     }
 
-    private void OnStateChanged(UiAnimState? state) => Redraw(isOpening: true);
+    private void OnStateChanged(UiAnimState? state)
+    {
+        if (GameplayState.IsActive)
+            _isChosen = false;
+        else if (State.IsActive && !_isChosen)
+            (_season, _isChosen) = (
+                Open.FirstOrDefault(static season => season.HasSomethingToClaim) ?? Seasons[0],
+                true
+            );
+        Redraw(isOpening: true);
+    }
 
     private void OnPremiumBought(bool isBought) => Redraw();
 
