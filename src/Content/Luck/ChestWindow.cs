@@ -40,7 +40,10 @@ public static class ChestWindow
                 Image(Panels.Header(Palette.Blue)).TopBar(56, (7, 7, 7, 0))[
                     Localized(offer.Kind, TextStyles.Heading, TextAlign.Left).Fill((18, 0, isLocked ? 184 : 64, 4)),
                     // What he has of it is seen nowhere else.
-                    isLocked ? CurrencyPlates.Plate(Currencies.NestEggs, 96).At(At.Right, 64, 2) : null,
+                    offer.Price
+                        is { Amount: > 0 }
+                        ? CurrencyPlates.Plate(Currencies.NestEggs, 96).At(At.Right, 64, 2)
+                        : null,
                     close.At(At.Right, 8)
                 ],
                 Image(Panels.Well)

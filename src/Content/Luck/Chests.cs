@@ -81,7 +81,7 @@ public static class Chests
             name,
             "parcel",
             [DailyWares.FoundCards(6), Gems(10)],
-            new CurrencyValue(Currencies.NestEggs, new IntRemoteValue("parcel_price", 2) { Least = 1 }.Value)
+            new CurrencyValue(Currencies.NestEggs, new IntRemoteValue("parcel_price", 2) { Least = 0 }.Value)
         );
 
     private static CurrencyItem Gems(int amount) => new(Currencies.Gems, amount);

@@ -1,9 +1,23 @@
+using Torvik.Luck;
 using Torvik.Ui;
+using Velmora;
 
 namespace Torvik.Content.Luck.Tests;
 
 public sealed class ChestTests
 {
+    [Theory]
+    [InlineData("5", 5)]
+    [InlineData("0", 0)]
+    [InlineData("-1", 2)]
+    public void AReleasedGameIsToldWhatAParcelCostsOrThatOnlyAFilmOpensIt(string told, int price)
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new OneValue("parcel_price", told);
+        var offer = Chests.Parcel("parcel").Need<AdsChest>().Offer;
+        Assert.Equal((price, true), (offer.Price!.Amount, offer.HasFilm));
+    }
+
     [Fact]
     public void ItsWindowMakesRoomForTheEquipment()
     {

@@ -79,8 +79,10 @@ public sealed class AdsChest : Component
 
     public void WatchFilm()
     {
+        if (Film is not { } film)
+            return;
         AdsAnalytics.Reward.SetReward("chest", 1);
-        Film?.Show(null, () => Obtain("ad", static () => { }), static () => { });
+        film.Show(null, () => Obtain(film.IsFree ? "free" : "ad", static () => { }), static () => { });
     }
 
     protected override void OnCreate()
