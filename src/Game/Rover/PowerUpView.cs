@@ -48,9 +48,6 @@ public sealed class PowerUpView : UIPanel
     {
         base.OnAnimShow();
         _isTaken = false;
-        // A new bottle does not lengthen the one before.
-        if (PowerUp is { TimeLeft: > 0 } running)
-            running.Activate(0);
         PowerUpDurationText.Text = string.Format(
             NumberText.Format,
             LocalizationController.GetString("lamp_juice_text"),
@@ -108,6 +105,7 @@ public sealed class PowerUpView : UIPanel
         if (!IsShown)
         {
             PowerUp?.Activate(Duration);
+            PowerUp?.ModifyLeftTime(Duration);
             RoverSpawner.Instance?.Hide();
             return;
         }

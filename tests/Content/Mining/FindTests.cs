@@ -2,6 +2,7 @@ using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Hero.Tests;
+using Torvik.Content.Trundle;
 using Torvik.Mining;
 using Torvik.Ui;
 
@@ -52,6 +53,14 @@ public sealed class FindTests
 
         Assert.Equal(level + 1, Upgrades.Pickaxe.Level);
         Assert.InRange(player.PowerUp.TimeLeft, 20, 25);
+
+        // Looking at what Trundle sells takes nothing from it.
+        game.Add(GameHud.Hud());
+        game.Add(TrundleTrade.Window());
+        game.RunFor(1);
+        ScreenStates.Rover.ChangeAndRegister();
+        game.RunFor(1);
+        Assert.InRange(player.PowerUp.TimeLeft, 18, 23);
     }
 
     [Theory]
