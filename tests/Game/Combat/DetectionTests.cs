@@ -84,6 +84,48 @@ public sealed class DetectionTests
         Assert.Empty(detector.AllDetected);
     }
 
+    /// <summary>A clerk who goes into his pool in that moment is not blind in his next life.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverLooksAgainNoticesWhoWasHiddenWhenHeCame(bool isSwitchedOff)
+    {
+        using var game = new TestGame();
+        var eyes = new TriggerDetector();
+        game.Add(
+            new GameObject("Eyes")
+            {
+                new SphereCollider { Radius = 5, IsTrigger = true },
+                eyes,
+            }
+        );
+        var target = new LegacyHealth();
+        target.ToggleDetectable(false);
+        game.Add(
+            new GameObject("Hidden")
+            {
+                new SphereCollider(),
+                new Rigidbody { Kinematic = true },
+                target,
+            }
+        );
+        game.RunFor(.1f);
+        target.ToggleDetectable(true);
+        game.RunFor(.1f);
+        Assert.Empty(eyes.AllDetected);
+
+        eyes.LookAgain();
+        if (isSwitchedOff)
+        {
+            eyes.GameObject.Active = false;
+            game.RunFor(.1f);
+            eyes.GameObject.Active = true;
+        }
+        game.RunFor(.1f);
+
+        Assert.Same(target, Assert.Single(eyes.AllDetected));
+    }
+
     private static LegacyHealth AddTarget(TestGame game, float distance)
     {
         var health = new LegacyHealth();

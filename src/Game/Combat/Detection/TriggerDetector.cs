@@ -65,8 +65,13 @@ public sealed class TriggerDetector : Component, IDetector
     public void LookAgain()
     {
         // Eyes that are shut will see the player when they open.
-        if (IsActive)
-            Run(Blink());
+        if (!IsActive)
+            return;
+
+        // A collider that comes back meets everything inside it anew.
+        var collider = Need<Collider>();
+        collider.Enabled = false;
+        collider.Enabled = true;
     }
 
     protected override void OnCreate()
@@ -104,21 +109,6 @@ public sealed class TriggerDetector : Component, IDetector
         foreach (var detectable in _detected)
             detectable.DetectionChanged -= _onDetectionChanged;
         _detected.Clear();
-    }
-
-    // A collider that comes back meets everything inside it anew.
-    private IEnumerator<Wait> Blink()
-    {
-        var collider = Need<Collider>();
-        collider.Enabled = false;
-        try
-        {
-            yield return Wait.PhysicsStep;
-        }
-        finally
-        {
-            collider.Enabled = true;
-        }
     }
 
     private IDetectable? Find(Collider other) =>
