@@ -37,9 +37,18 @@ public sealed class LastRocksGlint : Component
 
     private void Refresh()
     {
-        var rocks = _chunk.ActiveRocks;
-        Glint.Active = !_chunk.IsCompleted && rocks.Count is > 0 and <= Last;
+        var left = 0;
+        ManagedRock? next = null;
+        foreach (var rock in _chunk.ActiveRocks)
+        {
+            if (!rock.HasOre)
+                continue;
+
+            next ??= rock;
+            left++;
+        }
+        Glint.Active = !_chunk.IsCompleted && left is > 0 and <= Last;
         if (Glint.Active)
-            Glint.Transform.Position = rocks[0].Transform.Position;
+            Glint.Transform.Position = next!.Transform.Position;
     }
 }

@@ -172,7 +172,7 @@ public sealed class RockFieldTests
     }
 
     [Fact]
-    public void TheGlintOverTheLastRocksGoesWithThem()
+    public void TheGlintLeadsToTheLastRocksAndGoesWithThem()
     {
         using var game = new TestGame();
         var cave = TestCave.Enter(game, Chunk(side: 2));
@@ -183,7 +183,14 @@ public sealed class RockFieldTests
         {
             while (!rock.IsDestroyed)
                 rock.Hit(1);
-            wasSeen |= glint.Active;
+            if (!glint.Active)
+                continue;
+
+            wasSeen = true;
+            Assert.Contains(
+                cave.Chunk().ActiveRocks,
+                left => Vectors.FlatDistance(left.Transform.Position, glint.Transform.Position) < .1f
+            );
         }
         game.RunFor(2);
 

@@ -47,6 +47,9 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
     /// <summary>Which of the rock templates it is.</summary>
     public int PrefabIndex => _serializedData.PrefabIndex;
 
+    /// <summary>Its chunk waits for it.</summary>
+    public bool HasOre => _isCountedForOre;
+
     /// <summary>That of its chunk, or what it was turned into.</summary>
     public SellableResource Ore => _settings;
 
