@@ -28,8 +28,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     private bool _hasAsked;
     private bool _isServerAway;
 
-    /// <summary>Then only what was kept on the device can be shown.</summary>
-    private bool IsOffline => _isServerAway || !Handset.Current.Reachability.IsReachable;
+    public bool IsOffline => _isServerAway || !Handset.Current.Reachability.IsReachable;
 
     public void PrepareQueues()
     {
@@ -47,7 +46,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     public IAd? GetAd(AdUnit unit, string placement)
     {
         if (unit == AdUnit.MoreGames)
-            return IsAdAvailable(unit, placement) ? new MoreGamesAd(_moreGames!, IsInstalled, IsOffline) : null;
+            return IsAdAvailable(unit, placement) ? new MoreGamesAd(_moreGames!, IsInstalled) : null;
         if (Find(unit, placement) is not { } queue)
             return null;
         FetchAhead(queue);
@@ -57,10 +56,10 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             return null;
         return unit switch
         {
-            AdUnit.Interstitial => new FullscreenAd(creative, queue, IsOffline, AdFormat.Interstitial),
-            AdUnit.Rewarded => new FullscreenAd(creative, queue, IsOffline, AdFormat.Rewarded),
-            AdUnit.Banner => new BannerAd(creative, queue, IsOffline),
-            _ => new PromotedAd(creative, queue, IsOffline),
+            AdUnit.Interstitial => new FullscreenAd(creative, queue, AdFormat.Interstitial),
+            AdUnit.Rewarded => new FullscreenAd(creative, queue, AdFormat.Rewarded),
+            AdUnit.Banner => new BannerAd(creative, queue),
+            _ => new PromotedAd(creative, queue),
         };
     }
 
@@ -103,7 +102,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         var game = queue.Turn.FirstOrDefault(one => one.Current != null && !_shownIcons.Contains(one.BundleId));
         if (game == null)
             return null;
-        var icon = new IconAd(game, queue, IsOffline);
+        var icon = new IconAd(game, queue);
         icon.Shown += () => _shownIcons.Add(game.BundleId);
         icon.Hidden += () => _shownIcons.Remove(game.BundleId);
         return icon;

@@ -6,6 +6,9 @@ public interface ICrossPromoService : ICoreService
     /// <summary>Leaves out the games that the player has.</summary>
     IAdFilter AdFilter { get; }
 
+    /// <summary>Without a network only what was kept on the device can be shown.</summary>
+    bool IsOffline { get; }
+
     /// <summary>Fetches what can be shown; once.</summary>
     void PrepareQueues();
 
@@ -26,9 +29,6 @@ public interface IAd
     event Action? Hidden;
     event Action? ShowFailed;
     event Action? Clicked;
-
-    /// <summary>Kept on the device for players without a network.</summary>
-    bool IsOffline { get; }
 
     /// <summary>Those who watched it to its end have earned what was promised.</summary>
     bool GrantReward { get; }

@@ -3,7 +3,7 @@ using Device;
 namespace Orlith.CrossPromo;
 
 /// <summary>All games of the studio on one page. Those that the player has are marked and start; the others lead to their store.</summary>
-internal sealed class MoreGamesAd(MoreGames all, Func<string, bool> isInstalled, bool isOffline) : IAd
+internal sealed class MoreGamesAd(MoreGames all, Func<string, bool> isInstalled) : IAd
 {
     private GamesList? _list;
 
@@ -11,8 +11,6 @@ internal sealed class MoreGamesAd(MoreGames all, Func<string, bool> isInstalled,
     public event Action? Hidden;
     public event Action? ShowFailed;
     public event Action? Clicked;
-
-    public bool IsOffline => isOffline;
 
     public bool GrantReward => false;
 

@@ -12,9 +12,9 @@ public class PromotedAd : IAd
     private string? _picture;
     private string? _store;
 
-    internal PromotedAd(Creative creative, AdQueue queue, bool isOffline)
+    internal PromotedAd(Creative creative, AdQueue queue)
     {
-        (_creative, _queue, IsOffline) = (creative, queue, isOffline);
+        (_creative, _queue) = (creative, queue);
         Content = creative.Current!;
         _tracking = new Tracking(creative, Content.Asset);
     }
@@ -23,8 +23,6 @@ public class PromotedAd : IAd
     public event Action? Hidden;
     public event Action? ShowFailed;
     public event Action? Clicked;
-
-    public bool IsOffline { get; }
 
     public bool GrantReward { get; protected set; }
 
@@ -107,8 +105,8 @@ public class PromotedAd : IAd
 /// <summary>A moving icon. Its file is what is to be seen.</summary>
 public sealed class IconAd : PromotedAd
 {
-    internal IconAd(Creative creative, AdQueue queue, bool isOffline)
-        : base(creative, queue, isOffline)
+    internal IconAd(Creative creative, AdQueue queue)
+        : base(creative, queue)
     {
         Film = Content.Film?.Read() is { } file ? AnimatedPicture.Decode(file) : null;
         Picture = Film == null ? "" : creative.Name;
@@ -126,8 +124,8 @@ internal sealed class FullscreenAd : PromotedAd
     private readonly AdFormat _format;
     private readonly AdPage? _page;
 
-    public FullscreenAd(Creative creative, AdQueue queue, bool isOffline, AdFormat format)
-        : base(creative, queue, isOffline)
+    public FullscreenAd(Creative creative, AdQueue queue, AdFormat format)
+        : base(creative, queue)
     {
         _format = format;
         _page = Content.Page?.ReadText() is { } text ? AdPage.Parse(text, Content.Film?.ReadText()) : null;
@@ -161,8 +159,7 @@ internal sealed class FullscreenAd : PromotedAd
 }
 
 /// <summary>On the strip beside the game.</summary>
-internal sealed class BannerAd(Creative creative, AdQueue queue, bool isOffline)
-    : PromotedAd(creative, queue, isOffline)
+internal sealed class BannerAd(Creative creative, AdQueue queue) : PromotedAd(creative, queue)
 {
     private static AdDisplay Display => Handset.Current.AdDisplay;
 

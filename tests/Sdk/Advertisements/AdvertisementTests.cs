@@ -277,6 +277,8 @@ public sealed class AdvertisementTests
     {
         public IAdFilter AdFilter { get; } = new AdFilterAndroid();
 
+        public bool IsOffline => false;
+
         public void PrepareQueues() { }
 
         public bool IsAdAvailable(AdUnit unit, string placement) => unit == AdUnit.MoreGames;
@@ -300,7 +302,6 @@ public sealed class AdvertisementTests
         public event Action? ShowFailed;
         public event Action? Clicked;
 
-        public bool IsOffline => false;
         public bool GrantReward => false;
 
         public void AddTrackingParam(string key, string value) { }

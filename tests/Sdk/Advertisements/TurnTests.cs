@@ -55,11 +55,18 @@ public sealed class TurnTests
     }
 
     [Theory]
-    [InlineData("""{ "defaultPattern": "mc" }""", 1, "mcmc", "pattern-fill")]
-    [InlineData("""{ "defaultPattern": "m" }""", 0, "cccc", "pre-fill")]
-    [InlineData("""{ "ecpmOn": true, "ecpmThreshold": 1000 }""", 1, "cccc", "ecpm-fill")]
-    [InlineData("""{ "ecpmOn": true, "ecpmThreshold": 1 }""", 1, "mmmm", null)]
-    public void TheStudiosOwnGamesHaveTheirTurnAndStandIn(string pattern, float fill, string expected, string? reason)
+    [InlineData("""{ "defaultPattern": "mc" }""", 1, true, "mcmc", "pattern-fill")]
+    [InlineData("""{ "defaultPattern": "m" }""", 0, true, "cccc", "pre-fill")]
+    [InlineData("""{ "defaultPattern": "m" }""", 0, false, "cccc", "offline-fill")]
+    [InlineData("""{ "ecpmOn": true, "ecpmThreshold": 1000 }""", 1, true, "cccc", "ecpm-fill")]
+    [InlineData("""{ "ecpmOn": true, "ecpmThreshold": 1 }""", 1, true, "mmmm", null)]
+    public void TheStudiosOwnGamesHaveTheirTurnAndStandIn(
+        string pattern,
+        float fill,
+        bool hasNetwork,
+        string expected,
+        string? reason
+    )
     {
         using var game = new TestGame();
         var service = Phone.Start(
@@ -71,9 +78,11 @@ public sealed class TurnTests
             pattern: pattern,
             more: typeof(OwnGames)
         );
+        var ownGames = Core.GetService<OwnGames>()!;
+        ownGames.IsOffline = !hasNetwork;
 
         Assert.Equal(expected, Show(game, service, 4));
-        Assert.Equal(reason, Core.GetService<OwnGames>()!.Reason);
+        Assert.Equal(reason, ownGames.Reason);
     }
 
     private sealed class Thinker : IPrivacyPage
@@ -214,6 +223,8 @@ public sealed class TurnTests
     {
         public IAdFilter AdFilter { get; } = new AdFilterAndroid();
 
+        public bool IsOffline { get; set; }
+
         public string? Reason { get; private set; }
 
         public void PrepareQueues() { }
@@ -237,7 +248,6 @@ public sealed class TurnTests
         public event Action? ShowFailed;
         public event Action? Clicked;
 
-        public bool IsOffline => false;
         public bool GrantReward => false;
 
         public void AddTrackingParam(string key, string value) => tell(value);

@@ -330,7 +330,7 @@ public sealed class CrossPromoTests
         }
 
         game.Await(() => service.IsAdAvailable(AdUnit.EmbeddedSquare, ""));
-        Assert.True(service.GetAd(AdUnit.EmbeddedSquare, "")!.IsOffline);
+        Assert.True(service.IsOffline);
     }
 
     [Theory]

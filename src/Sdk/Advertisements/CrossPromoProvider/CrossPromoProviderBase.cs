@@ -20,7 +20,7 @@ public abstract class CrossPromoProviderBase<T> : StateEventBase, IAdUnitProvide
     /// <summary>Nobody pays for them.</summary>
     public double ExpectedRevenue => 0;
 
-    public bool IsOfflineFill => CurrentAd is { IsOffline: true };
+    public bool IsOfflineFill => Service is { IsOffline: true };
 
     protected abstract AdUnit Unit { get; }
 
