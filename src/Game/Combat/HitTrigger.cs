@@ -14,9 +14,9 @@ public sealed class HitTrigger : Component, IHitBox
     private IReadOnlyList<IGameObjectFilter> _externalFilters = [];
     private Collider? _trigger;
     private HitInfo _currentHitInfo;
-    private Routine? _arming;
     private float _activeTime;
     private bool _hasNoTimeLimit;
+    private bool _hasMetTargets;
     private bool _canHitMultiple;
 
     /// <summary>One bit for each layer that it may hit.</summary>
@@ -57,7 +57,6 @@ public sealed class HitTrigger : Component, IHitBox
 
     public void Deactivate()
     {
-        _arming?.Stop();
         Enabled = false;
         if (_trigger.Exists())
             _trigger.Enabled = false;
@@ -81,6 +80,13 @@ public sealed class HitTrigger : Component, IHitBox
 
     protected override void OnPhysicsStep()
     {
+        // The collider meets its targets in the first step, and only then the time begins to run.
+        if (!_hasMetTargets)
+        {
+            _hasMetTargets = true;
+            return;
+        }
+
         _activeTime -= Time.Delta;
         if (_activeTime <= 0 && !_hasNoTimeLimit)
             Deactivate();
@@ -109,23 +115,13 @@ public sealed class HitTrigger : Component, IHitBox
         _currentHitInfo = info;
         _hitList.Clear();
         _activeTime = duration;
-        _arming?.Stop();
+        _hasMetTargets = false;
         if (_trigger.Exists())
         {
             // Off first: a second blow in the time of the first meets anew whoever stands there.
             _trigger.Enabled = false;
             _trigger.Enabled = true;
         }
-        if (GameObject.IsActive)
-            _arming = Run(StartCountdown());
-        else
-            Enabled = true;
-    }
-
-    // The collider meets its targets in the next step, and only then the time begins to run.
-    private IEnumerator<Wait> StartCountdown()
-    {
-        yield return Wait.PhysicsStep;
         Enabled = true;
     }
 

@@ -77,6 +77,24 @@ public sealed class HitTriggerTests
         Assert.Equal(80, target.CurrentValue);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.1f)]
+    public void WhatIsSwitchedOffInABlowIsHarmlessInItsNextLife(float seconds)
+    {
+        using var game = new TestGame();
+        var box = AddBox(game);
+        box.Activate(new HitInfo { Amount = 10 }, 1);
+        game.RunFor(seconds);
+        box.GameObject.Active = false;
+        var target = AddTarget(game, team: 1);
+
+        box.GameObject.Active = true;
+        game.RunFor(.5f);
+
+        Assert.Equal(100, target.CurrentValue);
+    }
+
     private static HitTrigger AddBox(TestGame game, Component? filter = null)
     {
         var box = new HitTrigger();

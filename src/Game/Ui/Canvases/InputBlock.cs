@@ -26,6 +26,13 @@ public sealed class InputBlock : MonoSingleton<InputBlock>
         BlockObj.Active = false;
     }
 
+    // Nobody would take the cover away any more.
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        BlockObj.Active = false;
+    }
+
     private IEnumerator<Wait> End()
     {
         yield return Wait.RealSeconds(BlockSeconds);
