@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Hud;
+using Torvik.Localization;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -29,9 +30,9 @@ public static class HealthBars
     public static GameObject Boss()
     {
         var bar = Build("Boss Health Bar", new(460, 26), Palette.Crimson);
-        var name = Text("", TextStyles.Heading).At(At.Top, 0, -34);
+        var name = Text("", TextStyles.Heading).With<LocalizationRichTextLabel>().At(At.Top, 0, -34);
         bar.Add(name);
-        bar.Add(new HealthBarName { NameText = name.Need<Label>() });
+        bar.Add(new HealthBarName { NameText = name.Need<LocalizationRichTextLabel>() });
         return bar;
     }
 

@@ -199,7 +199,7 @@ public static class Townsfolk
     /// <param name="height">Of the bubble's foot, above the speaker's.</param>
     internal static GameObject Bubble(Transform speaker, out SpeechBubble bubble, float height = BubbleHeight)
     {
-        var text = Paragraph("", Speech, 220, TextAlign.Center);
+        var text = Paragraph("", Speech, 220, TextAlign.Center).With<LocalizationRichTextLabel>();
         var panel = Image(Panels.Bubble)
             .With<Group>(group =>
             {
@@ -223,7 +223,11 @@ public static class Townsfolk
         );
         whole.Add(new ClearOfPlayer { Panel = panel, Tail = tail });
         whole.Need<UiAnimScalable>().StartAction = UiAnimScalable.StartState.Hidden;
-        bubble = new SpeechBubble { Label = text.Need<Label>(), Anim = whole.Need<UiAnimScalable>() };
+        bubble = new SpeechBubble
+        {
+            Text = text.Need<LocalizationRichTextLabel>(),
+            Anim = whole.Need<UiAnimScalable>(),
+        };
         canvas.Add(bubble);
         place.Left.Add(bubble.Hide);
         canvas.Add(new CanvasGroup { TakesPointer = false });

@@ -1,6 +1,5 @@
 using Torvik.Enemies;
 using Torvik.Hero;
-using Torvik.Localization;
 using Torvik.Multiplayer;
 
 namespace Torvik.Combat;
@@ -158,7 +157,7 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
             return;
         _bar = Pools.Get<HealthBar>(HealthBarPool, parent: place.GameObject);
         _bar.SetupValues(_health.MaxValue, _health.CurrentValue, -1);
-        _bar.Get<HealthBarName>()?.SetName(LocalizationController.GetString(BossName));
+        _bar.Get<HealthBarName>()?.SetName(BossName);
         ToggleBar(ShowOnStart);
         BarGot?.Invoke();
     }

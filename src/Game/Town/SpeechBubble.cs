@@ -14,21 +14,20 @@ public sealed class SpeechBubble : Component
     /// <summary>Somebody speaks.</summary>
     public static bool IsAnyShown => Latest.Value.OrNull() is { IsShown: true };
 
-    public required Label Label { get; set; }
+    public required LocalizationRichTextLabel Text { get; init; }
     public required UiAnimScalable Anim { get; set; }
 
     public bool IsShown => Anim.IsShown;
 
     public void Show(string key)
     {
-        var text = LocalizationController.GetString(key);
-        Label.Text = text;
+        Text.Show(key);
         CancelCalls();
         if (Latest.Value != this)
             Latest.Value.OrNull()?.Hide();
         Latest.Value = this;
         Anim.Show();
-        Later(ShortestTime + SecondsPerLetter * text.Length, Anim.Hide);
+        Later(ShortestTime + SecondsPerLetter * Text.LocalizedText.Length, Anim.Hide);
     }
 
     public void Hide()

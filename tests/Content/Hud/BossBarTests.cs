@@ -17,7 +17,7 @@ public sealed class BossBarTests
 
         var bar = Assert.Single(place);
         Assert.False(bar.Active);
-        Assert.Equal("Uncle Sump", bar.Need<HealthBarName>().NameText.Text);
+        Assert.Equal("Uncle Sump", bar.Need<HealthBarName>().NameText.LocalizedText);
 
         presenter.ForceBarToBeShown();
         health.Add(-100);

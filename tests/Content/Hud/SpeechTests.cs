@@ -1,5 +1,7 @@
+using Orlith.Localization;
 using Torvik.Content.Hero.Tests;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Texts;
 using Torvik.Hud;
 using Torvik.Town;
 
@@ -27,5 +29,20 @@ public sealed class SpeechTests
         var place = panel.FromScreen(new(seen.X, seen.Y)) + panel.Pivot * panel.Size;
         Assert.True(panel.Size.Y > 30);
         Assert.False(place.Y > 0 && place.Y < panel.Size.Y, $"{place} in {panel.Size}");
+    }
+
+    [Fact]
+    public void WordsThatAreBeingSaidFollowTheLanguage()
+    {
+        using var game = new TestGame();
+        new TextStart().BeforeFirstScene();
+        var sign = game.Add(Signs.Board("sign_gum"));
+        var bubble = sign.GetInChildren<SpeechBubble>(inactive: true)!;
+        bubble.Show("yes");
+        game.Step();
+
+        GameLanguages.Current.Speak(GameLanguages.Current.Offered.First(static language => language.Name == "Polish"));
+
+        Assert.Equal("TAK", bubble.Text.Need<Label>().Text);
     }
 }
