@@ -110,9 +110,17 @@ public sealed class Vault : Component
 
     protected override void OnFrame()
     {
-        if (!_content.Exists() || PlayerFacade.Instance is not { } player)
+        if (PlayerFacade.Instance is not { } player)
             return;
-        if (Vectors.FlatDistance(player.Transform.Position, Inside.Position) < Size)
+        var isInside = Vectors.FlatDistance(player.Transform.Position, Inside.Position) < Size;
+        if (!_content.Exists())
+        {
+            // The way back from town leads to where the player was last, but his visit has ended since.
+            if (isInside)
+                Leave();
+            return;
+        }
+        if (isInside)
             return;
 
         _content.Destroy();

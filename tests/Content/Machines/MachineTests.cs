@@ -319,6 +319,11 @@ public sealed class MachineTests
         Player.Warp(vault.Exit.Transform.Position);
         game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is null, limit: 4);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, vault.Outside.Position), 0, 1);
+
+        // As whoever went home from in there comes back from town.
+        Player.Warp(vault.Inside.Position);
+        game.RunFor(.2f);
+        Assert.InRange(Vector3.Distance(Player.Transform.Position, vault.Outside.Position), 0, 1);
     }
 
     [Fact]
