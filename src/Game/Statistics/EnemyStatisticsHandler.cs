@@ -8,6 +8,7 @@ public sealed class EnemyStatisticsHandler : StatisticHandler
     private IEnemy _enemy = null!;
     private NavAgent? _agent;
     private Animator? _animator;
+    private bool _isFrozen;
 
     protected override bool IsEnemy => true;
 
@@ -56,13 +57,16 @@ public sealed class EnemyStatisticsHandler : StatisticHandler
         Statistics.SetStatValue(StatsNames.ExpForArena, _enemy.ExpForArena);
     }
 
-    // Who has no speed left stands frozen in the middle of a step.
+    // Who has no speed left stands frozen in the middle of a step. Whoever leaps or has fallen is off its feet anyway.
     private void Walk(float speed)
     {
-        _animator?.Enabled = speed > 0;
-        if (_agent is null)
+        _agent?.Speed = speed;
+        var isFrozen = speed <= 0;
+        if (isFrozen == _isFrozen)
             return;
-        _agent.Speed = speed;
-        _agent.Enabled = speed > 0;
+
+        _isFrozen = isFrozen;
+        _animator?.Enabled = !isFrozen;
+        _agent?.Enabled = !isFrozen && !Health.IsDead;
     }
 }

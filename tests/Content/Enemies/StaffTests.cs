@@ -4,6 +4,7 @@ using Torvik.Content.DevTools;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Content.Matches;
+using Torvik.Content.Skills;
 using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Enemies.Specials;
@@ -72,6 +73,28 @@ public sealed class StaffTests
             engine.ReturnToPool();
             game.RunFor(.1f);
         }
+    }
+
+    /// <summary>Whoever leaps or lies there is not on its feet; no change of speed puts it back on them.</summary>
+    [Fact]
+    public void ASlowBreaksNoLeapAndWakesNobodyWhoHasFallen()
+    {
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        player.Hittable.SetInvincibility(true);
+        var kind = RedTapers.OnFloor(Floor);
+        kind.Health = 100_000;
+        var taper = kind.Spawn(place + new Vector3(0, 0, 3), Quaternion.Identity, "alone");
+        game.WaitFor(() => taper.Agent.Enabled);
+        game.WaitFor(() => !taper.Agent.Enabled, 40);
+
+        taper.Need<EffectsHandler>().AddEffect(Aftermath.WobblyKnees(3));
+        Assert.False(taper.Agent.Enabled);
+
+        game.WaitFor(() => taper.Agent.Enabled);
+        taper.Health.Kill();
+        game.RunFor(.5f);
+        Assert.False(taper.Agent.Enabled);
     }
 
     [Fact]
