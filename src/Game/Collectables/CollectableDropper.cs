@@ -1,3 +1,5 @@
+using Torvik.Caves;
+
 namespace Torvik.Collectables;
 
 /// <summary>Puts collectables from a pool where it stands, until enough of them have been taken.</summary>
@@ -71,6 +73,9 @@ public class CollectableDropper : Component
         var collectable = Pools.Get<GenericCollectable>(CollectableAsset, parent, at: Transform.Position);
         OnCollectableDropped(collectable);
         _dropped.Add(collectable);
+        // Whoever has dropped it may be back in its pool when the cave goes: it would lie in the next one, too.
+        if (!DropAsChild)
+            CaveLoader.LoadedCave?.Destroyed.Register(ReturnAllToPool);
         collectable.Collected += OnCollected;
         _droppedAction?.Invoke();
     }
