@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
@@ -20,11 +21,17 @@ public sealed class TimeServer : IDisposable
     /// </summary>
     private static readonly TimeSpan LongestPause = TimeSpan.FromDays(7);
 
+    /// <summary>Between the machine's clock and what it counts.</summary>
+    private static readonly TimeSpan Inaccuracy = TimeSpan.FromSeconds(1);
+
     private static readonly DateTime Epoch = new(1900, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private readonly PreferenceStore _store;
     private readonly GameLog _log;
     private readonly UdpClient _socket = new(new IPEndPoint(IPAddress.Loopback, 0));
+
+    /// <summary>Since it told the time; stands still until then.</summary>
+    private readonly Stopwatch _sinceTold = new();
 
     internal TimeServer(PreferenceStore store, GameLog log)
     {
@@ -80,15 +87,17 @@ public sealed class TimeServer : IDisposable
         {
             var clock = Clock();
             var latest = Read(LatestKey) ?? default;
+            var counted = _sinceTold.Elapsed;
             var now = clock;
-            if (clock < latest)
+            if (latest - clock + counted > Inaccuracy)
             {
                 var passed = (clock - (Read(ClockKey) ?? clock)).Ticks;
-                now = latest + TimeSpan.FromTicks(Math.Clamp(passed, 0, LongestPause.Ticks));
+                now = latest + TimeSpan.FromTicks(Math.Max(counted.Ticks, Math.Clamp(passed, 0, LongestPause.Ticks)));
                 _log.Message($"The clock was set back to {clock:u}: time goes on from {now:u}.");
             }
             Write(LatestKey, now);
             Write(ClockKey, clock);
+            _sinceTold.Restart();
             return now;
         }
     }

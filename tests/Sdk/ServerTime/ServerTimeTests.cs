@@ -48,6 +48,24 @@ public sealed class ServerTimeTests
         Assert.Equal(7, service.Current.Day);
     }
 
+    [Fact]
+    public void WhatWasPlayedBeforeTheClockWasSetBackHasPassed()
+    {
+        using var game = new TestGame();
+        var time = new DateTime(2031, 3, 7, 12, 0, 0, DateTimeKind.Utc);
+        Handset.Current.TimeServer.Clock = () => time;
+        var service = Start();
+        game.Await(() => service.WasReceived);
+        var first = service.Received;
+
+        game.Idle(1.5f);
+        time = time.AddHours(-1);
+        service.RefreshDateTimeFromServer();
+
+        game.Await(() => !service.IsDateTimeRequestPending);
+        Assert.True(service.Received >= first.AddSeconds(1.4));
+    }
+
     /// <param name="clock">Days at which the machine's clock stands at each start of the game.</param>
     /// <param name="time">What the game takes them for.</param>
     [Theory]
