@@ -182,7 +182,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
     private int CountPartsToBreak(int damage, int allParts)
     {
         var healthOfPart = MathF.Max(1, _parent!.ChildrenHealth) / allParts;
-        return Math.Max(1, (int)Math.Min(damage / healthOfPart, allParts));
+        return Math.Max(1, (int)(damage / healthOfPart));
     }
 
     private void DestroyParts(ManagedRockCutModel cutModel, int count, bool allowParticles)
