@@ -95,13 +95,13 @@ public static class RockFields
     private static GameObject Glint()
     {
         var light = Color.Hex(0xFFF2C0);
-        return new("Glint", at: new(0, 1.6f, 0))
+        return new("Glint")
         {
             new Halo
             {
                 Color = light,
-                Brightness = .5f,
-                Radius = 1.3f,
+                Brightness = .9f,
+                Radius = 1.6f,
                 Flicker = .3f,
             },
             new ParticleSystem

@@ -5,6 +5,9 @@ public sealed class LastRocksGlint : Component
 {
     private const int Last = 3;
 
+    /// <summary>At its foot the rock would hide it.</summary>
+    private static readonly Vector3 OverRock = new(0, 2, 0);
+
     private RocksChunkBase _chunk = null!;
 
     /// <summary>Stands over the rock that is to be dug next.</summary>
@@ -49,6 +52,6 @@ public sealed class LastRocksGlint : Component
         }
         Glint.Active = !_chunk.IsCompleted && left is > 0 and <= Last;
         if (Glint.Active)
-            Glint.Transform.Position = next!.Transform.Position;
+            Glint.Transform.Position = next!.Transform.Position + OverRock;
     }
 }
