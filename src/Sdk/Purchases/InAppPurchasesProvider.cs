@@ -210,7 +210,7 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
 
     /// <summary>Tells what has changed since the store last spoke of a subscription, and remembers it.</summary>
     /// <param name="purchase">As it is now.</param>
-    /// <param name="before">Null for one that was unknown.</param>
+    /// <param name="before">Null for one that was unknown, or not paid for.</param>
     internal void OnSubscriptionChanged(Purchase purchase, SubscriptionTime? before)
     {
         if (purchase.SubscriptionInfo is not { } now)

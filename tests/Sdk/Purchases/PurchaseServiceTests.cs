@@ -213,6 +213,43 @@ public sealed class PurchaseServiceTests
     }
 
     [Fact]
+    public void ASubscriptionBeginsWithItsPaymentAndEndsWithARefund()
+    {
+        using var game = new TestGame();
+        var (service, heard) = Start(game, new StoreSettings { Pending = 20 });
+        service.SubscriptionRenewed += purchase => heard.Add($"{purchase.Product?.Id} paid");
+        Store.Opened += checkout =>
+        {
+            checkout.Pay();
+            checkout.Close();
+        };
+
+        service.Purchase("hens");
+        game.RunFor(25);
+        Store.Refund("store.hens");
+        service.RestorePurchases();
+        game.RunFor(1);
+
+        Assert.Equal(
+            [
+                "asked",
+                "hens Pending None",
+                "hens paid",
+                "hens started",
+                "hens finished",
+                "hens Succeeded None",
+                "hens Unspecified None",
+                "hens ended",
+            ],
+            heard
+        );
+        Core.Deinitialize();
+        game.Step();
+        (service, _) = Start(game, new StoreSettings { Failing = [StoreRequest.Catalogue] });
+        Assert.False(service.DefaultProvider!.IsSubscriptionActive("hens"));
+    }
+
+    [Fact]
     public void AStoreThatFailsOrIsSilentCanBeAskedAgain()
     {
         using var game = new TestGame();

@@ -74,15 +74,14 @@ internal sealed class BillingProxy(PhoneStoreProvider provider, IBilling billing
         SubscriptionTime? before = null;
         if (provider.PurchaseCache.TryGetValue(purchase.Token, out var known))
         {
-            if (known.SubscriptionInfo is { } info)
+            if (known is { State: PurchaseState.Succeeded, SubscriptionInfo: { } info })
                 before = new SubscriptionTime(info.Active, info.ExpiryDate);
             known.Update(purchase);
         }
         else
             provider.PurchaseCache.Add(purchase.Token, known = purchase);
         provider.OnPurchaseUpdated(known);
-        if (known.State == PurchaseState.Succeeded)
-            provider.OnSubscriptionChanged(known, before);
+        provider.OnSubscriptionChanged(known, before);
     }
 
     private void Finished(string storeProductId, string token)

@@ -34,8 +34,11 @@ internal sealed class PhonePurchase : Purchase, IPhonePurchase
         Finalized = IsAcknowledged(told.OriginalJson);
         Product = provider.ProductCache.Values.FirstOrDefault(product => product.StoreId == told.ProductId);
         Date = TimeOf(told.PurchaseTime);
-        if (told.ExpiryTime > 0)
-            SubscriptionInfo = new SubscriptionInfo(TimeOf(told.ExpiryTime)) { Renews = told.IsRenewing };
+        if (told.ExpiryTime <= 0)
+            return;
+        SubscriptionInfo = new SubscriptionInfo(TimeOf(told.ExpiryTime)) { Renews = told.IsRenewing };
+        if (State != PurchaseState.Succeeded)
+            SubscriptionInfo.State = SubscriptionState.Inactive;
     }
 
     public PhonePurchase(InAppPurchasesProvider provider, string productId, string token)
