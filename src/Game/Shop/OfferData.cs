@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Torvik.Economy;
 using Torvik.Items;
 using Torvik.Levels;
@@ -101,6 +102,10 @@ public sealed class OfferData
 
         /// <summary>Of draws.</summary>
         public int Amount { get; set; } = 1;
+
+        /// <summary>Of the pool as a whole. Nothing depends on it here: players are told how likely which rarity is.</summary>
+        [JsonPropertyName("rarityID")]
+        public int RarityId { get; set; }
 
         internal IEnumerable<string> FindFaults()
         {

@@ -12,6 +12,17 @@ public sealed class RemoteOfferTests
     [InlineData("""{ "price": 9 }""", 9, 15)]
     [InlineData("""{ "price": 20 }""", 20, null)]
     [InlineData("""{ "price": 9, "currencies": [{ "id": "tea", "amount": 9 }] }""", 9, null)]
+    [InlineData(
+        """
+            {
+              "currencies": [{ "id": "tea", "amount": 9 }],
+              "randomItems": [{ "items": [{ "itemId": "puddle_boots" }], "rarityID": 1, "amount": 2 }],
+              "price": 9
+            }
+            """,
+        9,
+        null
+    )]
     [InlineData("""{ "price": -9 }""", 15, null)]
     [InlineData("""{ "price": 9, "currencies": [{ "id": "tea", "amount": -9 }] }""", 15, null)]
     [InlineData("""{ "price": 9, "currencies": [{ "id": "tea", "amount": 9 }, { "id": "plutonium" }] }""", 15, null)]
