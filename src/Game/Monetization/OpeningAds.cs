@@ -16,11 +16,9 @@ public sealed class OpeningAds : Component
     protected override void OnStart()
     {
         base.OnStart();
-        if (Service == null)
-            return;
         Look();
         Every(SecondsBetweenLooks, Look);
-        Service.ShowAdIfConditionsAreMet();
+        Service?.ShowAdIfConditionsAreMet();
     }
 
     private static void Look() => Service?.DisableAds(!AdsConfig.Instance.CanInterrupt);

@@ -41,9 +41,6 @@ public sealed class AdBoxView : Component
     protected override void OnStart()
     {
         base.OnStart();
-        _ads = AdsConfig.Instance.AdsSDK;
-        if (_ads != null)
-            _ads.VideoSuccessEvent += OnFilmSeen;
         Every(SecondsBetweenLooks, Look);
     }
 
@@ -54,8 +51,18 @@ public sealed class AdBoxView : Component
             _ads.VideoSuccessEvent -= OnFilmSeen;
     }
 
+    /// <summary>The services that show them may come late.</summary>
+    private void FollowFilms()
+    {
+        if (_ads != null || AdsConfig.Instance.AdsSDK is not { } ads)
+            return;
+        _ads = ads;
+        _ads.VideoSuccessEvent += OnFilmSeen;
+    }
+
     private void Look()
     {
+        FollowFilms();
         if (Box.RenewInTime())
         {
             Dot.Active = _hasNews.Value = true;
