@@ -157,11 +157,11 @@ internal sealed class AdUnitManager
             return;
         (ad.IsLoading, ad.IsFailed) = (false, true);
         Log.InfoFormat("[LevelPlay] {0} found nothing: {1}", ad.Network.UnitId, error.Message);
+        if (!IsAnyLoading)
+            LoadFinished?.Invoke(IsReady);
         // Without an offer to beat, the next search is the controller's.
         if (IsReady && _floor.CanTryAgain && _ads.Count > 1)
             Renew(ad, _floor.Lower(ExpectedRevenue));
-        if (!IsAnyLoading)
-            LoadFinished?.Invoke(IsReady);
     }
 
     private void OnDisplayed(LevelPlayAd ad, AdInfo info)
