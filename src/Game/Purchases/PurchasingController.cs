@@ -22,6 +22,7 @@ public sealed class PurchasingController
     private readonly BoolRemoteValue _isOpen = new("iaps_enabled", true);
     private IInAppPurchasesService? _service;
     private PendingRequest? _request;
+    private bool _isOnDuty;
 
     /// <summary>The store has told what was bought. Until then the device remembers what one has for good.</summary>
     private bool _isTold;
@@ -45,28 +46,28 @@ public sealed class PurchasingController
     /// <summary>To be called once the progress is there that purchases are to be added to.</summary>
     public void Initialize()
     {
-        if (_service != null || !Connect())
+        if (_isOnDuty)
             return;
 
-        // A tester may start all services anew.
-        Core.InitializationSucceeded += () => Connect();
+        _isOnDuty = true;
+        Connect();
+        // The services may start late, and a tester may start all of them anew.
+        Core.InitializationSucceeded += Connect;
         GameStateController.OnGamePaused += OnGamePaused;
         // Another progress may lack what was paid for in the one before.
         DataSaveManager.Instance.CloudSave.Replaced += RestoreIAPsNoInfo;
     }
 
-    /// <returns>Whether there is a service that sells.</returns>
-    private bool Connect()
+    private void Connect()
     {
-        if (Core.GetService<IInAppPurchasesService>() is not { } service || service == _service)
-            return _service != null;
+        if (Core.GetService<IInAppPurchasesService>() is not { IsInitialized: true } service || service == _service)
+            return;
 
         (_service, _isTold) = (service, false);
         service.PurchaseUpdated += OnPurchaseUpdated;
         service.RestorePurchasesSucceeded += _ => OnRestored();
         service.RestorePurchasesFailed += _ => EndRestoration(isSuccessful: false);
         service.InitializeProducts();
-        return true;
     }
 
     public string GetPrice(ProductNode product) =>

@@ -83,6 +83,18 @@ public sealed class PaidForTests
     }
 
     [Fact]
+    public void AStoreThatOpensAfterTheGameHasBegunSellsToo()
+    {
+        using var game = new TestGame();
+        Start(game, prepare: PurchasingController.Instance.Initialize);
+
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(2);
+
+        Assert.Equal(FirstPinch, Gems);
+    }
+
+    [Fact]
     public void WhoeverBuysAgainWhatIsOnItsWayIsToldSo()
     {
         using var game = new TestGame();
