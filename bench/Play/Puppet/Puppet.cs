@@ -1,3 +1,4 @@
+using Device;
 using Engine.Desktop;
 using Kits;
 using Microsoft.CodeAnalysis.CSharp.Scripting;
@@ -45,6 +46,9 @@ internal sealed class Puppet : Section
     {
         using var game = new Game { LogErrors = false };
         Application.Folders = ApplicationFolders.Under(Path.Combine(folder, "game"));
+        // What is played fast is a long day, for the server that tells the time too.
+        game.Clock.Utc = DateTimeOffset.UtcNow;
+        Handset.Current.TimeServer.Clock = () => game.Clock.GetUtcNow().UtcDateTime;
         using var log = TextWriter.Synchronized(File.AppendText(Path.Combine(folder, "log")));
         game.Log.Written += line =>
         {
