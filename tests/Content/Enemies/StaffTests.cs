@@ -257,6 +257,37 @@ public sealed class StaffTests
         Assert.Equal(StaffMoves.WaysToWait, seen.Count);
     }
 
+    /// <summary>Whatever somebody was doing when the last life ended, nothing of it is to be seen in the next one.</summary>
+    [Fact]
+    public void EverybodyLooksTheSameInEachLife()
+    {
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        player.Hittable.SetInvincibility(true);
+        List<string> changed = [];
+        foreach (var kind in TestOpponents.Everybody.List)
+        {
+            kind.Health = 100_000;
+            var (first, second) = (Live(kind, seconds: 5), Live(kind, seconds: 0));
+            if (first != second)
+                changed.Add($"{first} -> {second}");
+        }
+        Assert.Empty(changed);
+
+        string Live(EnemyTemplate kind, float seconds)
+        {
+            player.Warp(place);
+            var enemy = kind.Spawn(place + new Vector3(0, 0, 4), Quaternion.Identity, "again");
+            game.WaitFor(() => enemy.IsSpawned);
+            var parts = enemy.GetAllInChildren<SkinnedRenderer>().Where(static part => part.IsActive);
+            var look = string.Join(", ", parts.Select(static part => part.Model!.Name));
+            game.RunFor(seconds);
+            enemy.ReturnToPool();
+            game.RunFor(.1f);
+            return look;
+        }
+    }
+
     /// <summary>On open ground, with nobody there.</summary>
     internal static (PlayerFacade Player, Vector3 Place) Enter(TestGame game)
     {

@@ -52,4 +52,7 @@ public sealed class BoardMember : Component
     }
 
     public void Sink() => GameObject.Active = false;
+
+    /// <summary>The chair has gone in the middle of a motion. Nobody is up when the next meeting begins.</summary>
+    protected override void OnDisable() => Sink();
 }

@@ -20,7 +20,11 @@ public static class Cutters
             CutterClips.March,
             CutterClips.Hurt,
             CutterClips.Jam,
-            StaffMoves.Swing(CutterClips.Chop, CutterClips.ChopHits)
+            // Whoever was knocked out while he was looking for it has it, too.
+            StaffMoves.Swing(
+                CutterClips.Chop.On(.02f, nameof(Belongings.ShowThing), Cutter.Blade.Name),
+                CutterClips.ChopHits
+            )
         )
         .WithSpecials(
             CutterClips.Throw.On(CutterClips.ThrowLetsGo, nameof(Belongings.HideThing), Cutter.Blade.Name),
