@@ -27,7 +27,11 @@ public sealed class BoostOffer : ConfigAssetWithId
     public float Duration { get; set; } = 180;
 
     /// <summary>Zero once it is over.</summary>
-    public TimeSpan TimeLeft => ServerTimeGetter.LeftUntil(End.Value, Duration);
+    public TimeSpan TimeLeft
+    {
+        get => ServerTimeGetter.LeftUntil(End.Value, Duration);
+        internal set => End.Value = ServerTimeGetter.BestNow + value;
+    }
 
     public bool IsActive => TimeLeft > TimeSpan.Zero;
 
@@ -55,5 +59,5 @@ public sealed class BoostOffer : ConfigAssetWithId
             Film?.Show(null, Begin, static () => { });
     }
 
-    private void Begin() => End.Value = ServerTimeGetter.BestNow.AddSeconds(Duration);
+    private void Begin() => TimeLeft = TimeSpan.FromSeconds(Duration);
 }

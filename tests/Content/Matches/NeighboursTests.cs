@@ -2,6 +2,8 @@ using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
 using Torvik.Content.Multiplayer;
+using Torvik.Content.Shop;
+using Torvik.Content.Town;
 using Torvik.Enemies;
 using Torvik.Enemies.Targets;
 using Torvik.Hero;
@@ -70,6 +72,22 @@ public sealed class NeighboursTests : IDisposable
         Assert.Empty(Clerks);
         _game.RunFor(40, 1 / 20f);
         Assert.Empty(Clerks);
+    }
+
+    [Fact]
+    public void BoostsWaitAtHomeWithoutLosingTime()
+    {
+        _ = _game.Game;
+        Currencies.Gems.Value = Boosts.StrongTea.Price.Value;
+        Assert.True(Boosts.StrongTea.TryBuyForCurrency());
+        BeginWithIdleBots();
+        Assert.False(Boosts.StrongTea.IsActive);
+
+        _game.Game.Clock.Utc += TimeSpan.FromMinutes(8);
+        _game.Game.Scenes.Load(MainScene.Key);
+        _game.RunFor(.2f);
+
+        Assert.InRange(Boosts.StrongTea.TimeLeft.TotalSeconds, 175, 180);
     }
 
     /// <summary>Sides are shared out when players are there already: somebody may have to go over to his own garden.</summary>

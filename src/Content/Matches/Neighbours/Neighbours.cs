@@ -6,6 +6,7 @@ using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Multiplayer;
+using Torvik.Shop;
 
 namespace Torvik.Content.Matches;
 
@@ -69,6 +70,7 @@ public static class Neighbours
             new GameObject("Nexuses") { new NexusManager() },
             new GameObject("Entrance") { new MultiplayerMapLoader { Config = MatchModes.Neighbours } },
             Course(),
+            new BoostsRest(),
             new FirstLook { Place = street, Opening = banner },
             new NeighboursSunday
             {
