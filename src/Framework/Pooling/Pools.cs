@@ -37,6 +37,8 @@ public sealed class Pools : Component
             return item;
         }
 
+        // The oldest one may still be out: that life ends here.
+        item.Active = false;
         if (item.Parent != home)
             item.Transform.SetParent(home.Transform, keepWorld: false);
         if (at is { } position)

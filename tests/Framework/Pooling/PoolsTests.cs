@@ -23,13 +23,19 @@ public sealed class PoolsTests
     }
 
     [Fact]
-    public void AtCapacityTheOldestIsHandedOutAgain()
+    public void AtCapacityTheOldestBeginsAnotherLife()
     {
         using var game = new TestGame();
         var first = Pools.Get(Sparks(2));
+        first.Need<ReturnToPool>().Data = Sparks(2);
         Pools.Get(Sparks(2));
+        game.RunFor(0.6f);
 
         Assert.Same(first, Pools.Get(Sparks(2)));
+        game.RunFor(0.6f);
+        Assert.True(first.IsActive);
+        game.RunFor(0.6f);
+        Assert.False(first.IsActive);
     }
 
     [Fact]
