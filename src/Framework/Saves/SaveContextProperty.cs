@@ -45,9 +45,6 @@ public abstract class SaveContextProperty<T>
 
     protected abstract void Write(SaveContainer container, string key, T value);
 
-    /// <returns>False when the value among the preferences can't be read.</returns>
-    protected abstract bool TryReadPreference(string key, out T value);
-
     protected abstract T InitialValue { get; }
 
     private static ISaveContainer Find(Component component)
@@ -61,32 +58,18 @@ public abstract class SaveContextProperty<T>
 
     private void TakeOver()
     {
+        var saves = DataSaveManager.Instance;
         // What is only played has no lasting place for it.
-        if (PlayedValues.Current.IsOn)
+        if (PlayedValues.Current.IsOn || !saves.HasProperty(_key))
             return;
 
-        var saves = DataSaveManager.Instance;
-        if (Preferences.Has(_key))
-        {
-            if (TryReadPreference(_key, out var value))
-                TakeOver(value);
-            Preferences.Delete(_key);
-        }
-        else if (saves.HasProperty(_key))
-        {
-            TakeOver(saves.GetProperty(_key, InitialValue).Value);
-            saves.DeleteProperty(_key);
-        }
-    }
-
-    /// <summary>The container is saved before the old value goes, so a kill in between loses nothing.</summary>
-    private void TakeOver(T value)
-    {
-        Write(_container.Container, _key, value);
+        Write(_container.Container, _key, saves.GetProperty(_key, InitialValue).Value);
+        // The container is saved before the old value goes, so a kill in between loses nothing.
         if (_container is SaveContainerContext context)
             context.Save();
         else
             _container.Changed();
+        saves.DeleteProperty(_key);
     }
 }
 
@@ -98,12 +81,6 @@ public sealed class BoolSaveContextProperty(Component component, string key, ISa
     protected override bool Read(SaveContainer container, string key) => container.GetBool(key);
 
     protected override void Write(SaveContainer container, string key, bool value) => container.SetBool(key, value);
-
-    protected override bool TryReadPreference(string key, out bool value)
-    {
-        value = Preferences.GetInt(key) == 1;
-        return true;
-    }
 }
 
 public sealed class IntSaveContextProperty(Component component, string key, ISaveContainer? container = null)
@@ -114,12 +91,6 @@ public sealed class IntSaveContextProperty(Component component, string key, ISav
     protected override int Read(SaveContainer container, string key) => container.GetInt(key);
 
     protected override void Write(SaveContainer container, string key, int value) => container.SetInt(key, value);
-
-    protected override bool TryReadPreference(string key, out int value)
-    {
-        value = Preferences.GetInt(key);
-        return true;
-    }
 }
 
 public sealed class StringSaveContextProperty(Component component, string key, ISaveContainer? container = null)
@@ -130,12 +101,6 @@ public sealed class StringSaveContextProperty(Component component, string key, I
     protected override string Read(SaveContainer container, string key) => container.GetString(key);
 
     protected override void Write(SaveContainer container, string key, string value) => container.SetString(key, value);
-
-    protected override bool TryReadPreference(string key, out string value)
-    {
-        value = Preferences.GetString(key);
-        return true;
-    }
 }
 
 /// <summary>In UTC; a time that was never saved is in the year 1.</summary>
@@ -149,9 +114,6 @@ public sealed class DateTimeSaveContextProperty(Component component, string key,
 
     protected override void Write(SaveContainer container, string key, DateTime value) =>
         container.SetString(key, value.ToString("o", CultureInfo.InvariantCulture));
-
-    protected override bool TryReadPreference(string key, out DateTime value) =>
-        TryParse(Preferences.GetString(key), out value);
 
     private static bool TryParse(string text, out DateTime time) =>
         DateTime.TryParse(

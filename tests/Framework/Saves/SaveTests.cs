@@ -149,7 +149,9 @@ public sealed class SaveTests
     public void AValueSavedByItselfMovesIntoTheContainerAndChangesSurviveTheScene()
     {
         using var game = new TestGame();
-        Preferences.SetInt("opened", 1);
+        var visit = new DateTime(2031, 3, 7, 14, 5, 9, DateTimeKind.Utc);
+        DataSaveManager.Instance.GetProperty("opened", false).Value = true;
+        DataSaveManager.Instance.GetDateTimeProperty("last_visit").Value = visit;
         var chest = new Marker();
         var cave = new GameObject("Cave")
         {
@@ -159,7 +161,8 @@ public sealed class SaveTests
         game.Add(cave);
 
         Assert.True(new BoolSaveContextProperty(chest, "opened").Value);
-        Assert.False(Preferences.Has("opened"));
+        Assert.Equal(visit, new DateTimeSaveContextProperty(chest, "last_visit").Value);
+        Assert.False(Preferences.Has("opened") || Preferences.Has("last_visit"));
         new IntSaveContextProperty(chest, "visits").Value = 2;
         cave.Destroy();
         game.Step();
