@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Orlith.Localization;
 
@@ -6,7 +7,7 @@ namespace Orlith.Localization;
 /// Keeps a label at a translated text, as large as fits into its room: it tries where to break the lines, and shrinks what is
 /// still too large.
 /// </summary>
-public sealed class LocalizedLabelController(ILocalizedLabel label)
+public sealed partial class LocalizedLabelController(ILocalizedLabel label)
 {
     /// <summary>Spaces at which other texts must not be broken.</summary>
     private const string NoBreakSpaceSeparators = "\u00A0\u2007\u202F";
@@ -16,6 +17,9 @@ public sealed class LocalizedLabelController(ILocalizedLabel label)
     private bool _isRaw;
     private bool _isDirty = true;
     private bool _isRegistered;
+
+    [GeneratedRegex(@"(?<=^|\.)\s*\S")]
+    private static partial Regex SentenceStart { get; }
 
     public enum WrapMode
     {
@@ -136,8 +140,12 @@ public sealed class LocalizedLabelController(ILocalizedLabel label)
         {
             TextCaseFormat.UpperCase => culture.ToUpper(text),
             TextCaseFormat.LowerCase => culture.ToLower(text),
-            TextCaseFormat.TitleCase => culture.ToTitleCase(text),
-            TextCaseFormat.SentenceCase when text.Length > 0 => culture.ToUpper(text[..1]) + culture.ToLower(text[1..]),
+            // Words in capitals only would stay as they are.
+            TextCaseFormat.TitleCase => culture.ToTitleCase(culture.ToLower(text)),
+            TextCaseFormat.SentenceCase => SentenceStart.Replace(
+                culture.ToLower(text),
+                start => culture.ToUpper(start.Value)
+            ),
             _ => text,
         };
     }

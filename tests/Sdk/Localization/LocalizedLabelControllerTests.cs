@@ -40,6 +40,22 @@ public sealed class LocalizedLabelControllerTests
         Assert.Equal("NO_SUCH_KEY", label.Text);
     }
 
+    [Theory]
+    [InlineData(TextCaseFormat.Raw, "hello world. GOOD bye.")]
+    [InlineData(TextCaseFormat.UpperCase, "HELLO WORLD. GOOD BYE.")]
+    [InlineData(TextCaseFormat.LowerCase, "hello world. good bye.")]
+    [InlineData(TextCaseFormat.SentenceCase, "Hello world. Good bye.")]
+    [InlineData(TextCaseFormat.TitleCase, "Hello World. Good Bye.")]
+    public void ItsLettersAreAsLargeAsWanted(TextCaseFormat format, string shown)
+    {
+        using var game = new TestGame();
+        var label = new Slate();
+
+        new LocalizedLabelController(label) { CaseFormat = format }.SetNonLocalizedText("hello world. GOOD bye.");
+
+        Assert.Equal(shown, label.Text.Replace('\n', ' '));
+    }
+
     /// <summary>Each letter is a unit wide and a line two high.</summary>
     private sealed class Slate : ILocalizedLabel
     {
