@@ -57,8 +57,10 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
     protected override void Initialize()
     {
         _switch = new AppOpenSwitch();
+        // Noted also while they are switched off: whoever plays for long isn't new when they come.
+        var firstLaunch = GetFirstLaunch();
         // Whoever starts on the first days is left alone until the next start.
-        if (AdsDisabled || Now - GetFirstLaunch() < TimeSpan.FromDays(Settings.CoolDownPeriodInDays))
+        if (AdsDisabled || Now - firstLaunch < TimeSpan.FromDays(Settings.CoolDownPeriodInDays))
             return;
         var service = Core.GetService<IAdvertisementsService>();
         _controller = service?.GetAdUnitController<IAppOpenAdResult>();
