@@ -82,35 +82,32 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
             return;
         var part = factory.AddSubFactory("Banner");
         var row = part.AddRow();
-        row.AddButton("Show()", controller.Show);
+        row.AddButton("Show()", () => controller.Show(Placement));
         row.AddButton("Hide()", controller.Hide);
         var log = part.AddLogFoldout("Logs");
         Follow(factory, controller, log);
         AddProviders(part, controller);
-        controller.Showing += OnShowing;
-        controller.ShowFailed += OnShowFailed;
-        factory.Destroyed += () =>
-        {
-            controller.Showing -= OnShowing;
-            controller.ShowFailed -= OnShowFailed;
-        };
-
-        void OnShowing() => log.LogIncoming("Showing event");
-
-        void OnShowFailed() => log.LogIncoming("ShowFailed event");
     }
 
     private static void Follow(ElementFactory factory, IAdUnitControllerBase controller, LogFoldout log)
     {
         controller.Ready += OnReady;
+        controller.Showing += OnShowing;
+        controller.ShowFailed += OnShowFailed;
         controller.Clicked += OnClicked;
         factory.Destroyed += () =>
         {
             controller.Ready -= OnReady;
+            controller.Showing -= OnShowing;
+            controller.ShowFailed -= OnShowFailed;
             controller.Clicked -= OnClicked;
         };
 
         void OnReady() => log.LogIncoming("Ready event");
+
+        void OnShowing() => log.LogIncoming("Showing event");
+
+        void OnShowFailed() => log.LogIncoming("ShowFailed event");
 
         void OnClicked() => log.LogIncoming("Clicked event");
     }

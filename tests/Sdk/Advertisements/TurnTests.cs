@@ -158,6 +158,25 @@ public sealed class TurnTests
     }
 
     [Fact]
+    public void ABannerThatFailsDoesNotKeepTheNextOnesAway()
+    {
+        using var game = new TestGame();
+        var banners = Phone
+            .Start(game, pattern: """{ "defaultPattern": "c" }""", more: typeof(OwnGames))
+            .GetBannerController()!;
+        Core.GetService<OwnGames>()!.IsBroken = true;
+        var shown = 0;
+        banners.Showing += () => shown++;
+
+        banners.Show();
+        game.RunFor(5);
+        Core.GetService<OwnGames>()!.IsBroken = false;
+        game.RunFor(25);
+
+        Assert.Equal(1, shown);
+    }
+
+    [Fact]
     public void EachPurchaseBeginsThePatternOfPayersAnew()
     {
         using var game = new TestGame();
@@ -225,13 +244,16 @@ public sealed class TurnTests
 
         public bool IsOffline { get; set; }
 
+        public bool IsBroken { get; set; }
+
         public string? Reason { get; private set; }
 
         public void PrepareQueues() { }
 
         public bool IsAdAvailable(AdUnit unit, string placement) => unit is AdUnit.Interstitial or AdUnit.Banner;
 
-        public IAd GetAd(AdUnit unit, string placement) => new Poster(reason => Reason = reason);
+        public IAd GetAd(AdUnit unit, string placement) =>
+            IsBroken ? throw new InvalidOperationException("Torn.") : new Poster(reason => Reason = reason);
 
         public Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation) =>
             Task.FromResult<SelectorData?>(null);

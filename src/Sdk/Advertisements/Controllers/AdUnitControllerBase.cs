@@ -7,6 +7,8 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
     private readonly List<IAdUnitProvider<T>> _providers = [];
 
     public event Action? Ready;
+    public event Action? Showing;
+    public event Action? ShowFailed;
     public event Action? Clicked;
 
     public bool IsReady => _providers.Exists(static provider => provider.IsReady);
@@ -77,11 +79,16 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         }
     }
 
-    protected virtual void OnStateChanged(AdState state)
-    {
-        if (state == AdState.Clicked)
-            Listeners.Tell(Clicked);
-    }
+    private void OnStateChanged(AdState state) =>
+        Listeners.Tell(
+            state switch
+            {
+                AdState.Showing => Showing,
+                AdState.ShowFailed => ShowFailed,
+                AdState.Clicked => Clicked,
+                _ => null,
+            }
+        );
 
     /// <summary>One that can't start does not keep the others from serving.</summary>
     private void Add(Type type)

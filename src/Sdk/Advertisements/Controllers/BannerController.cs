@@ -3,13 +3,11 @@ namespace Orlith.Advertisements;
 /// <summary>Shows banners, another one every now and then, as long as they are wanted and nothing covers the game.</summary>
 public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IBannerController
 {
+    private string _placement = "";
     private bool _isWanted;
     private bool _isCovered;
     private bool _isAway;
     private CancellationTokenSource? _changing;
-
-    public event Action? Showing;
-    public event Action? ShowFailed;
 
     public override void Initialize(IAdvertisementsService service)
     {
@@ -27,8 +25,9 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
         base.Deinitialize();
     }
 
-    public void Show()
+    public void Show(string placement = "default")
     {
+        _placement = placement;
         _isWanted = true;
         Refresh();
     }
@@ -37,15 +36,6 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
     {
         _isWanted = false;
         Refresh();
-    }
-
-    protected override void OnStateChanged(AdState state)
-    {
-        base.OnStateChanged(state);
-        if (state == AdState.Showing)
-            Listeners.Tell(Showing);
-        else if (state == AdState.ShowFailed)
-            Listeners.Tell(ShowFailed);
     }
 
     private void OnFullscreenAdShown(bool isShown)
@@ -83,13 +73,11 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
     {
         while (!cancellation.IsCancellationRequested)
         {
-            var provider = await FindReadyAsync("default", immediate: false, cancellation);
+            var provider = await FindReadyAsync(_placement, immediate: false, cancellation);
             if (provider != null)
             {
                 cancellation.ThrowIfCancellationRequested();
-                CurrentProvider = provider;
-                provider.Show("default");
-                HideAllBut(provider);
+                Change(provider);
             }
             await Task.Delay(TimeSpan.FromMilliseconds(Settings.BannerRefreshTimeMs), Game.Current.Clock, cancellation);
             if (provider?.CurrentResult is not { } result)
@@ -97,6 +85,21 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
             // It has had its turn.
             result.ProviderType = provider.GetType();
             Selector.OnFinished(result);
+        }
+    }
+
+    /// <summary>One that fails does not keep the next ones away.</summary>
+    private void Change(IAdUnitProvider<IBannerAdResult> provider)
+    {
+        CurrentProvider = provider;
+        try
+        {
+            provider.Show(_placement);
+            HideAllBut(provider);
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[{0}] Exception while showing {1}", GetType().Name, error);
         }
     }
 

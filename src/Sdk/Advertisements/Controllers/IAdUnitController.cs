@@ -6,6 +6,12 @@ public interface IAdUnitControllerBase
     /// <summary>The next one was found.</summary>
     event Action? Ready;
 
+    /// <summary>It can be seen. Of banners, each new one tells so.</summary>
+    event Action? Showing;
+
+    /// <summary>One was found, but could not be shown.</summary>
+    event Action? ShowFailed;
+
     /// <summary>Any number of times during a showing.</summary>
     event Action? Clicked;
 
@@ -44,14 +50,9 @@ public interface IAdUnitController<T> : IAdUnitControllerBase
 /// <summary>A strip beside the game. Once shown it stays, and changes its content by itself.</summary>
 public interface IBannerController : IAdUnitControllerBase
 {
-    /// <summary>Another one has taken its place.</summary>
-    event Action? Showing;
-
-    /// <summary>One was found, but could not be shown. The next has its turn later.</summary>
-    event Action? ShowFailed;
-
     /// <summary>While something covers the screen, it waits.</summary>
-    void Show();
+    /// <param name="placement">The moment of the game.</param>
+    void Show(string placement = "default");
 
     void Hide();
 }
