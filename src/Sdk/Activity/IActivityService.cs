@@ -4,7 +4,7 @@ namespace Orlith;
 /// The time in which something outside the game has the screen, as a page of the system. Whoever opens such a thing
 /// enters and leaves; the game is back when the last one has left.
 /// </summary>
-[ServiceTypeKey("servicesFacade/servicesConfig/activityServiceType", "Orlith.ActivityService")]
+[ServiceTypeKey("servicesFacade/servicesConfig/activityModuleType", "Orlith.ActivityService")]
 public interface IActivityService : ICoreService
 {
     /// <summary>Raised by the first entry and the last exit.</summary>

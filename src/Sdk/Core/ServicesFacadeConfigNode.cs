@@ -13,6 +13,17 @@ public sealed class ServicesFacadeConfigNode : ConfigNode
     /// <summary>Whether services wait for that class, where it can be waited for.</summary>
     public bool WaitForRemoteConfig { get; set; }
 
+    public ServicesConfig ServicesConfig { get; set; } = new();
+
     /// <summary>Full names of classes without which the SDK starts all the same.</summary>
     public List<string> IgnoredInitializationFailureTypes { get; set; } = [];
+}
+
+/// <summary>Full names of the classes that serve in place of the usual ones. They are read when the services are made.</summary>
+public sealed class ServicesConfig
+{
+    public string ActivityModuleType { get; set; } = "";
+    public string AssetsServiceType { get; set; } = "";
+    public string LocalizationServiceType { get; set; } = "";
+    public string MonoBehaviourHostServiceType { get; set; } = "";
 }

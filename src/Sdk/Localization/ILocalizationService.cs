@@ -1,7 +1,7 @@
 namespace Orlith.Localization;
 
 /// <summary>Knows the game's languages, which of them is spoken, and the texts.</summary>
-[ServiceIdentifyingType]
+[ServiceTypeKey("servicesFacade/servicesConfig/localizationServiceType", "Orlith.Localization.LocalizationService")]
 public interface ILocalizationService : ICoreService
 {
     event Action<Language>? LanguageChanged;
