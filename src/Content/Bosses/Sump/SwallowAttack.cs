@@ -57,6 +57,8 @@ public sealed class SwallowAttack : VolleyAttack
     protected override void OnWake()
     {
         base.OnWake();
+        // Or it would be whole again in his next life, and go wherever he goes.
+        Self.StatsApplied += () => Sofa.GameObject.Active = false;
         _room = SumpLivingRoom.LivingRoom();
         _room.Active = false;
         _room.Transform.LocalPosition = new(0, -60, 0);
