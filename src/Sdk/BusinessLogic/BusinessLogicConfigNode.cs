@@ -42,6 +42,15 @@ public sealed class BusinessLogicConfigNode : ConfigNode
     public List<float> FacebookAdRevenueThresholds { get; set; } = [.. Fine];
     public List<float> TikTokAdRevenueThresholds { get; set; } = [.. Fine];
 
+    /// <summary>The same of what the player has paid; nobody is told unless it says from when on.</summary>
+    public List<float> MmpIapRevenueThresholds { get; set; } = [];
+
+    /// <inheritdoc cref="MmpIapRevenueThresholds"/>
+    public List<float> FacebookIapRevenueThresholds { get; set; } = [];
+
+    /// <inheritdoc cref="MmpIapRevenueThresholds"/>
+    public List<float> TikTokIapRevenueThresholds { get; set; } = [];
+
     /// <summary>Clicks on the networks' advertisements are told to these.</summary>
     public bool FacebookMediationClickedEvents { get; set; }
 

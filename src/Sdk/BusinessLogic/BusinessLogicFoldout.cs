@@ -27,7 +27,10 @@ public sealed class BusinessLogicFoldout : ITesterGUIFoldout
         );
         foreach (var history in service.Histories)
             history.GetVisualElement(factory);
-        factory.AddButton("Track Ad Impression", TrackImpression);
+        factory.AddButton(
+            "Track Ad Impression",
+            () => service.TrackCustomAdImpression(new AdImpressionInfo("Custom", Tester, .1f, Tester, Tester, Tester))
+        );
         var row = factory.AddRow();
         AddDummy("Fill", () => service.AdEvents.TrackFill(DummyAd));
         AddDummy("Display", () => service.AdEvents.TrackDisplay(DummyAd, DummyPlacement));
@@ -44,10 +47,6 @@ public sealed class BusinessLogicFoldout : ITesterGUIFoldout
                 }
             );
     }
-
-    private static void TrackImpression() =>
-        Core.GetService<IAdvertisementsService>()
-            ?.AdImpression?.Invoke(new AdImpressionInfo("Custom", Tester, .1f, Tester, Tester, Tester));
 
     private static async Task AddDataAsync(ElementFactory part)
     {

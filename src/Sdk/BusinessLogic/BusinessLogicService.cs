@@ -43,6 +43,8 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     internal IEnumerable<EventHistory> Histories =>
         [_revenue.News.History, AdEvents.News.History, _purchases.News.History];
 
+    public void TrackCustomAdImpression(IAdImpressionInfo impression) => _revenue.Track(impression);
+
     public void TrackCustomPurchase(double revenue, string currency, string contentId) =>
         _purchases.TrackCustomPurchase(revenue, currency, contentId);
 
@@ -100,10 +102,13 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     /// <summary>Where the player comes from goes with all that analytics hears of him.</summary>
     private static void OnConversionData(IReadOnlyDictionary<string, string> data)
     {
-        var isPaid = data.GetValueOrDefault("af_status") == "Non-organic";
-        ReportingRules.Source = isPaid && data.TryGetValue("media_source", out var source) ? source : "organic";
         var analytics = Core.GetService<IFirebaseService>();
-        analytics?.SetUserPropertyString("ad_network", ReportingRules.Source);
+        if (data.TryGetValue("af_status", out var status))
+        {
+            var isPaid = status == "Non-organic";
+            ReportingRules.Source = isPaid && data.TryGetValue("media_source", out var source) ? source : "organic";
+            analytics?.SetUserPropertyString("ad_network", ReportingRules.Source);
+        }
         if (data.TryGetValue("campaign", out var campaign))
             analytics?.SetUserPropertyString("campaign", campaign);
         if (data.TryGetValue("af_ad", out var creative))

@@ -26,7 +26,10 @@ internal sealed class LifetimeRevenue(string preference)
         return before;
     }
 
-    /// <summary>The steps that were reached since the sum was another, the lowest first. Each comes once in a life.</summary>
+    /// <summary>
+    /// The steps that were reached since the sum was another, in their order: one that is too high keeps those behind it back.
+    /// Each comes once in a life.
+    /// </summary>
     public IEnumerable<float> Reached(IEnumerable<float> steps, double before) =>
-        steps.Where(step => step > before && step <= Revenue).Order();
+        steps.SkipWhile(step => step <= before).TakeWhile(step => step <= Revenue);
 }

@@ -35,11 +35,12 @@ internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSourc
             TellPrice(price, currency, id);
             News.ToAttribution(Describe(price, currency, id), service => service.TrackPurchase(price, currency, id));
         }
-        foreach (var step in Reached("IAP_REVENUE_MMP_THRESHOLD_LIST", before))
+        var settings = rules.Settings;
+        foreach (var step in Reached("MMP", settings.MmpIapRevenueThresholds, before))
             News.ToAttribution($"iap_revenue_over_{step}_mmp");
-        foreach (var step in Reached("IAP_REVENUE_FB_THRESHOLD_LIST", before))
+        foreach (var step in Reached("FB", settings.FacebookIapRevenueThresholds, before))
             News.ToSocial($"iap_revenue_over_{step}_fb");
-        foreach (var step in Reached("IAP_REVENUE_TIKTOK_THRESHOLD_LIST", before))
+        foreach (var step in Reached("TIKTOK", settings.TikTokIapRevenueThresholds, before))
             News.ToFilms($"iap_revenue_over_{step}_tiktok");
 
         SetPayer(true);
@@ -76,13 +77,18 @@ internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSourc
             News.ToSocial(Describe(price, currency, id), service => service.LogPurchase(price, currency, id));
     }
 
-    /// <param name="list">Remote value with the steps of the sum, as "5, 20, 50".</param>
-    private IEnumerable<string> Reached(string list, double before)
+    /// <param name="partner">As in the key of the remote value with the steps of the sum, such as "5, 20, 50".</param>
+    /// <param name="configured">Count without such a value.</param>
+    private IEnumerable<string> Reached(string partner, IEnumerable<float> configured, double before)
     {
-        var steps = rules
-            .ReadList(list)
-            .Select(static one => float.TryParse(one, CultureInfo.InvariantCulture, out var step) ? step : 0)
-            .Where(static step => step > 0);
+        var key = $"IAP_REVENUE_{partner}_THRESHOLD_LIST";
+        var steps =
+            rules.Find(key) == null
+                ? configured
+                : rules
+                    .ReadList(key)
+                    .Select(static one => float.TryParse(one, CultureInfo.InvariantCulture, out var step) ? step : 0)
+                    .Where(static step => step > 0);
         return _sum.Reached(steps, before).Select(NameOf);
     }
 

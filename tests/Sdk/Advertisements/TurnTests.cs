@@ -225,6 +225,8 @@ public sealed class TurnTests
 
         public IPurchaseDataSource PurchaseStatus => this;
 
+        public void TrackCustomAdImpression(IAdImpressionInfo impression) { }
+
         public void TrackCustomPurchase(double revenue, string currency, string contentId) => Sell();
 
         public void Sell()

@@ -48,6 +48,18 @@ public sealed class RevenueTests
         );
     }
 
+    /// <summary>Whoever writes them in another order gets what he has written.</summary>
+    [Fact]
+    public void AStepThatIsTooHighKeepsThoseBehindItBack()
+    {
+        using var game = new TestGame();
+        var sum = new LifetimeRevenue("sum");
+
+        Assert.Equal([], sum.Reached([20, 5], before: sum.Increase(7)));
+        Assert.Equal([20, 5], sum.Reached([20, 5], before: sum.Increase(18)));
+        Assert.Equal([], sum.Reached([20, 5], before: sum.Increase(1)));
+    }
+
     [Fact]
     public void RemoteValuesDecideWhoHearsOfWhat()
     {
