@@ -17,6 +17,9 @@ public sealed class PlayerAccount(Reachability network, string file)
     /// <summary>The player wants to see the platform's list of what he has achieved. Somebody has to draw it.</summary>
     public event Action? AchievementsOpened;
 
+    /// <summary>The same with the boards.</summary>
+    public event Action? LeaderboardsOpened;
+
     public bool IsSignedIn { get; private set; }
 
     /// <summary>Signing in fails, as when the player declines, or there is no answer to anything.</summary>
@@ -70,6 +73,12 @@ public sealed class PlayerAccount(Reachability network, string file)
     {
         if (IsSignedIn)
             AchievementsOpened?.Invoke();
+    }
+
+    public void OpenLeaderboards()
+    {
+        if (IsSignedIn)
+            LeaderboardsOpened?.Invoke();
     }
 
     public void ReportScore(string board, int score)

@@ -20,6 +20,9 @@ public sealed class DeepLinks
 
     public event Action<Uri>? Opened;
 
+    /// <summary>With the reason.</summary>
+    public event Action<string>? Refused;
+
     /// <summary>Null before the first.</summary>
     public Uri? Latest { get; private set; }
 
@@ -49,7 +52,9 @@ public sealed class DeepLinks
             || address.Scheme != Scheme
         )
         {
-            GameLog.Current.Warning("The program was opened with something that is no link into the game.");
+            const string reason = "The program was opened with something that is no link into the game.";
+            GameLog.Current.Warning(reason);
+            Refused?.Invoke(reason);
             return;
         }
         Latest = address;

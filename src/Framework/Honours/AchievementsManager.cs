@@ -48,6 +48,10 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
         Tell(definition, definition.TargetValue * ReportShare);
     }
 
+    /// <summary>At once, whatever is missing.</summary>
+    public void UnlockAchievement(AchievementDefinition definition) =>
+        ReportProgress(definition, definition.TargetValue);
+
     /// <summary>Tells the platform from now on, and at each time that the player signs in there.</summary>
     public void Connect(IGameServicesService? platform)
     {

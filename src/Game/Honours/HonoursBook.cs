@@ -39,12 +39,14 @@ public sealed class HonoursBook : Component
         Leaders.Wished += OnWished;
         LeadersGuard.Load = ShowLeadersAsync;
         Handset.Current.Account.AchievementsOpened += OpenAchievements;
+        Handset.Current.Account.LeaderboardsOpened += OpenLeaders;
     }
 
     protected override void OnDisable()
     {
         Leaders.Wished -= OnWished;
         Handset.Current.Account.AchievementsOpened -= OpenAchievements;
+        Handset.Current.Account.LeaderboardsOpened -= OpenLeaders;
     }
 
     private static Achievement Read(AchievementDefinition one)

@@ -99,7 +99,7 @@ public abstract class Quest : ConfigAssetWithId
         if (CurrentAmount < RequiredAmount || IsCompleted)
             return;
         if (LinkedAchievement is { } done)
-            AchievementsManager.Instance.ReportProgress(done, done.TargetValue);
+            AchievementsManager.Instance.UnlockAchievement(done);
         Completed.Value = true;
         CurrentAmount = 0;
         GameEvents.QuestCompleted(QuestType, Id);

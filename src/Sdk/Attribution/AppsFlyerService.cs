@@ -21,6 +21,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
     public event Action<IReadOnlyDictionary<string, string>>? ConversionDataReceived;
     public event Action<string>? ConversionDataFailed;
     public event Action<IReadOnlyDictionary<string, string>>? DeepLinkDataReceived;
+    public event Action<string>? DeepLinkDataFailed;
     public event Action? AttributionProviderStarted;
 
     public bool IsAttributionProviderStarted { get; private set; }
@@ -33,6 +34,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
     public ConversionStatus ConversionDataStatus { get; private set; }
     public IReadOnlyDictionary<string, string>? ConversionData { get; private set; }
 
+    public DeepLinkStatus DeepLinkDataStatus { get; private set; }
     public IReadOnlyDictionary<string, string>? DeepLinkData { get; private set; }
 
     public string? InviteLink =>
@@ -52,6 +54,9 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
 
     public void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters = null) =>
         Report(eventName, parameters?.ToDictionary(static pair => pair.Key, static pair => (object?)pair.Value));
+
+    public void SetAdditionalData(IReadOnlyDictionary<string, string> additionalData) =>
+        SendEvent("additional data", additionalData);
 
     public void LogAdRevenue(string network, string mediation, double revenue, string adFormat) =>
         Report(
@@ -98,8 +103,11 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
         Store.Paid += OnPaid;
         var links = Handset.Current.Links;
         links.Opened += OnLinkOpened;
+        links.Refused += OnLinkRefused;
         if (links.Latest != null)
             OnLinkOpened(links.Latest);
+        else
+            DeepLinkDataStatus = DeepLinkStatus.NotFound;
         StartAsync().Forget();
     }
 
@@ -108,6 +116,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
         base.Deinitialize();
         Store.Paid -= OnPaid;
         Handset.Current.Links.Opened -= OnLinkOpened;
+        Handset.Current.Links.Refused -= OnLinkRefused;
         IsAttributionProviderStarted = false;
     }
 
@@ -143,9 +152,15 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
             var parts = detail.Split('=', 2);
             data.TryAdd(Uri.UnescapeDataString(parts[0]), Uri.UnescapeDataString(parts.ElementAtOrDefault(1) ?? ""));
         }
-        DeepLinkData = data;
+        (DeepLinkData, DeepLinkDataStatus) = (data, DeepLinkStatus.Found);
         DeepLinkDataReceived?.Invoke(data);
         Report("deep link");
+    }
+
+    private void OnLinkRefused(string reason)
+    {
+        DeepLinkDataStatus = DeepLinkStatus.Error;
+        DeepLinkDataFailed?.Invoke(reason);
     }
 
     private async Task StartAsync()

@@ -13,6 +13,9 @@ public interface IAttributionService : ICoreService
     /// <summary>A link has led the player into the game: "deep_link_value" says where to, the rest are details.</summary>
     event Action<IReadOnlyDictionary<string, string>>? DeepLinkDataReceived;
 
+    /// <summary>What has opened the game was no link into it, with the reason.</summary>
+    event Action<string>? DeepLinkDataFailed;
+
     event Action? AttributionProviderStarted;
 
     bool IsAttributionProviderStarted { get; }
@@ -25,6 +28,8 @@ public interface IAttributionService : ICoreService
     /// <summary>What <see cref="ConversionDataReceived"/> told; null before.</summary>
     IReadOnlyDictionary<string, string>? ConversionData { get; }
 
+    DeepLinkStatus DeepLinkDataStatus { get; }
+
     /// <summary>What <see cref="DeepLinkDataReceived"/> told last; null before.</summary>
     IReadOnlyDictionary<string, string>? DeepLinkData { get; }
 
@@ -35,6 +40,9 @@ public interface IAttributionService : ICoreService
     void SetCustomUserId(string customUserId);
 
     void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters = null);
+
+    /// <summary>Goes with all that the partner hears from now on.</summary>
+    void SetAdditionalData(IReadOnlyDictionary<string, string> additionalData);
 
     /// <param name="network">Who has paid for the showing.</param>
     /// <param name="revenue">In dollars.</param>
@@ -52,4 +60,14 @@ public enum ConversionStatus
     Unspecified,
     Received,
     Failed,
+}
+
+public enum DeepLinkStatus
+{
+    Unspecified,
+    Found,
+
+    /// <summary>The player has started the game himself.</summary>
+    NotFound,
+    Error,
 }

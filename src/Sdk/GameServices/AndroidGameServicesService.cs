@@ -25,6 +25,8 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
 
     public void ShowAchievements() => Account.OpenAchievements();
 
+    public void ShowLeaderboards() => Account.OpenLeaderboards();
+
     public void ReportAchievement(string name, float percent)
     {
         if (GameServicesConfigNode.Find(_settings.AndroidAchievements, name) is { } id)

@@ -22,6 +22,9 @@ public interface IGameServicesService : ICoreService
     /// <summary>Opens the platform's own page of them, for a player who has signed in.</summary>
     void ShowAchievements();
 
+    /// <summary>The same with how good players are.</summary>
+    void ShowLeaderboards();
+
     /// <param name="name">As the game calls it.</param>
     void ReportAchievement(string name, float percent);
 

@@ -33,16 +33,32 @@ public interface ITikTokAppEventsService : ICoreService
         IReadOnlyDictionary<string, string>? parameters = null
     );
 
-    void TrackStandardEvent(TikTokStandardEventName eventName);
+    /// <inheritdoc cref="TrackCustomEvent"/>
+    void TrackStandardEvent(TikTokStandardEventName eventName, string? eventId = null);
 }
 
 /// <summary>Events that this partner understands by itself, under these names.</summary>
 public enum TikTokStandardEventName
 {
     ACHIEVE_LEVEL,
+    ADD_PAYMENT_INFO,
     COMPLETE_TUTORIAL,
+    CREATE_GROUP,
+    CREATE_ROLE,
+    GENERATE_LEAD,
+    IN_APP_AD_CLICK,
+    IN_APP_AD_IMPR,
+    INSTALL_APP,
+    JOIN_GROUP,
     LAUNCH_APP,
+    LOGIN,
+    RATE,
+    REGISTRATION,
+    SEARCH,
+    SPEND_CREDITS,
     START_TRIAL,
+    SUBSCRIBE,
+    IMPRESSION_LEVEL_AD_REVENUE,
     UNLOCK_ACHIEVEMENT,
 }
 
@@ -100,7 +116,8 @@ public sealed class TikTokAppEventsService : PartnerService, ITikTokAppEventsSer
         Report(eventName, told);
     }
 
-    public void TrackStandardEvent(TikTokStandardEventName eventName) => Report($"{eventName}");
+    public void TrackStandardEvent(TikTokStandardEventName eventName, string? eventId = null) =>
+        TrackCustomEvent($"{eventName}", eventId);
 
     protected override void Initialize()
     {

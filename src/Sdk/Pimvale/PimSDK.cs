@@ -156,6 +156,9 @@ public static class PimSDK
 
     public static void HideFPSCounter() => Core.GetService<FpsCounterService>()?.Hide();
 
+    /// <returns>Two letters.</returns>
+    public static string GetDeviceRegion() => Machine.Locale.Region;
+
     public static void SetCustomUserId(string customUserId) =>
         Core.GetService<IAttributionService>()?.SetCustomUserId(customUserId);
 

@@ -19,6 +19,7 @@ public sealed class DeepLinkTests
         game.WaitFor(() => Core.IsInitialized, 5);
         var service = Core.GetService<IAttributionService>()!;
         Assert.Equal(("shop", "coins"), (service.DeepLinkData!["deep_link_value"], service.DeepLinkData["section"]));
+        Assert.Equal(DeepLinkStatus.Found, service.DeepLinkDataStatus);
 
         var arrived = new List<string>();
         service.DeepLinkDataReceived += data => arrived.Add(data["deep_link_value"]);
@@ -28,6 +29,7 @@ public sealed class DeepLinkTests
         )
             links.Open(odd);
         Assert.Empty(arrived);
+        Assert.Equal(DeepLinkStatus.Error, service.DeepLinkDataStatus);
 
         // Whoever starts the program once more with a link means the one that runs.
         var pass = $"{Scheme}://pass";
