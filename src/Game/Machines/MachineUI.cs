@@ -73,7 +73,9 @@ public abstract class MachineUI : UIPanel
         var price = button.Price;
         machine.Work();
         Analytics.Economy.VirtualCurrencyPayment(machine.Kind, "building", 1, price, button.CurrencyNode.Id);
-        AdsConfig.Instance.ShowInterstitial(PlacementAfter(button), delay: .5f, showTeaser: true);
+        // Whoever must do without films is not shown one for paying, either.
+        if (!AdsConfig.Instance.IsRewardedVideosDisabled)
+            AdsConfig.Instance.ShowInterstitial(PlacementAfter(button), delay: .5f, showTeaser: true);
     }
 }
 
