@@ -246,6 +246,10 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
             InfoMessage.Show(LogFile.UsualPath);
     }
 
+    /// <summary>As if the machine had run out of it: what is not in use goes behind the next cover.</summary>
+    [DebugWindowProperty("Low Memory")]
+    public static void WarnOfMemory() => Game.Current.WarnOfMemory();
+
     [DebugWindowProperty("Clear Data and Quit")]
     public static void ClearDataAndQuit() => DataSaveManager.Instance.ClearAllDataAndQuit().Forget();
 
