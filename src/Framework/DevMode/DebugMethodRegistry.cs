@@ -77,7 +77,7 @@ public static class DebugMethodRegistry
             mark.Order,
             () => method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, null, null),
             mark.Status is { } status
-                ? () => $"{method.DeclaringType!.GetMethod(status, Declared)?.Invoke(target, null)}"
+                ? () => method.DeclaringType!.GetMethod(status, Declared)?.Invoke(target, null)?.ToString()
                 : null
         );
 }

@@ -59,11 +59,24 @@ internal sealed class DebugMethodWindow : IOverlay
             painter.Begin(i);
             if (painter.Button(entry.DisplayName, width: painter.Room.X))
                 Game.Current.Post(entry.Invoke);
-            if (entry.Status?.Invoke() is { } status)
+            if (StatusOf(entry) is { } status)
                 painter.Text(status, UIStyles.DimColor, LineLook.Small);
             painter.End();
         }
         painter.EndPart();
         painter.EndWindow();
+    }
+
+    /// <summary>Its component may have gone with its scene since the list was made.</summary>
+    private static string? StatusOf(DebugMethodEntry entry)
+    {
+        try
+        {
+            return entry.Status?.Invoke();
+        }
+        catch (Exception)
+        {
+            return null;
+        }
     }
 }

@@ -17,7 +17,7 @@ public sealed class DevModeTests
         public IEnumerable<DebugMethodEntry> Offer() =>
             Name == "Small" ? throw new InvalidOperationException() : [new($"Paint {Name}", "Bells", 1, Ring)];
 
-        private string CountRings() => $"{Rings} rings";
+        private string CountRings() => Name == "Small" ? throw new InvalidOperationException() : $"{Rings} rings";
     }
 
     [Fact]
