@@ -151,6 +151,9 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
                 continue;
             if (list.SelectorData != null && name == DefaultQueue)
                 _patterns[unit] = list.SelectorData;
+            // The server has nothing new: what there is goes on.
+            if (list.Queue.Count == 0)
+                continue;
             var queue = _queues.GetValueOrDefault((unit, name)) ?? (_queues[(unit, name)] = NewQueue(name));
             queue.Replace([.. list.Queue.Select(item => Read(item, answer.WaterfallId, unit)).OfType<Creative>()]);
             FetchAhead(queue);

@@ -128,6 +128,7 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
             return query;
         var screen = Display.Current.Pixels;
         query["userCountry"] = Machine.Locale.Region;
+        query["userRegion"] = Machine.Locale.Region;
         query["deviceModel"] = Machine.Model;
         query["osVersion"] = Machine.OperatingSystemName;
         query["resolution"] = new JsonObject { ["width"] = (int)screen.X, ["height"] = (int)screen.Y };

@@ -96,7 +96,12 @@ internal sealed class QueueAnswer
         public string BundleId { get; init; } = "";
 
         /// <summary>Tells the store who has sent the player.</summary>
-        public string UtmSource { get; init; } = "fennick_crosspromo";
+        public string UtmSource
+        {
+            get;
+            init => field = value.Length > 0 ? value : field;
+        } = "fennick_crosspromo";
+
         public bool IgnoreWhitelist { get; init; }
     }
 
