@@ -11,3 +11,13 @@ public interface ITesterGUIFoldout
     /// <summary>When it is first opened after the overlay was.</summary>
     void FillContent(ElementFactory factory);
 }
+
+/// <summary>A page that has to do something also while the overlay is shut.</summary>
+public interface IStartOnTesterGUIServiceInitialize
+{
+    /// <summary>When the overlay is first opened.</summary>
+    void OnInitialize();
+
+    /// <summary>When the services end.</summary>
+    void OnDeinitialize();
+}

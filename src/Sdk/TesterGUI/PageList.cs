@@ -1,7 +1,7 @@
 namespace Orlith.TesterGUI;
 
 /// <summary>The pages that all modules have brought. They are made once, and filled again after each opening.</summary>
-internal sealed class PageList(FoldoutVisibility visibility)
+internal sealed class PageList(TesterGUIConfigNode configuration)
 {
     private readonly PrefsParam<string> _lastOpened = new("FoldoutPref", "");
     private readonly List<PageScope> _shown = [];
@@ -23,6 +23,13 @@ internal sealed class PageList(FoldoutVisibility visibility)
         _shown.Clear();
     }
 
+    /// <summary>The services end, and the pages with them.</summary>
+    public void End()
+    {
+        foreach (var page in (_pages ?? []).OfType<IStartOnTesterGUIServiceInitialize>())
+            page.OnDeinitialize();
+    }
+
     public void Reveal(string name) => _shown.Find(page => page.Foldout.Text == name)?.Foldout.Reveal();
 
     public void Draw(IOverlayPainter painter)
@@ -35,7 +42,7 @@ internal sealed class PageList(FoldoutVisibility visibility)
     {
         foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(ITesterGUIFoldout)))
         {
-            if (visibility.ShouldDisplayFoldout(type) && TryMake(type) is { } page)
+            if (configuration.EnabledStatusConfiguration.ShouldDisplayFoldout(type) && TryMake(type) is { } page)
                 yield return page;
         }
     }
@@ -44,7 +51,9 @@ internal sealed class PageList(FoldoutVisibility visibility)
     {
         try
         {
-            return (ITesterGUIFoldout?)Activator.CreateInstance(type);
+            var page = (ITesterGUIFoldout?)Activator.CreateInstance(type);
+            (page as IStartOnTesterGUIServiceInitialize)?.OnInitialize();
+            return page;
         }
         catch (Exception error)
         {
@@ -64,6 +73,8 @@ internal sealed class PageList(FoldoutVisibility visibility)
             if (scope.Foldout.Children.Count == 0)
                 Fill(page, scope.Begin());
         };
+        if (configuration.GeneralConfiguration.FillContentMoment == FillContentMoment.OnTesterGUIOpened)
+            Fill(page, scope.Begin());
         scope.Foldout.IsOpen = page.Name == _lastOpened.Value;
         return scope;
     }

@@ -47,6 +47,8 @@ public sealed class TesterGUIService : CoreService, ITesterGUIService
     {
         Core.InitializationSucceeded -= OnCoreInitialized;
         Hide(isRemembered: false);
+        _panel?.End();
+        _panel = null;
         Console.Dispose();
     }
 

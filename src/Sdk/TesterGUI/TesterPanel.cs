@@ -34,7 +34,7 @@ internal sealed class TesterPanel : IOverlay
         _service = service;
         _configuration = configuration;
         _status = status;
-        _pages = new PageList(configuration.EnabledStatusConfiguration);
+        _pages = new PageList(configuration);
         _console = new ConsolePanel(service.Console, () => _pages.Reveal(ConsoleFoldout.PageName));
         (_layoutNow, _dpiNow) = (_layout.Value, _dpi.Value);
     }
@@ -50,6 +50,9 @@ internal sealed class TesterPanel : IOverlay
     }
 
     public void Close() => _pages.Close();
+
+    /// <inheritdoc cref="PageList.End"/>
+    public void End() => _pages.End();
 
     public void Draw(IOverlayPainter painter)
     {

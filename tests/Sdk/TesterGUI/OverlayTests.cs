@@ -1,3 +1,5 @@
+using Orlith.TesterGUI;
+
 namespace Orlith.Tests;
 
 public sealed class OverlayTests
@@ -90,6 +92,24 @@ public sealed class OverlayTests
     }
 
     [Fact]
+    public void APageIsToldWhenItIsNeededAndWhenTheServicesEnd()
+    {
+        ReflectionUtility.Register(typeof(StovePage).Assembly);
+        using var desk = new Desk(
+            """{ "TesterGUIConfigNode": { "generalConfiguration": { "fillContentMoment": "OnTesterGUIOpened" } } }"""
+        );
+        Assert.Empty(StovePage.News);
+
+        desk.Overlay.Show();
+        desk.Overlay.Hide();
+        desk.Overlay.Show();
+        Core.Deinitialize();
+        desk.Game.WaitFor(() => !Core.IsInitialized, 5);
+
+        Assert.Equal(["lit", "filled", "filled", "out"], StovePage.News);
+    }
+
+    [Fact]
     public void AfterAFailureOfTheScreenItOpensAnew()
     {
         using var desk = new Desk();
@@ -115,4 +135,19 @@ public sealed class OverlayTests
         desk.Game.WaitFor(() => desk.Overlay.IsVisible, 5);
         Assert.Contains("v Console", desk.Paper.Read());
     }
+}
+
+public sealed class StovePage : ITesterGUIFoldout, IStartOnTesterGUIServiceInitialize
+{
+    private static readonly PerGame<List<string>> OfGame = new(static () => []);
+
+    public static List<string> News => OfGame.Value;
+
+    public string Name => "Stove";
+
+    public void OnInitialize() => News.Add("lit");
+
+    public void OnDeinitialize() => News.Add("out");
+
+    public void FillContent(ElementFactory factory) => News.Add("filled");
 }

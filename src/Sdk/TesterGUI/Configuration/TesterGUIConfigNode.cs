@@ -23,10 +23,19 @@ public sealed class GeneralConfiguration
     /// <summary>Opens the overlay if it was open when the program ended.</summary>
     public bool RememberStateBetweenSessions { get; set; } = true;
 
+    public FillContentMoment FillContentMoment { get; set; }
+
     public bool UseFirebaseRemoteConfig { get; set; } = true;
 
     /// <summary>Of the service that knows all releases of the SDK's modules. Empty asks the stand-in on this machine.</summary>
     public string ModuleServerUrl { get; set; } = "";
+}
+
+/// <summary>When pages get their content.</summary>
+public enum FillContentMoment
+{
+    OnFoldoutFirstExpanded,
+    OnTesterGUIOpened,
 }
 
 public sealed class DisplayConfiguration

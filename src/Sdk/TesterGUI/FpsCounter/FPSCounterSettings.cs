@@ -3,6 +3,9 @@ namespace Orlith.TesterGUI;
 /// <summary>How the picture of the frames' lengths looks.</summary>
 public sealed class FPSCounterSettings
 {
+    /// <summary>Otherwise frames are measured from the moment on when somebody first opens the overlay or the graph.</summary>
+    public bool CaptureInTheBackground { get; set; } = true;
+
     /// <summary>Frames that are remembered.</summary>
     public int SampleCount { get; set; } = 240;
 

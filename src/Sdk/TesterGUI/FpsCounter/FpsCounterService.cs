@@ -12,6 +12,7 @@ public sealed class FpsCounterService : CoreService
 
     private FrameTimes _times = null!;
     private FpsGraph _graph = null!;
+    private bool _isMeasuring;
 
     public bool IsVisible => Overlays.Current.Open.Contains(_graph);
 
@@ -42,6 +43,7 @@ public sealed class FpsCounterService : CoreService
     protected override void Initialize()
     {
         var settings = Core.Config.GetConfigNode<TesterGUIConfigNode>().FpsCounterSettings;
+        _isMeasuring = settings.CaptureInTheBackground;
         _times = new FrameTimes(settings.SampleCount);
         _graph = new FpsGraph(_times, settings) { Opacity = Opacity, Place = Place };
         Core.MonoBehaviourHost!.Update += OnUpdate;
@@ -53,5 +55,10 @@ public sealed class FpsCounterService : CoreService
         Core.MonoBehaviourHost!.Update -= OnUpdate;
     }
 
-    private void OnUpdate() => _times.Add(Time.RealDelta);
+    private void OnUpdate()
+    {
+        _isMeasuring |= IsVisible || Core.GetService<ITesterGUIService>() is { IsVisible: true };
+        if (_isMeasuring)
+            _times.Add(Time.RealDelta);
+    }
 }
