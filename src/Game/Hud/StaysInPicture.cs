@@ -15,8 +15,11 @@ public sealed class StaysInPicture : Component
     /// <summary>At the right of it; the other side keeps as much.</summary>
     private const float Dock = 150;
 
-    /// <summary>Canvas units from the top of the screen to the end of a boss's bar, and of the player's.</summary>
+    /// <summary>Canvas units from the top of the screen to the end of the player's bars.</summary>
     private const float Bars = 106;
+
+    /// <summary>Below the bar of a boss, with what a panel lies higher than its anchor.</summary>
+    private const float Gap = 14;
 
     /// <summary>From the left edge of the screen to the end of the player's.</summary>
     private const float PlayersBars = 335;
@@ -70,16 +73,15 @@ public sealed class StaysInPicture : Component
         var panel = Panel.Rect.Size;
         var aside = MathF.Max(room.X - panel.X / 2 - Dock, 0);
         var x = Math.Clamp(at.X, -aside, aside);
-        var isBelowBars =
-            Tail.Exists()
-            || x - panel.X / 2 < PlayersBars - room.X
-            || GlobalHealthBarView.Instance is { IsAnyShown: true };
+        var isBelowBars = Tail.Exists() || x - panel.X / 2 < PlayersBars - room.X;
         // Words may lie over it.
         var isBelowCarried = !Tail.Exists() && x - panel.X / 2 < Carried.X - room.X;
         var top =
             isBelowCarried ? Carried.Y
             : isBelowBars ? Bars
             : Purse;
+        if (GlobalHealthBarView.Instance?.Foot is { } foot)
+            top = MathF.Max(top, room.Y - canvas.Rect.FromScreen(new(0, foot)).Y + Gap);
         var place = new Vector2(x, MathF.Min(at.Y, room.Y - top - panel.Y));
         if (Tail.Exists())
         {

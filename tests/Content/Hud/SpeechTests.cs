@@ -1,4 +1,5 @@
 using Orlith.Localization;
+using Torvik.Combat;
 using Torvik.Content.Hero.Tests;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Texts;
@@ -29,6 +30,25 @@ public sealed class SpeechTests
         var place = panel.FromScreen(new(seen.X, seen.Y)) + panel.Pivot * panel.Size;
         Assert.True(panel.Size.Y > 30);
         Assert.False(place.Y > 0 && place.Y < panel.Size.Y, $"{place} in {panel.Size}");
+    }
+
+    /// <param name="top">Of the bosses' bars, which hang lower in matches and in narrow windows.</param>
+    [Theory]
+    [InlineData(76)]
+    [InlineData(260)]
+    public void NoWordsLieOverTheBarOfABoss(float top)
+    {
+        using var game = new TestGame();
+        game.Add(new GameObject("Eye", at: new(0, 20, -14)) { new Camera() }).Transform.LookAt(Vector3.Zero);
+        game.Add(GameHud.Build(top)).GetInChildren<GlobalHealthBarView>()!.GameObject.Add(HealthBars.Boss());
+        var sign = game.Add(new GameObject("Far away", at: new(0, 0, 9)) { Signs.Board("sign_gum") });
+        sign.GetInChildren<SpeechBubble>(inactive: true)!.Show("sign_gum");
+        game.RunFor(.8f);
+
+        var panel = sign.GetInChildren<StaysInPicture>(inactive: true)!.Panel.Rect;
+        var bar = GlobalHealthBarView.Instance!.Foot!.Value;
+        var head = panel.ToScreen(new(0, (1 - panel.Pivot.Y) * panel.Height)).Y;
+        Assert.True(head >= bar, $"The words begin at {head}, and the bar ends at {bar}.");
     }
 
     [Fact]
