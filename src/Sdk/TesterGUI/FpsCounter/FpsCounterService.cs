@@ -57,7 +57,7 @@ public sealed class FpsCounterService : CoreService
 
     private void OnUpdate()
     {
-        _isMeasuring |= IsVisible || Core.GetService<ITesterGUIService>() is { IsVisible: true };
+        _isMeasuring = _isMeasuring || IsVisible || Core.GetService<ITesterGUIService>() is { IsVisible: true };
         if (_isMeasuring)
             _times.Add(Time.RealDelta);
     }
