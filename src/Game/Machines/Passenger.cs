@@ -114,8 +114,11 @@ public sealed class Passenger : Component
     /// </summary>
     private void LeaveVolumes()
     {
-        _here.Clear();
-        Game.Current.Physics.Overlap(_player!.Transform.Position, Reach, _here);
+        // Not by reach: whoever is let go beside a volume touches it no more, and would never be seen to leave it.
+        var body = _player!.CharacterController;
+        var middle = _player.Transform.Position + body.Centre;
+        var half = new Vector3(0, body.Height / 2 - body.Radius, 0);
+        Game.Current.Physics.OverlapCapsule(middle - half, middle + half, body.Radius, _here);
         for (var i = _volumes.Count - 1; i >= 0; i--)
         {
             var volume = _volumes[i];

@@ -64,6 +64,26 @@ public sealed class MachineTests
         Assert.False(Player.IsInCombatZone);
     }
 
+    /// <summary>On his way to the raft he is beside the camp for a moment, and nearly in it.</summary>
+    [Fact]
+    public void WhoeverFaintsAtTheEdgeOfACampHasLeftItsFight()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave, isStaffed: true);
+        var raft = Find<Elevator>(game, "drains_raft_west");
+        var camp = Find<CombatZone>(game, "drains_camp_grating");
+        for (var frames = 0; frames < 40; frames += 4)
+        {
+            Player.Warp(raft.TravelPoints[0].Trigger.Transform.Position);
+            game.WaitFor(() => Player.Control.IsLocked, limit: 9);
+            game.RunFor(frames / 60f);
+
+            Player.Health.Kill();
+            game.WaitFor(() => !Player.Health.IsDead, limit: 9);
+            game.RunFor(.1f);
+            Assert.False(camp.IsPlayerDetected, $"{frames} frames after the leap");
+        }
+    }
+
     [Fact]
     public void WhoeverFaintsOnTheWayIsLetGo()
     {
