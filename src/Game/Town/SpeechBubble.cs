@@ -35,4 +35,7 @@ public sealed class SpeechBubble : Component
         CancelCalls();
         Anim.Hide();
     }
+
+    /// <summary>Whoever goes in the middle of a word doesn't come back with it.</summary>
+    protected override void OnDisable() => Hide();
 }

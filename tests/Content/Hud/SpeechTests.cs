@@ -65,4 +65,21 @@ public sealed class SpeechTests
 
         Assert.Equal("TAK", bubble.Text.Need<Label>().Text);
     }
+
+    /// <summary>Such as a boss who is taken back to his pool: his next life would begin with the old words, and nobody else spoke.</summary>
+    [Fact]
+    public void WhoeverGoesInTheMiddleOfAWordComesBackSilent()
+    {
+        using var game = new TestGame();
+        var sign = game.Add(Signs.Board("sign_gum"));
+        sign.GetInChildren<SpeechBubble>(inactive: true)!.Show("sign_gum");
+        game.RunFor(1);
+        Assert.True(SpeechBubble.IsAnyShown);
+
+        sign.Active = false;
+        Assert.False(SpeechBubble.IsAnyShown);
+        sign.Active = true;
+        game.RunFor(1);
+        Assert.False(SpeechBubble.IsAnyShown);
+    }
 }

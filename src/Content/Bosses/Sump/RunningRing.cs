@@ -10,6 +10,9 @@ public sealed class RunningRing : Component
 
     protected override void OnEnable() => Run(Spread());
 
+    /// <summary>Or what was broken off would run again in his next life.</summary>
+    protected override void OnDisable() => GameObject.Active = false;
+
     private IEnumerator<Wait> Spread()
     {
         const float Height = 2.6f;
