@@ -12,8 +12,17 @@ public sealed class Floating : Component
     /// <summary>Degrees to each side.</summary>
     public float Turn { get; set; }
 
-    /// <summary>Share that it grows and shrinks by.</summary>
-    public float Breath { get; set; }
+    /// <summary>Share that it grows and shrinks by; with 0 it has its own size again.</summary>
+    public float Breath
+    {
+        get;
+        set
+        {
+            if (value == 0 && field != 0)
+                Transform.LocalScale = Vector3.One;
+            field = value;
+        }
+    }
 
     /// <summary>Seconds of one movement.</summary>
     public float Period { get; set; } = 3;
