@@ -22,7 +22,12 @@ public sealed class MaterialIntervalHighlighter : Component
 
     protected override void OnCreate() => _renderers = GetAllInChildren<MeshRenderer>(inactive: true);
 
-    protected override void OnDisable() => Show(0);
+    /// <summary>Whatever was about to burst is taken back: its next life begins dark.</summary>
+    protected override void OnDisable()
+    {
+        Enabled = false;
+        Show(0);
+    }
 
     protected override void OnFrame()
     {
