@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Matches;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 
@@ -45,6 +46,19 @@ public sealed class CourseTests : IDisposable
         Assert.Equal((GameStateController.GameState.Starting, false), (Course.State, Flow.IsPlaying));
         _game.RunFor(1);
         Assert.Equal((GameStateController.GameState.Running, true), (Course.State, Flow.IsPlaying));
+    }
+
+    /// <summary>Whoever leads next finds a place in which nothing has begun.</summary>
+    [Fact]
+    public void AFightWhoseStartWasLostWithTheLeaderBeginsAllTheSame()
+    {
+        _game.RunFor(Course.StartDelay + .5f);
+        var fight = _game.Game.Scenes.Find<NetworkCombatZone>()!;
+        fight.Restore();
+
+        _game.RunFor(.2f);
+
+        Assert.Equal(CombatZoneState.Active, fight.CurrentState);
     }
 
     [Theory]

@@ -6,18 +6,16 @@ namespace Torvik.Multiplayer;
 public sealed class NetworkCombatController : MonoSingleton<NetworkCombatController>
 {
     private List<NetworkCombatZone> _combatZones = [];
+    private bool _isOn;
 
     /// <summary>Whoever comes back to a match that nobody else has kept finds them as they were.</summary>
-    public void StartCombatZones()
-    {
-        foreach (var zone in _combatZones)
-            zone.Play();
-    }
+    public void StartCombatZones() => _isOn = true;
 
     /// <summary>The match is over. Whom players have hired, or their places have sent, goes with the others.</summary>
     /// <inheritdoc cref="NetworkEnemySpawner.ForceComplete"/>
     public void StopCombatZones(bool canComplete)
     {
+        _isOn = false;
         foreach (var zone in _combatZones)
             zone.ForceComplete(canComplete);
         foreach (var enemy in Game.Current.Scenes.FindAll<Enemy>())
@@ -35,5 +33,15 @@ public sealed class NetworkCombatController : MonoSingleton<NetworkCombatControl
     {
         base.OnCreate();
         _combatZones = GetAllInChildren<NetworkCombatZone>(inactive: true);
+    }
+
+    /// <summary>The leader may change at the very moment of the start: whoever decides then catches up on it.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!_isOn)
+            return;
+        foreach (var zone in _combatZones)
+            zone.Play();
     }
 }

@@ -47,10 +47,13 @@ public sealed partial class NetworkCombatZone : NetworkBehaviour
             spawner.StartSpawn();
     }
 
-    /// <summary>Somebody has come: it begins, or goes on if it has only been left.</summary>
+    /// <summary>
+    /// Somebody has come: it begins, or goes on if it has only been left. A new leader gets one object after the other, so it
+    /// may take more than one call.
+    /// </summary>
     public void Play()
     {
-        if (CurrentState == CombatZoneState.Initial)
+        if (CurrentState == CombatZoneState.Initial && Spawners.TrueForAll(static spawner => spawner.IsLedHere))
             Activate();
         else if (CurrentState == CombatZoneState.Restoring)
             Resume();
