@@ -347,6 +347,23 @@ public sealed class MachineTests
     }
 
     [Fact]
+    public void WhoeverFaintsBeforeTheVaultKeepsHisEggForTheNextTime()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave);
+        var vault = game.Game.Scenes.FindAll<Vault>().Single();
+        vault.Key.Add(1);
+        Player.Warp(vault.Door.Transform.Position);
+        game.WaitFor(() => Player.Control.IsLocked, limit: 3);
+        Player.Health.Kill();
+        game.WaitFor(() => !Player.Health.IsDead && !Player.Control.IsLocked, limit: 9);
+        game.RunFor(1);
+        Assert.Equal(1, vault.Key.Value);
+
+        Player.Warp(vault.Door.Transform.Position);
+        game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is not null, limit: 6);
+    }
+
+    [Fact]
     public void TheVaultLooksDifferentAtEachVisitUntilAllTurnsWereTaken()
     {
         using var game = Enter(DrainsFloor.DrainsCave);
