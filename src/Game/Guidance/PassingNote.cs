@@ -120,10 +120,13 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
 
     private void Introduce(IOrePiece piece)
     {
-        if (!_known.Add(piece.Kind) || piece.Kind is not RockSettings ore || !IsNew(ore.Name))
+        if (!_known.Add(piece.Kind) || piece.Kind is not RockSettings ore)
             return;
 
-        Tell(() => $"<sprite name={ore.Icon}> {LocalizationController.GetString($"ore_{ore.Name}", "")}");
+        // That of matches has no name.
+        var key = $"ore_{ore.Name}";
+        if (LocalizationController.GetString(key, "") != "" && IsNew(ore.Name))
+            Tell(() => $"<sprite name={ore.Icon}> {LocalizationController.GetString(key, "")}");
     }
 
     private void OnGems(CurrencyNode gems)
