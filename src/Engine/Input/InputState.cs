@@ -27,6 +27,9 @@ public sealed class InputState
     private Vector2 _mouse;
     private Vector2 _scrolled;
 
+    /// <summary>What said "yes" to a screen that is gone is still held, and means nothing else until it is let go.</summary>
+    private bool _isConfirmHeld;
+
     internal InputState(Game game)
     {
         _game = game;
@@ -61,7 +64,15 @@ public sealed class InputState
     /// While the buttons of a screen are chosen by keys: arrows, Enter, Space, the gamepad's cross and its lower button mean
     /// that and no actions.
     /// </summary>
-    public bool IsChoosing { get; set; }
+    public bool IsChoosing
+    {
+        get;
+        set
+        {
+            _isConfirmHeld |= field && !value && IsConfirmDown;
+            field = value;
+        }
+    }
 
     /// <summary>A gamepad was used last, not keys, mouse or fingers. Signs on the screen name its buttons then.</summary>
     public bool IsPadInHand { get; private set; }
@@ -85,14 +96,26 @@ public sealed class InputState
             || Pad.WasPressed(PadButton.South)
         );
 
+    private bool IsConfirmDown =>
+        Keys.IsDown(Key.Enter) || Keys.IsDown(Key.KeypadEnter) || Keys.IsDown(Key.Space) || Pad.IsDown(PadButton.South);
+
     /// <summary>Whether a screen has the key for itself.</summary>
     internal bool Takes(Key key) =>
         IsTyping
-        || IsChoosing
-            && key is Key.Up or Key.Down or Key.Left or Key.Right or Key.Enter or Key.KeypadEnter or Key.Space;
+        || key switch
+        {
+            Key.Up or Key.Down or Key.Left or Key.Right => IsChoosing,
+            Key.Enter or Key.KeypadEnter or Key.Space => IsChoosing || _isConfirmHeld,
+            _ => false,
+        };
 
     internal bool Takes(PadButton button) =>
-        IsChoosing && button is PadButton.Up or PadButton.Down or PadButton.Left or PadButton.Right or PadButton.South;
+        button switch
+        {
+            PadButton.Up or PadButton.Down or PadButton.Left or PadButton.Right => IsChoosing,
+            PadButton.South => IsChoosing || _isConfirmHeld,
+            _ => false,
+        };
 
     internal int Frame { get; private set; }
     internal double Now => _game.Clock.RealNow;
@@ -183,6 +206,7 @@ public sealed class InputState
         Keys.Advance();
         Mouse.Advance();
         Pad.Advance();
+        _isConfirmHeld &= IsConfirmDown;
         _simulatedFingers.Advance(Keys, _fingers);
         _fingers.Advance();
         Pointer.Advance(Touches, _mouse);

@@ -104,6 +104,8 @@ public sealed class EnemyActionInvokerTests : IDisposable
         var shared = _first.Spawn(Build, at: _place + new Vector3(0, 0, 3));
         _game.Step();
         var (leader, follower) = (shared.Need<Enemy>(), _second.Find(shared.Id)!.Need<Enemy>());
+        // Both games share one world here, and nobody stands in the other's way.
+        follower.Transform.Position += new Vector3(2, 0, 0);
         leader.SetStats(kind, "first");
         follower.SetStats(kind, "second");
         return (leader, follower);

@@ -128,6 +128,30 @@ public sealed class InputActionTests : IDisposable
         Assert.Equal(1, performed);
     }
 
+    /// <summary>Who pays with the key that leads home stays where he is.</summary>
+    [Fact]
+    public void WhatSaidYesToAScreenMeansNothingElseUntilItIsLetGo()
+    {
+        var home = new InputAction("Home") { Key.Space };
+        home.Enable();
+        var leaps = 0;
+        home.Performed += _ => leaps++;
+
+        _input.IsChoosing = true;
+        _input.Press(Key.Space);
+        _game.Step();
+        _input.IsChoosing = false;
+        _game.Step();
+        _game.Step();
+        Assert.Equal(0, leaps);
+
+        _input.Release(Key.Space);
+        _game.Step();
+        _input.Press(Key.Space);
+        _game.Step();
+        Assert.Equal(1, leaps);
+    }
+
     [Fact]
     public void TheValueTellsWhichKeyAndControlsCanBeChanged()
     {
