@@ -17,23 +17,24 @@ internal sealed class BindingWatch
     private double _pressedAt;
     private bool _isHeldLongEnough;
 
-    /// <summary>A button that is already down when the action is enabled was pressed for something else.</summary>
+    /// <summary>A button that is already down when the action is enabled, or a screen goes, was pressed for something else.</summary>
     private bool _isStale;
 
     public BindingWatch(InputBinding binding, InputState? input)
     {
         _binding = binding;
         if (input != null && binding.IsButton)
-            _isStale = binding.Read(input) != default;
+            _isStale = IsHeld(input);
     }
 
     public bool IsActive => _value != default;
 
     public InputPhases Advance(InputState input, bool isLocked)
     {
+        if (isLocked || _binding.IsHeldForScreen(input))
+            return Rest(input);
+
         var value = _binding.Read(input);
-        if (isLocked)
-            return Rest(value);
         if (_isStale)
         {
             _isStale = value != default;
@@ -51,11 +52,13 @@ internal sealed class BindingWatch
         return _binding.Trigger == InputTrigger.Hold && IsActive ? Hold(input) : InputPhases.None;
     }
 
-    private InputPhases Rest(Vector2 ignored)
+    private bool IsHeld(InputState input) => _binding.Read(input) != default || _binding.IsHeldForScreen(input);
+
+    private InputPhases Rest(InputState input)
     {
         var wasActive = IsActive;
         _value = default;
-        _isStale = _binding.IsButton && ignored != default;
+        _isStale = _binding.IsButton && IsHeld(input);
         return wasActive ? InputPhases.Cancelled : InputPhases.None;
     }
 

@@ -19,6 +19,9 @@ public abstract record InputBinding
 
     internal virtual bool IsButton => true;
 
+    /// <summary>It is held, but means something to a screen.</summary>
+    internal virtual bool IsHeldForScreen(InputState input) => false;
+
     public static implicit operator InputBinding(Key key) => new KeyBinding(key);
 
     public static implicit operator InputBinding(MouseButton button) => new MouseBinding(button);
@@ -54,6 +57,8 @@ public enum InputTrigger
 
 public sealed record KeyBinding(Key Key) : InputBinding
 {
+    internal override bool IsHeldForScreen(InputState input) => input.Takes(Key) && input.Keys.IsDown(Key);
+
     protected override Vector2 ReadControl(InputState input) =>
         input.Takes(Key) ? default : ReadButton(input.Keys, Key);
 }
@@ -65,6 +70,8 @@ public sealed record MouseBinding(MouseButton Button) : InputBinding
 
 public sealed record PadBinding(PadButton Button) : InputBinding
 {
+    internal override bool IsHeldForScreen(InputState input) => input.Takes(Button) && input.Pad.IsDown(Button);
+
     protected override Vector2 ReadControl(InputState input) =>
         input.Takes(Button) ? default : ReadButton(input.Pad, Button);
 }

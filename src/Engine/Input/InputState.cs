@@ -27,9 +27,6 @@ public sealed class InputState
     private Vector2 _mouse;
     private Vector2 _scrolled;
 
-    /// <summary>What said "yes" to a screen that is gone is still held, and means nothing else until it is let go.</summary>
-    private bool _isConfirmHeld;
-
     internal InputState(Game game)
     {
         _game = game;
@@ -64,15 +61,7 @@ public sealed class InputState
     /// While the buttons of a screen are chosen by keys: arrows, Enter, Space, the gamepad's cross and its lower button mean
     /// that and no actions.
     /// </summary>
-    public bool IsChoosing
-    {
-        get;
-        set
-        {
-            _isConfirmHeld |= field && !value && IsConfirmDown;
-            field = value;
-        }
-    }
+    public bool IsChoosing { get; set; }
 
     /// <summary>A gamepad was used last, not keys, mouse or fingers. Signs on the screen name its buttons then.</summary>
     public bool IsPadInHand { get; private set; }
@@ -96,26 +85,14 @@ public sealed class InputState
             || Pad.WasPressed(PadButton.South)
         );
 
-    private bool IsConfirmDown =>
-        Keys.IsDown(Key.Enter) || Keys.IsDown(Key.KeypadEnter) || Keys.IsDown(Key.Space) || Pad.IsDown(PadButton.South);
-
     /// <summary>Whether a screen has the key for itself.</summary>
     internal bool Takes(Key key) =>
         IsTyping
-        || key switch
-        {
-            Key.Up or Key.Down or Key.Left or Key.Right => IsChoosing,
-            Key.Enter or Key.KeypadEnter or Key.Space => IsChoosing || _isConfirmHeld,
-            _ => false,
-        };
+        || IsChoosing
+            && key is Key.Up or Key.Down or Key.Left or Key.Right or Key.Enter or Key.KeypadEnter or Key.Space;
 
     internal bool Takes(PadButton button) =>
-        button switch
-        {
-            PadButton.Up or PadButton.Down or PadButton.Left or PadButton.Right => IsChoosing,
-            PadButton.South => IsChoosing || _isConfirmHeld,
-            _ => false,
-        };
+        IsChoosing && button is PadButton.Up or PadButton.Down or PadButton.Left or PadButton.Right or PadButton.South;
 
     internal int Frame { get; private set; }
     internal double Now => _game.Clock.RealNow;
@@ -206,7 +183,6 @@ public sealed class InputState
         Keys.Advance();
         Mouse.Advance();
         Pad.Advance();
-        _isConfirmHeld &= IsConfirmDown;
         _simulatedFingers.Advance(Keys, _fingers);
         _fingers.Advance();
         Pointer.Advance(Touches, _mouse);

@@ -49,6 +49,9 @@ public class CollectableDropper : Component
 
         for (var i = 0; i < amount; i++)
             DropOne();
+        // Whoever has dropped them may be back in its pool when the cave goes: they would lie in the next one, too.
+        if (!DropAsChild)
+            CaveLoader.LoadedCave?.Destroyed.Register(ReturnAllToPool);
     }
 
     public void ReturnAllToPool()
@@ -73,9 +76,6 @@ public class CollectableDropper : Component
         var collectable = Pools.Get<GenericCollectable>(CollectableAsset, parent, at: Transform.Position);
         OnCollectableDropped(collectable);
         _dropped.Add(collectable);
-        // Whoever has dropped it may be back in its pool when the cave goes: it would lie in the next one, too.
-        if (!DropAsChild)
-            CaveLoader.LoadedCave?.Destroyed.Register(ReturnAllToPool);
         collectable.Collected += OnCollected;
         _droppedAction?.Invoke();
     }
