@@ -62,6 +62,24 @@ public sealed class CombatZoneTests
     }
 
     [Fact]
+    public void WhoeverFaintsInAWonZoneChangesNothingAboutItsNextFight()
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        player.OverrideSpawnPoint(Outside);
+        Go(game, player, zone.Transform.Position);
+        spawner.Win();
+        player.Health.Kill();
+        game.WaitFor(() => !player.Health.IsDead, limit: 4);
+        game.RunFor(.1f);
+        zone.ClearData();
+
+        Go(game, player, zone.Transform.Position);
+        Go(game, player, Outside);
+        Assert.Equal(CombatZoneState.Restoring, zone.CurrentState);
+    }
+
+    [Fact]
     public void AWonZoneStaysWonAndTellsOnce()
     {
         using var game = new TestGame();

@@ -188,6 +188,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         PlayerExited?.Invoke();
         if (!Save.IsCompleted)
             EndFight();
+        _hasPlayerFainted = false;
         TellPlayer();
     }
 
@@ -281,7 +282,6 @@ public sealed class CombatZone : PlayerDetectorNoEvents
             Restore();
         else
             Rest();
-        _hasPlayerFainted = false;
     }
 
     private void Rest()
