@@ -19,7 +19,7 @@ public sealed class Vault : Component
 
     private readonly IDataProperty<int> _index = DataSaveManager.Instance.GetProperty("bonus_cave_index", 0);
 
-    /// <summary>Keys that were paid for a visit from which nothing has been taken yet.</summary>
+    /// <summary>Keys that were paid for a visit that still has its wheel to offer.</summary>
     private readonly IDataProperty<int> _unspentKeys = DataSaveManager.Instance.GetProperty(
         "bonus_cave_unspent_keys",
         0
@@ -30,6 +30,7 @@ public sealed class Vault : Component
     };
     private GameObject? _content;
     private Transform? _wayBack;
+    private int _nextTurn;
     private bool _isOpening;
 
     /// <summary>Before the door.</summary>
@@ -80,8 +81,10 @@ public sealed class Vault : Component
         Analytics.Economy.VirtualCurrencyPayment("bonus_cave", "other", 1, KeyAmount.Value, Key.Id);
         _wayBack = wayBack;
         _content = Contents[Turn].Spawn(GameObject, Inside.Position);
+        _nextTurn = (Turn + 1) % Contents.Count;
+        // If the program ends before the wheel has turned, the key is good for another visit, but not for the same gems.
         foreach (var prize in _content.GetAllInChildren<ICollectable>(inactive: true))
-            prize.Collected += _ => Spend();
+            prize.Collected += _ => _index.Value = _nextTurn;
         _content.GetInChildren<WheelOfFortune>(inactive: true)?.OnDrawn.Add(Spend);
         player.Warp(Inside.Position);
         StatisticCounter.Instance?.Report(CollectableTypes.VisitBonusCave);
@@ -132,7 +135,7 @@ public sealed class Vault : Component
         StatisticCounter.Instance?.Report(CollectableTypes.CompleteBonusLocation);
     }
 
-    /// <summary>The program ended before the player had anything of his visit.</summary>
+    /// <summary>The program ended before the player had turned the wheel of his visit.</summary>
     private void GiveBack()
     {
         if (_unspentKeys.Value == 0)
@@ -153,7 +156,7 @@ public sealed class Vault : Component
         DataSaveManager.Instance.Together(() =>
         {
             _unspentKeys.Value = 0;
-            _index.Value = (Turn + 1) % Contents.Count;
+            _index.Value = _nextTurn;
         });
     }
 

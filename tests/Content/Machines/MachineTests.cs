@@ -12,6 +12,7 @@ using Torvik.Luck;
 using Torvik.Machines;
 using Torvik.StandingStill;
 using Torvik.Ui;
+using Velmora;
 
 namespace Torvik.Content.Machines.Tests;
 
@@ -401,6 +402,29 @@ public sealed class MachineTests
         game.Add(DrainsFloor.DrainsCave());
         game.Step();
         Assert.Equal(eggs, vault.Key.Value);
+    }
+
+    [Fact]
+    public void WhoseProgramEndsAfterAGemOfTheVaultComesBackForTheWheelButNotForTheGem()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave);
+        DataSaveManager.Instance.GetProperty("bonus_cave_index", 0).Value = 1;
+        var vault = game.Game.Scenes.FindAll<Vault>().Single();
+        vault.Key.Add(1);
+        vault.LetIn(Player, vault.Outside);
+        game.RunFor(1.2f);
+        foreach (var gem in vault.GetAllInChildren<CurrencyCollectable>().Take(2))
+            gem.OnCollected(0);
+        vault.GameObject.Parent!.Destroy();
+        game.Step();
+
+        game.Add(DrainsFloor.DrainsCave());
+        game.Step();
+        Assert.Equal(1, vault.Key.Value);
+        vault = game.Game.Scenes.FindAll<Vault>().Single();
+        vault.LetIn(Player, vault.Outside);
+        game.Step();
+        Assert.Equal(2, vault.GetAllInChildren<CurrencyCollectable>().Count);
     }
 
     [Theory]
