@@ -39,6 +39,13 @@ public sealed partial class SharedUpgrade : NetworkBehaviour
         base.OnDestroy();
     }
 
+    /// <summary>What was bought before this game came, or came back, has had its effect already.</summary>
+    protected override void Spawned()
+    {
+        base.Spawned();
+        _shown = Level;
+    }
+
     /// <summary>Whoever was to hear of the last purchase may have been lost before.</summary>
     protected override void AuthorityChanged(PlayerRef before)
     {

@@ -111,13 +111,18 @@ public sealed class ClosingTimeTests : IDisposable
             {
                 WavesController.Instance!.Waves[0].ForceComplete(canComplete: true);
                 GuardIn(game).Health.Add(-100);
+                Currencies.MatchCoins.Value = SharedTools.IronApron.Price;
+                SharedTools.IronApron.BuyLevel();
+                NexusManager.Instance!.Nexuses[0].Health.Add(-400);
             });
         var health = _table.Seats[0].Ask(HealthOfGuard);
+        var till = _table.Seats[0].Ask(HealthOfTill);
         _table.Step();
 
         _table.LoseAll();
 
         Assert.Equal(health, _table.Seats[0].Ask(HealthOfGuard));
+        Assert.Equal(till, _table.Seats[0].Ask(HealthOfTill));
         Assert.True(_table.Seats[0].Ask(static _ => PlayerFacade.Instance!.Tea.Cups) > 0);
         Assert.Equal(1, _table.Seats[0].Ask(static _ => WavesController.Instance!.Beaten));
         Play(seconds: 4);
@@ -189,6 +194,9 @@ public sealed class ClosingTimeTests : IDisposable
         [.. game.Scenes.FindAll<QueueSign>().Select(static sign => (sign.Tens.Model, sign.Ones.Model))];
 
     private static int HealthOfGuard(Game game) => GuardIn(game).Health.CurrentValue;
+
+    private static string HealthOfTill(Game game) =>
+        NexusManager.Instance!.Nexuses[0].Need<LegacyHealth>().DisplayValue;
 
     private static Enemy GuardIn(Game game) =>
         game.Scenes.FindAll<Enemy>().Find(static enemy => enemy.Get<NetworkEnemyDetectorOverride>() is not null)!;

@@ -10,9 +10,9 @@ public sealed class NexusController : NetworkBehaviour
     protected override void Spawned()
     {
         base.Spawned();
-        // Whoever takes it over leaves it as it is.
+        // Whoever takes it over leaves it as it is, with all that players have bought for it.
         var health = GetInChildren<LegacyHealth>()!;
-        if (health.MaxValue != NexusConfig.MaxHealth)
+        if (health.MaxValue < NexusConfig.MaxHealth)
             health.Setup(NexusConfig.MaxHealth, NexusConfig.MaxHealth);
     }
 }
