@@ -43,7 +43,7 @@ public static class FilingHuts
             (
                 find = new RandomCollectableDropper
                 {
-                    Cards = CardPacks.Cellars,
+                    Cards = CardPacks.OfFloor(0),
                     CollectableAsset = LooseCards.Pool,
                     DestroyDropOnDestroy = true,
                 }
@@ -56,7 +56,7 @@ public static class FilingHuts
             new BoxCollider { Size = new(4, 3.6f, 3.4f), Centre = new(0, 1.8f, 0) },
             new LegacyHealth
             {
-                InitHealth = staff.Template.Health * HealthInClerks,
+                InitHealth = staff.Template.HealthNow * HealthInClerks,
                 HealthBarPool = HealthBars.EnemyBars,
                 BarOffset = new(0, 4.4f, 0),
                 ShowOnStart = false,

@@ -1,4 +1,5 @@
 using Torvik.Economy;
+using Torvik.HardMode;
 using Torvik.Items;
 using CardSet = Torvik.Items.InventoryItemCardSet.CardSet;
 
@@ -21,10 +22,12 @@ public static class CardPacks
     public static InventoryItemCardSet Penthouse =>
         Assets.Asset<InventoryItemCardSet>(pack => Fill(pack, 10, 30, 42, 18));
 
+    /// <summary>Since the rent has doubled, each floor has what the last one has.</summary>
     /// <param name="floor">Of the cave, from 0.</param>
     public static InventoryItemCardSet OfFloor(int floor) =>
         (floor / 2) switch
         {
+            _ when HardModeController.Level > 0 => Penthouse,
             0 => Cellars,
             1 => Halls,
             2 => Archives,

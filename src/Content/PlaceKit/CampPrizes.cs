@@ -7,6 +7,7 @@ using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
+using Torvik.HardMode;
 using Torvik.Items;
 using Torvik.Mining;
 using Torvik.Places;
@@ -34,9 +35,9 @@ public static class CampPrizes
             OnPlaced = { place => ChunkFeast.Instance?.Celebrate(place, RarityOf(Floor, isLarge).Light()) },
         };
 
-    public static GameObject SmallChest() => Chest(CardPacks.Cellars, isLarge: false, Rarity.Common);
+    public static GameObject SmallChest() => Chest(CardPacks.OfFloor(0), isLarge: false, RarityOf(0, isLarge: false));
 
-    public static GameObject LargeChest() => Chest(CardPacks.Cellars, isLarge: true, Rarity.Epic);
+    public static GameObject LargeChest() => Chest(CardPacks.OfFloor(0), isLarge: true, RarityOf(0, isLarge: true));
 
     public static GameObject Counter()
     {
@@ -46,9 +47,9 @@ public static class CampPrizes
         return counter;
     }
 
-    /// <summary>Camps go up with every fourth floor, and their guards are always two ahead.</summary>
+    /// <summary>Camps go up with every fourth floor. Their guards are always two ahead, and so are all at the doubled rent.</summary>
     private static Rarity RarityOf(int floor, bool isLarge) =>
-        (Rarity)Math.Min((int)Rarity.Legendary, floor / 4 + (isLarge ? 2 : 0));
+        (Rarity)Math.Min((int)Rarity.Legendary, floor / 4 + 2 * HardModeController.Level + (isLarge ? 2 : 0));
 
     private static GameObject Chest(InventoryItemCardSet cards, bool isLarge, Rarity rarity) =>
         Chest(
