@@ -4,6 +4,7 @@ using Torvik.Content.Matches;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Multiplayer;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Multiplayer.Tests;
 
@@ -141,5 +142,25 @@ public sealed class CourseTests : IDisposable
         _game.RunFor(2.5f);
         Me.Hittable.OnHit(new() { Amount = 50 });
         Assert.False(Me.Health.IsFull);
+    }
+
+    [Fact]
+    public void WhoeverFaintsAtAStallFindsItOpenNextTime()
+    {
+        _game.RunFor(Course.StartDelay + .5f);
+        var stall = _game
+            .Game.Scenes.FindAll<UiTrigger>()
+            .Find(static place => place.State == ScreenStates.MatchTools)!
+            .Transform.Position;
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Me.Warp(stall);
+            _game.WaitFor(static () => ScreenStates.MatchTools.IsActive, limit: 2);
+            Me.Health.Kill();
+            _game.WaitFor(static () => !Me.Health.IsDead, limit: 6);
+            _game.RunFor(.5f);
+            Assert.Null(PlayerUiTriggerInteractor.Instance!.CurrentTrigger);
+        }
     }
 }

@@ -172,6 +172,8 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     private IEnumerator<Wait> Blink()
     {
         var body = Need<Collider>();
+        // What it has been carried away from has to see it go: of a body that is off nobody hears that.
+        yield return Wait.PhysicsStep;
         body.Enabled = false;
         yield return Wait.PhysicsStep;
         yield return Wait.PhysicsStep;
