@@ -98,7 +98,7 @@ public sealed class AdDisplay
         IsCovered = true;
         _game.Pause(true);
         _game.Paused += OnPaused;
-        _game.FrameStarted += HoldStill;
+        _game.FrameStarted += OnFrame;
         HoldStill();
     }
 
@@ -107,9 +107,15 @@ public sealed class AdDisplay
         Showing = null;
         IsCovered = false;
         _game.Paused -= OnPaused;
-        _game.FrameStarted -= HoldStill;
+        _game.FrameStarted -= OnFrame;
         _stillness?.Release();
         _game.Pause(false);
+    }
+
+    private void OnFrame()
+    {
+        HoldStill();
+        Showing?.Watch();
     }
 
     /// <summary>A scene that is loaded meanwhile ends all requests.</summary>

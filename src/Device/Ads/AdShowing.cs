@@ -5,6 +5,7 @@ public sealed class AdShowing
 {
     private readonly double _start = Time.RealNow;
     private readonly int _skipAfter;
+    private bool _wasSeen;
     private bool _isClosed;
 
     internal AdShowing(IReadOnlyList<string> creatives, AdFormat format, AdSettings settings)
@@ -15,6 +16,9 @@ public sealed class AdShowing
 
     /// <summary>With the creative that the player wants to know more of.</summary>
     public event Action<string>? Clicked;
+
+    /// <summary>Its end has come, and the player is still there. Raised once, before <see cref="Closed"/>.</summary>
+    public event Action? Seen;
 
     /// <summary>Raised once.</summary>
     public event Action? Closed;
@@ -45,7 +49,17 @@ public sealed class AdShowing
     {
         if (_isClosed || !(IsOver || CanSkip))
             return;
+        Watch();
         _isClosed = true;
         Closed?.Invoke();
+    }
+
+    /// <summary>Called in every frame.</summary>
+    internal void Watch()
+    {
+        if (_wasSeen || !IsOver)
+            return;
+        _wasSeen = true;
+        Seen?.Invoke();
     }
 }

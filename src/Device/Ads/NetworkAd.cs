@@ -22,7 +22,7 @@ public sealed class NetworkAd
     public event Action<AdError>? DisplayFailed;
     public event Action<AdInfo>? Clicked;
 
-    /// <summary>Comes before <see cref="Closed"/>.</summary>
+    /// <summary>A film has come to its end. It may stay for a while, until it is <see cref="Closed"/>.</summary>
     public event Action<AdInfo>? Rewarded;
     public event Action<AdInfo>? Closed;
 
@@ -137,23 +137,13 @@ public sealed class NetworkAd
         }
         var showing = new AdShowing([info.Creative], _format, settings);
         showing.Clicked += _ => Click();
-        showing.Closed += () => Leave(settings, info, isSeen: showing.IsOver);
+        if (_format == AdFormat.Rewarded)
+            showing.Seen += () => _network.Answer(AdRequest.Close, settings, () => Rewarded?.Invoke(info));
+        showing.Closed += () => _network.Answer(AdRequest.Close, settings, () => Closed?.Invoke(info));
         return _network.Display.Open(showing);
 
         void Click() => _network.Answer(AdRequest.Show, settings, () => Clicked?.Invoke(info));
     }
-
-    private void Leave(AdSettings settings, AdInfo info, bool isSeen) =>
-        _network.Answer(
-            AdRequest.Close,
-            settings,
-            () =>
-            {
-                if (isSeen && _format == AdFormat.Rewarded)
-                    Rewarded?.Invoke(info);
-                Closed?.Invoke(info);
-            }
-        );
 
     private void Fail(Action<AdError>? failed, string message)
     {

@@ -81,6 +81,9 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     [Runtime]
     public Counter RewardedFinished { get; } = new("rewarded_finished");
 
+    /// <summary>The player has watched a film to its end, whatever it was for.</summary>
+    public event Action? FilmSeen;
+
     /// <summary>One was decided and comes in a moment.</summary>
     public event Action? WillShowInterstitial;
 
@@ -154,6 +157,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
             ResetInterstitialCounter();
         RewardedFinished.Increase();
         GameEvents.AdFinished(InterstitialsFinished, RewardedFinished);
+        FilmSeen?.Invoke();
     }
 
     protected override void OnLoad()

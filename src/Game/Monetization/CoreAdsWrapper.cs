@@ -12,6 +12,7 @@ public sealed class CoreAdsWrapper : IAdsSDK
     public event Action? InterstitialDisplayEvent;
     public event Action? InterstitialCloseEvent;
     public event Action? VideoDisplayEvent;
+    public event Action? VideoSeenEvent;
     public event Action? VideoSuccessEvent;
     public event Action? VideoFailEvent;
 
@@ -49,17 +50,23 @@ public sealed class CoreAdsWrapper : IAdsSDK
     {
         WasVideoLeft = false;
         VideoDisplayEvent?.Invoke();
-        if (Films is { } unit)
-            unit.Show(
-                result =>
-                {
-                    WasVideoLeft = result is { WasSuccess: true, WasRewarded: false };
-                    (result is { WasSuccess: true, WasRewarded: true } ? VideoSuccessEvent : VideoFailEvent)?.Invoke();
-                },
-                placement,
-                AdsAnalytics.Reward.Current is { Id: { } id, Amount: var amount } ? $"{id} {amount}" : null
-            );
-        else
+        if (Films is not { } unit)
+        {
             VideoFailEvent?.Invoke();
+            return;
+        }
+        unit.Rewarded += OnRewarded;
+        unit.Show(
+            result =>
+            {
+                unit.Rewarded -= OnRewarded;
+                WasVideoLeft = result is { WasSuccess: true, WasRewarded: false };
+                (result is { WasSuccess: true, WasRewarded: true } ? VideoSuccessEvent : VideoFailEvent)?.Invoke();
+            },
+            placement,
+            AdsAnalytics.Reward.Current is { Id: { } id, Amount: var amount } ? $"{id} {amount}" : null
+        );
+
+        void OnRewarded() => VideoSeenEvent?.Invoke();
     }
 }

@@ -10,7 +10,14 @@ public interface IAdsSDK
 
     event Action? VideoDisplayEvent;
 
-    /// <summary>The player has seen it to its end.</summary>
+    /// <summary>Its end has come. The game goes on only once the player has closed it.</summary>
+    event Action? VideoSeenEvent
+    {
+        add { }
+        remove { }
+    }
+
+    /// <summary>The player has seen it to its end and closed it.</summary>
     event Action? VideoSuccessEvent;
 
     event Action? VideoFailEvent;

@@ -36,17 +36,25 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
 
     public bool IsAvailable =>
         Rest is null or { IsMet: true }
-        && (IsFree ? Time.RealNow - _lastGift >= SecondsBetweenGifts : Policy.IsRewardedAvailable(Placement));
+        && (
+            IsFree
+                ? Time.RealNow - _lastGift >= SecondsBetweenGifts
+                : IsOwed.Value || Policy.IsRewardedAvailable(Placement)
+        );
 
     public bool IsFree => Policy.IsRewardedVideosDisabled;
 
     private static AdsConfig Policy => AdsConfig.Instance;
 
+    /// <summary>A film was seen, but the program ended before its reward was given. The next one needn't be watched.</summary>
+    private IDataProperty<bool> IsOwed =>
+        field ??= DataSaveManager.Instance.GetProperty("film_owed_" + Placement, false);
+
     public void Show(Action? displayed, Action success, Action failed)
     {
         if (IsFree)
             Give(success, failed);
-        else if (Policy.IsNoAdsBought)
+        else if (Policy.IsNoAdsBought && !IsOwed.Value)
             Ask(() => Begin(displayed, success, failed), failed);
         else
             Begin(displayed, success, failed);
@@ -60,8 +68,15 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
             return;
         }
         _lastGift = Time.RealNow;
+        Reward(success);
+    }
+
+    /// <summary>Whenever the program is killed, the player has either the film to his credit or what it was for.</summary>
+    private void Reward(Action success)
+    {
         DataSaveManager.Instance.Together(() =>
         {
+            IsOwed.Value = false;
             Rest?.Use();
             success();
         });
@@ -96,14 +111,28 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
             return;
         }
 
-        (IsRunning.Value, LastStart.Value) = (true, Time.RealNow);
+        LastStart.Value = Time.RealNow;
+        if (IsOwed.Value)
+        {
+            Count();
+            Reward(success);
+            return;
+        }
+        IsRunning.Value = true;
         AdsAnalytics.SendRewardedVideoStartedEvent(Name, CountedAs);
         WaitingScreen.Show(() => Play(Policy.AdsSDK!, displayed, success, failed));
+    }
+
+    private void Count()
+    {
+        AdsAnalytics.SendRewardedVideoCompletedEvent(Name, CountedAs);
+        Policy.OnRewardedFinished();
     }
 
     private void Play(IAdsSDK ads, Action? displayed, Action success, Action failed)
     {
         ads.VideoDisplayEvent += OnDisplayed;
+        ads.VideoSeenEvent += OnSeen;
         ads.VideoSuccessEvent += OnSuccess;
         ads.VideoFailEvent += OnFailed;
         Policy.RewardedStarted.Increase();
@@ -116,28 +145,19 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
             displayed?.Invoke();
         }
 
+        void OnSeen() => DataSaveManager.Instance.Together(() => IsOwed.Value = true);
+
         void OnSuccess()
         {
             Leave();
-            AdsAnalytics.SendRewardedVideoCompletedEvent(Name, CountedAs);
-            Policy.OnRewardedFinished();
-            WaitingScreen.Hide(
-                0,
-                () =>
-                {
-                    DataSaveManager.Instance.Together(() =>
-                    {
-                        Rest?.Use();
-                        success();
-                    });
-                    Success?.Invoke();
-                }
-            );
+            Count();
+            WaitingScreen.Hide(0, () => Reward(success));
         }
 
         void OnFailed()
         {
             Leave();
+            IsOwed.Value = false;
             AdsAnalytics.SendRewardedVideoFailed(Name);
             if (ads.WasVideoLeft)
                 InfoMessage.Show("video_left");
@@ -150,6 +170,7 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
         {
             IsRunning.Value = false;
             ads.VideoDisplayEvent -= OnDisplayed;
+            ads.VideoSeenEvent -= OnSeen;
             ads.VideoSuccessEvent -= OnSuccess;
             ads.VideoFailEvent -= OnFailed;
             SoundsController.Instance.Muted = false;

@@ -15,7 +15,6 @@ public sealed class AdBoxView : Component
         "AD_BOX_REWARDS_TIMER_IS_UP",
         false
     );
-    private IAdsSDK? _ads;
 
     // What is in the boxes stays the same list, so that they aren't drawn anew under the player's finger.
     private IReadOnlyList<Prize> _prizes = [];
@@ -34,6 +33,7 @@ public sealed class AdBoxView : Component
     {
         base.OnCreate();
         Page.Wished += OnWished;
+        AdsConfig.Instance.FilmSeen += OnFilmSeen;
         OpenButton.Clicked.Add(Open);
         Dot.Active = _hasNews.Value;
     }
@@ -47,22 +47,11 @@ public sealed class AdBoxView : Component
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        if (_ads != null)
-            _ads.VideoSuccessEvent -= OnFilmSeen;
-    }
-
-    /// <summary>The services that show them may come late.</summary>
-    private void FollowFilms()
-    {
-        if (_ads != null || AdsConfig.Instance.AdsSDK is not { } ads)
-            return;
-        _ads = ads;
-        _ads.VideoSuccessEvent += OnFilmSeen;
+        AdsConfig.Instance.FilmSeen -= OnFilmSeen;
     }
 
     private void Look()
     {
-        FollowFilms();
         if (Box.RenewInTime())
         {
             Dot.Active = _hasNews.Value = true;

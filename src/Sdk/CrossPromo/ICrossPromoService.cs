@@ -30,6 +30,13 @@ public interface IAd
     event Action? ShowFailed;
     event Action? Clicked;
 
+    /// <summary><see cref="GrantReward"/> has come true. Only films tell it.</summary>
+    event Action? Rewarded
+    {
+        add { }
+        remove { }
+    }
+
     /// <summary>Those who watched it to its end have earned what was promised.</summary>
     bool GrantReward { get; }
 

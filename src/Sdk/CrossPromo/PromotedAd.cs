@@ -23,8 +23,9 @@ public class PromotedAd : IAd
     public event Action? Hidden;
     public event Action? ShowFailed;
     public event Action? Clicked;
+    public event Action? Rewarded;
 
-    public bool GrantReward { get; protected set; }
+    public bool GrantReward { get; private set; }
 
     /// <summary>
     /// What is to be seen, by the name that the screen's pictures and films have; empty if the file is gone, or names one that
@@ -74,6 +75,12 @@ public class PromotedAd : IAd
     protected virtual bool Open() => true;
 
     protected virtual void Close() { }
+
+    protected void Reward()
+    {
+        GrantReward = true;
+        Rewarded?.Invoke();
+    }
 
     protected void RaiseHidden() => Hidden?.Invoke();
 
@@ -141,11 +148,8 @@ internal sealed class FullscreenAd : PromotedAd
         if (Handset.Current.AdDisplay.Show(_page!, _format) is not { } showing)
             return false;
         showing.Clicked += Click;
-        showing.Closed += () =>
-        {
-            GrantReward = showing.IsOver;
-            RaiseHidden();
-        };
+        showing.Seen += Reward;
+        showing.Closed += RaiseHidden;
         return true;
     }
 

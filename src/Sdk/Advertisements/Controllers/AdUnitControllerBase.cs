@@ -10,6 +10,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
     public event Action? Showing;
     public event Action? ShowFailed;
     public event Action? Clicked;
+    public event Action? Rewarded;
 
     public bool IsReady => _providers.Exists(static provider => provider.IsReady);
 
@@ -86,6 +87,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
                 AdState.Showing => Showing,
                 AdState.ShowFailed => ShowFailed,
                 AdState.Clicked => Clicked,
+                AdState.Rewarded => Rewarded,
                 _ => null,
             }
         );

@@ -15,6 +15,9 @@ public interface IAdUnitControllerBase
     /// <summary>Any number of times during a showing.</summary>
     event Action? Clicked;
 
+    /// <summary>The player has earned what was promised. The film may stay for a while before its result comes.</summary>
+    event Action? Rewarded;
+
     /// <summary>One could be shown now.</summary>
     bool IsReady { get; }
 

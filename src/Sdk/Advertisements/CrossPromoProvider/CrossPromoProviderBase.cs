@@ -61,6 +61,7 @@ public abstract class CrossPromoProviderBase<T> : StateEventBase, IAdUnitProvide
 
         ad.Shown += OnShown;
         ad.Clicked += OnClicked;
+        ad.Rewarded += OnRewarded;
         ad.Hidden += OnHidden;
         ad.ShowFailed += OnShowFailed;
         SetState(AdState.WillShow);
@@ -97,6 +98,8 @@ public abstract class CrossPromoProviderBase<T> : StateEventBase, IAdUnitProvide
         SetState(AdState.Clicked);
     }
 
+    private void OnRewarded() => SetState(AdState.Rewarded);
+
     private void OnHidden()
     {
         CurrentResult!.WasSuccess = true;
@@ -118,6 +121,7 @@ public abstract class CrossPromoProviderBase<T> : StateEventBase, IAdUnitProvide
             return;
         ad.Shown -= OnShown;
         ad.Clicked -= OnClicked;
+        ad.Rewarded -= OnRewarded;
         ad.Hidden -= OnHidden;
         ad.ShowFailed -= OnShowFailed;
         CurrentAd = null;

@@ -23,7 +23,11 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
         Manager.Displayed += OnDisplayed;
         Manager.DisplayFailed += OnDisplayFailed;
         Manager.Clicked += OnClicked;
-        Manager.Rewarded += () => OnRewarded(CurrentResult!);
+        Manager.Rewarded += () =>
+        {
+            OnRewarded(CurrentResult!);
+            SetState(AdState.Rewarded);
+        };
         Manager.Closed += () => SetState(AdState.Finished);
     }
 

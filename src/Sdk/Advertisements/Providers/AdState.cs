@@ -20,4 +20,7 @@ public enum AdState
 
     /// <summary>Closed by the player; the result is complete.</summary>
     Finished,
+
+    /// <summary>The player has seen the end of a film, which may still be on.</summary>
+    Rewarded,
 }

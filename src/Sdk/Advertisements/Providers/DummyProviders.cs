@@ -58,6 +58,7 @@ public abstract class DummyFullscreenProvider<T> : DummyProviderBase<T>
         if (Display.Show(new AdPage([new AdPage.Place(Creative)]), Format) is not { } showing)
             return false;
         showing.Clicked += _ => OnClicked();
+        showing.Seen += () => SetState(AdState.Rewarded);
         showing.Closed += () =>
         {
             OnClosed(CurrentResult!, showing);
