@@ -131,8 +131,6 @@ public sealed class NeighboursSunday : Component
     /// <summary>Whose side somebody is on is seen from the other end of the street.</summary>
     private static void Dress(PlayerFacade player, Color color)
     {
-        foreach (var part in player.GetAllInChildren<SkinnedRenderer>(inactive: true))
-            part.Tint = color;
         var ring = player.GameObject.Find(RingName)?.Need<Decal>();
         if (ring is null)
         {
