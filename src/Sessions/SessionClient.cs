@@ -384,13 +384,17 @@ public sealed class SessionClient : IStateReceiver
     {
         var before = record.Authority;
         var words = (uint[])record.Words.Clone();
-        (record.Authority, record.Steerer, record.IsHeld) = (reader.ReadByte(), reader.ReadByte(), reader.ReadBool());
+        var heir = reader.ReadByte();
+        (record.Steerer, record.IsHeld) = (reader.ReadByte(), reader.ReadBool());
         record.ReadState(ref reader);
         record.ForgetChanges();
         for (var word = 0; word < words.Length; word++)
             if (words[word] != record.Words[word])
                 Mark(record, word);
+        // Whatever is new was decided elsewhere, also when this game decides from here on.
+        record.Authority = 0;
         TellChanges();
+        record.Authority = heir;
         _listener.Passed(record, before);
     }
 

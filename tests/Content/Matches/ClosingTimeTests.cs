@@ -130,6 +130,23 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverFallsInTheLastMomentOfTheLeaderHasFallenForTheNextOne()
+    {
+        Play(seconds: 2);
+        _table
+            .Seats[0]
+            .Do(static game =>
+            {
+                GuardIn(game).Health.Kill();
+                game.Step(MatchTable.StepSeconds);
+                NetworkRunner.Current!.Shutdown();
+            });
+        Play(seconds: 1);
+
+        Assert.Equal(Enemy.State.Dead, _table.Seats[1].Ask(static game => GuardIn(game).CurrentState));
+    }
+
+    [Fact]
     public void TheNextWavesAreNoLaterWhenGamesHaveStoodStill()
     {
         Play(seconds: 1);
