@@ -1,3 +1,4 @@
+using Sessions;
 using Torvik.Content.Economy;
 using Torvik.Content.Matches;
 using Torvik.Hero;
@@ -22,6 +23,29 @@ public sealed class LastSessionTests
         game.Step();
         Assert.Equal((2 + (price ?? 0), price is null), (Currencies.Tickets.Value, mode.CanJoinForFree));
         Assert.False(SavedSession.TryLoading(out _));
+    }
+
+    /// <summary>The server may be lost, or the player his patience, just when the objects of the place come to life.</summary>
+    [Fact]
+    public void WhoeverLeavesWhileThePlaceOpensIsNotLedBackIntoIt()
+    {
+        using var game = new TestGame();
+        MatchModes.ClosingTime.Activate();
+        game.Game.KeepsFrameRate = true;
+        var (scenes, loader, usual) = (game.Game.Scenes, game.Game.Loader, game.Game.Loader.Budget);
+        var guide = MultiplayerMapLoader.GetManager();
+        scenes.Keep(guide.GameObject);
+        var match = NetworkRunner.Join(new InnerLink(new SessionHall()));
+        guide.Need<CustomSceneManager>().SwitchScene(match, MatchModes.ClosingTime.SceneIndex).Forget();
+        loader.Budget = 0;
+        game.WaitFor(() => scenes.Active.Name == ClosingTime.Scene);
+
+        match.Shutdown();
+        guide.GameObject.Destroy();
+        game.RunFor(.2f);
+
+        Assert.Null(MultiplayerGame.Instance);
+        Assert.Equal(usual, loader.Budget);
     }
 
     [Fact]

@@ -8,6 +8,9 @@ public sealed class CustomSceneManager : Component
 
     private SceneLoad? _load;
 
+    /// <summary>Of the loader, at any other time.</summary>
+    private double _usualBudget;
+
     /// <summary>The places by their numbers, from 1 on: the same in all games.</summary>
     public required IReadOnlyList<string> Scenes { get; init; }
 
@@ -26,14 +29,13 @@ public sealed class CustomSceneManager : Component
         if (!NetworkRunner.IsExpected || scenes.Active.Name != key)
         {
             var loader = Game.Current.Loader;
-            var usual = loader.Budget;
             loader.Budget = LoadingBudget;
             _load = scenes.Begin(key);
             _load.AllowActivation = false;
             await Until(() => _load.IsReady || _load.IsDone);
             NetworkRunner.IsExpected = _load.AllowActivation = true;
             await Until(() => _load.IsDone);
-            loader.Budget = usual;
+            loader.Budget = _usualBudget;
             if (!_load.Succeeded)
                 throw new InvalidOperationException($"Failed to load scene {newScene}: async op failed", _load.Error);
         }
@@ -51,9 +53,16 @@ public sealed class CustomSceneManager : Component
         return isKnown;
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _usualBudget = Game.Current.Loader.Budget;
+    }
+
     /// <summary>Another scene is about to be loaded instead.</summary>
     protected override void OnDestroy()
     {
+        Game.Current.Loader.Budget = _usualBudget;
         if (_load is { IsDone: false })
             _load.Release();
         base.OnDestroy();

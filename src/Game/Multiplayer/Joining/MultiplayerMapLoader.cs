@@ -94,7 +94,11 @@ public sealed class MultiplayerMapLoader : Component
     {
         base.OnCreate();
         if (MultiplayerGame.Instance is not null)
+        {
+            // Whoever has led here may leave before all of the place is there: nobody is led back into it then.
+            Enabled = false;
             return;
+        }
         StartGame();
         Entered.Value = Entry.None;
         NetworkRunner.IsExpected = true;
@@ -103,7 +107,6 @@ public sealed class MultiplayerMapLoader : Component
     protected override void OnStart()
     {
         base.OnStart();
-        if (MultiplayerGame.Instance is null)
-            GetManager().LaunchHere().Forget();
+        GetManager().LaunchHere().Forget();
     }
 }
