@@ -5,6 +5,7 @@ using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Highlighting;
 using Torvik.Enemies.States;
 using Torvik.Enemies.Targets;
+using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Quests;
@@ -68,6 +69,8 @@ public sealed class StaffBody
         enemy.Add(new Animator { Rig = Character.Rig, Controller = Moves });
         enemy.Add(new CombatAnimationListener());
         enemy.Add(new SkinnedRenderer { Model = Look ?? Character.Model });
+        enemy.Add(new GameObject("Better hat") { new SkinnedRenderer { Model = Character.Hat } }.As(out var hat));
+        enemy.Add(new HardModeMark { Shown = hat });
         enemy.Add(new EnemyColorRandomizer());
         enemy.Add(new ContactShade { Radius = Girth * 1.3f });
         enemy.Add(new ThinBeforeDigger { Height = Height });

@@ -14,9 +14,13 @@ public sealed class Character
         (_name, _build) = (name, build);
         Rig = rig;
         Model = Modeller.Make(build, Shading.Body, name);
+        Hat = Modeller.Make(() => BetterHat.For(build()), Shading.Body, $"{name} hat");
     }
 
     public Model Model { get; }
+
+    /// <inheritdoc cref="BetterHat"/>
+    public Model Hat { get; }
 
     public Rig Rig { get; }
 

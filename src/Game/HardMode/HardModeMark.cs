@@ -1,6 +1,6 @@
 namespace Torvik.HardMode;
 
-/// <summary>Shows something at the hard level only, such as a seal on a door.</summary>
+/// <summary>Shows something at the hard level only, such as a seal on a door. Matches know no such level.</summary>
 public sealed class HardModeMark : Component
 {
     public required GameObject Shown { get; set; }
@@ -20,5 +20,5 @@ public sealed class HardModeMark : Component
         HardModeController.OnPlayedTimeline -= Refresh;
     }
 
-    private void Refresh() => Shown.Active = HardModeController.Level > 0;
+    private void Refresh() => Shown.Active = HardModeController.Level > 0 && NetworkRunner.Current is null;
 }

@@ -1,0 +1,53 @@
+using static Kits.Shape;
+
+namespace Torvik.Content.Models;
+
+/// <summary>What every clerk wears since the rent has doubled: as high as the rent, with its seal on the band.</summary>
+internal static class BetterHat
+{
+    private static readonly Color Silk = Color.Hex(0x55457A);
+
+    /// <summary>As much of the head's width as the brim needs to sit on: whatever is thinner is under the hat.</summary>
+    private const float Seat = .5f;
+
+    /// <param name="body">Of whoever is to wear it, on the head if there is one.</param>
+    internal static Geometry For(Geometry body)
+    {
+        var head = body.Faces.FindAll(static face => face.FirstJoint == (int)J.Head);
+        if (head.Count == 0)
+            head = body.Faces;
+        var points = head.SelectMany(static face => face.Points).Distinct().Select(i => body.Points[i]);
+        var (left, right, count) = (float.MaxValue, float.MinValue, 0);
+        var fromTop = points.OrderByDescending(static point => point.Y).ToArray();
+        var width = fromTop.Max(static point => point.X) - fromTop.Min(static point => point.X);
+        while (right - left < width * Seat)
+        {
+            var x = fromTop[count++].X;
+            (left, right) = (MathF.Min(left, x), MathF.Max(right, x));
+        }
+        var depth = fromTop.Take(count).Average(static point => point.Z);
+        return Build()
+            .Scale(width * .5f)
+            .Turn(-6, 0, 7)
+            .Move((left + right) / 2, fromTop[count - 1].Y, depth)
+            .On((J)head[0].FirstJoint);
+    }
+
+    /// <summary>One metre across the crown.</summary>
+    private static Geometry Build()
+    {
+        var hat = Lathe(
+            12,
+            Silk,
+            (.74f, -.03f),
+            (.78f, .03f),
+            (.5f, .06f),
+            (.46f, .42f),
+            (.54f, .8f),
+            (.5f, .84f),
+            (0, .82f)
+        );
+        hat.Add(Lathe(12, Paints.Wax, (.51f, .08f), (.5f, .28f)));
+        return hat.Add(Lathe(8, Paints.Gold, (.14f, 0), (.12f, .06f), (0, .07f)).Turn(90, 0, 0), 0, .19f, .48f);
+    }
+}
