@@ -76,14 +76,15 @@ public sealed class FightTests : IDisposable
         Assert.All(spawners, static spawner => Assert.Empty(spawner.SpawnedEnemies));
     }
 
-    /// <summary>Nobody comes twice who was to come alone.</summary>
+    /// <summary>Nobody comes twice who was to come alone, and nobody at all for a player who has gone.</summary>
     [Theory]
     [InlineData(1, 2, .5f)]
     [InlineData(2, 3, 1)]
     [InlineData(3, 4, 1.355f)]
     public void TheMorePlayersThereAreTheMoreTheyMeet(int players, int group, float share)
     {
-        var (zone, spawners) = Place(amounts: [3, 1], players);
+        var (zone, spawners) = Place(amounts: [3, 1], players + 1);
+        _game.Game.Scenes.FindAll<PlayerController>()[^1].GameObject.Active = false;
         foreach (var spawner in spawners)
             spawner.PlayersMeant = 2;
         zone.Activate();

@@ -110,7 +110,8 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
         if (Met > 0)
             return;
 
-        Met = Math.Max(1, IAvatar.All.Count);
+        // The match keeps a place for whoever has gone.
+        Met = Math.Max(1, IAvatar.All.Count(static one => one.GameObject.IsActive));
         foreach (var set in SpawnSettings)
             set.AmountLeft = AmountOf(set);
         ShareLeft();
