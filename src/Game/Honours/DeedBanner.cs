@@ -13,7 +13,7 @@ namespace Torvik.Honours;
 
 /// <summary>
 /// Tells what the player has just achieved, one deed or best time after the other. Nobody reads in the middle of a fight, an
-/// open floor and a cleared corner are greater news, and whoever speaks is heard out, beaten bosses too.
+/// open floor, a cleared corner and a new house are greater news, and whoever speaks is heard out, beaten bosses too.
 /// </summary>
 public sealed class DeedBanner : Component
 {
@@ -47,7 +47,7 @@ public sealed class DeedBanner : Component
         && !SpeechBubble.IsAnyShown
         && ChunkCompletedNotificationView.Instance is not { IsShown: true }
         && !CombatZoneRegister.IsPrizeAwaited
-        && PlayerFacade.Instance is not { IsInCombatZone: true };
+        && PlayerFacade.Instance is not ({ IsInCombatZone: true } or { Films.IsLocked: true });
 
     protected override void OnEnable()
     {

@@ -1,8 +1,10 @@
 using Torvik.Caves;
 using Torvik.Content.Doors;
 using Torvik.Content.Floors;
+using Torvik.Content.Hero;
 using Torvik.Content.Shop;
 using Torvik.Content.Town;
+using Torvik.Hero;
 using Torvik.Honours;
 using Torvik.Shop;
 using Velmora.Achievements;
@@ -53,6 +55,13 @@ public sealed class DeedBannerTests
         Assert.False(deed.IsShown);
 
         bubble.Hide();
+        game.WaitFor(() => deed.IsShown, limit: 2);
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        player.Films.Lock(this);
+        game.RunFor(.3f);
+        Assert.False(deed.IsShown);
+
+        player.Films.Unlock(this);
         game.WaitFor(() => deed.IsShown, limit: 2);
         game.RunFor(4);
         Assert.False(deed.IsShown);
