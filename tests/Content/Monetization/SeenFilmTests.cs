@@ -47,6 +47,7 @@ public sealed class SeenFilmTests
 
     private void Ask(TestGame game)
     {
+        game.Await(static () => Advertisements.Chest.IsAvailable);
         Advertisements.Chest.Show(null, () => _prizes++, static () => { });
         game.RunFor(4);
     }
@@ -62,7 +63,6 @@ public sealed class SeenFilmTests
         Handset.Current.AdDisplay.Creatives = [.. MadeUpGame.All.Select(static one => one.Id)];
         Handset.Current.AdDisplay.Opened += showing => (_film, _films) = (showing, _films + 1);
         StoreGame.Start(game);
-        game.WaitFor(static () => Advertisements.Chest.IsAvailable, limit: 30);
         return game;
     }
 }
