@@ -60,6 +60,24 @@ public sealed class WashingPlaceTests : IDisposable
     }
 
     [Fact]
+    public void HoweverOftenItChangesHandsTheNewOwnerGetsAClerkAtOnce()
+    {
+        var player = PlayerFacade.Instance!;
+        var sent = 0;
+        foreach (var way in _place.GetInChildren<LevelableSpawner>()!.GetAllInChildren<NetworkEnemySpawner>(true))
+            way.EnemySpawned += _ => sent++;
+        for (var owner = 1; owner <= 6; owner++)
+        {
+            _game.WaitFor(() => Guards.Count == 1, limit: 5);
+            TeamManager.Instance.SetTeam(player, owner % 2);
+            _game.RunFor(.2f);
+            sent = 0;
+            Guards[0].Health.OnHit(new HitInfo { Amount = 10_000, Source = player.GameObject });
+            _game.WaitFor(() => sent > 0, limit: 1);
+        }
+    }
+
+    [Fact]
     public void ItSendsClerksForItsOwnerWhoFightTheOthers()
     {
         _game.WaitFor(() => Guards.Count == 1, limit: 5);

@@ -1,4 +1,5 @@
 using Orlith;
+using Torvik.Combat;
 using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 
@@ -92,6 +93,10 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
         _factory is null
             ? base.Take(set, place, turn, before)
             : _factory.Create(Strengthen(set), place, turn, SpawnerId, before);
+
+    /// <summary>Those of the owner before don't keep the new one waiting for his.</summary>
+    protected override bool TakesRoom(Enemy enemy) =>
+        _factory?.Get<ITeamMember>() is not { } owner || enemy.Get<ITeamMember>()?.Team == owner.Team;
 
     protected override void OnSpawned(Enemy enemy) => SpawnFinished?.Invoke();
 
