@@ -172,7 +172,8 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
 
     private void OnJourney(bool hasEnded)
     {
-        if (hasEnded && Level is not null)
+        // Whoever has fainted on the way still lies on the course.
+        if (hasEnded && Level is not null && Player is not { Health.IsDead: true })
             Leave();
     }
 

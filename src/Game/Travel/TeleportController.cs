@@ -91,7 +91,9 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
     {
         IsTeleporting = false;
         PlayerFacade.Instance?.Control.Unlock(nameof(TeleportController));
-        PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
+        // Whoever has fainted on the way is told so until he gets up.
+        if (PlayerFacade.Instance is not { Health.IsDead: true })
+            PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
         OnTeleport?.Invoke(true);
     }
 

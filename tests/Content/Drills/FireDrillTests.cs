@@ -131,6 +131,16 @@ public sealed class FireDrillTests
         game.WaitFor(static () => Player.Health is { IsDead: false, IsFull: true }, limit: 8);
         Assert.True(Vectors.FlatDistance(start, Player.Transform.Position) < 1);
 
+        // In the middle of the leap.
+        TeleportTrigger.Instance!.StartTeleport();
+        game.RunFor(.3f);
+        Player.Health.Kill();
+        game.RunFor(1);
+        Assert.True(ScreenStates.Death.IsActive);
+        game.WaitFor(static () => !Player.Control.IsLocked, limit: 8);
+        Assert.True(Vectors.FlatDistance(start, Player.Transform.Position) < 1);
+        Assert.NotNull(LevelChunksManager.Instance);
+
         GoHome(game);
         Player.Health.Kill();
         game.WaitFor(static () => Player.Health is { IsDead: false } && !Player.Control.IsLocked, limit: 8);
