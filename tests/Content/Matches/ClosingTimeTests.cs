@@ -195,6 +195,7 @@ public sealed class ClosingTimeTests : IDisposable
 
         Assert.Equal(called, _table.Seats[0].Ask(CalledNumbers));
         Assert.False(_table.Seats[0].Ask(static game => game.Scenes.Find<BurstingDoors>()!.Bar.Active));
+        Assert.True(_table.Seats[0].Ask(static game => game.Scenes.Find<BurstingDoors>()!.Light.Active));
         Assert.InRange(Vector3.Distance(post, _table.Seats[0].Ask(static game => GuardIn(game).SpawnPosition)), 0, .5f);
     }
 

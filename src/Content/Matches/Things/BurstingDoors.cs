@@ -12,6 +12,9 @@ public sealed class BurstingDoors : Component
 
     /// <summary>Keeps people in while the doors are shut.</summary>
     public required GameObject Bar { get; init; }
+
+    /// <summary>Falls in once they are open.</summary>
+    public required GameObject Light { get; init; }
     public required ParticleSystem Dust { get; init; }
     public Signal OnKnocked { get; } = [];
     public Signal OnOpened { get; } = [];
@@ -36,7 +39,7 @@ public sealed class BurstingDoors : Component
 
     private void Swing(float seconds)
     {
-        Bar.Active = false;
+        (Bar.Active, Light.Active) = (false, true);
         Left.LocalRotateTo(new(0, OpenAngle, 0), seconds).SetEase(Ease.OutBack);
         Right.LocalRotateTo(new(0, -OpenAngle, 0), seconds).SetEase(Ease.OutBack);
     }

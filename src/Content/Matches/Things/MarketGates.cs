@@ -28,43 +28,6 @@ public static class MarketGates
         };
         var cloud = BesiegedParts.Cloud(Dust);
         cloud.Transform.LocalPosition = new(0, 1, 1);
-        BurstingDoors doors;
-        return new GameObject("Market gate")
-        {
-            new MeshRenderer { Model = MarketGate.Arch },
-            left,
-            right,
-            new GameObject("Shut", at: new(0, 2.5f, 0)) { new BoxCollider { Size = new(6, 6, .8f) } }.As(out var bar),
-            new GameObject("Clock", at: MarketGate.ClockPlace)
-            {
-                new GameObject("Hour hand") { new MeshRenderer { Model = MarketGate.HourHand } }.As(out var hours),
-                new GameObject("Minute hand") { new MeshRenderer { Model = MarketGate.MinuteHand } }.As(
-                    out var minutes
-                ),
-                new NightClock { HourHand = hours.Transform, MinuteHand = minutes.Transform },
-            },
-            cloud,
-            GameSounds.DoorOpens.ToObject(out var creak),
-            GameSounds.RamThud.ToObject(out var thud),
-            (
-                doors = new BurstingDoors
-                {
-                    Left = left.Transform,
-                    Right = right.Transform,
-                    Bar = bar,
-                    Dust = cloud.Need<ParticleSystem>(),
-                    OnKnocked = { thud.PlaySound },
-                    OnOpened = { creak.PlaySound },
-                }
-            ),
-            Entrance(doors),
-        };
-    }
-
-    /// <summary>Somebody knocks, twice. It is the last polite thing that he does tonight.</summary>
-    private static GameObject Entrance(BurstingDoors doors)
-    {
-        var player = new TimelinePlayer();
         var light = new GameObject("Light of the Office", at: new(0, 3.4f, -4), active: false)
         {
             new PointLight
@@ -80,6 +43,45 @@ public static class MarketGates
                 Radius = 5,
             },
         };
+        BurstingDoors doors;
+        return new GameObject("Market gate")
+        {
+            new MeshRenderer { Model = MarketGate.Arch },
+            left,
+            right,
+            new GameObject("Shut", at: new(0, 2.5f, 0)) { new BoxCollider { Size = new(6, 6, .8f) } }.As(out var bar),
+            new GameObject("Clock", at: MarketGate.ClockPlace)
+            {
+                new GameObject("Hour hand") { new MeshRenderer { Model = MarketGate.HourHand } }.As(out var hours),
+                new GameObject("Minute hand") { new MeshRenderer { Model = MarketGate.MinuteHand } }.As(
+                    out var minutes
+                ),
+                new NightClock { HourHand = hours.Transform, MinuteHand = minutes.Transform },
+            },
+            light,
+            cloud,
+            GameSounds.DoorOpens.ToObject(out var creak),
+            GameSounds.RamThud.ToObject(out var thud),
+            (
+                doors = new BurstingDoors
+                {
+                    Left = left.Transform,
+                    Right = right.Transform,
+                    Bar = bar,
+                    Light = light,
+                    Dust = cloud.Need<ParticleSystem>(),
+                    OnKnocked = { thud.PlaySound },
+                    OnOpened = { creak.PlaySound },
+                }
+            ),
+            Entrance(doors),
+        };
+    }
+
+    /// <summary>Somebody knocks, twice. It is the last polite thing that he does tonight.</summary>
+    private static GameObject Entrance(BurstingDoors doors)
+    {
+        var player = new TimelinePlayer();
         player.Timeline = new Timeline(EntranceSeconds)
         {
             new SignalTrack
@@ -89,12 +91,10 @@ public static class MarketGates
                 { Opens, doors.Open },
             },
             new SignalTrack { { Opens, static () => CameraRig.Main?.Shake(3, .5f) } },
-            new ActivationTrack("Light", light, after: true) { { Opens, EntranceSeconds } },
         };
         var entrance = new GameObject("Entrance")
         {
             player,
-            light,
             MatchViews.Eye("Entrance camera", new(2.6f, 4.4f, 15), new(0, 3.4f, 0), out var eye),
         };
         player.Timeline.Add(new CameraTrack { { 0, EntranceSeconds, eye, .8f } });
