@@ -155,8 +155,15 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         else if (IsOver && !_isParting && PlayersReady is > 0 and var ready && ready == Runner!.ActivePlayers.Count)
         {
             _isParting = true;
-            // The others may be gone by then.
-            Later(SecondsToPart, () => MultiplayerMapLoader.Rematch(Runner!, isAlone: ready == 1));
+            // The others may be gone by then, and whoever has gone himself wants no other match.
+            Later(
+                SecondsToPart,
+                () =>
+                {
+                    if (Runner is { } match)
+                        MultiplayerMapLoader.Rematch(match, isAlone: ready == 1);
+                }
+            );
         }
     }
 
