@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Torvik.Conditions;
 using Torvik.Content.Floors;
 using Torvik.Content.Halls;
+using Torvik.Content.Matches;
 using Torvik.Content.Relics;
 using Torvik.Content.Town;
 using Torvik.Hero;
@@ -77,6 +78,8 @@ public static class Deeds
             new(Paid, static () => CaveList.FloorsWon + (DoubleRent.LeaseSigned.IsMet ? 1 : 0)),
             new(HenOpera, static () => Projects.Value.Count(static project => project.IsMet)),
             new(Thorough, static () => RelicList.All.Any(static relic => relic.IsCompleted) ? 1 : 0),
+            new(ClosingTimeWon, static () => MatchModes.ClosingTime.Victories.Value),
+            new(GoodNeighbours, static () => MatchModes.Neighbours.Victories.Value),
             new(KickNoHen, static () => Chicken.CalmDays),
             new(FirstFrenzy, static () => PlayerFacade.Instance is { Turbo.IsUnlocked: true } ? 1 : 0),
         ];

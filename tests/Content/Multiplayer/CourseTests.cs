@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Content.Economy;
+using Torvik.Content.Honours;
 using Torvik.Content.Matches;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
@@ -86,6 +87,8 @@ public sealed class CourseTests : IDisposable
         _game.RunFor(.2f);
         Assert.Equal(Match.Gain.To, season.Value + season.Percent, .001f);
         Assert.Equal((winner, true), (Flow.WinnerTeam, Flow.IsOver));
+        var deed = Deeds.Counted.Single(static deed => deed.Achievement == Deeds.ClosingTimeWon);
+        Assert.Equal(winner == 0 ? 1 : 0, deed.Count());
 
         // Back home only that is left, and the tickets.
         var tool = $"upgrade_{Me.WeaponUpgrade.Node.Id}_level";

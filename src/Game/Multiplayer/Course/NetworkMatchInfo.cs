@@ -80,6 +80,8 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
             Season.AddExp(exp);
             items = [.. Draw(IsWin ? DrawsOfWinners : 1).SelectMany(static item => item.Collect())];
             paid.Value = match;
+            if (IsWin)
+                MultiplayerGameConfig.Active?.Victories.Value += 1;
         });
         foreach (var money in items.OfType<CurrencyItem>())
             Analytics.Economy.CurrencyAccrual(money.Node.Id, money.Amount, "multiplayer", bought: false);

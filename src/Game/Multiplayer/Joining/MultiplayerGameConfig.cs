@@ -64,6 +64,9 @@ public sealed class MultiplayerGameConfig : ConfigAssetWithId
     /// <summary>What it may bring home.</summary>
     public IReadOnlyList<MatchReward> Reward { get; set; } = [];
 
+    /// <summary>How many matches the player has won.</summary>
+    public IDataProperty<int> Victories => field ??= DataSaveManager.Instance.GetProperty($"multiplayer_won_{Id}", 0);
+
     /// <summary>Look for an open match of players on the same floor before opening one.</summary>
     public BoolRemoteValue Matchmaking { get; set; } = new("", defaultValue: true);
 
