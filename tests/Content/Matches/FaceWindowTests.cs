@@ -1,4 +1,5 @@
 using Torvik.Multiplayer;
+using Torvik.Ui;
 
 namespace Torvik.Content.Matches.Tests;
 
@@ -25,5 +26,50 @@ public sealed class FaceWindowTests
 
         names.KeepButton.Clicked.Raise();
         Assert.Equal(new PlayerFace(names.NickName, 5, IsMe: true), kept);
+    }
+
+    [Fact]
+    public void TheNameIsEnteredAndLeftByKeysOrGamepadAlone()
+    {
+        using var game = new TestGame();
+        var window = game.Add(FaceWindow.Build(out var page));
+        var isLeft = false;
+        page.Wished += _ => isLeft = true;
+        page.Show(new(new PlayerFace("Ada", 2, IsMe: true)));
+        game.Step();
+        var keys = window.GetInChildren<ButtonFocus>()!;
+        for (var i = 0; i < 20 && keys.Chosen is not InputField; i++)
+            Press(Key.Tab);
+
+        Press(Key.Enter);
+        Assert.True(InputState.Current.IsTyping);
+        InputState.Current.Type("Eve");
+        game.Step();
+        Press(Key.Enter);
+        Assert.False(InputState.Current.IsTyping);
+        Assert.Equal("Eve", window.GetInChildren<ChangeNameView>()!.NickName);
+
+        PressPad(PadButton.South);
+        Assert.True(InputState.Current.IsTyping);
+        PressPad(PadButton.East);
+        Assert.False(InputState.Current.IsTyping || isLeft);
+        PressPad(PadButton.East);
+        Assert.True(isLeft);
+
+        void Press(Key key)
+        {
+            InputState.Current.Press(key);
+            game.Step();
+            InputState.Current.Release(key);
+            game.Step();
+        }
+
+        void PressPad(PadButton button)
+        {
+            InputState.Current.Press(button);
+            game.Step();
+            InputState.Current.Release(button);
+            game.Step();
+        }
     }
 }

@@ -7,6 +7,7 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
     private readonly TextEditor _editor = new();
     private double _activeAt;
     private bool _isEditing;
+    private int _enteredIn;
 
     /// <summary>Shows the text. It lies in a masked rectangle and is moved when the text is longer.</summary>
     public required Label Label { get; set; }
@@ -76,6 +77,7 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
         if (_isEditing || !Answer())
             return;
         _isEditing = true;
+        _enteredIn = InputState.Current.Frame;
         InputState.Current.IsTyping = true;
         _editor.SelectAll();
         Show();
@@ -138,15 +140,21 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
     /// <summary>Late, so that nobody else takes the same Enter or Escape for itself.</summary>
     protected override void OnLateFrame()
     {
-        if (!_isEditing)
-            return;
         var input = InputState.Current;
+        // The key that leads into the field doesn't lead out of it at once.
+        if (!_isEditing || input.Frame == _enteredIn)
+            return;
         if (input.Keys.WasPressed(Key.Enter) || input.Keys.WasPressed(Key.KeypadEnter))
         {
             StopEditing();
             Submitted.Raise(Text);
         }
-        else if (input.Keys.WasPressed(Key.Escape) || input.Pointer.WasPressed && !IsUnderPointer(input))
+        // A gamepad has nothing to type with: each of its buttons leads out.
+        else if (
+            input.Keys.WasPressed(Key.Escape)
+            || input.Pad.TryGetPressed(out _)
+            || input.Pointer.WasPressed && !IsUnderPointer(input)
+        )
         {
             StopEditing();
         }
