@@ -21,9 +21,10 @@ public static class DesktopProgram
             host.Add(overlays);
             game.Audio.Output = OpenAlOutput.TryOpen(game);
             start(game);
-            using var end = EndOn(PosixSignal.SIGTERM, game);
-            using var interruption = EndOn(PosixSignal.SIGINT, game);
-            using var closedTerminal = EndOn(PosixSignal.SIGHUP, game);
+            var display = Display.Current;
+            using var end = EndOn(PosixSignal.SIGTERM, display);
+            using var interruption = EndOn(PosixSignal.SIGINT, display);
+            using var closedTerminal = EndOn(PosixSignal.SIGHUP, display);
             return host.Run();
         }
         catch (WindowException error)
@@ -33,14 +34,17 @@ public static class DesktopProgram
         }
     }
 
-    /// <summary>Whoever ends the program from outside, as a machine that shuts down, gives it time to save.</summary>
-    private static PosixSignalRegistration EndOn(PosixSignal signal, Game game) =>
+    /// <summary>
+    /// Whoever ends the program from outside, as a machine that shuts down, gives it time to save. It hears of it on another
+    /// thread and at once: a minimised game makes no frames.
+    /// </summary>
+    private static PosixSignalRegistration EndOn(PosixSignal signal, Display display) =>
         PosixSignalRegistration.Create(
             signal,
             context =>
             {
                 context.Cancel = true;
-                game.Post(Application.Quit);
+                display.Close();
             }
         );
 }
