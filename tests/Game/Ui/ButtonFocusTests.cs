@@ -85,6 +85,27 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverRunsWhenAScreenOpensStillFindsItsFirstButtonChosen()
+    {
+        var first = AddScreen(("open", 0, 0));
+        Press(Key.Down);
+        first.GameObject.Active = false;
+        InputState.Current.MoveStick(Stick.Left, -Vector2.UnitY);
+        _game.Step();
+        AddScreen(("go on", 0, 0), ("leave", 0, -100));
+        _game.RunFor(1);
+        Press(Key.Enter);
+        Assert.Equal(["go on"], _clicked);
+
+        InputState.Current.MoveStick(Stick.Left, default);
+        _game.Step();
+        InputState.Current.MoveStick(Stick.Left, -Vector2.UnitY);
+        _game.Step();
+        Press(Key.Enter);
+        Assert.Equal(["go on", "leave"], _clicked);
+    }
+
+    [Fact]
     public void WhoeverTakesOneThingAfterTheOtherNeverPaysWithTheSameKey()
     {
         var focus = AddScreen(("pay", 0, 0), ("far prize", 300, 0), ("prize", 0, 50), ("close", 0, 400));

@@ -174,6 +174,8 @@ public sealed class ButtonFocus : Component
         if (!IsActive || Open.Value.Contains(this))
             return;
         _held = 0;
+        // Whoever runs when a screen opens has not chosen anything with that.
+        _stickBefore = _input.ReadStick(Stick.Left);
         // What opens below another screen waits for it.
         _order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
         Open.Value.Insert(Open.Value.FindLastIndex(screen => screen._order <= _order) + 1, this);
