@@ -1,5 +1,6 @@
 using Orlith;
 using Orlith.GameServices;
+using Torvik.Multiplayer;
 using Velmora.Achievements;
 using Velmora.Leaderboards;
 
@@ -38,6 +39,9 @@ public sealed class HonoursWatch : Component
 
     private void Look()
     {
+        // Whoever is on the way to the next match would not get to read it.
+        if (SavedSession.IsThere || MultiplayerGame.Instance is not null)
+            return;
         var achievements = AchievementsManager.Instance;
         foreach (var deed in Deeds)
         {
