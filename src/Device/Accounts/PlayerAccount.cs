@@ -155,7 +155,9 @@ public sealed class PlayerAccount(Reachability network, string file)
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(file, JsonSerializer.Serialize(_book, Readable));
+            // A kill or a full disk leaves the file as it was.
+            File.WriteAllText(file + ".new", JsonSerializer.Serialize(_book, Readable));
+            File.Move(file + ".new", file, overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
