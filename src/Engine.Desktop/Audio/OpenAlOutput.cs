@@ -1,8 +1,10 @@
 namespace Engine.Desktop;
 
-/// <summary>Plays a game's sounds through OpenAL. Attach it with <c>game.Audio.Output = OpenAlOutput.TryOpen(game)</c>.</summary>
+/// <summary>Plays a game's sounds through OpenAL.</summary>
 public sealed unsafe class OpenAlOutput : IAudioOutput, IDisposable
 {
+    private const float SecondsBetweenSearches = 2;
+
     private readonly AudioDevice _device;
     private readonly uint[] _sources = new uint[64];
     private readonly AudioClip?[] _clips = new AudioClip?[64];
@@ -28,20 +30,28 @@ public sealed unsafe class OpenAlOutput : IAudioOutput, IDisposable
     public int VoiceCount => _sources.Length;
     public bool IsReady => _device.IsConnected;
 
-    /// <summary>Opens the system's sound card; it is silent while the game is paused and closed when the game ends.</summary>
-    /// <returns>Null when the machine has none that works: the game then plays on in silence.</returns>
-    public static OpenAlOutput? TryOpen(Game game)
+    /// <summary>
+    /// Gives the game the system's sound card, which is silent while the game is paused and closed when it ends. Where there is
+    /// none, the game plays on in silence until one is plugged in.
+    /// </summary>
+    public static void Attach(Game game)
     {
-        if (TryOpenCard(game.Log) is not { } card)
-        {
-            game.Log.Message("There is no sound card: the game is silent.");
-            return null;
-        }
+        if (TryAttach(game))
+            return;
 
-        var output = new OpenAlOutput(card);
-        game.Paused += card.Pause;
-        game.Ended += output.Dispose;
-        return output;
+        game.Log.Message("There is no sound card: the game is silent.");
+        var untilSearch = SecondsBetweenSearches;
+        game.FrameStarted += Search;
+
+        void Search()
+        {
+            untilSearch -= game.Clock.RealDelta;
+            if (untilSearch > 0)
+                return;
+            untilSearch = SecondsBetweenSearches;
+            if (TryAttach(game))
+                game.FrameStarted -= Search;
+        }
     }
 
     /// <summary>Needs no sound card: hands over what would be heard, left and right in turn, 48000 of each a second.</summary>
@@ -118,17 +128,24 @@ public sealed unsafe class OpenAlOutput : IAudioOutput, IDisposable
 
     public void Dispose() => _device.Dispose();
 
-    private static SoundCard? TryOpenCard(GameLog log)
+    /// <returns>False if there is no card, but one may come.</returns>
+    private static bool TryAttach(Game game)
     {
         try
         {
-            return SoundCard.TryOpen();
+            if (SoundCard.TryOpen() is not { } card)
+                return false;
+
+            var output = new OpenAlOutput(card);
+            game.Audio.Output = output;
+            game.Paused += card.Pause;
+            game.Ended += output.Dispose;
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException or AudioException)
         {
-            log.Warning($"Sound cannot be used: {error.Message}");
-            return null;
+            game.Log.Warning($"Sound cannot be used: {error.Message}");
         }
+        return true;
     }
 
     private static uint CreateLowPass()

@@ -19,7 +19,7 @@ public static class DesktopProgram
             host.Add(world);
             host.Add(canvas);
             host.Add(overlays);
-            game.Audio.Output = OpenAlOutput.TryOpen(game);
+            OpenAlOutput.Attach(game);
             start(game);
             var display = Display.Current;
             using var end = EndOn(PosixSignal.SIGTERM, display);
