@@ -203,6 +203,32 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void KeysOfABeltMayOverlap()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        game.WaitFor(static () => !InputState.Current.IsChoosing && ScreenStates.Gameplay.IsActive);
+        var skills = PlayerFacade.Instance!.Skills;
+        Learn(skills, "hornet_lamps");
+        skills.Put(Lessons.KettleRain, skills.Slots[1]);
+        game.RunFor(.5f);
+
+        InputState.Current.Press(Key.Digit1);
+        game.Step();
+        InputState.Current.Press(Key.Digit2);
+        game.Step();
+        InputState.Current.Release(Key.Digit1);
+        game.Step();
+        Assert.True(skills.GetRest(Lessons.HornetLamps) > 0);
+        Assert.True(skills.IsReady(Lessons.KettleRain));
+
+        InputState.Current.Release(Key.Digit2);
+        game.Step();
+        Assert.True(skills.GetRest(Lessons.KettleRain) > 0);
+    }
+
+    [Fact]
     public void AHeldKeyShowsWhereItWillWork()
     {
         using var game = new TestGame();

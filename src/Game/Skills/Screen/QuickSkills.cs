@@ -21,8 +21,8 @@ public sealed class QuickSkills : MonoSingleton<QuickSkills>
     private PlayerSkillsManager? _skills;
     private SkillAim? _aim;
 
-    /// <summary>The place whose key is down.</summary>
-    private int? _held;
+    /// <summary>The places whose keys are down. In a fight the next one is, before the last one is up.</summary>
+    private readonly HashSet<int> _held = [];
 
     public required IReadOnlyList<SkillButton> Buttons { get; init; }
 
@@ -50,7 +50,7 @@ public sealed class QuickSkills : MonoSingleton<QuickSkills>
         base.OnDisable();
         foreach (var key in _keys)
             key.Disable();
-        _held = null;
+        _held.Clear();
         _aim?.Aim(null);
     }
 
@@ -66,7 +66,7 @@ public sealed class QuickSkills : MonoSingleton<QuickSkills>
             if (_worn[i] is not { Current: { } level } skill)
                 continue;
             Buttons[i].CoolDown(_skills.GetRest(skill), level.Cooldown);
-            if ((_held == i || _clicks[i].IsPressed) && _skills.IsReady(skill))
+            if ((_held.Contains(i) || _clicks[i].IsPressed) && _skills.IsReady(skill))
                 aimed = skill;
         }
         _aim?.Aim(aimed);
@@ -76,18 +76,17 @@ public sealed class QuickSkills : MonoSingleton<QuickSkills>
     {
         if (InputState.Current.IsChoosing)
         {
-            _held = null;
+            _held.Clear();
             return;
         }
 
         for (var i = 0; i < _keys.Length; i++)
+        {
             if (_keys[i].Triggered)
-                _held = i;
-        if (_held is not { } place || _keys[place].ReadValue() > 0)
-            return;
-
-        _held = null;
-        _clicks[place].Click();
+                _held.Add(i);
+            if (_keys[i].ReadValue() <= 0 && _held.Remove(i))
+                _clicks[i].Click();
+        }
     }
 
     private void Use(int place) => _skills?.Use(_skills.Slots[place]);
