@@ -61,6 +61,7 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
         CaveLoadSettings.OnAnyUnlocked += CountCaves;
         CountCaves();
         Every(5, Save);
+        Every(1, CountWornSet);
     }
 
     protected override void OnPause(bool paused)
@@ -82,7 +83,6 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
     {
         player.PickaxeUpgrade.LevelChanged += OnPickaxeUpgraded;
         player.WeaponUpgrade.LevelChanged += OnWeaponUpgraded;
-        player.Inventory.Controller.ItemEquipped += OnItemEquipped;
         ReadLevels(player);
     }
 
@@ -90,7 +90,6 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
     {
         player.PickaxeUpgrade.LevelChanged -= OnPickaxeUpgraded;
         player.WeaponUpgrade.LevelChanged -= OnWeaponUpgraded;
-        player.Inventory.Controller.ItemEquipped -= OnItemEquipped;
     }
 
     private void OnPickaxeUpgraded()
@@ -139,10 +138,12 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
             Report(CollectableTypes.UpgradeLegendaryToLevel5);
     }
 
-    private void OnItemEquipped()
+    /// <summary>Whoever wears one already when a quest begins to ask for it need not dress anew.</summary>
+    private void CountWornSet()
     {
-        var player = PlayerFacade.Instance!.Inventory;
-        InventoryItemSlot[] set = [player.ArmorSlot, player.BootsSlot, player.HelmetSlot];
+        if (PlayerFacade.Instance?.Inventory is not { } worn)
+            return;
+        InventoryItemSlot[] set = [worn.ArmorSlot, worn.BootsSlot, worn.HelmetSlot];
         var rarity = set[0].Item?.Rarity;
         if (!Array.TrueForAll(set, slot => slot.Item?.Rarity == rarity))
             return;

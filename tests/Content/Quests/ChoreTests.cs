@@ -1,5 +1,6 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
+using Torvik.Content.Items.Tests;
 using Torvik.Content.Relics;
 using Torvik.Content.Skills;
 using Torvik.Quests;
@@ -164,6 +165,20 @@ public sealed class ChoreTests
             part.SetIsFound(true);
             return part.IsFound;
         }
+    }
+
+    [Fact]
+    public void WhoeverWearsWhatIsAskedForNeedNotDressAnew()
+    {
+        using var game = new TestGame();
+        Wardrobe.Place(game).Wear(game, "boiler_plate", "spring_heels", "lighthouse");
+        DataSaveManager.Instance.GetProperty($"Current_quests_{Chores.Legendary.Id}", "").Value =
+            "legendary_epic_set_doubled,legendary_legend_set_doubled";
+        Start(game);
+        Assert.Equal(
+            "legendary_epic_set_doubled",
+            Assert.Single(Chores.Legendary.CurrentQuests, static quest => quest.IsReady).Id
+        );
     }
 
     private static List<string> Possible() =>
