@@ -33,7 +33,6 @@ public static class Chores
                     chores.Reach(CollectableTypes.SellOres, "sell", "ore", 600, Gems(5)),
                     chores.Reach(CollectableTypes.GetCoins, "earn", "coin", chores.IsDoubled ? 20000 : 2000, Ticket),
                     chores.Beat(StaffKinds.Monsters, "monsters", "nib", 40, Cards(3)),
-                    chores.Beat(StaffKinds.Damps, "damps", "damp", 10, Cards(3)),
                     chores.Beat(StaffKinds.Guards, "guard", "sword", 1, Ticket),
                     chores.Reach(CollectableTypes.PickaxeUpgrades, "pickaxe", "hand_me_down", 2, Gems(5)),
                     chores.Reach(CollectableTypes.WeaponUpgrades, "weapon", "tin_shovel", 2, Gems(5)),
@@ -52,6 +51,11 @@ public static class Chores
             (
                 static () => IsOpen(CaveList.PostGallery),
                 static chores => [chores.Beat(StaffKinds.Shredders, "shredders", "shredder", 15, Cards(3))]
+            ),
+            // The Root Cellar has only two of them.
+            (
+                static () => IsOpen(CaveList.Drains),
+                static chores => [chores.Beat(StaffKinds.Damps, "damps", "damp", 10, Cards(3))]
             )
         );
 
@@ -226,8 +230,9 @@ public static class Chores
             .Sum(static floor => (floor.IsUnlockedInNormal ? 0 : 1) + (floor.IsUnlockedInHard ? 0 : 1))
         >= (IsOpen(CaveList.Records) ? 4 : 2);
 
-    /// <summary>Each floor from the second on has one.</summary>
-    private static bool HasBridgeToMend() => CaveList.FloorsWon > Life.BuiltBridges;
+    /// <summary>Each floor from the second on has one, but for the Counting House, where the great scales cost nothing.</summary>
+    private static bool HasBridgeToMend() =>
+        CaveList.FloorsWon - (IsOpen(CaveList.CountingHouse) ? 1 : 0) > Life.BuiltBridges;
 
     /// <summary>Boards with prices stand in the village.</summary>
     private static bool LacksBuildings() =>
