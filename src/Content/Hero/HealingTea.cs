@@ -89,7 +89,11 @@ public static class HealingTea
         );
         return Canvas("Healing Tea", 1, NarrowScreen)[
             Box().With<SafeArea>()[
-                Box().KeepSides()[Box().Slides(0, -260).In(ScreenStates.Gameplay)[SeenThrough(place)]]
+                Box().KeepSides()[
+                    Box().Slides(0, -330).In(ScreenStates.Gameplay)[
+                        Box().Fill().With(new AboveBanner { RoomBeside = AdLayer.RoomForBanner })[SeenThrough(place)]
+                    ]
+                ]
             ]
         ];
     }

@@ -36,11 +36,13 @@ public static class WayHome
                 (anim.StartAction, anim.ToggleRaycast) = (UiAnimScalable.StartState.Hidden, true)
             );
         button.Add(new HomeButton { Anim = place.Need<UiAnimScalable>(), Glow = glow });
-        return Box()
-            .Size(96, 118)
-            .At(At.BottomRight, 172, 18)[ScreenParts.SeenThrough(place.At(At.Center))]
-            .Slides(0, -160)
-            .In(ScreenStates.Gameplay);
+        return Box().Fill().With(new AboveBanner { RoomBeside = AdLayer.RoomForBanner })[
+            Box()
+                .Size(96, 118)
+                .At(At.BottomRight, 172, 18)[ScreenParts.SeenThrough(place.At(At.Center))]
+                .Slides(0, -230)
+                .In(ScreenStates.Gameplay)
+        ];
     }
 
     /// <summary>From the side: over the button is the tea.</summary>

@@ -13,6 +13,9 @@ public static class AdLayer
     /// <summary>Under all screens and windows that open.</summary>
     public const int BannerOrder = CanvasLevels.Hud + 1;
 
+    /// <summary>Canvas units from side to side that a banner needs beside backpack and way home.</summary>
+    public const float RoomForBanner = 1070;
+
     /// <summary>
     /// Over the game's own windows, so that nothing is pressed while a film is on its way, and under its announcement, which
     /// has a way round it.
