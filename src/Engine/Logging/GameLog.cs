@@ -74,7 +74,7 @@ public sealed class GameLog
         }
         catch (Exception error)
         {
-            Console.Error.WriteLine($"A listener of the log failed: {error}");
+            Print(Console.Error, $"A listener of the log failed: {error}");
         }
     }
 
@@ -82,7 +82,19 @@ public sealed class GameLog
     private static void Print(LogLine line)
     {
         var stream = line.Severity == LogSeverity.Message ? Console.Out : Console.Error;
-        stream.WriteLine(line.Severity == LogSeverity.Exception ? $"{line.Text}\n{line.Trace}" : line.Text);
+        Print(stream, line.Severity == LogSeverity.Exception ? $"{line.Text}\n{line.Trace}" : line.Text);
+    }
+
+    private static void Print(TextWriter console, string text)
+    {
+        try
+        {
+            console.WriteLine(text);
+        }
+        catch (IOException)
+        {
+            // Its terminal was closed, or the disk that it goes to is full. Whoever wrote the line has to go on.
+        }
     }
 
     private static string? TraceOf(Exception error) =>

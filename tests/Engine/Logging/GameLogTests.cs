@@ -47,6 +47,25 @@ public sealed class GameLogTests : IDisposable
     }
 
     [Fact]
+    public void AClosedTerminalStopsNobody()
+    {
+        var heard = "";
+        _game.Game.Log.Written += line => heard = line.Text;
+        (_game.Game.LogErrors, var console) = (true, Console.Error);
+        Console.SetError(new ClosedTerminal());
+        try
+        {
+            GameLog.Current.Warning("low on oil");
+        }
+        finally
+        {
+            Console.SetError(console);
+        }
+
+        Assert.Equal("low on oil", heard);
+    }
+
+    [Fact]
     public void TheFileHoldsThisRunAndTheLastOneIsKept()
     {
         string path = Path.Combine(Application.Folders.Temporary, "logs", "game.log");
@@ -67,5 +86,10 @@ public sealed class GameLogTests : IDisposable
         public static void Burn() => throw new InvalidOperationException("no oil");
 
         protected override void OnFrame() => Burn();
+    }
+
+    private sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("Input/output error");
     }
 }
