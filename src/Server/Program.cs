@@ -36,8 +36,8 @@ try
     using var closedTerminal = EndOn(PosixSignal.SIGHUP);
     if (!isQuiet)
     {
-        server.Hall.Noted += static note => Console.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {note}");
-        Console.WriteLine($"Games meet at port {server.Port}.");
+        server.Hall.Noted += static note => Tell($"{DateTime.Now:HH:mm:ss.fff} {note}");
+        Tell($"Games meet at port {server.Port}.");
     }
     server.Run(stop.Token);
     return 0;
@@ -60,6 +60,19 @@ catch (IOException error)
 {
     Console.Error.WriteLine(error.Message);
     return 1;
+}
+
+// The disk that its output goes to may be full: matches go on.
+static void Tell(string line)
+{
+    try
+    {
+        Console.WriteLine(line);
+    }
+    catch (IOException)
+    {
+        // Nobody reads it.
+    }
 }
 
 string WordAt(int place) => place < args.Length ? args[place] : "";
