@@ -83,10 +83,8 @@ public static class TradeScreens
         var exit = CloseButton();
         GameObject[] cards =
         [
-            UpgradeCard.Build(Upgrades.Pickaxe, "pickaxe_effect", out var mine).WithExperience(mine, out var mineExp),
-            UpgradeCard
-                .Build(Upgrades.Weapon, "weapon_effect", out var attack)
-                .WithExperience(attack, out var attackExp),
+            UpgradeCard.Build(Upgrades.Pickaxe, "pickaxe_effect", out var mine).WithExperience(mine),
+            UpgradeCard.Build(Upgrades.Weapon, "weapon_effect", out var attack).WithExperience(attack),
         ];
         const float Top = 70;
         const float Step = UpgradeCard.Height + 8;
@@ -103,7 +101,6 @@ public static class TradeScreens
                 MineUpgradeButton = mine,
                 AttackUpgradeButton = attack,
                 ExitButton = exit,
-                ExpBars = [mineExp, attackExp],
             }
         );
         return canvas;

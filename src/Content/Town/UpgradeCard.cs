@@ -73,12 +73,11 @@ public static class UpgradeCard
         ];
     }
 
-    /// <summary>Lets the purchases of a card fill a bar that turns into experience.</summary>
-    public static GameObject WithExperience(this GameObject card, UpgradeButton button, out UpgradeExpBar bar)
+    /// <summary>Shows how many purchases are left until the upgrade brings experience.</summary>
+    public static GameObject WithExperience(this GameObject card, UpgradeButton button)
     {
         var fill = Image(Panels.Bar(LevelNodes.Violet)).Fill(2).Tune<Image>(image => image.Fill = Fill.FromLeft);
-        bar = new UpgradeExpBar { Bar = fill.Need<Image>(), ExpRewardAmount = new("UPGRADEKEY_EXPKEY", 400) };
-        button.GameObject.Add(bar);
+        button.GameObject.Add(new UpgradeExpBar { Bar = fill.Need<Image>() });
         return card[Steps("star", fill, "milestone_tool")];
     }
 

@@ -14,9 +14,6 @@ public abstract class UpgradeStepsBar : UpgradeCompanion
     /// <summary>From 0 to 1.</summary>
     protected abstract float GetShare(UpgradeNode upgrade);
 
-    /// <summary>The level that has just been bought was the last one.</summary>
-    protected virtual void OnFull() { }
-
     protected override void Draw(UpgradeNode upgrade)
     {
         _fill.Kill();
@@ -31,8 +28,6 @@ public abstract class UpgradeStepsBar : UpgradeCompanion
         _fill = Bar.FillTo(_share == 0 ? 1 : _share, FillSeconds)
             .SetUpdate(isIndependentUpdate: true)
             .OnComplete(() => Bar.Amount = _share);
-        if (_share == 0)
-            OnFull();
     }
 }
 

@@ -12,6 +12,8 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
 {
     private static readonly PerGame<Action?> WhenBuilt = new();
 
+    private readonly IntRemoteValue _experience = new("UPGRADEKEY_EXPKEY", 400);
+
     /// <summary>Whether the smithy stands.</summary>
     public static bool IsBuild => IsBuildData.Value;
 
@@ -22,7 +24,7 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
         remove => WhenBuilt.Value -= value;
     }
 
-    /// <summary>Throws about what experience the player's purchases earn.</summary>
+    /// <summary>Throws about what experience the milestones of both bring, wherever the player reaches them.</summary>
     public ExpDropper? ExpDropper { get; set; }
 
     /// <summary>The player has come: both nodes are known.</summary>
@@ -67,6 +69,8 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
         WeaponNode = player.WeaponUpgrade;
         PickaxeNode.LevelChanged += UpgradePick;
         WeaponNode.LevelChanged += UpgradeWeapon;
+        PickaxeNode.Node.MilestoneReached += GiveExperience;
+        WeaponNode.Node.MilestoneReached += GiveExperience;
         Initialized?.Invoke();
         if (IsPaid)
             BuyBlacksmith();
@@ -76,8 +80,12 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
     {
         PickaxeNode?.LevelChanged -= UpgradePick;
         WeaponNode?.LevelChanged -= UpgradeWeapon;
+        PickaxeNode?.Node.MilestoneReached -= GiveExperience;
+        WeaponNode?.Node.MilestoneReached -= GiveExperience;
         PickaxeNode = WeaponNode = null;
     }
+
+    private void GiveExperience(UpgradeNode tool) => ExpDropper?.CallDrop(_experience.Value);
 
     private void UpgradePick()
     {

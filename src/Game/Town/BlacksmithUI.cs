@@ -13,9 +13,6 @@ public sealed class BlacksmithUI : UIPanel
     public required UpgradeButton MineUpgradeButton { get; init; }
     public required GameObject ExitButton { get; init; }
 
-    /// <summary>Fill with the purchases of each button.</summary>
-    public UpgradeExpBar[] ExpBars { get; init; } = [];
-
     /// <summary>A new player who has the money leaves with both tools made better, not with one.</summary>
     public void RefreshExitButton() =>
         ExitButton.Active =
@@ -26,8 +23,6 @@ public sealed class BlacksmithUI : UIPanel
         base.OnEnable();
         AttackUpgradeButton.Bought += RefreshExitButton;
         MineUpgradeButton.Bought += RefreshExitButton;
-        foreach (var bar in ExpBars)
-            bar.ExpDropped += DropExp;
     }
 
     protected override void OnDisable()
@@ -35,8 +30,6 @@ public sealed class BlacksmithUI : UIPanel
         base.OnDisable();
         AttackUpgradeButton.Bought -= RefreshExitButton;
         MineUpgradeButton.Bought -= RefreshExitButton;
-        foreach (var bar in ExpBars)
-            bar.ExpDropped -= DropExp;
     }
 
     protected override void OnAnimShow()
@@ -57,8 +50,6 @@ public sealed class BlacksmithUI : UIPanel
         base.OnAnimHide();
         VoiceEvents.Instance?.ExitBlacksmith();
     }
-
-    private static void DropExp(int amount) => Blacksmith.Instance?.ExpDropper?.CallDrop(amount);
 
     private static bool IsFirstStepOpen(UpgradeButton button) => button.UpgradeNode is { Level: 1, CanAfford: true };
 }

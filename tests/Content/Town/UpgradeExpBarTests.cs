@@ -9,13 +9,11 @@ namespace Torvik.Content.Town.Tests;
 public sealed class UpgradeExpBarTests
 {
     [Fact]
-    public void TheBarFillsWithEachLevelAndGivesExperienceWhenFull()
+    public void TheBarFillsWithEachLevelAndBeginsAnew()
     {
         using var game = new TestGame();
         var fill = new Image();
         var bar = new UpgradeExpBar { Bar = fill, BuyInterval = 3 };
-        var given = 0;
-        bar.ExpDropped += amount => given += amount;
         var card = UpgradeCard.Build(Upgrades.Pickaxe, "backpack_effect", out var button);
         button.GameObject.Add(new GameObject("Experience") { fill, bar });
         game.Add(card);
@@ -23,15 +21,15 @@ public sealed class UpgradeExpBarTests
 
         Upgrades.Pickaxe.BuyLevelForFree();
         game.Step(1f);
-        Assert.Equal((2 / 3f, 0), (fill.Amount, given));
+        Assert.Equal(2 / 3f, fill.Amount, .001f);
 
         Upgrades.Pickaxe.BuyLevelForFree();
         game.Step(1f);
-        Assert.Equal((0, 2500), (fill.Amount, given));
+        Assert.Equal(0, fill.Amount);
     }
 
     [Fact]
-    public void EveryFifthPurchaseAtTheSmithyIsExperience()
+    public void EveryFifthLevelIsExperienceAlsoWhenItWasFoundInACave()
     {
         using var game = new TestGame();
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
@@ -52,5 +50,12 @@ public sealed class UpgradeExpBarTests
         game.RunFor(4);
         // 400: the first two levels take 150 and 250.
         Assert.Equal((2, 0), (LevelNodes.Main.Value, LevelNodes.Main.CurrentExp));
+
+        ScreenStates.Gameplay.ChangeAndRegister();
+        game.RunFor(1);
+        Upgrades.Weapon.BuyLevelForFree();
+        game.RunFor(4);
+        // The third level takes them all.
+        Assert.Equal((3, 0), (LevelNodes.Main.Value, LevelNodes.Main.CurrentExp));
     }
 }

@@ -123,7 +123,7 @@ public static class MatchShopScreens
                 .Size(132, 68)
                 .At(At.Right, 10, 2)[price.Fill((8, 0, 8, 8))]
                 .With(button)
-                .With(new UpgradeExpBar { Bar = steps.Need<Image>(), IsInMatch = true })
+                .With(new UpgradeExpBar { Bar = steps.Need<Image>() })
         ];
     }
 }
