@@ -1,5 +1,6 @@
 using Torvik.Combat.Forces;
 using Torvik.Effects;
+using Torvik.Enemies;
 
 namespace Torvik.Combat;
 
@@ -112,7 +113,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
 
     public HitResult OnHit(HitInfo info)
     {
-        if (info.IsForShow || IsSpared || info.Mercy > 0 && Time.Now < _sparedUntil)
+        if (info.IsForShow || IsSpared || info.Mercy > 0 && Time.Now < _sparedUntil || IsOfBeatenBoss(info))
             return new() { WasInvincible = true, HitObject = GameObject };
         if (!HasStateAuthority)
             return Send(info);
@@ -143,6 +144,12 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
             Stagger(info);
         return result;
     }
+
+    /// <summary>Nobody should faint after a victory, by what is still in the air or lies about.</summary>
+    private static bool IsOfBeatenBoss(HitInfo info) =>
+        info.Offender is { IsDestroyed: false } offender
+        && offender.Get<IBossIntro>() is not null
+        && offender.Get<IHealth>() is { IsDead: true };
 
     public void SetBlockChance(float blockChance) => _blockSystem!.BlockChance = blockChance;
 

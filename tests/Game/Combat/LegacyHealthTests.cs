@@ -1,3 +1,5 @@
+using Torvik.Enemies;
+
 namespace Torvik.Combat.Tests;
 
 public sealed class LegacyHealthTests
@@ -48,6 +50,31 @@ public sealed class LegacyHealthTests
         Assert.Equal((withoutReduction, dealt), (result.DamageWithoutReduction, result.DamageDealt));
         Assert.Equal((isBlocked, isCritical), (result.WasBlocked, result.WasCritical));
         Assert.Equal(100 - dealt, health.CurrentValue);
+    }
+
+    [Fact]
+    public void WhatABeatenBossHasLeftInTheAirHurtsNobody()
+    {
+        using var game = new TestGame();
+        var health = game.Add(new LegacyHealth());
+        var boss = game.Add(new GameObject("Boss") { new LegacyHealth(), new Introduced() });
+        var bottle = new HitInfo
+        {
+            Amount = 10,
+            Source = game.Add(new GameObject("Bottle")),
+            Thrower = boss,
+        };
+
+        health.OnHit(bottle);
+        boss.Need<LegacyHealth>().Kill();
+        health.OnHit(bottle);
+
+        Assert.Equal(90, health.CurrentValue);
+    }
+
+    private sealed class Introduced : Component, IBossIntro
+    {
+        public bool IsCutsceneDone => true;
     }
 
     [Theory]
