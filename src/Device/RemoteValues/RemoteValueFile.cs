@@ -24,6 +24,7 @@ public sealed class RemoteValueFile : IRemoteValueSource
     {
         AllowTrailingCommas = true,
         CommentHandling = JsonCommentHandling.Skip,
+        AllowDuplicateProperties = false,
     };
 
     private Dictionary<string, string> _known = [];
@@ -131,11 +132,12 @@ public sealed class RemoteValueFile : IRemoteValueSource
             if (!File.Exists(FilePath))
                 File.WriteAllText(FilePath, Example());
             _writtenAt = File.GetLastWriteTimeUtc(FilePath);
-            var document = JsonNode.Parse(File.ReadAllText(FilePath), documentOptions: Tolerant);
-            return document!.AsObject().ToDictionary(pair => pair.Key, pair => TextOf(pair.Value));
+            var document =
+                JsonNode.Parse(File.ReadAllText(FilePath), documentOptions: Tolerant) as JsonObject
+                ?? throw new JsonException("It is no object of keys and values.");
+            return document.ToDictionary(pair => pair.Key, pair => TextOf(pair.Value));
         }
-        catch (Exception error)
-            when (error is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {
             GameLog.Current.Warning($"{FileName} can't be read: {error.Message}");
             return null;

@@ -19,6 +19,8 @@ public sealed class RemoteValueFileTests
     [Theory]
     [InlineData(true, """{ "price": 15 }""")]
     [InlineData(false, """{ "price": 1""")]
+    [InlineData(false, """{ "price": 15, "price": 16 }""")]
+    [InlineData(false, "null")]
     public void WhatCantBeFetchedIsAsItWasLast(bool isOffline, string newContent)
     {
         using var game = new TestGame();
