@@ -113,9 +113,9 @@ public sealed class BuildingTests
         );
     }
 
-    /// <summary>Nobody is led into a cave or a shop by what they were given.</summary>
+    /// <summary>Nobody is led into a cave or a shop by what they were given, or pays for a project on the way there.</summary>
     [Fact]
-    public void NoBoxStandsWhereSomethingElseHappens()
+    public void NoBoxAndNoCounterStandsWhereSomethingElseHappens()
     {
         const float Digger = .9f;
 
@@ -133,6 +133,16 @@ public sealed class BuildingTests
                         < place.Need<SphereCollider>().Radius + Digger
                 )
         );
+        var counters = game.Game.Scenes.FindAll<UiTrigger>(inactive: true).ToLookup(IsCounter);
+        foreach (var counter in counters[true])
+            Assert.DoesNotContain(
+                counters[false],
+                place =>
+                    Vectors.FlatDistance(place.Transform.Position, counter.Transform.Position)
+                    < place.Need<SphereCollider>().Radius + counter.Need<SphereCollider>().Radius
+            );
+
+        static bool IsCounter(UiTrigger place) => place.GetInParents<Building>(inactive: true) is not null;
     }
 
     [Fact]
