@@ -1,4 +1,3 @@
-using Torvik.Items;
 using Torvik.Shop;
 
 namespace Torvik.Content.Shop.Tests;
