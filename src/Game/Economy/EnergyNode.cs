@@ -14,7 +14,14 @@ public sealed class EnergyNode : ConfigAssetWithId
 
     public IntRemoteValue ValuePerCycle { get; set; } = new("", 1);
 
-    public int Value => Saved.Value;
+    public int Value
+    {
+        get
+        {
+            Refresh();
+            return Saved.Value;
+        }
+    }
 
     public bool IsFull => Value >= Capacity.Value;
 
@@ -32,7 +39,6 @@ public sealed class EnergyNode : ConfigAssetWithId
     /// <summary>Somebody takes from it.</summary>
     public void Spend(int value)
     {
-        Refresh();
         // Nothing was counted while it was full.
         if (IsFull)
             NextRestoreTime.Value = ServerTimeGetter.BestNow + Cycle;
@@ -40,9 +46,9 @@ public sealed class EnergyNode : ConfigAssetWithId
     }
 
     /// <summary>Adds what has come since the last look.</summary>
-    public void Refresh()
+    private void Refresh()
     {
-        if (IsFull)
+        if (Saved.Value >= Capacity.Value)
             return;
 
         // The first cycle begins with the first look, and a clock that was set back must not stop it for years.
@@ -56,7 +62,7 @@ public sealed class EnergyNode : ConfigAssetWithId
         {
             // What has passed of the present one counts.
             NextRestoreTime.Value += Cycle * cycles;
-            Saved.Value = (int)Math.Min(Capacity.Value, Value + cycles * ValuePerCycle.Value);
+            Saved.Value = (int)Math.Min(Capacity.Value, Saved.Value + cycles * ValuePerCycle.Value);
         });
     }
 }

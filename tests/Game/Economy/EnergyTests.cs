@@ -23,12 +23,11 @@ public sealed class EnergyTests
     {
         using var game = new TestGame();
         game.Game.Clock.Utc = new DateTimeOffset(2030, 1, 1, 0, 0, 0, default);
-        Kettle(first).Refresh();
+        Assert.Equal(first, Kettle(first).Value);
         game.Game.Clock.Utc = game.Game.Clock.Utc.AddSeconds(seconds);
 
         // The next run of the program.
         var kettle = Kettle(first);
-        kettle.Refresh();
         Assert.Equal(value, kettle.Value);
         if (!kettle.IsFull)
             Assert.Equal(untilNext, kettle.TimeLeftToRestore.TotalSeconds);

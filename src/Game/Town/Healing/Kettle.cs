@@ -34,7 +34,6 @@ public sealed class Kettle : Component
 
     private void Redraw()
     {
-        Brew.Refresh();
         CupsText.Text = $"{Brew.Value}/{Brew.Capacity.Value}";
         TimeText.Text = Brew.IsFull
             ? LocalizationController.GetString("kettle_full")
