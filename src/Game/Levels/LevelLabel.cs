@@ -23,9 +23,9 @@ public sealed class LevelLabel : Component
 
     private float Truth => Node.Value + Node.Percent;
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
-        base.OnEnable();
+        base.OnCreate();
         _shown = Truth;
         Redraw();
     }

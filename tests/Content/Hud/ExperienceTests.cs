@@ -6,45 +6,57 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Hud.Tests;
 
-public sealed class ExperienceTests
+public sealed class ExperienceTests : IDisposable
 {
+    private readonly TestGame _game = new();
+    private readonly List<int> _celebrated = [];
+
+    public ExperienceTests()
+    {
+        _game.Game.Scenes.Load(MainScene.Key);
+        _game.WaitFor(static () =>
+            PlayerFacade.Instance is { Control.IsLocked: false } && ScreenStates.Gameplay.IsActive
+        );
+        _game.RunFor(1);
+        Label.LevelUpOnAnimation += _celebrated.Add;
+    }
+
+    private static LevelLabel Label => MainLevelLabelContainer.Instance!.Label;
+
+    public void Dispose() => _game.Dispose();
+
     [Fact]
     public void ExperienceCountsAtOnceAndTheBarWaitsForItsStar()
     {
-        using var game = new TestGame();
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(static () =>
-            PlayerFacade.Instance is { Control.IsLocked: false } && ScreenStates.Gameplay.IsActive
-        );
-        game.RunFor(1);
-        var label = MainLevelLabelContainer.Instance!.Label;
-
-        MainLevelLabelContainer.Instance.AddExp(100);
+        MainLevelLabelContainer.Instance!.AddExp(100);
         Assert.Equal(100, LevelNodes.Main.CurrentExp);
-        game.RunFor(.3f);
-        Assert.Equal((1, 0), (label.OnTheirWay, label.FillImage.Amount));
-        game.WaitFor(() => label.FillImage.Amount > .6f, limit: 4);
-        Assert.Equal(0, label.OnTheirWay);
+        _game.RunFor(.3f);
+        Assert.Equal((1, 0), (Label.OnTheirWay, Label.FillImage.Amount));
+        _game.WaitFor(() => Label.FillImage.Amount > .6f, limit: 4);
+        Assert.Equal(0, Label.OnTheirWay);
     }
 
     [Fact]
     public void OfSeveralLevelsAtOnceOnlyTheLastIsRead()
     {
-        using var game = new TestGame();
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(static () =>
-            PlayerFacade.Instance is { Control.IsLocked: false } && ScreenStates.Gameplay.IsActive
-        );
-        game.RunFor(1);
-        var label = MainLevelLabelContainer.Instance!.Label;
-        var levels = new List<int>();
-        label.LevelUpOnAnimation += levels.Add;
-
-        MainLevelLabelContainer.Instance.AddExp(2000);
-        game.WaitFor(() => levels.Count > 1, limit: 6);
-        game.RunFor(.1f);
+        MainLevelLabelContainer.Instance!.AddExp(2000);
+        _game.WaitFor(() => _celebrated.Count > 1, limit: 6);
+        _game.RunFor(.1f);
         var texts = FloatingTextsRoot.Instance!.PoolTransform.GetAllInChildren<FloatingText>();
         var read = texts.Select(static text => text.GetInChildren<Label>()!.Text);
-        Assert.Equal($"Level {levels[^1]}", Assert.Single(read, static words => words.StartsWith("Level")));
+        Assert.Equal($"Level {_celebrated[^1]}", Assert.Single(read, static words => words.StartsWith("Level")));
+    }
+
+    [Fact]
+    public void ALevelReachedBehindAnotherScreenIsCelebratedAfterIt()
+    {
+        ScreenStates.Inventory.ChangeAndRegister();
+        _game.RunFor(1.5f);
+        MainLevelLabelContainer.Instance!.AddExp(LevelNodes.Main.RequiredExp);
+        _game.RunFor(3);
+        Assert.Empty(_celebrated);
+
+        UiAnimStateMachine.SetPreviousState();
+        _game.WaitFor(() => _celebrated.Count > 0, limit: 4);
     }
 }
