@@ -72,6 +72,27 @@ public sealed class ReachTests
         }
     }
 
+    /// <summary>Whoever pays, rides or pulls a lever in one ring does nothing else with it.</summary>
+    [Theory]
+    [MemberData(nameof(Layouts))]
+    public void NoRingLiesInAnother(string id)
+    {
+        using var game = new TestGame();
+        game.Add(FloorMap.Build(id));
+        game.Step();
+
+        var rings = game.Game.Scenes.FindAll<UiTrigger>(inactive: true);
+        Assert.NotEmpty(rings);
+        foreach (var ring in rings)
+            Assert.DoesNotContain(
+                rings,
+                other =>
+                    other != ring
+                    && Vector3.Distance(other.Transform.Position, ring.Transform.Position)
+                        < other.Need<SphereCollider>().Radius + ring.Need<SphereCollider>().Radius
+            );
+    }
+
     /// <summary>One after the other, as the way leads to them.</summary>
     private static void PullLevers(TestGame game)
     {

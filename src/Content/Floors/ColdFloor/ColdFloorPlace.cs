@@ -331,7 +331,7 @@ public static class ColdFloorPlace
             Lamp(cave, LastSheet + side, 42);
             Crystals(cave, LastSheet + side, 31, 1);
         }
-        Stove(cave, "cold_floor_stove_last", LastSheet, 14, 0, villager: 3, 120.4f, 15, 12);
+        Stove(cave, "cold_floor_stove_last", LastSheet, 15.6f, 0, villager: 3, 120.4f, 15.8f, 12);
     }
 
     /// <summary>The aisle of the office, frozen in: whoever follows it gets to the rink.</summary>
