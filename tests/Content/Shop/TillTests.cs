@@ -22,17 +22,24 @@ public sealed class TillTests
         game.RunFor(1);
         Assert.True(shop.State.IsActive);
         var gems = Currencies.Gems.Value;
+        var till = game.Game.Scenes.Find<StoreTill>()!;
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(1);
+        // In a cave something may be on its way to whoever pays.
+        Assert.Equal(0, Time.Scale);
+        till.Page.Wish(TillWish.Cancel);
+        Assert.Equal(1, Time.Scale);
+        game.RunFor(1);
         ShopProducts.GemPinch.Buy();
         game.RunFor(1);
 
-        game.Game.Scenes.Find<StoreTill>()!.Page.Wish(TillWish.Pay);
+        till.Page.Wish(TillWish.Pay);
         game.RunFor(0.5f);
         InputState.Current.Press(Key.Escape);
         game.RunFor(0.5f);
         Assert.True(shop.State.IsActive);
 
-        using (Time.RequestScale(0))
-            game.RunFor(7);
+        game.RunFor(7);
         Assert.Equal(gems + 240, Currencies.Gems.Value);
     }
 }
