@@ -9,9 +9,6 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
     private SpecialOfferIAP? _offer;
     private Offer? _extra;
 
-    /// <summary>It covers everything: in a cave nothing may hurt a player who can't see it.</summary>
-    private TimeScaleRequest? _stillness;
-
     public required Page<SpecialOffer, SpecialWish> Page { get; init; }
     public required GameObject Window { get; init; }
 
@@ -23,7 +20,6 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
         (_offer, _extra) = (offer, SpecialOfferIAP.Extra);
         Page.Show(offer.Show() with { IsUnasked = isUnasked });
         Window.Active = true;
-        _stillness ??= Time.RequestScale(0);
     }
 
     protected override void OnCreate()
@@ -65,8 +61,6 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
             return;
         _offer = null;
         Window.Active = false;
-        _stillness?.Release();
-        _stillness = null;
         told();
     }
 }

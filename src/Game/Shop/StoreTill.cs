@@ -16,9 +16,6 @@ public sealed class StoreTill : Component
     private Checkout? _checkout;
     private Receipt _receipt = null!;
 
-    /// <summary>It covers everything: in a cave nothing may hurt a player who is paying.</summary>
-    private TimeScaleRequest? _stillness;
-
     public required Page<Receipt, TillWish> Page { get; init; }
     public required GameObject Window { get; init; }
 
@@ -44,7 +41,6 @@ public sealed class StoreTill : Component
         );
         Page.Show(_receipt);
         Window.Active = true;
-        _stillness ??= Time.RequestScale(0);
     }
 
     private void OnWished(TillWish wish)
@@ -85,8 +81,6 @@ public sealed class StoreTill : Component
             return;
         _checkout = null;
         Window.Active = false;
-        _stillness?.Release();
-        _stillness = null;
         checkout.Close();
     }
 }
