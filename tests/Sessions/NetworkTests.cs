@@ -104,7 +104,7 @@ public sealed class NetworkTests
     public void WhoeverGoesIsMissedAtOnceAlsoOverALineThatLosesHalf()
     {
         using var server = new SessionServer(port: 0);
-        using var network = new BadNetwork(server.Port) { Loss = .5f };
+        using var network = new BadNetwork(server.Port);
         Peer[] peers = [.. Enumerable.Range(0, 16).Select(_ => new Peer(network.Port))];
         WaitFor(
             () =>
@@ -115,6 +115,8 @@ public sealed class NetworkTests
             },
             seconds: 20
         );
+        // Not before: now and then one of so many would not get in at all.
+        network.Loss = .5f;
         foreach (var peer in peers)
             peer.Dispose();
         // Whoever only falls silent is given up after ten.

@@ -27,7 +27,7 @@ public sealed class BadNetwork : IDisposable
     public int DelayMilliseconds { get; init; }
 
     /// <summary>0 to 1, one way.</summary>
-    public float Loss { get; init; }
+    public float Loss { get; set; }
 
     /// <summary>Keeps the first packets of the programs, if there is one.</summary>
     public ConcurrentQueue<byte[]>? Tape { get; init; }
