@@ -72,6 +72,11 @@ public static class Deeds
             new(PaidInOre, static () => StatisticCounter.Instance?.Statistics.SoldOres ?? 0),
             new(AppointmentMissed, static () => CaveList.FloorsWon),
             new(BailiffBailed, static () => CaveList.FloorsWon >= 3 ? 1 : 0),
+            // Whoever keeps out of his mouth twice never meets him again.
+            new(
+                SofaIncluded,
+                static () => CaveList.Records is { IsUnlockedInNormal: true, IsUnlockedInHard: true } ? 1 : 0
+            ),
             new(NextPlease, static () => CaveList.FloorsWon >= 6 ? 1 : 0),
             new(AllInFavour, static () => CaveList.FloorsWon >= 10 ? 1 : 0),
             // The landlady's own floor has no door behind it.

@@ -3,7 +3,9 @@ using Orlith;
 using Orlith.GameServices;
 using Torvik.Combat;
 using Torvik.Content.Economy;
+using Torvik.Content.Floors;
 using Torvik.Content.Shop.Tests;
+using Torvik.HardMode;
 using Torvik.Honours;
 using Velmora.Achievements;
 using Velmora.Leaderboards;
@@ -91,6 +93,20 @@ public sealed class LeaderTests
             Boards.All.Leaderboards.Select(static board => (board.Key, Boards.PlatformName(board))),
             known.AndroidLeaderboards.Select(static one => (one.Name, one.Id))
         );
+    }
+
+    [Fact]
+    public void WhoeverHasKeptOutOfUncleSumpAtBothRentsGetsHisSofaAllTheSame()
+    {
+        using var game = new TestGame();
+        game.Add(HonoursContent.Pages());
+        for (HardModeController.Level = 0; HardModeController.Level <= 1; HardModeController.Level++)
+        {
+            Assert.False(AchievementsManager.Instance.IsUnlocked(Deeds.SofaIncluded));
+            CaveList.Records.Unlock();
+            game.RunFor(2);
+        }
+        Assert.True(AchievementsManager.Instance.IsUnlocked(Deeds.SofaIncluded));
     }
 
     [Fact]
