@@ -27,12 +27,16 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     /// <summary>From this squared length on a direction counts as one.</summary>
     private const float LeastMotion = 1e-10f;
 
+    /// <summary>So far from where it has arrived it has looked round.</summary>
+    private const float FirstSteps = 4;
+
     private static readonly PerGame<List<PlayerFacade>> Present = new(static () => []);
 
     private PlayerAttackBehaviour _attackBehaviour = null!;
     private bool _isInTown;
     private bool _isInCombatZone;
     private Tween _moving;
+    private Vector3? _portal;
 
     /// <summary>Every digger who is there: in a match those of others, too.</summary>
     public static IReadOnlyList<PlayerFacade> All => Present.Value;
@@ -261,6 +265,9 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     public void SetTargetRotation(Quaternion rotation) => Movement.SetTargetRotation(rotation);
 
+    /// <summary>Has come through a portal and not gone on yet.</summary>
+    public bool IsAtPortal => _portal is { } portal && Vectors.FlatDistance(Transform.Position, portal) < FirstSteps;
+
     /// <summary>Puts the player somewhere else at once.</summary>
     public void Warp(Vector3 position)
     {
@@ -321,7 +328,11 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     public void ClearBackpack() => RPC_EmptyBackpack();
 
     /// <summary>Whoever chases the player loses it as it leaves for another place.</summary>
-    public void OnPortalEnter() => Get<IMakeUndetectableForWhile>()?.MakeUndetectableForWhile(0);
+    public void OnPortalEnter()
+    {
+        _portal = Transform.Position;
+        Get<IMakeUndetectableForWhile>()?.MakeUndetectableForWhile(0);
+    }
 
     /// <summary>Brings a player back who fell out of the world.</summary>
     public void OnPlayerOutOfTheMap()

@@ -182,7 +182,7 @@ public sealed class CombatZoneTests
     }
 
     [Fact]
-    public void AGuardedWaypointOpensWithTheVictory()
+    public void AGuardedWaypointOpensWithTheVictoryAndLaterLeavesTimeToLookRound()
     {
         using var game = new TestGame();
         var (player, zone, spawner) = Place(game);
@@ -194,6 +194,14 @@ public sealed class CombatZoneTests
 
         spawner.Win();
         Assert.True(waypoint.IsUnlocked);
+
+        Go(game, player, Outside);
+        zone.ClearData();
+        TeleportToCaveTrigger.TeleportToWaypoint(waypoint.WayPointTransform);
+        game.RunFor(2);
+        Assert.Equal(CombatZoneState.Initial, zone.CurrentState);
+        Go(game, player, player.Transform.Position + new Vector3(0, 0, 5));
+        Assert.Equal(CombatZoneState.Active, zone.CurrentState);
     }
 
     private static (PlayerFacade Player, CombatZone Zone, TestSpawner Spawner) Place(TestGame game)

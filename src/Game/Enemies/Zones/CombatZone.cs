@@ -218,7 +218,8 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     private void TryWake()
     {
-        if (PlayerFacade.Nearest(Transform.Position) is not { } player)
+        // Some waypoints stand in camps: nobody is attacked on landing.
+        if (PlayerFacade.Nearest(Transform.Position) is not { IsAtPortal: false } player)
             return;
         if (player.IsRocksNear && Vectors.FlatDistance(player.Transform.Position, Transform.Position) > WakeDistance)
             return;
