@@ -117,27 +117,27 @@ public static class Chores
                 CanImprove,
                 static chores =>
                     [
-                        chores.Reach(
-                            CollectableTypes.UpgradeItems,
-                            "improve",
-                            "armour",
-                            30,
-                            new GameItem(BootsItems.PuddleBoots)
-                        ),
+                        chores
+                            .Reach(
+                                CollectableTypes.UpgradeItems,
+                                "improve",
+                                "armour",
+                                30,
+                                new GameItem(BootsItems.PuddleBoots)
+                            )
+                            .While(CanImprove),
                     ]
             ),
             (
                 HasLegend,
                 static chores =>
                     [
-                        chores.Reach(CollectableTypes.UpgradeItemsLegendary, "legend", "last_word", 4, Gems(40)),
-                        chores.Reach(
-                            CollectableTypes.UpgradeLegendaryToLevel5,
-                            "legend_5",
-                            "sunday_crown",
-                            1,
-                            Gems(60)
-                        ),
+                        chores
+                            .Reach(CollectableTypes.UpgradeItemsLegendary, "legend", "last_word", 4, Gems(40))
+                            .While(HasLegend),
+                        chores
+                            .Reach(CollectableTypes.UpgradeLegendaryToLevel5, "legend_5", "sunday_crown", 1, Gems(60))
+                            .While(HasLegend),
                         chores.Reach(CollectableTypes.EquipItemsLegendary, "legend_set", "sunday_crown", 1, Gems(60)),
                     ]
             ),
@@ -222,6 +222,13 @@ public static class Chores
         );
 
     private static bool IsOpen(CaveLoadSettings floor) => floor.IsUnlockedInNormal;
+
+    /// <summary>For those that hang there for ever: others take their places once they can't be done any more.</summary>
+    private static Quest While(this Quest chore, Func<bool> canBeDone)
+    {
+        chore.CanBeDone = canBeDone;
+        return chore;
+    }
 
     /// <summary>Whoever was beaten doesn't come back. Behind each is a door, at both rents.</summary>
     private static bool HasGuards() =>

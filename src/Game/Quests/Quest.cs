@@ -29,6 +29,9 @@ public abstract class Quest : ConfigAssetWithId
     /// <summary>0 for one that never ends.</summary>
     public float TimeInHours { get; set; }
 
+    /// <summary>No more for whoever has the best of what it asks to improve.</summary>
+    public Func<bool> CanBeDone { get; set; } = static () => true;
+
     /// <summary>What reports call its collection.</summary>
     public string QuestType { get; set; } = "legendary";
 
@@ -50,6 +53,8 @@ public abstract class Quest : ConfigAssetWithId
     public bool IsObtained => Obtained.Value;
 
     public bool IsReady => IsCompleted && !IsObtained;
+
+    public bool IsHopeless => !IsCompleted && !CanBeDone();
 
     /// <summary>In UTC.</summary>
     public DateTime EndDate

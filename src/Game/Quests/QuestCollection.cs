@@ -68,14 +68,19 @@ public sealed class QuestCollection : ConfigAssetWithId
         });
     }
 
-    /// <summary>A new one in the place of each whose reward was taken, where there are others.</summary>
+    /// <summary>
+    /// A new one in the place of each whose reward was taken, where there are others. What can't be done any more goes
+    /// anyway.
+    /// </summary>
     public void ReplaceFinishedQuests()
     {
-        if (!ReplacesFinished || !_current.Exists(static quest => quest.IsObtained))
+        if (!ReplacesFinished || !_current.Exists(static quest => quest.IsObtained || quest.IsHopeless))
             return;
         Save(() =>
         {
             var old = _current.ToArray();
+            if (_current.RemoveAll(static quest => quest.IsHopeless) > 0)
+                Fill(QuestsCount - _current.Count, except: old);
             for (var i = 0; i < _current.Count; i++)
             {
                 if (_current[i].IsObtained && Draw(except: old) is { } quest)

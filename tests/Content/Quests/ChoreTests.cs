@@ -3,6 +3,7 @@ using Torvik.Content.Floors;
 using Torvik.Content.Items.Tests;
 using Torvik.Content.Relics;
 using Torvik.Content.Skills;
+using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Relics;
 using Torvik.Statistics;
@@ -179,6 +180,24 @@ public sealed class ChoreTests
             "legendary_epic_set_doubled",
             Assert.Single(Chores.Legendary.CurrentQuests, static quest => quest.IsReady).Id
         );
+    }
+
+    [Fact]
+    public void NobodyIsAskedForeverToImproveTheBest()
+    {
+        using var game = new TestGame();
+        Wardrobe.Place(game).Wear(game, "boiler_plate");
+        var legendary = Chores.Legendary;
+        DataSaveManager.Instance.GetProperty($"Current_quests_{legendary.Id}", "").Value = "legendary_improve";
+        Start(game);
+        legendary.ReplaceFinishedQuests();
+        Assert.Contains(legendary.CurrentQuests, static quest => quest.Id == "legendary_improve");
+
+        foreach (var item in InventoryItemsCollection.Instance.Get(new()))
+            item.Upgrades.AddLevel(item.Upgrades.MaxLevel);
+        legendary.ReplaceFinishedQuests();
+        Assert.DoesNotContain(legendary.CurrentQuests, static quest => quest.Id == "legendary_improve");
+        Assert.Equal(QuestCollection.QuestsCount, legendary.CurrentQuests.Count);
     }
 
     private static List<string> Possible() =>
