@@ -23,7 +23,7 @@ public static class Skipping
                 (anim.StartAction, anim.ToggleRaycast) = (UiAnimScalable.StartState.Hidden, true)
             )
             .WithKeys(button.Need<Button>())
-            .Tune<ButtonFocus>(static keys => keys.IsCareful = true);
+            .Tune<ButtonFocus>(static keys => keys.IsCareful = keys.LetsTimeRun = true);
         var skip = new SkipButton { Anim = place.Need<UiAnimScalable>() };
         button.Need<Button>().Clicked.Add(skip.Skip);
         return Canvas("Skip", CanvasLevels.Story, NarrowScreen)[place].With(skip);

@@ -32,6 +32,7 @@ public static class GameHud
                 Reference = Room,
             },
             new DynamicElementsCanvas(),
+            new StillBehindScreens(),
             new GameObject("Vignette") { new Vignette() },
         }[ProgressCircle(), FloatingTexts.Root()];
 

@@ -28,7 +28,14 @@ public sealed class BesideScreen : Component
 
     protected override void OnCreate() => _eye = Need<VirtualCamera>();
 
-    protected override void OnEnable() => MakeRoom();
+    protected override void OnEnable()
+    {
+        // The world may wait for the player meanwhile.
+        CameraRig.Main?.Unscaled = true;
+        MakeRoom();
+    }
+
+    protected override void OnDisable() => CameraRig.Main?.Unscaled = false;
 
     // The window may change its shape meanwhile.
     protected override void OnFrame() => MakeRoom();

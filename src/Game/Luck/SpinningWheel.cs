@@ -49,13 +49,13 @@ public sealed class SpinningWheel : Component
 
     protected override void OnFrame()
     {
-        _lamps += Time.Delta * (IsTurning ? RunningLamps : RestingLamps);
+        _lamps += Time.RealDelta * (IsTurning ? RunningLamps : RestingLamps);
         for (var i = 0; i < Lamps.Count; i++)
             Lamps[i].Color = Color.White.WithAlpha((i + (int)_lamps) % 3 == 0 ? 1 : 0.25f);
         if (_stopped is null)
             return;
 
-        _time = MathF.Min(Duration, _time + Time.Delta);
+        _time = MathF.Min(Duration, _time + Time.RealDelta);
         var share = Easing.Apply(_time / Duration, Ease.OutQuart);
         var angle = float.Lerp(_from, _to, share);
         Wheel.Transform.LocalAngles = new(0, 0, angle);

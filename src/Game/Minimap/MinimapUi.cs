@@ -169,7 +169,7 @@ public sealed class MinimapUi : UIPanel
             IconItems[icon].Hide();
     }
 
-    /// <summary>Time does not stop for the map, and nobody sees from up there who strikes.</summary>
+    /// <summary>Among others time does not stop for the map, and nobody sees from up there who strikes.</summary>
     private void LookUp(HitResult hit) => LeaveMap();
 
     /// <summary>Back to the screen of the game, which hides this panel.</summary>

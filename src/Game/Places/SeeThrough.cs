@@ -57,7 +57,7 @@ public sealed class SeeThrough : Component
 
         var eye = camera.Transform.Position;
         FindSeen(player.Transform.Position);
-        var step = FadesPerSecond * Time.Delta;
+        var step = FadesPerSecond * Time.RealDelta;
         var left = IsPortrait(eye, player.Transform.Position) ? 0 : Thinness;
         foreach (var (prop, middle, radius) in _tall)
         {

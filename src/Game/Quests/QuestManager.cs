@@ -44,7 +44,7 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
     {
         foreach (var collection in Collections)
             collection.LoadCurrentQuests();
-        Every(1, RenewInTime);
+        Every(1, RenewInTime, real: true);
     }
 
     private void RenewInTime()

@@ -41,7 +41,7 @@ public sealed class AdBoxView : Component
     protected override void OnStart()
     {
         base.OnStart();
-        Every(SecondsBetweenLooks, Look);
+        Every(SecondsBetweenLooks, Look, real: true);
     }
 
     protected override void OnDestroy()

@@ -184,21 +184,6 @@ public sealed class ShelfTests
         Assert.True(crate.BeginInTime());
     }
 
-    /// <summary>It covers the cave in which a trap may lie under the player.</summary>
-    [Fact]
-    public void TheWorldStandsStillBehindASpecialOffer()
-    {
-        using var game = new TestGame();
-        game.Add(ShopContent.Special());
-
-        SpecialOffers.Crate.Open();
-        SpecialOffers.Basket.Open();
-        Assert.Equal(0, Time.Scale);
-
-        SpecialOfferView.Instance!.Page.Wish(SpecialWish.Leave);
-        Assert.Equal(1, Time.Scale);
-    }
-
     [Fact]
     public void ABoostIsAtWorkAsLongAsItsTime()
     {

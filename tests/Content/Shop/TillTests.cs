@@ -25,10 +25,7 @@ public sealed class TillTests
         var till = game.Game.Scenes.Find<StoreTill>()!;
         ShopProducts.GemPinch.Buy();
         game.RunFor(1);
-        // In a cave something may be on its way to whoever pays.
-        Assert.Equal(0, Time.Scale);
         till.Page.Wish(TillWish.Cancel);
-        Assert.Equal(1, Time.Scale);
         game.RunFor(1);
         ShopProducts.GemPinch.Buy();
         game.RunFor(1);

@@ -68,6 +68,7 @@ public static class Motion
         anim.ShowCurves = Appear;
         anim.HideCurves = Disappear;
         anim.ShowDelay = delay;
+        anim.DelaysInRealTime = true;
         anim.ShowDuration = show;
         anim.HideDuration = hide;
     }

@@ -31,6 +31,7 @@ public static class LoadingScreen
             [Title()]
             // It has no buttons, but nobody walks, pauses or leaves behind it.
             .WithKeys()
+            .Tune<ButtonFocus>(static keys => keys.LetsTimeRun = true)
             .AsCurtain();
 
     /// <summary>The village alone, for other screens that something begins on.</summary>

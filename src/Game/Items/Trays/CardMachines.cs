@@ -216,7 +216,7 @@ public sealed class CardMachines : Component
         }
         (_merged, _won) = (tray with { IsAtWork = true }, won);
         OnMerge.Raise();
-        Later(WorkSeconds, () => Reveal(won));
+        Later(WorkSeconds, () => Reveal(won), real: true);
     }
 
     private void AskWhetherToLose()
@@ -266,7 +266,8 @@ public sealed class CardMachines : Component
                 if (item.Upgrades.Level > level)
                     Enchanted?.Invoke(item, stats);
                 Changed?.Invoke();
-            }
+            },
+            real: true
         );
     }
 
@@ -275,7 +276,7 @@ public sealed class CardMachines : Component
         _ground = ShowMill() with { IsAtWork = true };
         _mill.Grind(_type);
         OnGrind.Raise();
-        Later(WorkSeconds, EndGrinding);
+        Later(WorkSeconds, EndGrinding, real: true);
     }
 
     private void EndGrinding()

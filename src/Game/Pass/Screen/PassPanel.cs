@@ -82,7 +82,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     protected override void OnStart()
     {
         base.OnStart();
-        Every(1, Look);
+        Every(1, Look, real: true);
         if (_shouldAutoOpen.Value && MainLevelLabelContainer.Instance is { } level)
             level.Label.LevelUpOnAnimation += _ => Later(SecondsBeforeAutoOpen, OpenAfterLevel);
     }

@@ -26,7 +26,7 @@ public sealed class QuestPanel : Component
         UiAnimStateMachine.StateChanged += OnStateChanged;
     }
 
-    protected override void OnStart() => Every(SecondsBetweenLooks, Redraw);
+    protected override void OnStart() => Every(SecondsBetweenLooks, Redraw, real: true);
 
     protected override void OnDestroy() => UiAnimStateMachine.StateChanged -= OnStateChanged;
 
@@ -106,7 +106,7 @@ public sealed class QuestPanel : Component
             return;
         quest.ObtainReward().Show(wish.From);
         _replacement?.Stop();
-        _replacement = Later(SecondsUntilReplaced, ReplaceFinished);
+        _replacement = Later(SecondsUntilReplaced, ReplaceFinished, real: true);
         Redraw();
     }
 }

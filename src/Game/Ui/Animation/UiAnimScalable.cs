@@ -1,8 +1,8 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Shows and hides a piece of the interface by moving it between two poses. It goes on while the game stands still; only
-/// its delays count game time.
+/// Shows and hides a piece of the interface by moving it between two poses. It goes on while the game stands still; its
+/// delays count game time unless they are told otherwise.
 /// </summary>
 public sealed class UiAnimScalable : Component
 {
@@ -41,6 +41,10 @@ public sealed class UiAnimScalable : Component
     public UiCurves HideCurves { get; set; } = UiCurves.Linear;
     public float ShowDelay { get; set; }
     public float HideDelay { get; set; }
+
+    /// <summary>Its delays go on while the game stands still.</summary>
+    public bool DelaysInRealTime { get; set; }
+
     public float ShowDuration { get; set; } = 0.5f;
     public float HideDuration { get; set; } = 0.5f;
 
@@ -93,6 +97,8 @@ public sealed class UiAnimScalable : Component
     public CanvasGroup Group => _group ??= Get<CanvasGroup>() ?? GameObject.Add(new CanvasGroup());
 
     private bool ShowsWhenEnabled { get; set; }
+
+    private double Now => DelaysInRealTime ? Time.RealNow : Time.Now;
 
     /// <summary>Plays from the hidden pose, whatever it shows now.</summary>
     public void Show()
@@ -197,7 +203,7 @@ public sealed class UiAnimScalable : Component
 
         if (_startsAt <= 0)
             Advance();
-        else if (Time.Now >= _startsAt)
+        else if (Now >= _startsAt)
             SetOff();
     }
 
@@ -239,7 +245,7 @@ public sealed class UiAnimScalable : Component
         State = move.IsShow ? States.IsShowing : States.IsHiding;
         Apply(0);
         var delay = move.IsShow ? ShowDelay : HideDelay;
-        _startsAt = delay == 0 ? 0 : Time.Now + delay;
+        _startsAt = delay == 0 ? 0 : Now + delay;
         if (delay == 0)
             SetOff();
     }

@@ -71,10 +71,18 @@ public sealed class ButtonFocus : Component
     public bool LetsPlayerWalk { get; set; }
 
     /// <summary>
+    /// What it shows comes to its end by itself: the world goes on behind it, also where it would wait for the player.
+    /// </summary>
+    public bool LetsTimeRun { get; set; }
+
+    /// <summary>
     /// Nothing is chosen before a key asks for it, nor pressed before it was chosen: where money is paid, a gift is given up or a
     /// scene ended.
     /// </summary>
     public bool IsCareful { get; set; }
+
+    /// <summary>A screen is open that waits for the player, who can neither walk away from it nor see to himself meanwhile.</summary>
+    public static bool HoldsPlayer => Open.Value.Exists(static screen => !screen.LetsPlayerWalk && !screen.LetsTimeRun);
 
     /// <summary>Null until a key is used.</summary>
     public Control? Chosen => _chosen.OrNull();

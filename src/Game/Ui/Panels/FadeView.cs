@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Covers the whole screen and uncovers it again, in game time.</summary>
+/// <summary>Covers the whole screen and uncovers it again, in game time but for a <see cref="Blink"/>.</summary>
 public sealed class FadeView : MonoSingleton<FadeView>
 {
     private const float Duration = 0.5f;
@@ -45,6 +45,7 @@ public sealed class FadeView : MonoSingleton<FadeView>
         _sequence = new Sequence()
             .Append(_group.FadeTo(1, showDuration).OnComplete(() => onShown?.Invoke()))
             .Append(_group.FadeTo(0, hideDuration).SetDelay(waitDuration))
+            .SetUpdate(isIndependentUpdate: true)
             .OnComplete(() => onBlinkCompleted?.Invoke());
     }
 

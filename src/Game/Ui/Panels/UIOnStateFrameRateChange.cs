@@ -29,7 +29,7 @@ public sealed class UIOnStateFrameRateChange : Component
 
     protected override void OnFrame()
     {
-        _timeToCover -= Time.Delta;
+        _timeToCover -= Time.RealDelta;
         if (_timeToCover > 0)
             return;
         Display.Current.World.Lock(this);

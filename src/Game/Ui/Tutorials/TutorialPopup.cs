@@ -36,10 +36,14 @@ public sealed class TutorialPopup : WindowSingleton<TutorialPopup>
     {
         (GotItGroup.Alpha, GotItGroup.IsInteractable) = (0, false);
         CancelCalls();
-        Later(_shown!.GotItButtonDelay, FadeIn);
+        Later(_shown!.GotItButtonDelay, FadeIn, real: true);
     }
 
-    private void FadeIn() => GotItGroup.FadeTo(1, SecondsToFade).OnComplete(() => GotItGroup.IsInteractable = true);
+    private void FadeIn() =>
+        GotItGroup
+            .FadeTo(1, SecondsToFade)
+            .SetUpdate(isIndependentUpdate: true)
+            .OnComplete(() => GotItGroup.IsInteractable = true);
 
     private void Fill(Tutorial tutorial)
     {

@@ -1,0 +1,39 @@
+using Torvik.Hero;
+using Torvik.Places;
+using Torvik.Ui;
+
+namespace Torvik.Hud;
+
+/// <summary>
+/// In a cave the world waits as long as a screen holds the player: nobody is beaten while he reads. It goes on where nobody can
+/// hurt him, as in films, and wherever others play too.
+/// </summary>
+public sealed class StillBehindScreens : Component
+{
+    private TimeScaleRequest? _stillness;
+
+    private static bool IsWorldWaiting =>
+        ButtonFocus.HoldsPlayer
+        && CaveTrigger.IsPlayerInCave
+        && PlayerFacade.Instance is { Films.IsLocked: false, Health.IsDead: false };
+
+    protected override void OnFrame()
+    {
+        if (!IsWorldWaiting)
+            LetGoOn();
+        else if (_stillness is not { IsHeld: true })
+            _stillness = Time.RequestScale(0);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        LetGoOn();
+    }
+
+    private void LetGoOn()
+    {
+        _stillness?.Release();
+        _stillness = null;
+    }
+}

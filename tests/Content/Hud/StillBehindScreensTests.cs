@@ -1,0 +1,81 @@
+using Torvik.Content.Guidance.Tests;
+using Torvik.Content.Shop;
+using Torvik.Hero;
+using Torvik.Monetization;
+using Torvik.Shop;
+using Torvik.Ui;
+
+namespace Torvik.Content.Hud.Tests;
+
+public sealed class StillBehindScreensTests
+{
+    /// <summary>Somebody may be on his way to whoever reads, and a trap may lie under him.</summary>
+    [Fact]
+    public void InACaveTheWorldWaitsBehindWhateverHoldsThePlayer()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var reveal = game.Game.Scenes.Find<RewardReveal>()!;
+        var teaser = AdsConfig.Instance.InterstitialTeaserWindow!;
+        AdTeaserWindow.TotalTime = 60;
+        (string Name, Action Open, Action Close)[] screens =
+        [
+            .. new[]
+            {
+                ScreenStates.Inventory,
+                ScreenStates.GemShop,
+                ScreenStates.Skills,
+                ScreenStates.Chores,
+                ScreenStates.Pass,
+                ScreenStates.Minimap,
+            }.Select(state => (state.Name, (Action)state.ChangeAndRegister, (Action)PressBack)),
+            ("question", Ask, static () => GenericPopup.Instance!.NoButton.Click()),
+            (
+                "offer",
+                static () => SpecialOffers.Crate.Open(),
+                () => SpecialOfferView.Instance!.Page.Wish(SpecialWish.Leave)
+            ),
+            ("countdown", teaser.Show, teaser.Hide),
+            (
+                "gift",
+                () => reveal.Show(new RewardGiver.Chest("thank_you_box"), [new("gem", 200)]),
+                () => game.WaitFor(Taken)
+            ),
+        ];
+
+        foreach (var (name, open, close) in screens)
+        {
+            open();
+            game.RunFor(1);
+            Assert.Equal((name, 0), (name, Time.Scale));
+            close();
+            game.RunFor(1);
+            Assert.Equal((name, 1), (name, Time.Scale));
+            Assert.Equal((name, false), (name, PlayerFacade.Instance!.Control.IsLocked));
+        }
+
+        // What is paid at a machine flies there meanwhile, and the player can walk away.
+        ScreenStates.Bridge.ChangeAndRegister();
+        game.RunFor(1);
+        Assert.Equal(1, Time.Scale);
+
+        void PressBack()
+        {
+            InputState.Current.Press(Key.Escape);
+            game.Step();
+            InputState.Current.Release(Key.Escape);
+        }
+
+        bool Taken()
+        {
+            reveal.Tap();
+            return !reveal.IsShown;
+        }
+    }
+
+    private static void Ask()
+    {
+        WindowsManager.Generic.GenericPopup.Show();
+        GenericPopup.Instance!.Show(new PopupSettings("The door", "Somebody rings. Open?"));
+    }
+}
