@@ -1,4 +1,5 @@
 using Torvik.Content.Town;
+using Torvik.Hud;
 using Torvik.Minimap;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -57,7 +58,7 @@ public static class MapScreen
     [InScene(MainScene.Key, order: 90)]
     public static void AddButton(SceneParts scene)
     {
-        var button = IconButton("map", Palette.Navy, HudDock.ButtonSize).Pops();
+        var button = IconButton("map", Palette.Navy, HudDock.ButtonSize).With<RestsInFights>().Pops();
         var anim = button.Need<UiAnimScalable>();
         (anim.StartAction, anim.ToggleRaycast) = (UiAnimScalable.StartState.Hidden, true);
         button.Add(new OpenMinimapButton { MinimapState = ScreenStates.Minimap, Anim = anim });

@@ -3,6 +3,7 @@ using Torvik.Cameras;
 using Torvik.Conditions;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -62,6 +63,7 @@ public static class EquipmentScreen
     public static void AddButton(SceneParts scene)
     {
         var button = IconButton("armour", Palette.Navy, HudDock.ButtonSize)
+            .With<RestsInFights>()
             .WithNews(out var mark)
             .Pops()
             .In(ScreenStates.Gameplay);

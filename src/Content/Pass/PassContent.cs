@@ -33,6 +33,7 @@ public static class PassContent
     public static void AddButton(SceneParts scene)
     {
         var button = IconButton("wax_seal", Palette.Navy, HudDock.ButtonSize)
+            .With<RestsInFights>()
             .WithNews(out var mark)
             .Pops()
             .In(ScreenStates.Gameplay);

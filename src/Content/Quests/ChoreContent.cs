@@ -59,6 +59,7 @@ public static class ChoreContent
     public static void AddButton(SceneParts scene)
     {
         var button = IconButton("quest", Palette.Navy, HudDock.ButtonSize)
+            .With<RestsInFights>()
             .WithNews(out var mark)
             .Pops()
             .In(ScreenStates.Gameplay);

@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
+using Torvik.Hud;
 using Torvik.Shop;
 using static Kits.Ui;
 
@@ -46,6 +47,7 @@ public static class Matinee
     {
         var window = FilmBoxWindow.Build(out var page).Hidden();
         var button = IconButton("video", Palette.Purple, HudDock.ButtonSize)
+            .With<RestsInFights>()
             .WithNews(out var mark)
             .Pops()
             .In(ScreenStates.Gameplay);

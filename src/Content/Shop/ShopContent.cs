@@ -89,6 +89,7 @@ public static class ShopContent
             return;
 
         var button = IconButton("gem", Palette.Navy, HudDock.ButtonSize)
+            .With<RestsInFights>()
             .WithNews(out var mark)
             .Pops()
             .In(ScreenStates.Gameplay);
@@ -103,6 +104,7 @@ public static class ShopContent
         foreach (var balance in scene.Get(nameof(Purse)).GetAllInChildren<CurrencyLabel>())
         {
             balance.GameObject.Add(new Button());
+            balance.GameObject.Add(new RestsInFights());
             balance.GameObject.Add(new OpenShopCategory { CurrencyNode = balance.CurrencyNode, Shop = shop });
         }
     }

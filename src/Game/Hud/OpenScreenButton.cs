@@ -1,16 +1,11 @@
-using Torvik.Hero;
 using Torvik.Ui;
 
 namespace Torvik.Hud;
 
-/// <summary>Opens a screen, unless the player has other things to do.</summary>
+/// <summary>Opens a screen.</summary>
 public sealed class OpenScreenButton : UIButton
 {
     public required UiAnimState State { get; init; }
 
-    protected override void OnClicked()
-    {
-        if (PlayerFacade.Instance is { IsInCombat: false, Health: not { IsDead: true } })
-            State.ChangeAndRegister();
-    }
+    protected override void OnClicked() => State.ChangeAndRegister();
 }

@@ -32,13 +32,12 @@ public sealed class OpenMinimapButton : UIButton
         else if (!isThere && Anim.IsShown)
             Anim.Hide();
         if (isThere && _key.Triggered && !InputState.Current.IsChoosing)
-            Click();
+            Button.Click();
     }
 
-    /// <summary>In a fight one has other things to look at.</summary>
     protected override void OnClicked()
     {
-        if (!CaveTrigger.IsPlayerInCave || PlayerFacade.Instance is not { IsInCombat: false, Control.IsLocked: false })
+        if (!CaveTrigger.IsPlayerInCave || PlayerFacade.Instance is not { Control.IsLocked: false })
             return;
 
         MinimapUi.TeleportsShouldBeActive = false;

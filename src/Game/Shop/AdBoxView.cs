@@ -1,4 +1,3 @@
-using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Monetization;
@@ -63,8 +62,6 @@ public sealed class AdBoxView : Component
 
     private void Open()
     {
-        if (PlayerFacade.Instance is not { IsInCombat: false, Health: not { IsDead: true } })
-            return;
         Dot.Active = _hasNews.Value = false;
         LookIntoBoxes();
         Redraw();

@@ -1,14 +1,13 @@
 using Torvik.Caves;
 using Torvik.Economy;
 using Torvik.HardMode;
-using Torvik.Hero;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
 
 /// <summary>
-/// Opens the shop, unless the player has other things to do. A dot tells of new wares until they were looked at; at first all
-/// are new, and whoever has seen the rent double knows the way.
+/// Opens the shop. A dot tells of new wares until they were looked at; at first all are new, and whoever has seen the rent
+/// double knows the way.
 /// </summary>
 public sealed class OpenShopButton : UIButton
 {
@@ -39,7 +38,7 @@ public sealed class OpenShopButton : UIButton
     protected override void OnFrame()
     {
         if (_input.Keys.WasPressed(Key.B) && !_input.IsChoosing && !_input.IsTyping && Anim.IsShown)
-            OnClicked();
+            Button.Click();
     }
 
     protected override void OnClicked() => Open(null);
@@ -47,8 +46,6 @@ public sealed class OpenShopButton : UIButton
     /// <param name="wanted">Null to see everything from the top.</param>
     public void Open(CurrencyNode? wanted)
     {
-        if (PlayerFacade.Instance is not { IsInCombat: false, Health: not { IsDead: true } })
-            return;
         ShowDot(false);
         Analytics.GameEvents.StoreOpened();
         if (wanted is null)

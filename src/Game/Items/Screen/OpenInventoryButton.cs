@@ -1,9 +1,8 @@
-using Torvik.Hero;
 using Torvik.Ui;
 
 namespace Torvik.Items;
 
-/// <summary>Opens the equipment screen, unless the player has other things to do. It has a key too.</summary>
+/// <summary>Opens the equipment screen. It has a key too.</summary>
 public sealed class OpenInventoryButton : UIButton
 {
     private readonly InputState _input = InputState.Current;
@@ -27,14 +26,10 @@ public sealed class OpenInventoryButton : UIButton
     protected override void OnFrame()
     {
         if (_input.Keys.WasPressed(Key.I) && !_input.IsChoosing && !_input.IsTyping && Anim.IsShown)
-            OnClicked();
+            Button.Click();
     }
 
-    protected override void OnClicked()
-    {
-        if (PlayerFacade.Instance is { IsInCombat: false, Health: not { IsDead: true } })
-            InventoryState.ChangeAndRegister();
-    }
+    protected override void OnClicked() => InventoryState.ChangeAndRegister();
 
     // The cards are counted after the event.
     private void OnCardsAdded(CardAddedInfo info)
