@@ -261,6 +261,26 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void OneKeyClosesOneScreen()
+    {
+        var above = AddScreen(("above", 0, 0));
+        above.Need<Canvas>().Order = 100;
+        Restart(above);
+        // It hears keys after the other one, and has them as soon as that is gone.
+        var below = AddScreen(("below", 0, 0));
+        foreach (var screen in new[] { above, below })
+        {
+            screen.BackButton = screen.GetInChildren<Button>()!;
+            screen.BackButton.Clicked.Add(() => screen.GameObject.Active = false);
+        }
+
+        Press(Key.Escape);
+        Assert.Equal(["above"], _clicked);
+        Press(Key.Escape);
+        Assert.Equal(["above", "below"], _clicked);
+    }
+
+    [Fact]
     public void WhoeverComesBackToAScreenGoesOnWhereHeLeft()
     {
         var (own, next) = (Assets.Create<UiAnimState>("own"), Assets.Create<UiAnimState>("next"));

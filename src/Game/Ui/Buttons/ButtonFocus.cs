@@ -32,6 +32,9 @@ public sealed class ButtonFocus : Component
     /// <summary>The player goes through screens by keys or gamepad, not with a pointer.</summary>
     private static readonly PerGame<bool> IsByKeys = new();
 
+    /// <summary>The frame in which a screen came or went: its keys have been heard.</summary>
+    private static readonly PerGame<int> ChangedAt = new();
+
     private readonly InputState _input = InputState.Current;
     private readonly List<Control> _controls = [];
     private UiAnimScalable? _anim;
@@ -129,7 +132,7 @@ public sealed class ButtonFocus : Component
 
     protected override void OnFrame()
     {
-        if (!HasKeys || _input.IsTyping)
+        if (!HasKeys || _input.IsTyping || ChangedAt.Value == Time.Frame)
             return;
 
         HearFeet();
@@ -187,6 +190,7 @@ public sealed class ButtonFocus : Component
         // What opens below another screen waits for it.
         _order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
         Open.Value.Insert(Open.Value.FindLastIndex(screen => screen._order <= _order) + 1, this);
+        ChangedAt.Value = Time.Frame;
         Share();
         if (!UiAnimStateMachine.IsGoingBack || !IsByKeys.Value || LetsPlayerWalk || IsCareful || !_left.Exists())
             return;
@@ -198,6 +202,7 @@ public sealed class ButtonFocus : Component
     {
         if (!Open.Value.Remove(this))
             return;
+        ChangedAt.Value = Time.Frame;
         _left = Chosen;
         Choose(null);
         Share();
