@@ -42,18 +42,29 @@ public static class GameHud
         const float Top = 76;
         const float BelowThePlate = 130;
         const float BesideTheRunes = 20;
+        const float BelowTheRunes = 76;
+        const float BesideTheDock = 60;
 
         var hud = Build(Top, BackpackGauge.Build(), WayHome.Build());
-        hud.GetInChildren<GlobalHealthBarView>()!
-            .GameObject.Add(
-                new ByRoom
-                {
-                    // Between the digger's plate and the purse.
-                    Needed = 1140,
-                    Wide = static bars => bars.At(At.Top, 0, Top),
-                    Narrow = static bars => bars.At(At.Top, BesideTheRunes, BelowThePlate),
-                }
-            );
+        var bars = hud.GetInChildren<GlobalHealthBarView>()!.GameObject;
+        bars.Add(
+            new ByRoom
+            {
+                // Between the digger's plate and the purse.
+                Needed = 1140,
+                Wide = static bars => bars.At(At.Top, 0, Top),
+                Narrow = static bars => bars.At(At.Top, BesideTheRunes, BelowThePlate),
+            }
+        );
+        bars.Parent!.Add(
+            new ByRoom
+            {
+                // Between the runes and the dock.
+                Needed = 900,
+                Wide = static room => room.Fill(),
+                Narrow = static room => room.Fill((0, BelowTheRunes, BesideTheDock, 0)),
+            }
+        );
         return hud;
     }
 
@@ -71,7 +82,7 @@ public static class GameHud
             Box().With<SafeArea>()[
                 Box().KeepSides()[Joystick()][tools],
                 // One below the other, with room for their names.
-                Column(42).Size(460, 26).At(At.Top, 0, bossBars).Named("Boss Bars").With<GlobalHealthBarView>()
+                Box()[Column(42).Size(460, 26).At(At.Top, 0, bossBars).Named("Boss Bars").With<GlobalHealthBarView>()]
             ]
         ];
 
