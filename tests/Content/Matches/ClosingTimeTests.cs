@@ -147,6 +147,21 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void AnEndThatTheLeaderSeesWhileAnotherTakesOverHoldsForAll()
+    {
+        Play(seconds: 1);
+        for (var i = 0; i < 2; i++)
+        {
+            _table.StandStill(seconds: 1);
+            _table.Seats[1].Do(static game => game.Step(MatchTable.StepSeconds));
+        }
+        _table.Seats[0].Do(static _ => NetworkMapGameFlow.Instance!.EndGame(new(TeamManager.NeutralTeam)));
+        Play(seconds: 2);
+
+        Assert.Equal([true, true], _table.AskAll(static _ => NetworkMapGameFlow.Instance!.IsOver));
+    }
+
+    [Fact]
     public void TheNextWavesAreNoLaterWhenGamesHaveStoodStill()
     {
         Play(seconds: 1);

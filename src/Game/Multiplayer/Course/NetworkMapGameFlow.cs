@@ -118,8 +118,9 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     protected override void AuthorityChanged(PlayerRef before)
     {
         base.AuthorityChanged(before);
+        // Whoever led behind a dead line has seen it alone: the others went on meanwhile.
         if (_seen is { } info)
-            EndGame(info);
+            RPC_HearEnd(info.WinnerTeam);
     }
 
     /// <summary>The leader may change at the very moment of the start: whoever decides here then catches up on it.</summary>
@@ -166,6 +167,9 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
             );
         }
     }
+
+    [Rpc(From.All, To.StateAuthority)]
+    private void HearEnd(int winnerTeam) => EndGame(new(winnerTeam));
 
     internal static bool WantsAgain(PlayerRef player) =>
         GameStateController.Current?.Players.GetValueOrDefault(player) is { WantsAgain: true };
