@@ -287,6 +287,14 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         _effects.EffectRemoved += ShareEffectEnd;
     }
 
+    protected override void AuthorityChanged(PlayerRef before)
+    {
+        base.AuthorityChanged(before);
+        // The first one back in a match that all had left decides over it at once: nobody tells him what was done to it.
+        if (before.IsNone)
+            ValueChanged?.Invoke();
+    }
+
     // Detectors that hold it look again.
     protected override void OnDisable() => MakeUndetectableForWhile(0);
 

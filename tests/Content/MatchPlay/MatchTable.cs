@@ -14,6 +14,7 @@ internal sealed class MatchTable : IDisposable
     public const float StepSeconds = 1f / TicksPerSecond;
 
     private const float LongestEntry = 30;
+    private const int FramesToLoad = 3;
 
     private readonly SessionHall _hall = new();
     private readonly List<MatchSeat> _seats = [];
@@ -119,11 +120,15 @@ internal sealed class MatchTable : IDisposable
         $"{NetworkRunner.Current?.ActivePlayers.Count} players in place {NetworkRunner.Current?.Session.Scene}, "
         + $"{GameStateController.Current?.State}, {string.Join(", ", game.Errors.Select(static error => error.error))}";
 
-    private static async Task ComeIn(PlayerRef me)
+    private static async Task ComeIn(NetworkRunner match, Scene place)
     {
+        // As long as it loads, more is heard of the match.
+        for (var frame = 0; frame < FramesToLoad; frame++)
+            await Frames.Next();
+        match.RegisterScene(place);
         while (GameStateController.Current is null)
             await Frames.Next();
-        GameStateController.Current.SpawnPlayer(me);
+        GameStateController.Current.SpawnPlayer(match.LocalPlayer);
         GameStateController.Current.OnStartCountdown();
     }
 
@@ -134,11 +139,7 @@ internal sealed class MatchTable : IDisposable
         game.Scenes.Find<MultiplayerMapLoader>()!.Enabled = false;
         _prepare?.Invoke(game);
         var match = NetworkRunner.Join(new InnerLink(_hall));
-        match.SceneChanged += _ =>
-        {
-            match.RegisterScene(game.Scenes.Active);
-            ComeIn(match.LocalPlayer).Forget();
-        };
+        match.SceneChanged += _ => ComeIn(match, game.Scenes.Active).Forget();
         match.Enter(request).Forget();
         match.PlayerJoined += _ =>
         {

@@ -201,6 +201,7 @@ public sealed class ClosingTimeTests : IDisposable
             {
                 var guard = GuardIn(game);
                 guard.Agent.Warp(guard.Transform.Position + new Vector3(0, 0, 5));
+                NexusManager.Instance!.Nexuses[0].Health.Add(-600);
             });
         Play(seconds: 1);
         var called = _table.Seats[0].Ask(CalledNumbers);
@@ -209,6 +210,7 @@ public sealed class ClosingTimeTests : IDisposable
         Play(seconds: 1);
 
         Assert.Equal(called, _table.Seats[0].Ask(CalledNumbers));
+        Assert.True(_table.Seats[0].Ask(static game => game.Scenes.Find<Besieged>()!.Battered.Active));
         Assert.False(_table.Seats[0].Ask(static game => game.Scenes.Find<BurstingDoors>()!.Bar.Active));
         Assert.True(_table.Seats[0].Ask(static game => game.Scenes.Find<BurstingDoors>()!.Light.Active));
         Assert.InRange(Vector3.Distance(post, _table.Seats[0].Ask(static game => GuardIn(game).SpawnPosition)), 0, .5f);
