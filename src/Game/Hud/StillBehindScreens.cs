@@ -1,3 +1,4 @@
+using Torvik.Drills;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Ui;
@@ -5,8 +6,8 @@ using Torvik.Ui;
 namespace Torvik.Hud;
 
 /// <summary>
-/// In a cave the world waits as long as a screen holds the player: nobody is beaten while he reads. It goes on where nobody can
-/// hurt him, as in films, and wherever others play too.
+/// In a cave the world waits as long as a screen holds the player: nobody is beaten while he reads. So does the fire drill, with
+/// its clock. It goes on where nobody can hurt him, as in films, and wherever others play too.
 /// </summary>
 public sealed class StillBehindScreens : Component
 {
@@ -14,7 +15,7 @@ public sealed class StillBehindScreens : Component
 
     private static bool IsWorldWaiting =>
         ButtonFocus.HoldsPlayer
-        && CaveTrigger.IsPlayerInCave
+        && (CaveTrigger.IsPlayerInCave || FireDrill.Instance is { Level: not null })
         && PlayerFacade.Instance is { Films.IsLocked: false, Health.IsDead: false };
 
     protected override void OnFrame()

@@ -106,6 +106,23 @@ public sealed class FireDrillTests
     }
 
     [Fact]
+    public void TheClockWaitsBehindAScreen()
+    {
+        using var game = new TestGame();
+        Enter(game, level: 0);
+        FireDrill.Instance!.StartClock();
+        game.RunFor(1);
+
+        ScreenStates.Inventory.ChangeAndRegister();
+        game.RunFor(5);
+        Assert.InRange(FireDrill.Instance.Elapsed, .9f, 1.5f);
+
+        ScreenStates.Gameplay.ResetToState();
+        game.RunFor(1);
+        Assert.InRange(FireDrill.Instance.Elapsed, 1.5f, 2.6f);
+    }
+
+    [Fact]
     public void WhoeverRunsOnStopsInTheRingAndMayGoHomeFromTheSlingshot()
     {
         using var game = new TestGame();
