@@ -132,11 +132,12 @@ public sealed class UpgradeButton : UIButton
         var action = LocalizationController.GetString("upgrade");
         // Whoever examines the game for a store must see that it is about a film.
         var forAd = AdsConfig.Instance.ReviewMode ? "video_ad" : $"{action}<sprite name=video>";
-        Write(ActionText, CurrentLook == Look.ForAd ? forAd : action);
+        var hasFilm = CurrentLook == Look.ForAd && _node.VideoAdConfig!.HasFilm;
+        Write(ActionText, hasFilm ? forAd : action);
         foreach (var image in ThemeColorImages)
             image.Color = canBuy ? _node.ThemeColor : DisabledColor;
         if (AdMark.Exists())
-            AdMark.Active = CurrentLook == Look.ForAd;
+            AdMark.Active = hasFilm;
         if (Icon.Exists())
             Icon.Sprite = Canvases.Current.Icons?.Find(_node.Icon);
         if (Highlight.Exists())

@@ -8,7 +8,7 @@ namespace Torvik.Luck;
 /// <param name="Content">What one can count on.</param>
 /// <param name="Price">Null for a free one.</param>
 /// <param name="HasFilm">A film opens it too.</param>
-/// <param name="IsFilmFree">There are no films: it opens without one.</param>
+/// <param name="IsFilmFree">It opens without one: there are none, or one was seen already.</param>
 /// <param name="Chances">Of common, rare, epic and legendary cards, from 0 to 1.</param>
 public sealed record ChestOffer(
     string Kind,

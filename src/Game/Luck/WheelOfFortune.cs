@@ -63,7 +63,7 @@ public sealed class WheelOfFortune : Component
         _turn = turn == WheelTurn.Turning || TicketsLeft > 0 ? turn : WheelTurn.Over;
         // Chances are told for the turn that comes next, and stand until it is over.
         var prizes = _turn is WheelTurn.Free or WheelTurn.Video ? Prizes : _screen.Page.Shown?.Prizes ?? Prizes;
-        _screen.Page.Show(new WheelPage(prizes, _turn, won, Film.IsFree));
+        _screen.Page.Show(new WheelPage(prizes, _turn, won, !Film.HasFilm));
     }
 
     private static int WeightOf(Ticket ticket) => ticket.IsWon ? 0 : ticket.Weight;

@@ -44,6 +44,8 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
 
     public bool IsFree => Policy.IsRewardedVideosDisabled;
 
+    public bool HasFilm => !IsFree && !IsOwed.Value;
+
     private static AdsConfig Policy => AdsConfig.Instance;
 
     /// <summary>A film was seen, but the program ended before its reward was given. The next one needn't be watched.</summary>

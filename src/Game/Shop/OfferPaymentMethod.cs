@@ -67,7 +67,7 @@ public sealed class OfferPaymentAd(IRewardedAd film, TimedConditionBase cooldown
     }
 
     public override Payment Show(Offer offer) =>
-        film.IsFree && !IsCooldown
+        !film.HasFilm && !IsCooldown
             ? new Payment.Nothing()
             : new Payment.Film(
                 IsCooldown ? TextFormatter.FormatTime(cooldown.Remaining) : null,

@@ -90,7 +90,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
         );
     }
 
-    private static Payment PaidBy(IRewardedAd film) => film.IsFree ? new Payment.Nothing() : new Payment.Film();
+    private static Payment PaidBy(IRewardedAd film) => film.HasFilm ? new Payment.Film() : new Payment.Nothing();
 
     private static BoostWare Show(BoostOffer boost) =>
         new(

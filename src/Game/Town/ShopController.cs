@@ -35,6 +35,8 @@ public sealed class ShopController : Component
     /// <summary>The higher price is paid without an advertisement.</summary>
     public bool IsAdFree => VideoAdConfig is { IsFree: true };
 
+    public bool HasFilm => VideoAdConfig is { HasFilm: true };
+
     public bool CanSell => PlayerFacade.Instance is { Backpack.IsEmpty: false };
 
     public void RefreshPrices()

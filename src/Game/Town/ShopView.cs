@@ -68,7 +68,10 @@ public sealed class ShopView : UIPanel
             var sell = LocalizationController.GetString("sell", "SELL");
             AdSellText.Text = shop.IsAdFree
                 ? sell
-                : string.Create(NumberText.Format, $"{sell} x{shop.AdSellMultiplier}<sprite name=video>");
+                : string.Create(
+                    NumberText.Format,
+                    $"{sell} x{shop.AdSellMultiplier}{(shop.HasFilm ? "<sprite name=video>" : "")}"
+                );
         }
         DrawDisplays();
     }

@@ -33,8 +33,10 @@ public sealed class SeenFilmTests
         }
         using (var game = Start(disk, fillChance))
         {
+            Assert.False(Advertisements.Chest.HasFilm);
             Ask(game);
             Assert.Equal((2, 1), (_films, _prizes));
+            Assert.True(Advertisements.Chest.HasFilm);
             Ask(game);
             Assert.Equal((3, 1), (_films, _prizes));
             game.RunFor(_film!.Length + 1);

@@ -53,7 +53,7 @@ public sealed class AdsChest : Component
                 [.. Loot.Select(static item => item.Prize)],
                 Price is { } price ? OfferPaymentIngameCurrency.CostOf(price.Node, price.Value) : null,
                 Film != null,
-                Film is { IsFree: true },
+                Film is { HasFilm: false },
                 [.. Enum.GetValues<Rarity>().Select(rarity => cards?.ChanceOf(rarity) ?? 0)]
             );
         }

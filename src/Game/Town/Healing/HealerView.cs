@@ -74,7 +74,7 @@ public sealed class HealerView : UIPanel
     {
         var isWell = _health is not { IsFull: false };
         var isHere = PlayerFacade.Instance is { IsInTown: true } || Place is not null;
-        FilmSign.Active = Place is { HealForRewardedVideo: true } && !VideoAd.IsFree;
+        FilmSign.Active = Place is { HealForRewardedVideo: true } && VideoAd.HasFilm;
         HurtInfo.Active = isHere && !isWell;
         HealButton.IsInteractable = true;
         FullHpInfo.Active = isHere && isWell;

@@ -15,7 +15,7 @@ public class AdButton : PayButton
     public override void Redraw()
     {
         Enabled = CanAfford;
-        Label.Text = VideoConfig.IsFree ? LocalizationController.GetString("free") : "<sprite name=video>";
+        Label.Text = VideoConfig.HasFilm ? "<sprite name=video>" : LocalizationController.GetString("free");
     }
 
     protected override void Process() => VideoConfig.Show(null, OnSuccess.Raise, Redraw);

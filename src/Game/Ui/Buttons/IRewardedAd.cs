@@ -8,6 +8,9 @@ public interface IRewardedAd
     /// <summary>Advertisements are switched off: <see cref="Show"/> succeeds at once, without one.</summary>
     bool IsFree { get; }
 
+    /// <summary>Something will be seen before the reward comes.</summary>
+    bool HasFilm => !IsFree;
+
     /// <summary>One of the last two is called at the end.</summary>
     void Show(Action? displayed, Action success, Action failed);
 }
