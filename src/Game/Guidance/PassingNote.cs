@@ -38,6 +38,9 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     /// <summary>The mode of the screen in which there is room for it; in all others it waits, and until new cards have gone.</summary>
     public required UiAnimState State { get; init; }
 
+    /// <summary>Some windows come over the game without another mode of the screen.</summary>
+    private bool IsSeen => State.IsActive && !ButtonFocus.HoldsPlayer;
+
     private static bool IsWithCards => InventoryCollectedView.Instance is { IsDealing: true } || WinningsView.IsOverAll;
 
     /// <summary>Until the last words of the boss have been said.</summary>
@@ -79,20 +82,18 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         base.OnCreate();
         _gems = Gems.Value;
         Gems.Changed += OnGems;
-        UiAnimStateMachine.StateChanged += OnState;
         PlayerFacade.Follow(this, Watch, Unwatch);
     }
 
     protected override void OnFrame()
     {
-        if (_shown is not null && IsWithCards)
+        if (_shown is not null && (IsWithCards || !IsSeen))
             MakeRoom();
     }
 
     protected override void OnDestroy()
     {
         Gems.Changed -= OnGems;
-        UiAnimStateMachine.StateChanged -= OnState;
         base.OnDestroy();
     }
 
@@ -137,12 +138,6 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
             Say("gems_are_for");
     }
 
-    private void OnState(UiAnimState? state)
-    {
-        if (_shown is not null && !State.IsActive)
-            MakeRoom();
-    }
-
     /// <summary>Whatever comes over the game in the middle of a line, the line is said again afterwards.</summary>
     private void MakeRoom()
     {
@@ -161,7 +156,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         if (!_isBusy)
             return;
 
-        if (!State.IsActive || IsWithCards || IsInBossFight)
+        if (!IsSeen || IsWithCards || IsInBossFight)
         {
             Later(SecondsBetween, ShowNext);
             return;

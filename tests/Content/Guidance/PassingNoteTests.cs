@@ -1,7 +1,10 @@
 using Torvik.Content.Items;
 using Torvik.Guidance;
+using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Localization;
+using Torvik.Travel;
+using Torvik.Ui;
 
 namespace Torvik.Content.Guidance.Tests;
 
@@ -29,6 +32,26 @@ public sealed class PassingNoteTests
         game.WaitFor(() => note.Panel.IsShown, limit: 20);
         Assert.Equal("Wet paint", note.Line.Text);
         Assert.False(InventoryCollectedView.Instance!.IsDealing || WinningsView.IsOverAll);
+    }
+
+    [Fact]
+    public void ANoteWaitsBehindAQuestion()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(static () => PlayerFacade.Instance!.IsInTown);
+        var note = PassingNote.Instance!;
+        game.WaitFor(() => !note.Panel.IsShown, limit: 20);
+        WindowsManager.Generic.GenericPopup.Show();
+        GenericPopup.Instance!.Show(new PopupSettings("The door", "Somebody rings. Open?"));
+        game.Step();
+
+        note.Tell(static () => "Wet paint");
+        game.RunFor(5);
+        Assert.False(note.Panel.IsShown);
+        GenericPopup.Instance.NoButton.Click();
+        game.WaitFor(() => note.Panel.IsShown && note.Line.Text == "Wet paint", limit: 5);
     }
 
     [Fact]
