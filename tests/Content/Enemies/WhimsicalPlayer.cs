@@ -153,14 +153,13 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     private void GoOn()
     {
         const int Patience = 6;
-        // Somebody may just be shown something.
+        // Somebody may just be shown something, and a map needs a moment to go.
         const float SecondsOfMoment = 2.5f;
 
-        // The equipment stops neither the time nor the player, but it takes the keys.
         for (var i = 0; i < Patience && IsHeldUp(); i++)
         {
             Tap(Key.Escape);
-            if (Time.Scale > 0 && Player.Control.IsLocked)
+            if (Player.Control.IsLocked)
                 Run(SecondsOfMoment);
         }
 

@@ -5,14 +5,14 @@ using Torvik.Ui;
 namespace Torvik.Hero.Reactions;
 
 /// <summary>
-/// Puts away the page that the player looks at when somebody attacks: time does not stop for it. What was chosen there is
-/// done already.
+/// Puts away the page that the player looks at when somebody attacks: among others time does not stop for it. What was chosen
+/// there is done already.
 /// </summary>
 public sealed class CallToArms : Component
 {
     private PlayerFacade _player = null!;
 
-    /// <summary>Those that leave the time running, and hide the world.</summary>
+    /// <summary>Those that hide the world.</summary>
     public required UiAnimState[] Pages { get; init; }
 
     public required UiAnimState PlayState { get; init; }
