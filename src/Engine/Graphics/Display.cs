@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>What game code knows of the screen and asks of it. Without a window it keeps its first values.</summary>
 public sealed class Display
 {
+    private const string FullScreenKey = "full_screen";
+
     private static readonly PerGame<Display> Only = new(() => new());
 
     private readonly List<string> _pictures = [];
@@ -26,7 +28,12 @@ public sealed class Display
     /// <summary>Waits for the screen's own beat before it shows a picture.</summary>
     public bool VerticalSync { get; set; } = true;
 
-    public bool FullScreen { get; set; }
+    /// <summary>Stays as it is when the game is started again.</summary>
+    public bool FullScreen
+    {
+        get => Preferences.GetBool(FullScreenKey);
+        set => Preferences.SetBool(FullScreenKey, value);
+    }
 
     public Quality Quality
     {
