@@ -152,14 +152,13 @@ public static class GameHud
         ];
     }
 
-    /// <summary>Appears under the thumb, anywhere on the left.</summary>
+    /// <summary>Appears where the player presses, wherever nothing else is to be pressed.</summary>
     private static GameObject Joystick()
     {
         var knob = Icon(Panels.Knob, 84).At(At.Center);
         var stick = Icon(Panels.StickGround, 188).At(At.Center)[knob];
         var holder = new GameObject("Stick") { new CanvasGroup { TakesPointer = false } }.Fill()[stick];
         var area = Plain(Color.Clear).Named("Joystick")[holder].Fill();
-        area.Rect.AnchorMax = new Vector2(0.55f, 0.82f);
         return area.With(
             new JoystickRoot
             {

@@ -26,7 +26,9 @@ public sealed class MinimapGroundRaycaster : Component
 
     private void Tap(Vector2 pixel)
     {
-        if (Camera.Main is not { } camera || Canvases.Current.Pointers.Find(pixel).Exists())
+        // The stick lies everywhere, and moves nobody while one looks at the map.
+        var cover = Canvases.Current.Pointers.Find(pixel);
+        if (Camera.Main is not { } camera || cover.Exists() && cover.Get<JoystickRoot>() is null)
             return;
 
         var (from, direction) = camera.ScreenRay(pixel);
