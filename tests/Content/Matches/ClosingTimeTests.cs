@@ -114,6 +114,7 @@ public sealed class ClosingTimeTests : IDisposable
                 Currencies.MatchCoins.Value = SharedTools.IronApron.Price;
                 SharedTools.IronApron.BuyLevel();
                 NexusManager.Instance!.Nexuses[0].Health.Add(-400);
+                PlayerFacade.Instance!.Health.Kill();
             });
         var health = _table.Seats[0].Ask(HealthOfGuard);
         var till = _table.Seats[0].Ask(HealthOfTill);
@@ -124,6 +125,7 @@ public sealed class ClosingTimeTests : IDisposable
         Assert.Equal(health, _table.Seats[0].Ask(HealthOfGuard));
         Assert.Equal(till, _table.Seats[0].Ask(HealthOfTill));
         Assert.True(_table.Seats[0].Ask(static _ => PlayerFacade.Instance!.Tea.Cups) > 0);
+        Assert.False(_table.Seats[0].Ask(static _ => PlayerFacade.Instance!.Health.IsDead));
         Assert.Equal(1, _table.Seats[0].Ask(static _ => WavesController.Instance!.Beaten));
         Play(seconds: 4);
         Assert.NotEmpty(_table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[2].SpawnedEnemies));

@@ -1,3 +1,5 @@
+using Torvik.Combat;
+
 namespace Torvik.Multiplayer;
 
 /// <summary>Whoever was lost from a match comes back in the middle of a fight, and may look round first.</summary>
@@ -6,7 +8,11 @@ public sealed class SparedOnReturn : MigrationBehaviour
     protected override void Migrated(bool isBack)
     {
         base.Migrated(isBack);
-        if (isBack && HasStateAuthority)
-            Need<NetworkPlayerRespawn>().LookRound();
+        if (!isBack || !HasStateAuthority)
+            return;
+        // Whoever was lost while he lay there fell in another game: nothing in this one would let him get up.
+        if (Need<LegacyHealth>() is { IsDead: true } health)
+            health.SetPercent(1);
+        Need<NetworkPlayerRespawn>().LookRound();
     }
 }
