@@ -16,12 +16,12 @@ public sealed class MinimapGroundRaycaster : Component
         if (!MinimapUi.InMinimapView)
             return;
 
-        var player = MainInput.Current.Player;
-        var place = player.TouchPosition.ReadVector();
-        if (player.TouchDown.Triggered)
-            _pressed = place;
-        if (player.TouchUp.Triggered && Vector2.Distance(place, _pressed) < LongestWay)
-            Tap(place);
+        // The player's own actions rest while the map has the keys.
+        var pointer = InputState.Current.Pointer;
+        if (pointer.WasPressed)
+            _pressed = pointer.Position;
+        if (pointer.WasReleased && Vector2.Distance(pointer.Position, _pressed) < LongestWay)
+            Tap(pointer.Position);
     }
 
     private void Tap(Vector2 pixel)

@@ -57,7 +57,8 @@ public sealed class MapTests
         game.RunFor(1);
         Assert.True(ground.SpecialHighlightGround.Active);
 
-        Tap(game, ground.Transform.Position + new Vector3(5, 0, -3));
+        // Beside the button.
+        Tap(game, ground.Transform.Position + new Vector3(11, 0, 0));
 
         game.WaitFor(() => CaveTrigger.IsPlayerInCave);
         game.RunFor(1);
