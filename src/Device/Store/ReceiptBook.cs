@@ -5,14 +5,17 @@ namespace Device;
 /// <summary>All that was ever paid in the store. It stands in a file of its own, so no lost progress touches it.</summary>
 internal sealed class ReceiptBook(string path)
 {
-    private List<Receipt>? _receipts;
+    private IReadOnlyList<Receipt>? _receipts;
 
-    public IReadOnlyList<Receipt> Receipts => _receipts ??= Load();
+    public IReadOnlyList<Receipt> Receipts => _receipts ??= Load() ?? [];
 
-    /// <summary>They are on the disk when the call returns, or nothing has changed.</summary>
+    /// <summary>
+    /// They are on the disk when the call returns, or nothing has changed. Another device of the player may have bought meanwhile.
+    /// </summary>
     /// <returns>False if the disk refused.</returns>
     public bool Change(Func<IReadOnlyList<Receipt>, IEnumerable<Receipt>> change)
     {
+        _receipts = Load() ?? Receipts;
         List<Receipt> changed = [.. change(Receipts)];
         if (changed.SequenceEqual(Receipts))
             return true;
@@ -29,12 +32,13 @@ internal sealed class ReceiptBook(string path)
         }
     }
 
-    private List<Receipt> Load()
+    /// <returns>Null if there is no whole file.</returns>
+    private List<Receipt>? Load()
     {
         var (bytes, problem) = SafeFile.Read(path);
         if (problem != null)
             GameLog.Current.Warning(problem);
-        return bytes == null ? [] : JsonSerializer.Deserialize<List<Receipt>>(bytes) ?? [];
+        return bytes == null ? null : JsonSerializer.Deserialize<List<Receipt>>(bytes);
     }
 }
 

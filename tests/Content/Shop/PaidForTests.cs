@@ -342,6 +342,28 @@ public sealed class PaidForTests
     }
 
     [Fact]
+    public void TwoDevicesThatBuySideBySideBothGetWhatWasPaidFor()
+    {
+        Dictionary<string, byte[]> disk;
+        using (var other = new TestGame())
+        {
+            Start(other);
+            ShopProducts.GemPurse.Buy();
+            other.RunFor(1);
+            disk = Disk();
+        }
+
+        using var game = new TestGame();
+        Start(game);
+        Restore(disk.Where(static file => file.Key.Contains("receipts")).ToDictionary());
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(1);
+        PurchasingController.Instance.RestoreIAPs();
+        game.RunFor(1);
+        Assert.Equal(600 + FirstPinch, Gems);
+    }
+
+    [Fact]
     public void WhatThePurseCantPayIsNotGivenAndWhatItPaysIsGivenAsOftenAsPromised()
     {
         using var game = new TestGame();
