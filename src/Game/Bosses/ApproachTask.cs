@@ -26,15 +26,15 @@ public sealed class ApproachTask : RoutineTask
     protected override IEnumerator<Wait> Perform()
     {
         _self.Animator.Play("Move", fade: .15f);
-        _self.Agent.StoppingDistance = Distance;
         var start = Time.Now;
         var atLeast = AtLeast * (1 + Ease * MathF.Max(0, 3 * _self.Health.Percent - 2));
         while (Time.Now < start + atLeast || Time.Now < start + AtMost && !_self.Agent.HasArrived)
         {
-            _self.Agent.Destination = _self.SpawnPosition.MoveTowards(
-                _self.Target?.Transform.Position ?? _self.SpawnPosition,
-                Leash
-            );
+            var target = _self.Target?.Transform.Position ?? _self.SpawnPosition;
+            var end = _self.SpawnPosition.MoveTowards(target, Leash);
+            // Whoever stands further out is not kept at a distance as well.
+            _self.Agent.StoppingDistance = MathF.Max(0, Distance - Vectors.FlatDistance(end, target));
+            _self.Agent.Destination = end;
             yield return Wait.Frame;
         }
     }

@@ -1,4 +1,5 @@
 using Torvik.Content.Enemies.Tests;
+using Torvik.Hero;
 
 namespace Torvik.Content.Bosses.Tests;
 
@@ -19,6 +20,22 @@ public abstract class BossTests(string cave, string court)
         var result = Duel.In(cave).Run(game.Game, skill);
 
         Assert.True(result is { IsOver: true, Seconds: > 15, LongestHeld: < 7 }, result.ToString());
+    }
+
+    [Fact]
+    public void NobodyIsSafeWhoStandsAtTheDoor()
+    {
+        const float Door = 15;
+
+        using var game = new TestGame();
+        Duel.In(cave).Run(game.Game, skill: 1, limit: 25);
+        InputState.Current.MoveStick(Stick.Left, default);
+        var player = PlayerFacade.Instance!;
+        game.WaitFor(() => !player.Control.IsLocked, limit: 10);
+        player.Warp(game.Game.Scenes.FindByName(court)!.Transform.Position - new Vector3(0, 0, Door));
+        player.Health.HealFully();
+
+        game.WaitFor(() => !player.Health.IsFull, limit: 40);
     }
 
     [Theory]

@@ -27,7 +27,8 @@ internal sealed class BorrikAttacks
             {
                 Distance = 3.8f,
                 AtLeast = .9f,
-                Leash = 12,
+                // To the far side of his hall: after his rounds he is at home at its edge.
+                Leash = 18,
             }
         );
 
@@ -81,7 +82,7 @@ internal sealed class BorrikAttacks
             OnStrike = { Stamp, static () => CameraRig.Main?.Shake(3, .4f), () => Show(BorrikEffects.LandingPool) },
         };
 
-    /// <summary>What two hot posts cut out of the air flies on.</summary>
+    /// <summary>What two hot posts cut out of the air flies on, and what they leave where they cross.</summary>
     private SpecialAttack Slash() =>
         new VolleyAttack
         {
@@ -89,7 +90,7 @@ internal sealed class BorrikAttacks
             Movement = BorrikMoves.Slash,
             Lands = BorrikClips.SlashLetsGo,
             Shots = BorrikShots.Cuts,
-            Count = 2,
+            Count = 3,
             Angle = 34,
             Length = 20,
             Width = 4,
