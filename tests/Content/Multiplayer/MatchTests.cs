@@ -175,6 +175,11 @@ public sealed class MatchTests : IDisposable
         foreach (var game in games)
             game.WaitFor(() => Spawner.SpawnedEnemies.Count == alive, "all know who has fallen");
 
+        // The leader is lost just as nobody can hurt one of them.
+        first.Do(static () => Staff[0].Health.SetInvincibility(true));
+        foreach (var game in games)
+            game.WaitFor(static () => Staff.Exists(IsProtected), "all know who is protected");
+
         direct.IsCut = true;
         var time = Stopwatch.StartNew();
         MatchGame? heir = null;
@@ -196,6 +201,7 @@ public sealed class MatchTests : IDisposable
         );
         // Two seconds where nothing else runs.
         Assert.InRange(time.Elapsed.TotalSeconds, 0, 6);
+        Assert.False(heir.Ask(static () => Staff.Exists(IsProtected)));
         first.Dispose();
 
         string[] seen = ["", "?"];
@@ -222,6 +228,8 @@ public sealed class MatchTests : IDisposable
 
     private static bool IsLeader() =>
         NetworkRunner.Current!.IsMaster && Staff.TrueForAll(static enemy => enemy.IsDecidedHere);
+
+    private static bool IsProtected(Enemy enemy) => enemy.Health.IsInvincible;
 
     private static string Count() =>
         string.Join(

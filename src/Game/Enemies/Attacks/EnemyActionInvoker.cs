@@ -62,6 +62,9 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
     protected override void AuthorityChanged(PlayerRef before)
     {
         _trees.BreakOff();
+        // What has protected it may have ended here before this game had a say.
+        if (HasStateAuthority && _enemy.IsSpawned)
+            _enemy.Health.SetInvincibility(false);
         if (HasStateAuthority || _enemy.CurrentState != Enemy.State.Attack)
             return;
 
