@@ -92,12 +92,17 @@ public sealed class SessionServer : IDisposable
 
         public override void OnConnectionRequest(ConnectionRequest request)
         {
+            var visitors = 0;
             var neighbours = 0;
-            // Whoever has gone is listed for some time.
+            // Whoever has gone is listed for some time. Whoever knocks again while he is let in has his place already.
             foreach (var peer in Net)
-                if (peer.ConnectionState == ConnectionState.Connected)
-                    neighbours += peer.Address.Equals(request.RemoteEndPoint.Address) ? 1 : 0;
-            var isFull = Net.ConnectedPeersCount >= MostVisitors || neighbours >= MostOfOneAddress;
+            {
+                if (peer.ConnectionState != ConnectionState.Connected || IsSame(peer, request.RemoteEndPoint))
+                    continue;
+                visitors++;
+                neighbours += peer.Address.Equals(request.RemoteEndPoint.Address) ? 1 : 0;
+            }
+            var isFull = visitors >= MostVisitors || neighbours >= MostOfOneAddress;
             // Without a reason nothing would be sent, and the game would knock on.
             if (ReadText(request.Data) != Greeting)
                 request.RejectForce([(byte)EndReason.IncompatibleConfiguration]);
@@ -106,6 +111,9 @@ public sealed class SessionServer : IDisposable
             else
                 request.Accept();
         }
+
+        private static bool IsSame(IPEndPoint one, IPEndPoint other) =>
+            one.Port == other.Port && one.Address.Equals(other.Address);
 
         public override void OnPeerConnected(NetPeer peer)
         {
