@@ -5,12 +5,15 @@ public sealed class BehindHeroPlate : Component
 {
     private const float ChangeInSecond = 5;
 
+    /// <summary>Enough left that the board does not seem to be empty.</summary>
+    private const float Faint = .35f;
+
     /// <summary>What fades. Its object's rectangle is what could lie behind.</summary>
     public required CanvasGroup Group { get; init; }
 
     protected override void OnLateFrame()
     {
-        var wanted = IsBehind() ? 0 : 1;
+        var wanted = IsBehind() ? Faint : 1;
         if (Group.Alpha != wanted)
             Group.Alpha = Numbers.MoveTowards(Group.Alpha, wanted, ChangeInSecond * Time.Delta);
     }
