@@ -54,7 +54,7 @@ public class SaveContainerContext : Component, ISaveContainer
         if (!_shouldSave)
             return;
 
-        _timeToSave -= Time.Delta;
+        _timeToSave -= Time.RealDelta;
         if (_timeToSave <= 0)
             Save();
     }

@@ -87,7 +87,7 @@ public sealed class BackpackDataLoader : Component
             return;
 
         _isChanged = true;
-        Later(SecondsUntilSave, Save);
+        Later(SecondsUntilSave, Save, real: true);
     }
 
     private void SaveChanges()

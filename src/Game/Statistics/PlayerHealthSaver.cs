@@ -35,7 +35,7 @@ public sealed class PlayerHealthSaver : Component
 
     protected override void OnFrame()
     {
-        _timeToSave -= Time.Delta;
+        _timeToSave -= Time.RealDelta;
         if (_timeToSave > 0)
             return;
         Save();

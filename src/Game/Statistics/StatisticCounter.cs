@@ -60,7 +60,7 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
         InventoryEvents.Instance.ItemUpgraded += OnItemUpgraded;
         CaveLoadSettings.OnAnyUnlocked += CountCaves;
         CountCaves();
-        Every(5, Save);
+        Every(5, Save, real: true);
         Every(1, CountWornSet);
     }
 

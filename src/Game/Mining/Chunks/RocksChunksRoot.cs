@@ -107,7 +107,7 @@ public sealed class RocksChunksRoot : Component
 
     protected override void OnFrame()
     {
-        if (_isChanged && (_timeToSave -= Time.Delta) <= 0)
+        if (_isChanged && (_timeToSave -= Time.RealDelta) <= 0)
             SaveCurrentLevel();
     }
 
