@@ -26,6 +26,8 @@ public sealed class ParticleGraphic : Graphic
         _system = Need<ParticleSystem>();
         _system.IsOnCanvas = true;
         _system.InWorld = false;
+        // Whatever the world waits for, screens go on.
+        _system.Unscaled = true;
     }
 
     protected internal override void Draw(CanvasPainter painter, in CanvasPose pose)

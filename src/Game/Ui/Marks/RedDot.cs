@@ -24,7 +24,10 @@ public sealed class RedDot : Component
         Stop();
         Content.Active = true;
         Content.Transform.LocalScale = _restScale;
-        _pulse = Content.Transform.ScaleTo(_restScale * Scale, Duration).SetLoops(-1, LoopType.Yoyo);
+        _pulse = Content
+            .Transform.ScaleTo(_restScale * Scale, Duration)
+            .SetLoops(-1, LoopType.Yoyo)
+            .SetUpdate(isIndependentUpdate: true);
     }
 
     public void Stop()
