@@ -1,5 +1,6 @@
 using Torvik.Collectables;
 using Torvik.Combat;
+using Torvik.Content.Clips;
 using Torvik.Content.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
@@ -80,6 +81,8 @@ public static class Players
                 GravityForce = Gravity,
                 SpeedTransitionSmoothing = 30,
             },
+            // Before all that bends the body, so that it bends this pose too.
+            new StandingModel { Clip = HumanClips.Idle },
             new PlayerAnimator(),
             new PlayerAttack { CurrentMode = PlayerAttack.Mode.Mining },
             new PlayerAttackBehaviour(),

@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Hero.Presence;
 
 namespace Torvik.Cameras;
 
@@ -31,14 +32,20 @@ public sealed class BesideScreen : Component
     protected override void OnEnable()
     {
         // The world may wait for the player meanwhile.
-        CameraRig.Main?.Unscaled = true;
+        Tell(isShown: true);
         MakeRoom();
     }
 
-    protected override void OnDisable() => CameraRig.Main?.Unscaled = false;
+    protected override void OnDisable() => Tell(isShown: false);
 
     // The window may change its shape meanwhile.
     protected override void OnFrame() => MakeRoom();
+
+    private static void Tell(bool isShown)
+    {
+        CameraRig.Main?.Unscaled = isShown;
+        PlayerFacade.Instance?.Get<StandingModel>()?.IsLookedAt = isShown;
+    }
 
     private void MakeRoom()
     {

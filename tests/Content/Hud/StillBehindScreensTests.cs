@@ -1,6 +1,7 @@
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Shop;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Monetization;
 using Torvik.Shop;
 using Torvik.Ui;
@@ -71,6 +72,27 @@ public sealed class StillBehindScreensTests
             reveal.Tap();
             return !reveal.IsShown;
         }
+    }
+
+    [Fact]
+    public void WhatIsShownOnScreensMovesWhileTheWorldWaits()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var body = PlayerFacade.Instance!.Need<Animator>();
+        ScreenStates.Inventory.ChangeAndRegister();
+        game.RunFor(1);
+        var chest = body.Pose[J.Chest];
+        game.RunFor(.4f);
+        Assert.NotEqual(chest, body.Pose[J.Chest]);
+
+        TriumphView.Instance!.Show(new Triumph("helmet", "pudding_bowl", 2, 0, []), Rarity.Rare);
+        game.WaitFor(IsConfettiThere, limit: 2);
+        Assert.Equal(0, Time.Scale);
+        game.WaitFor(() => !IsConfettiThere(), limit: 3);
+
+        bool IsConfettiThere() =>
+            game.Game.Scenes.FindAll<ParticleGraphic>().Exists(static one => one.Need<ParticleSystem>().IsAlive);
     }
 
     private static void Ask()

@@ -31,7 +31,7 @@ public sealed class DressHop : Component
         _animator.Posing -= Rise;
     }
 
-    protected override void OnFrame() => _passed = Math.Min(_passed + Time.Delta, HopSeconds);
+    protected override void OnFrame() => _passed = Math.Min(_passed + Time.RealDelta, HopSeconds);
 
     public void Hop() => _passed = 0;
 
