@@ -65,6 +65,26 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void OneKeyTakesAllThatWaitsAlsoFurtherDown()
+    {
+        using var game = new TestGame();
+        game.Add(PassContent.Screen());
+        var season = PassSeasons.FirstLease;
+        season.Level.AddExp(season.Level.GetRequiredExpForLevels(12));
+        PassPanel.Instance!.ChangePass(season);
+        game.RunFor(.5f);
+
+        for (var presses = 0; presses < 20; presses++)
+        {
+            InputState.Current.Press(Key.Enter);
+            game.RunFor(.1f);
+            InputState.Current.Release(Key.Enter);
+            game.RunFor(.5f);
+        }
+        Assert.Empty(season.Claimable);
+    }
+
+    [Fact]
     public void ASeasonThatHasNotBegunLeadsBackToTheOther()
     {
         using var game = new TestGame();

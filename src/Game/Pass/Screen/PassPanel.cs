@@ -143,7 +143,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
         if (!State.IsActive)
             return;
         var rows = _season.Lists.SelectMany(Show).ToList();
-        var ready = rows.FindIndex(static row => row.Free.Concat(row.Premium).Any(IsReady));
+        var ready = rows.FindIndex(static row => row.IsWaiting);
         var first = ready >= 0 ? ready : Math.Max(0, rows.FindLastIndex(static row => row.IsReached));
         var waiting = rows.Where(static row => row.IsReached).Sum(static row => row.Premium.Count);
         // What is drawn anew escapes the finger that is just pressing it.
@@ -163,8 +163,6 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
             )
         );
     }
-
-    private static bool IsReady(PassPrize prize) => prize.State == PassPrizeState.Ready;
 
     private IEnumerable<PassRow> Show(PassRewardList list, int number)
     {
