@@ -96,7 +96,7 @@ public static class MrsAshworth
                 {
                     Distance = 4,
                     AtLeast = .9f,
-                    Leash = 10,
+                    Leash = 18,
                 }
             )
         );
