@@ -14,6 +14,9 @@ public sealed class BuildingFund : Component
     /// <summary>The whole price goes in so many payments, each of which is on the disk before the next.</summary>
     private const int Payments = 10;
     private const float SecondsBetween = .16f;
+
+    /// <summary>After the first one: whoever only stopped there sees where his coins go, and can walk on.</summary>
+    private const float SecondsToThink = 1;
     private const int CoinsInFlight = 4;
 
     /// <summary>Until the last coins have flown there.</summary>
@@ -21,6 +24,7 @@ public sealed class BuildingFund : Component
 
     private IDataProperty<int> _paid = null!;
     private float _untilNext;
+    private bool _hasThought;
 
     public required Building Building { get; init; }
     public required int Price { get; init; }
@@ -55,12 +59,12 @@ public sealed class BuildingFund : Component
     protected override void OnFrame()
     {
         _untilNext -= Time.Delta;
-        if (
-            _untilNext > 0
-            || Missing == 0
-            || PlayerUiTriggerInteractor.Instance is not { } player
-            || player.CurrentTrigger != Place
-        )
+        if (PlayerUiTriggerInteractor.Instance is not { } player || player.CurrentTrigger != Place)
+        {
+            _hasThought = false;
+            return;
+        }
+        if (_untilNext > 0 || Missing == 0)
             return;
 
         // Whoever has only taken a step aside goes on paying once he stands again.
@@ -69,7 +73,8 @@ public sealed class BuildingFund : Component
         if (player.CurrentState != PlayerUiTriggerInteractor.State.Selected)
             return;
 
-        _untilNext = SecondsBetween;
+        _untilNext = _hasThought ? SecondsBetween : SecondsToThink;
+        _hasThought = true;
         var amount = Math.Min(Math.Min(Missing, Currency.Value), (Price + Payments - 1) / Payments);
         if (amount > 0)
             Pay(amount);
