@@ -214,7 +214,8 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
         return new("Map")
         {
             new VirtualCamera { Fov = 32, Blend = 0 },
-            new StateShot { State = CameraState.Minimap },
+            // Over the views of fights and farewells, which don't end while the world waits for the player.
+            new StateShot { State = CameraState.Minimap, LivePriority = 110 },
             new MinimapPinch(),
             new MapShot { Size = max - min + new Vector2(Walls), Aim = new(middle.X, 0, middle.Y) },
         };

@@ -3,11 +3,11 @@ namespace Torvik.Cameras;
 /// <summary>Lets the virtual camera beside it show one state. It may stand anywhere in the world.</summary>
 public sealed class StateShot : Component
 {
-    private const int LivePriority = 10;
-
     private VirtualCamera _camera = null!;
 
     public required CameraState State { get; set; }
+
+    public int LivePriority { get; init; } = 10;
 
     internal void SetLive(bool isLive) => _camera.Priority = isLive ? LivePriority : -1;
 
