@@ -18,6 +18,9 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     /// <summary>In which the last vote reaches everybody before the first one leaves.</summary>
     private const float SecondsToPart = 1;
 
+    /// <summary>Seconds. The server speaks thirty times in each.</summary>
+    private const float ShortSilence = .5f;
+
     private NetworkMatchInfo _match = null!;
     private INetworkMapEndInvoker? _endInvoker;
     private List<INetworkMapBehaviour> _behaviours = [];
@@ -25,6 +28,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     private EndGameInfo? _seen;
     private bool _isAlone;
     private bool _isParting;
+    private float _toldFor;
     private bool _isPaid;
 
     public enum Step
@@ -153,18 +157,13 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
                 LastMultiplayerSession.EndSession(deleteSave: true);
             });
         }
-        else if (IsOver && !_isParting && PlayersReady is > 0 and var ready && ready == Runner!.ActivePlayers.Count)
+        else if (IsOver)
         {
-            _isParting = true;
-            // The others may be gone by then, and whoever has gone himself wants no other match.
-            Later(
-                SecondsToPart,
-                () =>
-                {
-                    if (Runner is { } match)
-                        MultiplayerMapLoader.Rematch(match, isAlone: ready == 1);
-                }
-            );
+            _isParting |= PlayersReady is > 0 and var ready && ready == Runner!.ActivePlayers.Count;
+            // Behind a dead line nobody hears of the last vote.
+            _toldFor = _isParting && Runner!.Session.Silence < ShortSilence ? _toldFor + Time.Delta : 0;
+            if (_toldFor > SecondsToPart)
+                Part();
         }
     }
 
@@ -173,6 +172,13 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
 
     internal static bool WantsAgain(PlayerRef player) =>
         GameStateController.Current?.Players.GetValueOrDefault(player) is { WantsAgain: true };
+
+    /// <summary>Whoever hears the last vote late finds that the others have gone ahead, and meets them there.</summary>
+    private void Part()
+    {
+        var ready = GameStateController.Current!.Players.Values.Count(static one => one.WantsAgain);
+        MultiplayerMapLoader.Rematch(Runner!, isAlone: ready == 1);
+    }
 
     private static int MyTeam => PlayerFacade.Instance?.Get<ITeamMember>()?.Team ?? 0;
 
