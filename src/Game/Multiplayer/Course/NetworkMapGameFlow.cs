@@ -18,6 +18,9 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     /// <summary>In which the last vote reaches everybody before the first one leaves.</summary>
     private const float SecondsToPart = 1;
 
+    /// <summary>In which the others hear that a vote is taken back.</summary>
+    private const float SecondsToTakeBack = .3f;
+
     /// <summary>Seconds. The server speaks thirty times in each.</summary>
     private const float ShortSilence = .5f;
 
@@ -28,6 +31,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     private EndGameInfo? _seen;
     private bool _isAlone;
     private bool _isParting;
+    private bool _isGoingHome;
     private float _toldFor;
     private bool _isPaid;
 
@@ -100,9 +104,20 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     public bool HasAsked => MyController is { WantsAgain: true };
 
     /// <summary>The player of this game wants another match with everybody, and can pay for it.</summary>
-    public void Rematch() => MyController?.WantAgain();
+    public void Rematch() => MyController?.WantAgain(true);
 
-    public void BackToLobby() => GameStateController.Current?.OnExit();
+    /// <summary>Whoever has asked for another match takes that back first: nobody is to wait for him there.</summary>
+    public void BackToLobby()
+    {
+        _isGoingHome = true;
+        if (!HasAsked)
+        {
+            GameStateController.Current?.OnExit();
+            return;
+        }
+        MyController!.WantAgain(false);
+        Later(SecondsToTakeBack, static () => GameStateController.Current?.OnExit());
+    }
 
     protected override void OnCreate()
     {
@@ -157,7 +172,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
                 LastMultiplayerSession.EndSession(deleteSave: true);
             });
         }
-        else if (IsOver)
+        else if (IsOver && !_isGoingHome)
         {
             _isParting |= PlayersReady is > 0 and var ready && ready == Runner!.ActivePlayers.Count;
             // Behind a dead line nobody hears of the last vote.

@@ -63,7 +63,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         RpcSetNickName(nickName);
     }
 
-    internal void WantAgain() => WantsAgain = true;
+    internal void WantAgain(bool wish) => WantsAgain = wish;
 
     protected override void OnCreate()
     {
