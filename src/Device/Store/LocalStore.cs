@@ -102,6 +102,8 @@ public sealed class LocalStore : IBilling
         void Refuse(BillingResponse code, string reason) =>
             Answer(StoreRequest.Purchase, to => to.PurchaseFailed(new(order.ProductId, code, reason)));
 
+        // Another device of the player may have it meanwhile.
+        BringUpToDate();
         if (!IsReached(StoreRequest.Purchase))
             Refuse(BillingResponse.NetworkError, "no connection");
         else if (ware == null)

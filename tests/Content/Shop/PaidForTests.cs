@@ -350,17 +350,24 @@ public sealed class PaidForTests
             Start(other);
             ShopProducts.GemPurse.Buy();
             other.RunFor(1);
+            ShopProducts.PeaceAndQuiet.Buy();
+            other.RunFor(1);
             disk = Disk();
         }
 
         using var game = new TestGame();
         Start(game);
         Restore(disk.Where(static file => file.Key.Contains("receipts")).ToDictionary());
+        // Nobody pays twice for what he keeps.
+        ShopProducts.PeaceAndQuiet.Buy();
+        game.RunFor(1);
+        Assert.True(ShopProducts.IsQuiet.IsMet);
         ShopProducts.GemPinch.Buy();
         game.RunFor(1);
         PurchasingController.Instance.RestoreIAPs();
         game.RunFor(1);
         Assert.Equal(600 + FirstPinch, Gems);
+        Assert.Equal(3, Core.GetService<IInAppPurchasesService>()!.Purchases.Count());
     }
 
     [Fact]
