@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using Torvik.Analytics;
+using Torvik.Caves;
 using Torvik.Localization;
 using Torvik.Privacy;
 using Torvik.Ui;
@@ -25,6 +27,8 @@ public static class GameLoader
         try
         {
             ChosenLanguage.Restore();
+            // The device knows it, not the progress, which may come from another one.
+            Player.SaveLevel(CaveLoadSettingsCollection.Instance.HighestUnlocked);
             await Game.Current.Scenes.LoadAsync(MainSceneName);
             await FirstQuestionsDesk.WaitUntilFree();
             LoadingPage.Instance?.HideAfter(SecondsUntilHide);

@@ -5,6 +5,8 @@ public sealed class CaveLoadSettingsCollection : ConfigAssetSingleton<CaveLoadSe
 {
     public List<CaveLoadSettings> List { get; set; } = [];
 
+    public int HighestUnlocked => List.FindLast(static cave => cave.IsUnlockedInNormal)?.CaveLevel ?? 1;
+
     /// <summary>The highest one whose rune the player has and whose door it has not opened yet; null when there is none.</summary>
     public CaveLoadSettings? NewlyOpened =>
         List.FindLast(static cave => cave is { IsBuilt: true, IsUnlocked: true, PlayedTimeline: false });

@@ -1,4 +1,5 @@
 using Device;
+using Torvik.Analytics;
 using Torvik.Boot;
 using Torvik.Content.Town;
 using Torvik.Privacy;
@@ -174,6 +175,8 @@ public sealed class StartTests
         Assert.True(Reach(game));
         game.RunFor(5);
         Assert.Equal((900, 1), (purse.Value, towns));
+        // Others of his level are found for him here, too.
+        Assert.Equal(Floors.CaveList.Drains.CaveLevel, Player.Level);
     }
 
     /// <summary>Saves what it knows when its scene ends, as many do.</summary>
@@ -195,6 +198,7 @@ public sealed class StartTests
         Begin(game);
         Assert.True(Reach(game));
         DataSaveManager.Instance.GetProperty("currency_main_value", 0).Value = coins;
+        Floors.CaveList.Drains.Unlock();
         game.Game.Quit();
     }
 
