@@ -40,7 +40,7 @@ public sealed class HonoursWatch : Component
     private void Look()
     {
         // Whoever is on the way to the next match would not get to read it.
-        if (SavedSession.IsThere || MultiplayerGame.Instance is not null)
+        if (MultiplayerGame.IsUnderWay)
             return;
         var achievements = AchievementsManager.Instance;
         foreach (var deed in Deeds)

@@ -10,8 +10,7 @@ namespace Torvik.Monetization;
 public sealed class PeaceCondition : Condition
 {
     public override bool IsMet =>
-        MultiplayerGame.Instance is null
-        && !SavedSession.IsThere
+        !MultiplayerGame.IsUnderWay
         && (
             PlayerFacade.Instance is not { Health.IsDead: false } player
             || !(player.IsInCombat || player.IsInCombatZone)

@@ -1,11 +1,13 @@
 using Torvik.Hero;
+using Torvik.Multiplayer;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
 
 /// <summary>
 /// Shows the player what he has got, one after the other, when there is a moment for it: not in a fight, not over a
-/// story, and not before the world stands. Whatever becomes of the show, everything in it is his already.
+/// story, not on the way to a match, and not before the world stands. Whatever becomes of the show, everything in it is
+/// his already.
 /// </summary>
 public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
 {
@@ -22,6 +24,7 @@ public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
     private bool IsCalm =>
         CalmStates.Any(static state => state.IsActive)
         && !WaitingScreen.IsShown
+        && !MultiplayerGame.IsUnderWay
         && PlayerFacade.Instance is not ({ IsInCombat: true } or { Health.IsDead: true });
 
     public static void Add(Handover handover) => Waiting.Value.Enqueue(handover);

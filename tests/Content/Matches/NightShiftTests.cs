@@ -5,6 +5,7 @@ using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Multiplayer;
+using Torvik.Shop;
 using Velmora;
 
 namespace Torvik.Content.Matches.Tests;
@@ -46,12 +47,17 @@ public sealed class NightShiftTests : IDisposable
 
         var before = games[0].Ask(static () => NetworkRunner.Current!.Session.Name);
         foreach (var game in games)
-            game.Do(static () => MultiplayerMapLoader.Rematch(NetworkRunner.Current!));
+            game.Do(static () =>
+            {
+                OfferItemObtainer.Add(new([], new RewardGiver.Villager("pomfrey", "season_left"), "free"));
+                MultiplayerMapLoader.Rematch(NetworkRunner.Current!);
+            });
         foreach (var game in games)
             game.WaitFor(static () => Place == MainScene.Key, "it is in town");
         WaitForMatch(games);
         foreach (var game in games)
         {
+            Assert.True(game.Ask(static () => OfferItemObtainer.IsBusy), "Gifts wait until he stays in town.");
             Assert.Equal(Tickets - 2, game.Ask(static () => Currencies.Tickets.Value));
             var now = game.Ask(static () => NetworkRunner.Current!.Session.Name);
             Assert.NotEqual(before, now);

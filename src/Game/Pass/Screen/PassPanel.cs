@@ -2,6 +2,7 @@ using Torvik.Guidance;
 using Torvik.Items;
 using Torvik.Levels;
 using Torvik.Localization;
+using Torvik.Multiplayer;
 using Torvik.Shop;
 using Torvik.Ui;
 
@@ -119,7 +120,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     private void Look()
     {
         // A film that is seen for a prize of the season brings it first.
-        if (!WaitingScreen.IsShown)
+        if (!WaitingScreen.IsShown && !MultiplayerGame.IsUnderWay)
             EndSeasons();
         // Time goes on, and the store tells prices when it likes.
         Redraw();
