@@ -1,3 +1,6 @@
+using Torvik.Items;
+using Torvik.Ui;
+
 namespace Torvik.Levels;
 
 /// <summary>Shows a level and how far it is filled. The bar runs after the truth, through every level on the way.</summary>
@@ -21,6 +24,9 @@ public sealed class LevelLabel : Component
 
     public bool IsAnimating => _shown < Truth;
 
+    /// <summary>The new level would be written behind it.</summary>
+    private static bool IsCovered => ButtonFocus.HoldsPlayer || WinningsView.IsOverAll;
+
     private float Truth => Node.Value + Node.Percent;
 
     protected override void OnCreate()
@@ -33,7 +39,7 @@ public sealed class LevelLabel : Component
     protected override void OnFrame()
     {
         var truth = Truth;
-        if (_shown == truth || OnTheirWay > 0)
+        if (_shown == truth || OnTheirWay > 0 || IsCovered)
             return;
 
         var before = (int)_shown;

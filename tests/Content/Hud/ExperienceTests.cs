@@ -1,6 +1,7 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Levels;
 using Torvik.Ui;
 
@@ -57,6 +58,16 @@ public sealed class ExperienceTests : IDisposable
         Assert.Empty(_celebrated);
 
         UiAnimStateMachine.SetPreviousState();
+        _game.WaitFor(() => _celebrated.Count > 0, limit: 4);
+    }
+
+    [Fact]
+    public void ALevelReachedUnderCardsJustWonIsReadAfterThem()
+    {
+        WinningsView.Instance!.Show([new WonCard("pudding_bowl", Rarity.Common, 1)], from: null);
+        MainLevelLabelContainer.Instance!.AddExp(LevelNodes.Main.RequiredExp);
+        _game.WaitFor(static () => !WinningsView.IsOverAll, limit: 6);
+        Assert.Empty(_celebrated);
         _game.WaitFor(() => _celebrated.Count > 0, limit: 4);
     }
 }
