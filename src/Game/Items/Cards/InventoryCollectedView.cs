@@ -44,8 +44,8 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
 
     protected override void OnFrame()
     {
-        // Where the player is shown something else, they would lie across it.
-        if (PlayerFacade.Instance is { Films.IsLocked: true })
+        // Where the player is shown something else, they would lie across it, or under it.
+        if (PlayerFacade.Instance is { Films.IsLocked: true } || WinningsView.IsOverAll)
             return;
 
         _secondsToNext -= Time.Delta;
