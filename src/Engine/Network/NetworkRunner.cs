@@ -227,6 +227,15 @@ public sealed class NetworkRunner : ISessionListener
         Remove(shared);
     }
 
+    /// <summary>Makes this game's copy of a spawned object anew, as the match knows it: here it has met with another fate.</summary>
+    public void Renew(NetworkObject shared)
+    {
+        if (shared.Record is not { IsOfScene: false } record)
+            return;
+        Remove(shared);
+        Appear(record);
+    }
+
     /// <summary>Leaves the match. All objects made for it go here; the others play on, and the player may come back.</summary>
     public void Shutdown(EndReason reason = EndReason.Ok)
     {

@@ -18,6 +18,9 @@ public sealed partial class NetworkEnemy : NetworkTransform
     private bool _isIn;
     private bool _isOver;
 
+    /// <summary>It has fallen only here, behind a dead line.</summary>
+    private bool _isAliveElsewhere;
+
     [Networked(OnChanged = nameof(Follow))]
     private partial Enemy.State State { get; set; }
 
@@ -141,6 +144,11 @@ public sealed partial class NetworkEnemy : NetworkTransform
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (_isAliveElsewhere)
+        {
+            Runner?.Renew(Object!);
+            return;
+        }
         if (HasStateAuthority || Time.Delta <= 0)
             return;
 
@@ -209,6 +217,9 @@ public sealed partial class NetworkEnemy : NetworkTransform
     private void Follow()
     {
         if (HasStateAuthority)
+            return;
+        _isAliveElsewhere = _enemy.CurrentState == Enemy.State.Dead && State != Enemy.State.Dead;
+        if (_isAliveElsewhere)
             return;
         _enemy.ChangeState(State == Enemy.State.Attack ? Enemy.State.Idle : State);
         _enemy.Health.WorldBar.Toggle(State == Enemy.State.Attack && !_enemy.Health.IsFull);
