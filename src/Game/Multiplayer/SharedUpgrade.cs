@@ -1,3 +1,4 @@
+using Sessions;
 using Torvik.Economy;
 
 namespace Torvik.Multiplayer;
@@ -11,10 +12,27 @@ public sealed partial class SharedUpgrade : NetworkBehaviour
     /// <summary>What this game has bought last may still be on its way.</summary>
     private int _told = 1;
 
+    /// <summary>Levels that the player here has bought, whether the others know or not.</summary>
+    private int _bought;
+
     public required UpgradeNode Upgrade { get; init; }
 
-    [Networked(OnChanged = nameof(Follow), Default = 1)]
-    public partial int Level { get; private set; }
+    public int Level
+    {
+        get
+        {
+            var level = 1;
+            foreach (var levels in Bought)
+                level += levels;
+            return level;
+        }
+    }
+
+    /// <summary>Levels by the player who has bought them: whoever tells of his twice has not bought more.</summary>
+    [Networked(Length = SessionHall.MostPlayers, OnChanged = nameof(Follow))]
+    private partial NetworkArray<int> Bought { get; }
+
+    private int Me => Math.Max(0, (Runner?.LocalPlayer.Number ?? 0) - 1);
 
     /// <summary>With how much more its value is than before.</summary>
     public event Action<float>? Raised;
@@ -43,15 +61,15 @@ public sealed partial class SharedUpgrade : NetworkBehaviour
     protected override void Spawned()
     {
         base.Spawned();
-        _shown = Level;
+        (_shown, _bought) = (Level, Bought[Me]);
     }
 
-    /// <summary>Whoever was to hear of the last purchase may have been lost before.</summary>
+    /// <summary>Whoever was to hear of the last purchase may have been lost before, or was this game behind a dead line.</summary>
     protected override void AuthorityChanged(PlayerRef before)
     {
         base.AuthorityChanged(before);
-        if (Upgrade.Level > Level)
-            RPC_Raise(Upgrade.Level - Level);
+        if (_bought > Bought[Me])
+            RPC_Buy(Me, _bought);
     }
 
     /// <summary>Two who buy at the same moment have bought two levels.</summary>
@@ -60,11 +78,15 @@ public sealed partial class SharedUpgrade : NetworkBehaviour
         var more = Upgrade.Level - _told;
         _told = Upgrade.Level;
         if (!_isFollowing && more > 0)
-            RPC_Raise(more);
+            RPC_Buy(Me, _bought += more);
     }
 
     [Rpc(From.All, To.StateAuthority)]
-    private void Raise(int levels) => Level += levels;
+    private void Buy(int player, int levels)
+    {
+        if (player >= 0 && player < Bought.Count)
+            Bought[player] = Math.Max(Bought[player], levels);
+    }
 
     private void Follow()
     {

@@ -149,14 +149,29 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void WhatTheLeaderBuysOrBeatsWhileAnotherTakesOverIsTheSameForAll()
+    {
+        Play(seconds: 2);
+        PassOnTheLead();
+        _table
+            .Seats[0]
+            .Do(static game =>
+            {
+                Currencies.MatchCoins.Value = 1000;
+                SharedTools.LampOil.BuyLevel();
+                GuardIn(game).Health.Kill();
+            });
+        Play(seconds: 2);
+
+        Assert.Equal([2, 2], _table.AskAll(static _ => SharedTools.LampOil.Level));
+        Assert.Equal([true, true], _table.AskAll(static game => GuardIn(game).Collider.Enabled));
+    }
+
+    [Fact]
     public void AnEndThatTheLeaderSeesWhileAnotherTakesOverHoldsForAll()
     {
         Play(seconds: 1);
-        for (var i = 0; i < 2; i++)
-        {
-            _table.StandStill(seconds: 1);
-            _table.Seats[1].Do(static game => game.Step(MatchTable.StepSeconds));
-        }
+        PassOnTheLead();
         _table.Seats[0].Do(static _ => NetworkMapGameFlow.Instance!.EndGame(new(TeamManager.NeutralTeam)));
         Play(seconds: 2);
 
@@ -222,6 +237,16 @@ public sealed class ClosingTimeTests : IDisposable
     {
         for (var i = 0; i < seconds * MatchTable.TicksPerSecond; i++)
             _table.Step();
+    }
+
+    /// <summary>The first one doesn't know of it yet.</summary>
+    private void PassOnTheLead()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            _table.StandStill(seconds: 1);
+            _table.Seats[1].Do(static game => game.Step(MatchTable.StepSeconds));
+        }
     }
 
     private bool HasBossCome() =>
