@@ -14,7 +14,7 @@ namespace Torvik.Guidance;
 public sealed class TutorialCollectableItem : GenericCollectable
 {
     public const float FlightSeconds = .9f;
-    private const float Height = 4.5f;
+    private const float Height = 2;
 
     /// <summary>Until it has shrunk to nothing.</summary>
     private const float SecondsOfVanishing = .35f;
