@@ -2,6 +2,7 @@ using Orlith;
 using Orlith.CloudSave;
 using Orlith.GameServices;
 using Torvik.Caves;
+using Torvik.Multiplayer;
 using Torvik.Purchases;
 using Torvik.Ui;
 
@@ -28,6 +29,8 @@ public static class SdkInitializer
         }
         saves.CloudSave.IsStarting = false;
         saves.CloudSave.Replacing = LeaveScene;
+        // Not between two matches either.
+        saves.CloudSave.IsGoodMoment = static () => !MultiplayerGame.IsUnderWay;
         saves.CloudSave.Replaced += GameLoader.Load;
         PurchasingController.Instance.Initialize();
         var end = Time.Now + storePatience;

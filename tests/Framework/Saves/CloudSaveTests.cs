@@ -170,7 +170,7 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
-    public void ACloudThatComesInAMatchWaitsForItsEnd()
+    public void ACloudThatComesInAMatchWaitsForTheEndOfTheLastOne()
     {
         using (var tablet = new Run(this, "tablet"))
             tablet.Level = 20;
@@ -180,7 +180,13 @@ public sealed class CloudSaveTests : IDisposable
         phone.Game.RunFor(10);
         Assert.Empty(phone.Questions);
 
+        var isNextNear = true;
+        phone.Saves.CloudSave.IsGoodMoment = () => !isNextNear;
         PlayedValues.Current.End();
+        phone.Game.RunFor(1);
+        Assert.Empty(phone.Questions);
+
+        isNextNear = false;
         phone.Game.RunFor(1);
         Assert.Equal((20, 5), Assert.Single(phone.Questions));
         Assert.Equal(20, phone.Level);

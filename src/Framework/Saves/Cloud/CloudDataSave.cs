@@ -30,6 +30,9 @@ public sealed class CloudDataSave : IDataSave
     /// </summary>
     public Func<Task>? Replacing { get; set; }
 
+    /// <summary>Whether the player can be asked now, and his progress replaced.</summary>
+    public Func<bool> IsGoodMoment { get; set; } = static () => true;
+
     /// <summary>The cloud and the device have been brought together.</summary>
     public bool IsReady => _reconciled.Task.IsCompleted;
 
@@ -194,7 +197,7 @@ public sealed class CloudDataSave : IDataSave
         try
         {
             // Nobody is asked in the middle of a match, or taken out of it.
-            await Frames.Until(static () => !PlayedValues.Current.IsOn);
+            await Frames.Until(() => !PlayedValues.Current.IsOn && IsGoodMoment());
             if (_record.HasStartedOver)
                 cloud.Clear();
             var source = await ChooseAsync(cloud);
