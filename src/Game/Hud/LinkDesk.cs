@@ -3,6 +3,7 @@ using Orlith;
 using Orlith.Attribution;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 using Torvik.Ui;
 
 namespace Torvik.Hud;
@@ -25,6 +26,7 @@ public sealed class LinkDesk : Component
     private bool IsFree =>
         Time.Scale > 0
         && LoadingPage.Instance is not { IsActive: true }
+        && !MultiplayerGame.IsUnderWay
         && Beginning.IsOver
         && Calm.CompareWith(UiAnimStateMachine.CurrentState)
         && PlayerFacade.Instance is { IsInCombat: false, Health: not { IsDead: true } };
