@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Multiplayer;
 using Torvik.Enemies;
 using Torvik.Hero;
@@ -93,5 +94,30 @@ public sealed class WashingPlaceTests : IDisposable
         TeamManager.Instance.SetTeam(player, 0);
         player.Warp(clerk.Transform.Position + new Vector3(3, 0, 0));
         _game.WaitFor(() => clerk.Target == player.GameObject, limit: 3);
+    }
+
+    [Fact]
+    public void WhoeverTakesItWhileAnotherTakesOverTheLeadHasNotBeatenItsGuard()
+    {
+        using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
+        Play(seconds: 2);
+        for (var i = 0; i < 2; i++)
+        {
+            table.StandStill(seconds: 1);
+            table.Seats[1].Do(static game => game.Step(MatchTable.StepSeconds));
+        }
+        table.Seats[0].Do(static _ => CaptureSystemFacade.All[0].RPC_ChangeTeam(0));
+        Play(seconds: 1);
+
+        Assert.Equal(
+            [TeamManager.NeutralTeam, TeamManager.NeutralTeam],
+            table.AskAll(static _ => CaptureSystemFacade.All[0].Team)
+        );
+
+        void Play(int seconds)
+        {
+            for (var i = 0; i < seconds * MatchTable.TicksPerSecond; i++)
+                table.Step();
+        }
     }
 }

@@ -102,7 +102,8 @@ public sealed partial class CaptureSystemFacade : NetworkBehaviour
         _minions.StartSpawners();
     }
 
-    [Rpc(From.All, To.All)]
+    /// <summary>Whoever has led behind a dead line comes too late with it: its guard has not been beaten for the others.</summary>
+    [Rpc(From.StateAuthority, To.All)]
     private void ChangeTeam(int team)
     {
         Owner = team;
