@@ -179,6 +179,8 @@ public sealed class SessionTests
         Run();
         Assert.Equal((0, ""), ((int)character.Words[0], character.Texts[0]));
         Assert.NotNull(owner.Session.Find(rock.Id));
+        // Nor does it lose sight of it, whether it has lied or led behind a dead line.
+        Assert.NotNull(thief.Session.Find(rock.Id));
         Assert.Equal(["2: hey"], owner.Calls);
     }
 

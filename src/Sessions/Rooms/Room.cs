@@ -199,8 +199,12 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
                 AddSpawned(StateRecord.ReadBirth(ref reader));
                 break;
             case MessageKind.Despawn:
-                if (FindOwn(reader.ReadUInt()) is { } gone)
+                var id = reader.ReadUInt();
+                if (FindOwn(id) is { } gone)
                     Remove(gone, but: sender);
+                // Behind a dead line it was still its own: the others went on with it.
+                else if (_byId.GetValueOrDefault(id) is { IsOfScene: false } common)
+                    Show(common, sender);
                 break;
             case MessageKind.TakeAuthority:
                 if (_byId.GetValueOrDefault(reader.ReadUInt()) is { } wanted && MayTake(wanted))
