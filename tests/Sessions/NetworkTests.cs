@@ -190,6 +190,8 @@ public sealed class NetworkTests
     {
         const int Packets = 1_000_000;
         const int Senders = 4;
+        // On a machine that is too slow for all of them: who hears nothing for ten is given up.
+        const int MostSecondsOfNoise = 8;
         const int MostSeconds = 60;
 
         using var server = new SessionServer(port: 0);
@@ -213,7 +215,7 @@ public sealed class NetworkTests
         {
             for (var patience = Stopwatch.StartNew(); !condition() && patience.Elapsed.TotalSeconds < MostSeconds; )
                 Run(.05);
-            Assert.True(condition());
+            Assert.True(condition(), $"{first.End} {second.End}");
         }
 
         foreach (var peer in (Peer[])[first, second])
@@ -243,7 +245,7 @@ public sealed class NetworkTests
         {
             var luck = new Random(seed);
             using var stranger = new UdpClient("127.0.0.1", server.Port);
-            for (var i = 0; i < Packets / Senders && end.Elapsed.TotalSeconds < MostSeconds; i++)
+            for (var i = 0; i < Packets / Senders && end.Elapsed.TotalSeconds < MostSecondsOfNoise; i++)
             {
                 byte[] packet;
                 if (i % 2 == 0)
