@@ -42,9 +42,8 @@ public sealed class JoystickRoot : Component, IPointerPress, IPointerDrag
 
         _finger = pointer.Finger;
         Joystick.Rect.Position = pointer.On(Rect);
-        JoystickHolderCanvasGroup.Alpha = 1;
         _stick.Press(pointer.On(Rect));
-        ShowKnob();
+        Redraw();
     }
 
     public void OnRelease(PointerEvent pointer)
@@ -61,7 +60,7 @@ public sealed class JoystickRoot : Component, IPointerPress, IPointerDrag
             return;
 
         _stick.Drag(pointer.On(Rect));
-        ShowKnob();
+        Redraw();
     }
 
     public void OnDragEnd(PointerEvent pointer) { }
@@ -78,12 +77,14 @@ public sealed class JoystickRoot : Component, IPointerPress, IPointerDrag
     private void LetGo()
     {
         _stick.Release();
-        JoystickHolderCanvasGroup.Alpha = 0;
-        ShowKnob();
+        Redraw();
     }
 
-    private void ShowKnob()
+    private void Redraw()
     {
+        // On the map and in films it moves nobody, and would only lie across them.
+        var isSeen = _stick.IsHeld && PlayerFacade.Instance is not { Control.IsLocked: true };
+        JoystickHolderCanvasGroup.Alpha = isSeen ? 1 : 0;
         if (Knob.Exists())
             Knob.Rect.Position = _stick.Knob;
     }
