@@ -274,6 +274,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         // Whoever slides somewhere would be drawn back there.
         _moving.Kill(complete: true);
         Movement.Warp(position);
+        _portal = null;
     }
 
     /// <summary>Slides the player there, through whatever is in the way.</summary>

@@ -200,7 +200,14 @@ public sealed class CombatZoneTests
         TeleportToCaveTrigger.TeleportToWaypoint(waypoint.WayPointTransform);
         game.RunFor(2);
         Assert.Equal(CombatZoneState.Initial, zone.CurrentState);
-        Go(game, player, player.Transform.Position + new Vector3(0, 0, 5));
+        var landing = player.Transform.Position;
+        Go(game, player, landing + new Vector3(0, 0, 5));
+        Assert.Equal(CombatZoneState.Active, zone.CurrentState);
+
+        // Only the landing is spared, not the place.
+        Go(game, player, Outside);
+        zone.ClearData();
+        Go(game, player, landing);
         Assert.Equal(CombatZoneState.Active, zone.CurrentState);
     }
 
