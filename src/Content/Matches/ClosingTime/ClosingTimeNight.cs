@@ -70,7 +70,8 @@ public sealed class ClosingTimeNight : Component
     {
         while (_called < Waves.Come)
             Call(0);
-        if (_called == Waves.Come && Waves.Next is { TimeToSpawn: < CallSeconds })
+        // Whoever has led behind a dead line may have seen the last ones come before the others do.
+        if (_called == Waves.Come && _called < Waves.Waves.Count && Waves.Next is { TimeToSpawn: < CallSeconds })
             Call(CallSeconds);
     }
 
