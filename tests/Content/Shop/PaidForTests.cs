@@ -103,8 +103,7 @@ public sealed class PaidForTests
         game.RunFor(8);
         Assert.False(WindowsManager.Generic.InfoMessage.IsShown);
 
-        ShopProducts.GemPinch.Buy();
-        game.RunFor(1);
+        Buy(game, ShopProducts.GemPinch);
         Assert.Equal(LocalizationController.GetString("inapp_pending"), InfoMessage.Instance!.Text.Text);
     }
 
@@ -215,8 +214,7 @@ public sealed class PaidForTests
         using (var game = new TestGame())
         {
             Start(game);
-            ShopProducts.PeaceAndQuiet.Buy();
-            game.RunFor(1);
+            Buy(game, ShopProducts.PeaceAndQuiet);
             Preferences.Save();
             disk = Disk();
         }
@@ -238,8 +236,7 @@ public sealed class PaidForTests
         using var game = new TestGame();
         Start(game);
         Assert.Equal(ShopShelves.Instance.ForEver, ShopShelves.Instance.ForEverNow);
-        ShopProducts.PeaceAndHat.Buy();
-        game.RunFor(1);
+        Buy(game, ShopProducts.PeaceAndHat);
         Assert.Equal([ShopProducts.PeaceAndHat, ShopProducts.HenFriends], ShopShelves.Instance.ForEverNow);
     }
 
@@ -250,12 +247,7 @@ public sealed class PaidForTests
         using (var game = new TestGame())
         {
             Start(game);
-            ShopProducts.GemPurse.Buy();
-            game.RunFor(1);
-            ShopProducts.PeaceAndHat.Buy();
-            game.RunFor(1);
-            ShopProducts.HenFriends.Buy();
-            game.RunFor(1);
+            Buy(game, ShopProducts.GemPurse, ShopProducts.PeaceAndHat, ShopProducts.HenFriends);
             Assert.Equal(600, Gems);
             Assert.True(ShopProducts.IsQuiet.IsMet);
             disk = Disk();
@@ -333,8 +325,7 @@ public sealed class PaidForTests
         using var game = new TestGame();
         Start(game, () => Handset.Current.SavedGames.Folder = folder);
         Currencies.Coins.Value = 5;
-        ShopProducts.GemPinch.Buy();
-        game.RunFor(1);
+        Buy(game, ShopProducts.GemPinch);
         Assert.Equal((5, FirstPinch), (Currencies.Coins.Value, Gems));
 
         UseCloud(game, SaveMergeSource.Cloud);
@@ -348,10 +339,7 @@ public sealed class PaidForTests
         using (var other = new TestGame())
         {
             Start(other);
-            ShopProducts.GemPurse.Buy();
-            other.RunFor(1);
-            ShopProducts.PeaceAndQuiet.Buy();
-            other.RunFor(1);
+            Buy(other, ShopProducts.GemPurse, ShopProducts.PeaceAndQuiet);
             disk = Disk();
         }
 
@@ -359,11 +347,9 @@ public sealed class PaidForTests
         Start(game);
         Restore(disk.Where(static file => file.Key.Contains("receipts")).ToDictionary());
         // Nobody pays twice for what he keeps.
-        ShopProducts.PeaceAndQuiet.Buy();
-        game.RunFor(1);
+        Buy(game, ShopProducts.PeaceAndQuiet);
         Assert.True(ShopProducts.IsQuiet.IsMet);
-        ShopProducts.GemPinch.Buy();
-        game.RunFor(1);
+        Buy(game, ShopProducts.GemPinch);
         PurchasingController.Instance.RestoreIAPs();
         game.RunFor(1);
         Assert.Equal(600 + FirstPinch, Gems);
@@ -405,5 +391,15 @@ public sealed class PaidForTests
             RedeemCodes.Instance.TryRedeem(code.ToLowerInvariant())
         );
         Assert.Equal(gems, Gems);
+    }
+
+    /// <summary>One after the other, as at the till.</summary>
+    private static void Buy(TestGame game, params ReadOnlySpan<ProductNode> products)
+    {
+        foreach (var product in products)
+        {
+            product.Buy();
+            game.RunFor(1);
+        }
     }
 }

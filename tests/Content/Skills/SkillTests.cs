@@ -180,10 +180,7 @@ public sealed class SkillTests
     public void KeysOfABeltRestWhileAWindowHasTheKeys()
     {
         using var game = new TestGame();
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
-        game.WaitFor(static () => !InputState.Current.IsChoosing && ScreenStates.Gameplay.IsActive);
-        var skills = PlayerFacade.Instance!.Skills;
+        var skills = EnterCave(game);
         Learn(skills, "kettle_rain");
         game.RunFor(.5f);
 
@@ -206,10 +203,7 @@ public sealed class SkillTests
     public void KeysOfABeltMayOverlap()
     {
         using var game = new TestGame();
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
-        game.WaitFor(static () => !InputState.Current.IsChoosing && ScreenStates.Gameplay.IsActive);
-        var skills = PlayerFacade.Instance!.Skills;
+        var skills = EnterCave(game);
         Learn(skills, "hornet_lamps");
         skills.Put(Lessons.KettleRain, skills.Slots[1]);
         game.RunFor(.5f);
@@ -305,6 +299,14 @@ public sealed class SkillTests
             InputState.Current.EndTouch(1);
             game.RunFor(.1f);
         }
+    }
+
+    private static PlayerSkillsManager EnterCave(TestGame game)
+    {
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        game.WaitFor(static () => !InputState.Current.IsChoosing && ScreenStates.Gameplay.IsActive);
+        return PlayerFacade.Instance!.Skills;
     }
 
     private static void Learn(PlayerSkillsManager skills, string id)
