@@ -1,3 +1,4 @@
+using Torvik.Privacy;
 using Torvik.Ui;
 
 namespace Torvik.Boot;
@@ -18,11 +19,24 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
     /// <summary>The cloud may come while the game runs.</summary>
     protected override bool StopsTime => true;
 
-    public static void Ask(SaveMergeContext context, Action<SaveMergeSource> answer)
+    public static void Ask(SaveMergeContext context, Action<SaveMergeSource> answer) =>
+        AskAsync(context, answer).Forget();
+
+    private static async Task AskAsync(SaveMergeContext context, Action<SaveMergeSource> answer)
     {
-        var config = Assets.Find<WindowConfig>(ConfigKey)!;
-        config.GetWindow<SaveMergeWindow>()!.Fill(context, answer);
-        config.Show();
+        try
+        {
+            // They would lie over it.
+            await FirstQuestionsDesk.WaitUntilFree();
+            var config = Assets.Find<WindowConfig>(ConfigKey)!;
+            config.GetWindow<SaveMergeWindow>()!.Fill(context, answer);
+            config.Show();
+        }
+        catch (Exception error)
+        {
+            Game.Current.Report(error, nameof(SaveMergeWindow));
+            answer(SaveMergeSource.Cloud);
+        }
     }
 
     protected override void Init()

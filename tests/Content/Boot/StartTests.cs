@@ -154,6 +154,30 @@ public sealed class StartTests
         Assert.False(gem.Exists());
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(12, true)]
+    [InlineData(12, false)]
+    public void WhichProgressGoesOnIsAskedAfterTheFirstQuestions(float delay, bool hasPlayed)
+    {
+        using var cloud = new TestGame();
+        var folder = Path.Combine(Application.Folders.Persistent, "shared");
+        PlayOnAnotherDevice(folder, coins: 900);
+
+        using var game = new TestGame();
+        Handset.Current.SavedGames.Folder = folder;
+        SetTrouble(new CloudTrouble { Delay = delay });
+        if (hasPlayed)
+            DataSaveManager.Instance.GetProperty("currency_main_value", 0).Value = 5;
+        game.Game.Start("Splash Screen");
+        game.RunFor(150);
+        Assert.True(game.Game.Scenes.Find<FirstQuestionsHost>().Exists());
+        Assert.NotEqual(true, SaveMergeWindow.Instance?.IsActive);
+
+        InputState.Current.Press(Key.Escape);
+        game.WaitFor(() => SaveMergeWindow.Instance?.IsActive == true, 3);
+    }
+
     [Fact]
     public void AnAnswerAtTheStartLeadsIntoTheGameOnce()
     {
