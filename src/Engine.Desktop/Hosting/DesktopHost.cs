@@ -108,7 +108,7 @@ public sealed class DesktopHost : IDisposable
         foreach (var layer in _layers)
             layer.Forget();
         _window.Dispose();
-        _window = new DesktopWindow(options);
+        _window = new DesktopWindow(options, _window.IsFocused);
         DesktopWindow.Measure();
         _timer.Restart();
     }

@@ -5,18 +5,23 @@ namespace Engine.Desktop;
 /// <summary>The operating system's window, and what happens to it told to the game.</summary>
 internal sealed class DesktopWindow : IDisposable
 {
-    private bool _focused = true;
+    /// <summary>Somebody plays by hand. Whoever sets the length of frames himself wants them to be the same behind other windows.</summary>
+    private readonly bool _mindsFocus;
+    private bool _focused;
     private bool _minimised;
     private bool _verticalSync;
 
     /// <summary>That which the full screen fills.</summary>
     private (Vector2 Place, int Width, int Height) _monitor;
 
-    public DesktopWindow(DesktopOptions options)
+    /// <param name="focused">What the game was told last.</param>
+    public DesktopWindow(DesktopOptions options, bool focused = true)
     {
         if (!NativeScreen.IsThere || !NativeScreen.CanDraw)
             throw NoWindow();
 
+        _focused = focused;
+        _mindsFocus = options is { Hidden: false, FixedFrame: 0 };
         NativeMemory.KeepForReuse();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow;
@@ -35,6 +40,7 @@ internal sealed class DesktopWindow : IDisposable
         Raylib.SetTargetFPS(0);
     }
 
+    public bool IsFocused => _focused;
     public bool IsMinimised => _minimised;
     public bool WantsToClose => Raylib.WindowShouldClose();
 
@@ -57,7 +63,7 @@ internal sealed class DesktopWindow : IDisposable
             Display.Current.FullScreen = !Display.Current.FullScreen;
         Apply(Display.Current);
 
-        var focused = Raylib.IsWindowFocused() || Raylib.IsWindowHidden();
+        var focused = !_mindsFocus || Raylib.IsWindowFocused();
         if (focused != _focused)
         {
             _focused = focused;

@@ -1,3 +1,4 @@
+using Torvik.Boot;
 using Torvik.Drills;
 using Torvik.Hero;
 using Torvik.Places;
@@ -6,15 +7,15 @@ using Torvik.Ui;
 namespace Torvik.Hud;
 
 /// <summary>
-/// In a cave the world waits as long as a screen holds the player: nobody is beaten while he reads. So does the fire drill, with
-/// its clock. It goes on where nobody can hurt him, as in films, and wherever others play too.
+/// In a cave the world waits as long as a screen or another window holds the player: nobody is beaten while he reads. So does
+/// the fire drill, with its clock. It goes on where nobody can hurt him, as in films, and wherever others play too.
 /// </summary>
 public sealed class StillBehindScreens : Component
 {
     private TimeScaleRequest? _stillness;
 
     private static bool IsWorldWaiting =>
-        ButtonFocus.HoldsPlayer
+        (ButtonFocus.HoldsPlayer || GameStateController.Instance.IsApplicationPaused)
         && (CaveTrigger.IsPlayerInCave || FireDrill.Instance is { Level: not null })
         && PlayerFacade.Instance is { Films.IsLocked: false, Health.IsDead: false };
 

@@ -37,6 +37,7 @@ public sealed class StillBehindScreensTests
                 () => SpecialOfferView.Instance!.Page.Wish(SpecialWish.Leave)
             ),
             ("countdown", teaser.Show, teaser.Hide),
+            ("another window", () => game.Game.Focus(false), () => game.Game.Focus(true)),
             (
                 "gift",
                 () => reveal.Show(new RewardGiver.Chest("thank_you_box"), [new("gem", 200)]),
