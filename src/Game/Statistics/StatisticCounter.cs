@@ -70,6 +70,12 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
         Save();
     }
 
+    protected override void OnQuit()
+    {
+        base.OnQuit();
+        Save();
+    }
+
     protected override void OnDestroy()
     {
         base.OnDestroy();

@@ -279,7 +279,10 @@ public sealed class CloudSaveTests : IDisposable
         using (var phone = new Run(this, "phone", countsLaunches: true))
             phone.Level = 3;
         using (var phone = new Run(this, "phone", countsLaunches: true))
+        {
             phone.Level = 3;
+            phone.Game.Quitting += () => phone.Saves.GetProperty("last words", "").Value = "Bye";
+        }
         using (var tablet = new Run(this, "tablet"))
             tablet.Level = 20;
 

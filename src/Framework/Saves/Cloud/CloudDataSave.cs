@@ -20,6 +20,7 @@ public sealed class CloudDataSave : IDataSave
     private ICloudSaveService? _cloud;
     private Task _lastSync = Task.CompletedTask;
     private bool _isReconciling;
+    private bool _isEnding;
 
     /// <summary>Follows each <see cref="Replacing"/>: the game may go on, with the values of the cloud.</summary>
     public event Action? Replaced;
@@ -51,6 +52,9 @@ public sealed class CloudDataSave : IDataSave
 
     /// <summary>What is saved now is the start's own bookkeeping, which is nothing to ask the player about.</summary>
     public bool IsStarting { get; set; }
+
+    /// <summary>What services and scenes save after the last synchronisation, as they end, is nothing to ask about either.</summary>
+    private bool IsPlaying => !IsStarting && !_isEnding;
 
     public IEnumerable<string> Keys => _properties.Keys;
 
@@ -100,7 +104,7 @@ public sealed class CloudDataSave : IDataSave
             return;
 
         Preferences.Delete(key);
-        _record.NoteChange(key, _record.TypeOf(key) ?? typeof(string), !IsStarting);
+        _record.NoteChange(key, _record.TypeOf(key) ?? typeof(string), IsPlaying);
     }
 
     public void ClearAllData()
@@ -117,7 +121,7 @@ public sealed class CloudDataSave : IDataSave
     public Task FlushAsync() => SyncAsync();
 
     /// <summary>The cloud gets the value at the next synchronisation.</summary>
-    internal void OnSaved(string key, Type type) => _record.NoteChange(key, type, !IsStarting);
+    internal void OnSaved(string key, Type type) => _record.NoteChange(key, type, IsPlaying);
 
     /// <summary>Notes what has changed, before the device's values are written.</summary>
     internal void SaveRecord() => _record.Save();
@@ -138,6 +142,7 @@ public sealed class CloudDataSave : IDataSave
 
     private void SyncAtTheEnd()
     {
+        _isEnding = true;
         if (!Game.Current.Finish(SyncAsync(), SecondsAtTheEnd))
             GameLog.Current.Warning($"{Prefix} The cloud did not answer in time; the next start goes on with it.");
     }
