@@ -17,10 +17,18 @@ public sealed class SessionClient : IStateReceiver
 
     /// <summary>What was said before the server has answered.</summary>
     private readonly List<byte[]> _early = [];
+
+    /// <summary>What this game decided over until its line fell silent.</summary>
+    private readonly List<StateRecord> _laidDown = [];
+
+    /// <summary>Calls meanwhile to whoever decides.</summary>
+    private readonly List<(StateRecord Record, byte[] Call)> _undecided = [];
     private uint _visit;
     private uint _count;
     private int _version = 1;
     private bool _hasEnded;
+    private bool _hasHeard;
+    private Leading _leading;
 
     public SessionClient(IGameLink network, ISessionListener listener) => (_network, _listener) = (network, listener);
 
@@ -70,6 +78,17 @@ public sealed class SessionClient : IStateReceiver
 
     /// <summary>Seconds to the server and back.</summary>
     public float RoundTrip => _network.Connection?.RoundTrip ?? 0;
+
+    /// <summary>
+    /// Others go on with what is everybody's as soon as a game isn't heard any more. So it stops deciding itself then, and
+    /// asks how things stand when it hears the server again.
+    /// </summary>
+    private enum Leading
+    {
+        Free,
+        LaidDown,
+        Asks,
+    }
 
     public StateRecord? Find(uint id) => _byId.GetValueOrDefault(id);
 
@@ -158,6 +177,11 @@ public sealed class SessionClient : IStateReceiver
     /// <param name="isForAll">Else it goes to whoever decides over the object, or to the master.</param>
     public void Call(StateRecord? record, bool isForAll, ReadOnlySpan<byte> call)
     {
+        if (record is { Authority: 0 } && !isForAll)
+        {
+            _undecided.Add((record, call.ToArray()));
+            return;
+        }
         Begin(MessageKind.Call).Put(record?.Id ?? StateRecord.NoId);
         _writer.Put(isForAll);
         _writer.Put(call);
@@ -176,7 +200,10 @@ public sealed class SessionClient : IStateReceiver
     public void Advance(double seconds)
     {
         _clock.Advance(seconds);
-        Silence = IsCutOff ? 0 : Silence + seconds;
+        Silence = IsCutOff || _hasHeard ? 0 : Silence + seconds;
+        _hasHeard = false;
+        if (_leading == Leading.Free && _players.Count > 1 && Silence > SessionHall.SecondsOfPatience)
+            LayDown();
     }
 
     /// <summary>Takes in what the server has sent since.</summary>
@@ -194,7 +221,10 @@ public sealed class SessionClient : IStateReceiver
         // Until the server has answered for what the place brings along, nobody decides over that.
         IsCutOff = _players.Count == 1 && _records.Exists(static record => record.IsOfScene);
         if (IsCutOff)
+        {
+            TakeUp();
             return;
+        }
         _hasEnded = true;
         if (reason is EndReason.TimedOut or EndReason.Dismissed && Scene != 0)
             Snapshot = TakeSnapshot();
@@ -235,9 +265,63 @@ public sealed class SessionClient : IStateReceiver
     {
         if (!_link.Receive(ref reader, this, out var tick))
             return;
-        (IncomingTick, Silence) = (tick, 0);
+        (IncomingTick, _hasHeard) = (tick, true);
+        if (_leading == Leading.LaidDown)
+        {
+            _leading = Leading.Asks;
+            Begin(MessageKind.Back);
+            Send();
+        }
         _clock.Hear(tick, _network.Connection!.RoundTrip);
         TellChanges();
+    }
+
+    private void LayDown()
+    {
+        _leading = Leading.LaidDown;
+        if (Master == Player)
+            SetMaster(0);
+        _laidDown.AddRange(
+            _records.Where(record => record.Authority == Player && record.OnLeave == LeaveRule.ToMaster)
+        );
+        foreach (var record in _laidDown)
+            Pass(record, 0);
+    }
+
+    /// <summary>Whatever has changed hands meanwhile has been told before.</summary>
+    private void TakeUp()
+    {
+        _leading = Leading.Free;
+        if (Master == 0)
+            SetMaster(Player);
+        foreach (var record in _laidDown.ToArray())
+            if (record.Authority == 0)
+                Pass(record, Player);
+        _laidDown.Clear();
+    }
+
+    private void SetMaster(byte player)
+    {
+        Master = player;
+        _listener.MasterChanged();
+    }
+
+    private void Pass(StateRecord record, byte heir)
+    {
+        var before = record.Authority;
+        record.Authority = heir;
+        _listener.Passed(record, before);
+        if (heir == 0)
+            return;
+        foreach (var (_, call) in _undecided.FindAll(one => one.Record == record))
+        {
+            var reader = new WireReader(call);
+            if (heir == Player)
+                _listener.Called(record, Player, ref reader);
+            else
+                Call(record, isForAll: false, call);
+        }
+        _undecided.RemoveAll(one => one.Record == record);
     }
 
     private byte[] TakeSnapshot()
@@ -328,8 +412,10 @@ public sealed class SessionClient : IStateReceiver
                 _listener.PlayerLeft(gone);
                 break;
             case MessageKind.Master:
-                Master = reader.ReadByte();
-                _listener.MasterChanged();
+                SetMaster(reader.ReadByte());
+                break;
+            case MessageKind.Back:
+                TakeUp();
                 break;
             case MessageKind.Room:
                 (IsOpen, IsVisible) = (reader.ReadBool(), reader.ReadBool());
@@ -394,8 +480,8 @@ public sealed class SessionClient : IStateReceiver
         // Whatever is new was decided elsewhere, also when this game decides from here on.
         record.Authority = 0;
         TellChanges();
-        record.Authority = heir;
-        _listener.Passed(record, before);
+        record.Authority = before;
+        Pass(record, heir);
     }
 
     private void RememberGone(uint id)

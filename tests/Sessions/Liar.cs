@@ -37,6 +37,7 @@ internal sealed class Liar(Random random)
         MessageKind.SceneObjects,
         MessageKind.Room,
         MessageKind.Scene,
+        MessageKind.Back,
     ];
 
     private static readonly string[] Texts = ["", "coop", "lost", new('W', 1000), "漢字", "\0{0}<b>"];

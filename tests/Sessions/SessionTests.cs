@@ -155,6 +155,38 @@ public sealed class SessionTests
     }
 
     [Fact]
+    public void WhoeverIsNotHeardDecidesNothingThatIsEverybodys()
+    {
+        CutLink[] links = [new(_hall), new(_hall)];
+        var (first, second) = (Enter(Coop, links[0]), Enter(Coop, links[1]));
+        var character = first.Share(LeaveRule.Hold);
+        var enemy = first.Share();
+        Run();
+
+        // The others go on, and hear of what he has done to it.
+        links[0].IsDead = true;
+        var called = first.Share();
+        Run(SessionHall.TicksPerSecond * 2);
+        Assert.Equal((0, 0, 1), (first.Session.Master, enemy.Authority, character.Authority));
+        first.Session.Call(enemy, isForAll: false, [3, (byte)'h', (byte)'i', (byte)'t']);
+        links[0].IsDead = false;
+        Run();
+        Assert.Equal((2, 2, 2), (first.Session.Master, enemy.Authority, called.Authority));
+        Assert.Equal(["1: hit"], second.Calls);
+
+        // If nobody was heard, all is as before.
+        links[0].IsDead = links[1].IsDead = true;
+        Run(SessionHall.TicksPerSecond * 2);
+        var theirs = second.Session.Find(enemy.Id)!;
+        Assert.Equal(0, theirs.Authority);
+        second.Session.Call(theirs, isForAll: false, [3, (byte)'h', (byte)'o', (byte)'t']);
+        links[0].IsDead = links[1].IsDead = false;
+        Run();
+        Assert.Equal((2, 2, 2), (second.Session.Master, theirs.Authority, enemy.Authority));
+        Assert.Equal(["1: hit", "2: hot"], second.Calls);
+    }
+
+    [Fact]
     public void NobodyChangesWhatIsNotHis()
     {
         var (owner, thief) = (Enter(Coop), Enter(Coop));

@@ -32,6 +32,13 @@ internal sealed class Guest(string scene, Random luck)
     /// <summary>Until that step his machine stands still.</summary>
     public int FrozenUntil { get; set; }
 
+    /// <summary>Until that step nothing gets through his line; 0 for a line that is whole, or cut for good.</summary>
+    public int DeadUntil
+    {
+        get;
+        set => (field, Line!.IsCut) = (value, true);
+    }
+
     public bool IsEntering { get; private set; }
 
     /// <summary>The match has ended for his game, though he still sits before it.</summary>
@@ -108,6 +115,8 @@ internal sealed class Guest(string scene, Random luck)
             if (Seat is not null)
                 Line.Fail();
         }
+        if (DeadUntil == now && _missedAt == 0)
+            Line!.IsCut = false;
         Line?.Advance(now);
         if (Seat is not { } seat || FrozenUntil > now)
             return;

@@ -136,6 +136,10 @@ internal sealed class ReturnWalk
                 victim.FrozenUntil = _now + _random.Next(1, 8) * Second;
                 Note($"{name} frozen until {victim.FrozenUntil / Second}");
                 break;
+            case 9 when _random.Next(3) != 0:
+                victim.DeadUntil = _now + _random.Next(5, LongestSilence * 10) * Second / 10;
+                Note($"dead line of {name} until {victim.DeadUntil / Second}");
+                break;
             case 9:
                 Note($"cable of {name}");
                 victim.Cut(_now + LongestSilence * Second);

@@ -220,6 +220,12 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
             case MessageKind.Scene when sender.Number == Master:
                 ChangeScene(reader.ReadInt());
                 break;
+            case MessageKind.Back:
+                // Also what it has made in its last moment as a leader.
+                if (sender.Number != Master)
+                    HandOver(sender);
+                sender.Send(_writer.Begin(MessageKind.Back));
+                break;
         }
     }
 
@@ -253,8 +259,14 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
             return;
         if (Master == silent.Number)
             ChangeMaster();
+        HandOver(silent);
+    }
+
+    /// <summary>To the master, whatever is everybody's.</summary>
+    private void HandOver(Visitor player)
+    {
         var common = _records.FindAll(record =>
-            record.Authority == silent.Number && record.OnLeave == LeaveRule.ToMaster
+            record.Authority == player.Number && record.OnLeave == LeaveRule.ToMaster
         );
         foreach (var record in common)
             record.Authority = Master;

@@ -12,7 +12,8 @@ public sealed class SessionHall
     public const int TicksPerSecond = 30;
 
     /// <summary>Ticks of silence after which others look after what a player has to decide.</summary>
-    internal const int Patience = TicksPerSecond;
+    internal const int Patience = (int)(SecondsOfPatience * TicksPerSecond);
+    internal const float SecondsOfPatience = 1;
 
     internal const int TokenLength = 16;
 

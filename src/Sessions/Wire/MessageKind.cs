@@ -27,4 +27,7 @@ public enum MessageKind : byte
     Master,
     Room,
     Scene,
+
+    /// <summary>From a game that hears its server again after a silence. The answer follows all that has changed hands since.</summary>
+    Back,
 }

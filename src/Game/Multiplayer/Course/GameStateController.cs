@@ -168,8 +168,7 @@ public sealed partial class GameStateController : NetworkBehaviour
                 Start();
                 break;
             // If the server is lost, nobody else would hear of the start.
-            case GameState.Starting
-                when IsCountedDown && AreAllReady && Runner!.Session.Silence - Time.RealDelta < ShortSilence:
+            case GameState.Starting when IsCountedDown && AreAllReady && Runner!.Session.Silence < ShortSilence:
                 (State, Timer) = (GameState.Running, TickTimer.None);
                 break;
             // Whoever led the start may have been lost in the middle of it, and the next one gets one object after the other.

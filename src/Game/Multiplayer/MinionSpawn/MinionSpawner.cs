@@ -33,7 +33,9 @@ public sealed partial class MinionSpawner : NetworkBehaviour
     protected override void AuthorityChanged(PlayerRef before)
     {
         base.AuthorityChanged(before);
-        OrdersLost?.Invoke();
+        // While nobody was known to decide, they have waited here.
+        if (!before.IsNone)
+            OrdersLost?.Invoke();
     }
 
     [Rpc(From.All, To.StateAuthority)]
