@@ -110,7 +110,7 @@ public sealed class LocalStore : IBilling
             Refuse(BillingResponse.ItemUnavailable, "not for sale");
         else if (Opened == null)
             Refuse(BillingResponse.BillingUnavailable, "there is no till");
-        else if (order.ReplacedToken == null && _book.Receipts.Any(receipt => Blocks(receipt, ware)))
+        else if (IsOwned(ware, order))
             Refuse(BillingResponse.ItemAlreadyOwned, "paid for already");
         else
             Game.Current.Post(() => Open(ware, order));
@@ -150,6 +150,9 @@ public sealed class LocalStore : IBilling
         && !receipt.IsRefunded
         && (ware.Kind == StoreWareKind.Consumable ? !receipt.IsFinished : receipt.Expires is not { } end || end > Now);
 
+    private bool IsOwned(StoreWare ware, StoreOrder order) =>
+        order.ReplacedToken == null && _book.Receipts.Any(receipt => Blocks(receipt, ware));
+
     private void Open(StoreWare ware, StoreOrder order)
     {
         var token = Guid.NewGuid().ToString("N");
@@ -169,6 +172,11 @@ public sealed class LocalStore : IBilling
     {
         var settings = Settings;
         if (settings.Declined || !_network.IsReachable)
+            return CheckoutState.Declined;
+
+        // It may have been bought on another device while this till stood open.
+        BringUpToDate();
+        if (IsOwned(ware, order))
             return CheckoutState.Declined;
 
         var now = Now;

@@ -344,10 +344,15 @@ public sealed class PaidForTests
         }
 
         using var game = new TestGame();
-        Start(game);
-        Restore(disk.Where(static file => file.Key.Contains("receipts")).ToDictionary());
-        // Nobody pays twice for what he keeps.
-        Buy(game, ShopProducts.PeaceAndQuiet);
+        Start(game, pays: false);
+        // Nobody pays twice for what he keeps, be it that the other device was quicker while this one stood at the till.
+        Store.Opened += checkout =>
+        {
+            Restore(disk.Where(static file => file.Key.Contains("receipts")).ToDictionary());
+            checkout.Pay();
+            checkout.Close();
+        };
+        Buy(game, ShopProducts.PeaceAndQuiet, ShopProducts.PeaceAndQuiet);
         Assert.True(ShopProducts.IsQuiet.IsMet);
         Buy(game, ShopProducts.GemPinch);
         PurchasingController.Instance.RestoreIAPs();
