@@ -58,8 +58,9 @@ internal sealed class CapsuleMover
     {
         for (int round = 0; round < Rounds; round++)
         {
-            FindWalls(left.Length(), round == 0 ? GentlePush : 0, motion);
-            var step = _walls.Solve(left);
+            var push = round == 0 ? GentlePush : 0;
+            FindWalls(left.Length(), push, motion);
+            var step = _walls.Solve(left, left.Length() + push * 2 + Skin);
             Centre += new Vector3(step.X, 0, step.Y);
             left -= step;
             if (left.LengthSquared() < 1e-6f || step.LengthSquared() < 1e-8f)

@@ -16,11 +16,12 @@ internal sealed class WallSolver
     /// <param name="least">How far the step must go along the normal; negative while there is room.</param>
     public void Add(Vector2 normal, float least) => _walls.Add(new Wall(normal, least));
 
-    public Vector2 Solve(Vector2 wanted)
+    /// <param name="longest">Nobody has looked for walls beyond: a corner between two that are almost parallel may lie far away.</param>
+    public Vector2 Solve(Vector2 wanted, float longest)
     {
         if (Excess(wanted) <= Tolerance)
             return wanted;
-        var best = new Choice(wanted);
+        var best = new Choice(wanted, longest);
         for (int i = 0; i < _walls.Count; i++)
         {
             var (normal, least) = _walls[i];
@@ -38,6 +39,8 @@ internal sealed class WallSolver
 
     private void Consider(Vector2 step, ref Choice best)
     {
+        if (step.Length() > best.Longest)
+            return;
         float excess = Excess(step);
         float distance = Vector2.DistanceSquared(step, best.Wanted);
         bool isBetter =
@@ -67,9 +70,10 @@ internal sealed class WallSolver
 
     private readonly record struct Wall(Vector2 Normal, float Least);
 
-    private struct Choice(Vector2 wanted)
+    private struct Choice(Vector2 wanted, float longest)
     {
         public readonly Vector2 Wanted = wanted;
+        public readonly float Longest = longest;
         public Vector2 Step;
         public float Excess = float.MaxValue;
         public float Distance = float.MaxValue;

@@ -238,6 +238,41 @@ public sealed class CharacterControllerTests
         Assert.True(stones.Count(stone => MathF.Abs(stone.Transform.Position.Z) > 0.6f) > 5);
     }
 
+    /// <summary>It has less room there than it needs.</summary>
+    [Fact]
+    public void ACrowdThatPressesItIntoACornerThrowsItNowhere()
+    {
+        const int Crowd = 6;
+
+        using var game = new TestGame();
+        AddFloor(game);
+        AddBox(game, new(0, 2, 1.4f), new(20, 4, 1));
+        AddBox(game, new(1.4f, 2, 0), new(1, 4, 20));
+        var walk = Start(game, default);
+        var random = new Random(2);
+        var others = Enumerable
+            .Range(0, Crowd)
+            .Select(_ => new GameObject("Clerk")
+            {
+                new CapsuleCollider { Radius = .6f, Height = 2.4f },
+            })
+            .ToArray();
+        foreach (var other in others)
+            game.Add(other);
+        for (var i = 0; i < 3000; i++)
+        {
+            foreach (var other in others)
+            {
+                var (sine, cosine) = MathF.SinCos(MathF.PI * (1 + .5f * random.NextSingle()));
+                var away = .9f + .5f * random.NextSingle();
+                other.Transform.Position = walk.At + new Vector3(cosine * away, 1.2f, sine * away);
+            }
+            var before = walk.At;
+            walk.Go(new(random.NextSingle() * 8 - 4, 0, random.NextSingle() * 8 - 4), Frame);
+            Assert.True(Vector3.Distance(before, walk.At) < .5f, $"{i} thrown from {before} to {walk.At}");
+        }
+    }
+
     [Fact]
     public void AFastMovePassesThroughNothingThin()
     {
