@@ -3,6 +3,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Multiplayer;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 using Torvik.Mining;
 using Torvik.Multiplayer;
 using Torvik.Music;
@@ -59,7 +60,7 @@ public static class MatchCourse
     /// </summary>
     /// <inheritdoc cref="MatchHud.Controls"/>
     public static IEnumerable<GameObject> Surroundings(float bossBars) =>
-        [GameplayCameras.Cameras(), Music(), GameHud.WorldElements(), MatchHud.Controls(bossBars)];
+        [GameplayCameras.Cameras(), Music(), GameHud.WorldElements(), MatchHud.Controls(bossBars), MainScene.Bottom()];
 
     /// <summary>Of the night, until somebody comes who has brought his own.</summary>
     private static GameObject Music() =>

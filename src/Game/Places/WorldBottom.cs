@@ -1,5 +1,7 @@
 using Torvik.Caves;
+using Torvik.Combat;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 using Torvik.Travel;
 
 namespace Torvik.Places;
@@ -28,12 +30,16 @@ public sealed class WorldBottom : Component
         _lastFall = Time.Now;
         var ground = Vector3.Zero;
         var isGround = isNew && player.NavMeshPosition?.TryFind(out ground) == true;
-        player.Warp(isGround ? ground : FindWayBack(player.Transform.Position));
+        player.Warp(isGround ? ground : FindWayBack(player));
     }
 
-    /// <summary>The square, or the entrance of the cave if that is nearer.</summary>
-    private static Vector3 FindWayBack(Vector3 from)
+    /// <summary>The square, or the entrance of the cave if that is nearer; in a match where the player has begun.</summary>
+    private static Vector3 FindWayBack(PlayerFacade player)
     {
+        if (GameStateController.Current is { } match)
+            return match.StartsOf(player.Get<ITeamMember>()?.Team ?? 0).First();
+
+        var from = player.Transform.Position;
         var square = TeleportController.Instance?.Transform.Position ?? Vector3.Zero;
         return
             WayPointsRoot.Instance?.FirstWaypoint is { } entrance

@@ -79,6 +79,19 @@ public sealed class ClosingTimeTests : IDisposable
         );
     }
 
+    /// <summary>As he would be alone, also if he comes back to the same hole.</summary>
+    [Fact]
+    public void WhoeverFallsOutOfThePlaceIsBroughtBack()
+    {
+        for (var fall = 0; fall < 2; fall++)
+        {
+            _table.Seats[1].Do(static _ => PlayerFacade.Instance!.Warp(new(80, -10, 0)));
+            Play(seconds: 2);
+
+            Assert.Equal(0, _table.Seats[1].Ask(static _ => PlayerFacade.Instance!.Transform.Position.Y), .3f);
+        }
+    }
+
     /// <summary>It works in the game that leads, and the ore is one's own.</summary>
     [Fact]
     public void SkillsOfWhoeverDoesNotLeadScaldAndDig()
