@@ -139,6 +139,7 @@ public sealed partial class NetworkEnemy : NetworkTransform
     {
         base.AuthorityChanged(before);
         TakeLead();
+        Follow();
     }
 
     protected override void OnFrame()
