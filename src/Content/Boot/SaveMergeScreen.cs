@@ -39,7 +39,9 @@ public static class SaveMergeScreen
                 .WithItsScreen()
         ]
             .AsWindow()
-            .WithKeys();
+            .WithKeys()
+            // Whoever hurries through the start by keys must not give up an evening's work with that.
+            .Tune<ButtonFocus>(static keys => keys.IsCareful = true);
     }
 
     private static GameObject Side(string icon, string name, Color color)

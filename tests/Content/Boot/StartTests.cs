@@ -174,8 +174,21 @@ public sealed class StartTests
         Assert.True(game.Game.Scenes.Find<FirstQuestionsHost>().Exists());
         Assert.NotEqual(true, SaveMergeWindow.Instance?.IsActive);
 
-        InputState.Current.Press(Key.Escape);
+        PressEnter();
+        PressEnter();
         game.WaitFor(() => SaveMergeWindow.Instance?.IsActive == true, 3);
+        game.RunFor(1);
+        // Whoever hurries on by keys has chosen nothing with that.
+        PressEnter();
+        Assert.True(SaveMergeWindow.Instance!.IsActive);
+
+        void PressEnter()
+        {
+            InputState.Current.Press(Key.Enter);
+            game.Step();
+            InputState.Current.Release(Key.Enter);
+            game.RunFor(1);
+        }
     }
 
     [Fact]
