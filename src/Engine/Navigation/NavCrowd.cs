@@ -35,7 +35,7 @@ internal sealed class NavCrowd(Navigation navigation)
             agent.FollowObject(seconds);
         SearchPaths(seconds);
         for (int i = 0; i < Agents.Count; i++)
-            Agents[i].Wish = Agents[i].IsOnMesh ? Wish(Agents[i], i) : default;
+            Agents[i].Wish = Agents[i].IsOnMesh ? Wish(Agents[i], i, seconds) : default;
         SortIntoSquares();
         for (int i = 0; i < Agents.Count; i++)
             Steer(Agents[i], i, seconds);
@@ -79,7 +79,7 @@ internal sealed class NavCrowd(Navigation navigation)
     }
 
     /// <summary>Towards the next corner, slower before the end.</summary>
-    private Vector2 Wish(NavAgent agent, int index)
+    private Vector2 Wish(NavAgent agent, int index, float seconds)
     {
         if (!agent.HasPath || agent.IsStopped || agent.IsOnLink)
             return default;
@@ -95,8 +95,9 @@ internal sealed class NavCrowd(Navigation navigation)
         if (distance < 1e-4f)
             return default;
         float speed = agent.Pace;
+        // One long frame must not lead past the end: what lies there may be closed, and it would run against that for ever.
         if (agent.AutoBraking)
-            speed = MathF.Min(speed, MathF.Sqrt(1.4f * agent.Acceleration * left));
+            speed = MathF.Min(speed, MathF.Min(MathF.Sqrt(1.4f * agent.Acceleration * left), left / seconds));
         return way / distance * speed;
     }
 

@@ -46,6 +46,26 @@ public sealed class NavAgentTests
         Assert.True(agent.Transform.Forward.X > 0.7f);
     }
 
+    /// <summary>Also with few frames a second, where one step may lead beyond the goal and into the wall.</summary>
+    [Fact]
+    public void ItStandsStillAtAGoalBesideAWall()
+    {
+        using var game = new TestGame();
+        AddGround(game);
+        game.Add(new NavObstacle { Radius = 3 });
+        for (var i = 0; i < 200; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i);
+            var agent = Add(game, new(cosine * 8, 0, sine * 8), new NavAgent { Avoids = false });
+            (sine, cosine) = MathF.SinCos(i * 1.7f);
+            agent.Destination = new Vector3(cosine, 0, sine) * (2.5f + i % 20 * .1f);
+        }
+        for (var frame = 0; frame < 8 * 30; frame++)
+            game.Step(1 / 30f);
+
+        Assert.All(game.Game.Scenes.FindAll<NavAgent>(), static agent => Assert.Equal(default, agent.Velocity));
+    }
+
     /// <summary>Whoever is there before the ground is would leave a hole in it, and stand there for good among others.</summary>
     [Fact]
     public void ItIsNoWallForTheGroundThatIsBuiltUnderIt()
