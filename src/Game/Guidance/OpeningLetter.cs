@@ -1,3 +1,4 @@
+using Torvik.Boot;
 using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Hero;
@@ -18,6 +19,9 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
     private const float SetOut = .5f;
 
     private readonly IDataProperty<bool> _isRead = DataSaveManager.Instance.GetProperty("opening_letter_read", false);
+
+    /// <summary>The question which progress goes on lies below the letter, and the time stands still until it is answered.</summary>
+    private static bool IsMergeAsked => SaveMergeWindow.Instance?.IsActive == true;
 
     public required CanvasGroup Letter { get; init; }
 
@@ -44,11 +48,11 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
     {
         // The clicks that answer them are not meant for the letter.
         var questions = FirstQuestionsDesk.WaitUntilFree();
-        yield return Wait.Until(() => questions.IsCompleted);
+        yield return Wait.Until(() => questions.IsCompleted && !IsMergeAsked);
         Letter.Alpha = 1;
         Letter.GameObject.Active = true;
         var end = Time.Now + SecondsToRead;
-        yield return Wait.Until(() => Time.Now > end || IsPutAway());
+        yield return Wait.Until(() => Time.Now > end || IsPutAway() || IsMergeAsked);
         _isRead.Value = true;
         yield return Wait.Until(static () => !CaveLoader.IsLoading);
         if (PlayerFacade.Instance is { } player && IsAtStart(player))
@@ -57,7 +61,10 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
             Face.Transform.Rotation = player.Transform.Rotation;
             Face.Play();
         }
-        Letter.FadeTo(0, SecondsToFade).OnComplete(() => Letter.GameObject.Active = false);
+        Letter
+            .FadeTo(0, SecondsToFade)
+            .SetUpdate(isIndependentUpdate: true)
+            .OnComplete(() => Letter.GameObject.Active = false);
     }
 
     private static bool IsPutAway()

@@ -2,6 +2,7 @@ using Device;
 using Torvik.Analytics;
 using Torvik.Boot;
 using Torvik.Content.Town;
+using Torvik.Guidance;
 using Torvik.Privacy;
 using Torvik.Ui;
 using Velmora;
@@ -181,6 +182,7 @@ public sealed class StartTests
         // Whoever hurries on by keys has chosen nothing with that.
         PressEnter();
         Assert.True(SaveMergeWindow.Instance!.IsActive);
+        Assert.NotEqual(true, OpeningLetter.Instance?.Letter.GameObject.Active);
 
         void PressEnter()
         {
