@@ -28,6 +28,9 @@ public sealed class CharacterRagdoll : Component
     private const float Light = 1.2f;
     private const float SecondsToSettle = .25f;
 
+    /// <summary>Where another game decides, the blow is heard of before its end.</summary>
+    private const float LongestNews = .3f;
+
     /// <summary>Degrees by which limbs fly about, and how often in a second.</summary>
     private const float Flailing = 46;
     private const float FlailsPerSecond = 2.6f;
@@ -73,6 +76,7 @@ public sealed class CharacterRagdoll : Component
     private float _tumble;
     private float _limpness;
     private bool _isFlying;
+    private (Vector3 From, double Time) _heavyBlow;
 
     /// <summary>As of its <see cref="EnemyPushManager"/>.</summary>
     public float Weight { get; set; } = 1;
@@ -90,9 +94,14 @@ public sealed class CharacterRagdoll : Component
         _animator = Need<Animator>();
         Enabled = false;
         _health.HitInfoEvent += Feel;
+        _health.Died += OnDied;
     }
 
-    protected override void OnDestroy() => _health.HitInfoEvent -= Feel;
+    protected override void OnDestroy()
+    {
+        _health.HitInfoEvent -= Feel;
+        _health.Died -= OnDied;
+    }
 
     protected override void OnEnable() => _animator.Posing += GoLimp;
 
@@ -118,10 +127,18 @@ public sealed class CharacterRagdoll : Component
 
     private void Feel(HitInfo hit)
     {
-        if (IsOn || !_health.IsDead || !hit.Source.Exists())
+        if (IsOn || !hit.Source.Exists() || !hit.IsCritical && hit.Amount < _health.MaxValue * HeavyPart)
             return;
-        if (hit.IsCritical || hit.Amount >= _health.MaxValue * HeavyPart)
+        if (_health.IsDead)
             TurnOn(hit.Source.Transform.Position);
+        else
+            _heavyBlow = (hit.Source.Transform.Position, Time.Now);
+    }
+
+    private void OnDied(IHealth health)
+    {
+        if (!IsOn && _health is { IsSpawned: true, HasStateAuthority: false } && Time.Now - _heavyBlow.Time < LongestNews)
+            TurnOn(_heavyBlow.From);
     }
 
     private void TurnOn(Vector3 from)
