@@ -137,7 +137,11 @@ public sealed class CharacterRagdoll : Component
 
     private void OnDied(IHealth health)
     {
-        if (!IsOn && _health is { IsSpawned: true, HasStateAuthority: false } && Time.Now - _heavyBlow.Time < LongestNews)
+        if (
+            !IsOn
+            && _health is { IsSpawned: true, HasStateAuthority: false }
+            && Time.Now - _heavyBlow.Time < LongestNews
+        )
             TurnOn(_heavyBlow.From);
     }
 

@@ -92,6 +92,27 @@ public sealed class ClosingTimeTests : IDisposable
         }
     }
 
+    /// <summary>Elsewhere blows are for show: each one looked like a miss there.</summary>
+    [Fact]
+    public void AllSeeTheSameClerksWithTheirWeaponsStuck()
+    {
+        var stuck = _table.AskAll(static _ => new HashSet<uint>());
+        for (var step = 0; step < 25 * MatchTable.TicksPerSecond; step++)
+        {
+            _table.Step();
+            foreach (var (seat, seen) in _table.Seats.Zip(stuck))
+                seat.Do(game =>
+                    seen.UnionWith(
+                        game.Scenes.FindAll<NetworkEnemy>()
+                            .Where(static clerk => clerk.Need<LegacyHealth>().IsExposed)
+                            .Select(static clerk => clerk.Object!.Id)
+                    )
+                );
+        }
+
+        Assert.Equal(stuck[0].Order(), stuck[1].Order());
+    }
+
     /// <summary>It works in the game that leads, and the ore is one's own.</summary>
     [Fact]
     public void SkillsOfWhoeverDoesNotLeadScaldAndDig()

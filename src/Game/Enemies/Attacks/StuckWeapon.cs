@@ -6,7 +6,7 @@ namespace Torvik.Enemies.Attacks;
 /// Lets a normal blow that hits nobody end in the floor, where the weapon sits fast for a moment. So it pays to step aside
 /// and strike back.
 /// </summary>
-public sealed class StuckWeapon : Component
+public sealed partial class StuckWeapon : NetworkBehaviour
 {
     /// <summary>After the blow lands; by then its boxes have met whoever they can meet.</summary>
     private const float SecondsToMiss = .2f;
@@ -42,8 +42,8 @@ public sealed class StuckWeapon : Component
     private void Wait()
     {
         CancelCalls();
-        // Special attacks, and a blow that was broken off meanwhile, are no misses.
-        if (!_enemy.LockState && _enemy.IsPlayingAttackAnimation)
+        // Special attacks, and a blow that was broken off meanwhile, are no misses. Elsewhere blows are for show and hit nobody.
+        if (HasStateAuthority && !_enemy.LockState && _enemy.IsPlayingAttackAnimation)
             Later(SecondsToMiss, Stick);
     }
 
@@ -51,9 +51,13 @@ public sealed class StuckWeapon : Component
 
     private void Stick()
     {
-        if (!_enemy.IsPlayingAttackAnimation)
-            return;
+        if (_enemy.IsPlayingAttackAnimation)
+            RPC_GetStuck();
+    }
 
+    [Rpc(From.StateAuthority, To.All)]
+    private void GetStuck()
+    {
         _stun.GetStuck(StuckSeconds);
         OnStuck.Raise();
     }
