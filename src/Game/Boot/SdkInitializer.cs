@@ -81,5 +81,7 @@ public static class SdkInitializer
         await Frames.Until(() => !page.Window.UIAnimation.IsAnimating);
         var scenes = Game.Current.Scenes;
         scenes.Unload(scenes.Active);
+        // What was open would be so in the next scene, too, before there is a player.
+        UiAnimStateMachine.CurrentState = null;
     }
 }

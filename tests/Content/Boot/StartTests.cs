@@ -143,6 +143,7 @@ public sealed class StartTests
         var scene = game.Game.Scenes.Active;
         game.Add(new LastWill { Purse = purse });
         var gem = Pools.Get(WilmasNews.ThrownGems);
+        ScreenStates.Inventory.ResetToState();
 
         game.WaitFor(() => SaveMergeWindow.Instance?.IsActive == true, LongestStart);
         game.RunFor(1);
