@@ -143,9 +143,9 @@ public sealed class StartTests
         var scene = game.Game.Scenes.Active;
         game.Add(new LastWill { Purse = purse });
         var gem = Pools.Get(WilmasNews.ThrownGems);
-        ScreenStates.Inventory.ResetToState();
 
         game.WaitFor(() => SaveMergeWindow.Instance?.IsActive == true, LongestStart);
+        ScreenStates.Inventory.ResetToState();
         game.RunFor(1);
         SaveMergeWindow.Instance!.Cloud.Button.Click();
 
