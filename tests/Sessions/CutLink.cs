@@ -21,6 +21,9 @@ internal sealed class CutLink(SessionHall hall) : IGameLink, IConnection
         }
     }
 
+    /// <summary>The game hears nothing, but is heard.</summary>
+    public bool IsDeaf { get; set; }
+
     public IConnection Connection => this;
     public EndReason? Failure => IsCut ? EndReason.TimedOut : _whole.Failure;
     public int LongestPacket => _whole.LongestPacket;
@@ -38,7 +41,7 @@ internal sealed class CutLink(SessionHall hall) : IGameLink, IConnection
 
     public void Receive(MessageHandler handle)
     {
-        if (!IsCut && !IsDead)
+        if (!IsCut && !IsDead && !IsDeaf)
             _whole.Receive(handle);
     }
 

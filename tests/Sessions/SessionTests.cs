@@ -184,6 +184,14 @@ public sealed class SessionTests
         Run();
         Assert.Equal((2, 2, 2), (second.Session.Master, theirs.Authority, enemy.Authority));
         Assert.Equal(["1: hit", "2: hot"], second.Calls);
+
+        // Whoever hears nothing has stopped as well.
+        links[1].IsDeaf = true;
+        Run(SessionHall.TicksPerSecond * 2);
+        Assert.Equal((1, 1, 0), (first.Session.Master, enemy.Authority, theirs.Authority));
+        links[1].IsDeaf = false;
+        Run();
+        Assert.Equal((1, 1), (second.Session.Master, theirs.Authority));
     }
 
     [Fact]

@@ -186,8 +186,11 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         switch (kind)
         {
             case MessageKind.State:
-                sender.LastHeard = _tick;
+                var answers = sender.Link.Answers;
                 sender.Link.Receive(ref reader, this, out _);
+                // Whoever hears nothing decides nothing that is everybody's, however well he is heard himself.
+                if (sender.Link.Answers != answers)
+                    sender.LastHeard = _tick;
                 break;
             case MessageKind.Text:
                 ReceiveText(ref reader, message);

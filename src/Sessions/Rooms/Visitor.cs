@@ -30,7 +30,7 @@ internal sealed class Visitor(IConnection connection)
     /// <summary>Whoever comes back with it is the same player.</summary>
     public byte[] Token { get; set; } = [];
 
-    /// <summary>The tick in which its game was heard last. The program may still answer while that stands still.</summary>
+    /// <summary>The tick in which its game last answered to something new. The program may still answer while that stands still.</summary>
     public int LastHeard { get; set; }
 
     /// <summary>Nothing has been heard for a while: others look after what it had to decide.</summary>

@@ -30,6 +30,9 @@ internal sealed class StateLink(int place)
 
     public int LostPackets { get; private set; }
 
+    /// <summary>Grows with each answer to a packet that the other side had not seen before.</summary>
+    public int Answers { get; private set; }
+
     /// <summary>The other side has been told everything about it.</summary>
     public void Know(StateRecord record, int version) =>
         record.Sent[place] = new()
@@ -167,7 +170,7 @@ internal sealed class StateLink(int place)
         {
             var back = newest - number & ushort.MaxValue;
             if (back == 0 || back <= 32 && (before >> back - 1 & 1) != 0)
-                _lastAnswered = number;
+                (_lastAnswered, Answers) = (number, Answers + 1);
             else
                 Lose(number);
         }
