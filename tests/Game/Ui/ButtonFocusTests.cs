@@ -61,6 +61,8 @@ public sealed class ButtonFocusTests : IDisposable
         focus.IsCareful = isCareful;
 
         Press(Key.Enter);
+        if (isCareful)
+            Press(Key.Enter);
         Assert.Equal(first, _clicked.Count);
         _game.RunFor(1);
         Press(Key.Enter);

@@ -338,10 +338,12 @@ public sealed class ButtonFocus : Component
         else if (Chosen is not null)
             // What was bought up or done is grey now: the key shows what can be pressed beside it.
             ChooseNearest();
+        else if (IsCareful)
+            ChooseFirst();
         else if (FindNext(default) is { } first)
         {
             Choose(first);
-            if (!IsCareful && (first == FirstButton || _controls.Count == 1))
+            if (first == FirstButton || _controls.Count == 1)
                 Press(first);
         }
     }
