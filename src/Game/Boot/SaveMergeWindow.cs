@@ -10,6 +10,7 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
     private const string LevelValueKey = "level_main_value";
     private const string MainCurrencyKey = "currency_main_value";
     private const float AnswerSeconds = 120;
+    private const float SecondsToSee = .8f;
 
     private Action<SaveMergeSource>? _answer;
 
@@ -50,7 +51,16 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
         Cloud.Show(context.ReadCloudInt(LevelValueKey, 0), context.ReadCloudInt(MainCurrencyKey, 0));
         Device.Show(context.ReadLocalInt(LevelValueKey, 0), context.ReadLocalInt(MainCurrencyKey, 0));
         _answer = answer;
+        BeSeenFirst().Forget();
         AnswerInTheEnd(answer).Forget();
+    }
+
+    /// <summary>It may come up under the hands of somebody who plays, and a click there would cost an evening's work.</summary>
+    private async Job BeSeenFirst()
+    {
+        Cloud.Button.IsInteractable = Device.Button.IsInteractable = false;
+        await RealSeconds(SecondsToSee);
+        Cloud.Button.IsInteractable = Device.Button.IsInteractable = true;
     }
 
     private void Answer(SaveMergeSource source)

@@ -33,6 +33,9 @@ internal sealed class SyncRecord
     private readonly HashSet<string> _ofThisStart = [];
     private bool _isSaveDue;
 
+    /// <summary>Since values were last sent.</summary>
+    private bool _hasProgressSince;
+
     public SyncRecord()
     {
         foreach (var entry in DeviceFormat.Read<List<Entry>>(ValuesKey, []))
@@ -71,6 +74,11 @@ internal sealed class SyncRecord
         }
     }
 
+    /// <summary>
+    /// Nobody plays, or he is just back and may have gone on elsewhere. What time brings meanwhile is no progress.
+    /// </summary>
+    public bool IsAway { get; set; }
+
     /// <summary>Everything was deleted while the cloud was away: what that still holds must not come back.</summary>
     public bool HasStartedOver
     {
@@ -99,7 +107,8 @@ internal sealed class SyncRecord
     /// <param name="isProgress">False for what the start of the game itself writes.</param>
     public void NoteChange(string key, Type type, bool isProgress)
     {
-        HasProgress |= isProgress;
+        HasProgress |= isProgress && !IsAway;
+        _hasProgressSince |= isProgress && !IsAway;
         if (!isProgress)
             _ofThisStart.Add(key);
         _sending.Remove(key);
@@ -146,6 +155,7 @@ internal sealed class SyncRecord
         Preferences.Save();
         _sending.Clear();
         _sending.UnionWith(ChangedKeys);
+        _hasProgressSince = false;
     }
 
     public void EndSending()
@@ -156,6 +166,7 @@ internal sealed class SyncRecord
         Preferences.SetString(EarlierCloudKey, Preferences.GetString(CloudKey));
         Preferences.SetString(CloudKey, Preferences.GetString(SentCloudKey));
         HasStartedOver = false;
+        HasProgress &= _hasProgressSince;
         Agree();
         Preferences.Save();
     }
