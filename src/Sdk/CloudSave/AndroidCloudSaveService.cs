@@ -93,8 +93,6 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
         return false;
     }
 
-    public Task<bool> Refresh() => IsReady ? Queue(RefreshAsync) : Task.FromResult(false);
-
     protected override void Initialize()
     {
         WillInitialize?.Invoke();
@@ -225,9 +223,6 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
         }
     }
 
-    private async Task<bool> RefreshAsync() =>
-        await OpenAsync() is { } game && game.Version != _knownVersion && await ReadAsync(game);
-
     private async Task<bool> WriteAsync()
     {
         _hasOwnWon = false;
@@ -237,10 +232,7 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
         if (_hasOwnWon)
             _knownVersion = game.Version;
         if (game.Version != _knownVersion)
-            return Fail(
-                "Synchronize",
-                "Another device has written in the meantime, which counts when the player comes back."
-            );
+            return Fail("Synchronize", "Another device has written in the meantime, which counts at the next start.");
 
         var (status, written) = await SavedGames.CommitAsync(game, CloudSaveUtility.CompressCloudCache(_cache));
         if (!Report("OnSavedGameWritten", status, "Data failed to save") || written == null)

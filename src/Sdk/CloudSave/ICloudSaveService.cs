@@ -43,10 +43,6 @@ public interface ICloudSaveService : ICoreService
     /// <returns>False if it failed, or if another device has written in the meantime: then nothing is written over.</returns>
     Task<bool> Synchronize();
 
-    /// <summary>Gets the values anew if another device has written in the meantime.</summary>
-    /// <returns>Whether it has.</returns>
-    Task<bool> Refresh();
-
     void RemoveKey(string key);
 
     void Clear();

@@ -82,16 +82,6 @@ public sealed class CloudSaveTests : IDisposable
         }
     }
 
-    /// <summary>While a game is open here: each thread has its own.</summary>
-    private static void Elsewhere(Action play)
-    {
-        Exception? error = null;
-        var thread = new Thread(() => error = Record.Exception(play));
-        thread.Start();
-        thread.Join();
-        Assert.Null(error);
-    }
-
     public sealed class Hen
     {
         public string Name { get; set; } = "";
@@ -320,48 +310,6 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, SaveMergeSource.Cloud, 20)]
-    [InlineData(true, SaveMergeSource.Cloud, 20)]
-    [InlineData(true, SaveMergeSource.Local, 4)]
-    public void AGameThatLayOpenGoesOnWithWhatWasPlayedElsewhere(bool hasPlayed, SaveMergeSource answer, int expected)
-    {
-        using var phone = new Run(this, "phone", answer: answer);
-        phone.Level = 3;
-        void Look(bool isBack)
-        {
-            phone.Game.Focus(isBack);
-            phone.Game.RunFor(1);
-        }
-        Look(false);
-        phone.Saves.GetProperty("offers of the day", 0).Value++;
-        Elsewhere(() =>
-        {
-            using var tablet = new Run(this, "tablet");
-            tablet.Level = 20;
-        });
-        if (hasPlayed)
-        {
-            Handset.Current.SavedGames.Trouble = new CloudTrouble { Status = RequestStatus.TimeoutError };
-            Look(true);
-            phone.Level = 4;
-            Look(false);
-            Handset.Current.SavedGames.Trouble = new CloudTrouble();
-            Assert.Empty(phone.Questions);
-        }
-
-        Look(true);
-        Assert.Equal(expected, phone.Level);
-        Assert.Equal(hasPlayed ? [(20, 4)] : [], phone.Questions);
-        Look(false);
-        Elsewhere(() =>
-        {
-            using var tablet = new Run(this, "tablet");
-            Assert.Equal(expected, tablet.Level);
-            Assert.Empty(tablet.Questions);
-        });
-    }
-
-    [Theory]
     [InlineData(RequestStatus.Success)]
     [InlineData(RequestStatus.TimeoutError)]
     public void StartingOverLeavesNothingBehindNotEvenWhatTheSceneStillSaves(RequestStatus cloud)
@@ -370,7 +318,6 @@ public sealed class CloudSaveTests : IDisposable
             before.Level = 3;
         using (var first = new Run(this, "phone", new CloudTrouble { Status = cloud }))
         {
-            first.Game.RunFor(1);
             Assert.True(first.Game.Finish(first.Saves.ClearAllDataAndQuit(), 60));
             first.Level = 3;
         }

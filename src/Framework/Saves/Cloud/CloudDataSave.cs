@@ -1,19 +1,16 @@
-using System.Runtime.CompilerServices;
 using Orlith;
 using Orlith.CloudSave;
 
 namespace Velmora;
 
 /// <summary>
-/// Saves on the device and, once the cloud is there, in the cloud as well. The two are brought together at the start and
-/// when the player comes back to a game that lay open while he played on another device; when both have gone on since they
-/// last agreed, the game is asked which side counts.
+/// Saves on the device and, once the cloud is there, in the cloud as well. The two are brought together once a run; when
+/// both have gone on since they last agreed, the game is asked which side counts.
 /// </summary>
 public sealed class CloudDataSave : IDataSave
 {
     private const string Prefix = "[CloudSaveData]";
     private const float SecondsAtTheEnd = 2;
-    private const float SecondsToLook = 5;
 
     private readonly Dictionary<string, ICloudDataProperty> _properties = [];
     private readonly SyncRecord _record = new();
@@ -24,10 +21,6 @@ public sealed class CloudDataSave : IDataSave
     private Task _lastSync = Task.CompletedTask;
     private bool _isReconciling;
     private bool _isEnding;
-    private bool _hasFocus = true;
-
-    /// <summary>The cloud lacks what the start has counted, or still has what was deleted.</summary>
-    private bool _isBehind = true;
 
     /// <summary>Follows each <see cref="Replacing"/>: the game may go on, with the values of the cloud.</summary>
     public event Action? Replaced;
@@ -45,11 +38,6 @@ public sealed class CloudDataSave : IDataSave
     public bool IsReady => _reconciled.Task.IsCompleted;
 
     public Task Reconciled => _reconciled.Task;
-
-    private bool IsSettled => IsReady && !_isReconciling;
-
-    /// <summary>Nobody is asked in the middle of a match, or taken out of it.</summary>
-    private bool CanInterrupt => !PlayedValues.Current.IsOn && IsGoodMoment();
 
     /// <summary>The cloud waits until somebody is there to answer.</summary>
     public SaveMergeResolver? MergeResolver
@@ -121,14 +109,13 @@ public sealed class CloudDataSave : IDataSave
 
     public void ClearAllData()
     {
-        var isCloudCleared = IsSettled && _cloud!.IsReady;
+        var isCloudCleared = _cloud is { IsReady: true };
         if (isCloudCleared)
             _cloud!.Clear();
         _properties.Clear();
         _record.Clear();
         Preferences.DeleteAll();
         _record.HasStartedOver = !isCloudCleared;
-        _isBehind = true;
     }
 
     public Task FlushAsync() => SyncAsync();
@@ -149,24 +136,8 @@ public sealed class CloudDataSave : IDataSave
 
     private void OnFocusChanged(bool hasFocus)
     {
-        _hasFocus = hasFocus;
-        _record.IsAway |= !hasFocus;
-        (hasFocus ? ComeBackAsync(_cloud!) : SyncAsync()).Forget();
-    }
-
-    /// <summary>The player may have gone on elsewhere. A slow cloud's answer counts later.</summary>
-    private async Task ComeBackAsync(ICloudSaveService cloud)
-    {
-        var look = _lastSync = LookAsync(_lastSync, cloud);
-        await Task.WhenAny(look, Frames.RealSeconds(SecondsToLook));
-        _record.IsAway = !_hasFocus;
-    }
-
-    private async Task LookAsync(Task last, ICloudSaveService cloud)
-    {
-        await EndOf(last);
-        if (IsSettled && await cloud.Refresh())
-            Reconcile(cloud);
+        if (!hasFocus)
+            SyncAsync().Forget();
     }
 
     private void SyncAtTheEnd()
@@ -186,8 +157,10 @@ public sealed class CloudDataSave : IDataSave
 
     private async Task SyncAfterAsync(Task last, ICloudSaveService cloud)
     {
-        await EndOf(last);
-        if (!IsSettled)
+        await last.ConfigureAwait(
+            ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext
+        );
+        if (!IsReady)
         {
             GameLog.Current.Message($"{Prefix} Sync skipped - service not ready");
             // It takes the chance to connect again.
@@ -196,25 +169,15 @@ public sealed class CloudDataSave : IDataSave
             return;
         }
 
-        // The cloud belongs to whoever plays: a game that only lies open must not keep him from writing.
-        if (!_isBehind && !_record.HasProgress)
-            return;
-
         GameLog.Current.Message($"{Prefix} Sync Start");
         foreach (var key in _record.ChangedKeys)
             _record.SendTo(cloud, key);
         _record.BeginSending(cloud);
-        _isBehind = false;
         var isDone = await cloud.Synchronize();
         if (isDone)
             _record.EndSending();
-        else
-            _isBehind = true;
         GameLog.Current.Message($"{Prefix} Sync {(isDone ? "Success" : "Failed")}");
     }
-
-    private static ConfiguredTaskAwaitable EndOf(Task last) =>
-        last.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
 
     /// <summary>Before this device has read what both versions hold, the server's is kept; the device has its own values.</summary>
     private static void OnCloudSaveConflict(ICloudSaveConflictResolver conflict)
@@ -225,14 +188,11 @@ public sealed class CloudDataSave : IDataSave
 
     private void TryReconcile()
     {
-        if (!_isReconciling && !IsReady && _cloud is { IsReady: true } && MergeResolver != null)
-            Reconcile(_cloud);
-    }
+        if (_isReconciling || _cloud is not { IsReady: true } || MergeResolver == null)
+            return;
 
-    private void Reconcile(ICloudSaveService cloud)
-    {
         _isReconciling = true;
-        ReconcileAsync(cloud).Forget();
+        ReconcileAsync(_cloud).Forget();
     }
 
     /// <summary>Comes to an end whatever happens, since the start of the game waits for it.</summary>
@@ -241,7 +201,8 @@ public sealed class CloudDataSave : IDataSave
         var isReplaced = false;
         try
         {
-            await Frames.Until(() => CanInterrupt);
+            // Nobody is asked in the middle of a match, or taken out of it.
+            await Frames.Until(() => !PlayedValues.Current.IsOn && IsGoodMoment());
             if (_record.HasStartedOver)
                 cloud.Clear();
             var source = await ChooseAsync(cloud);
@@ -260,14 +221,13 @@ public sealed class CloudDataSave : IDataSave
             GameLog.Current.Error($"{Prefix} The cloud's values could not be taken over: {error}");
         }
 
-        _isReconciling = false;
-        _reconciled.TrySetResult();
+        _reconciled.SetResult();
         if (isReplaced)
             Replaced?.Invoke();
         await SyncAsync();
     }
 
-    /// <returns>Null when the device goes on, and the cloud has nothing that would be lost.</returns>
+    /// <returns>Null when the cloud is as this device left it.</returns>
     private async Task<SaveMergeSource?> ChooseAsync(ICloudSaveService cloud)
     {
         HashSet<string> keys = [.. cloud.GetAllKeys()];
@@ -275,14 +235,11 @@ public sealed class CloudDataSave : IDataSave
             return null;
         if (_record.HasFallenBack(cloud))
             return SaveMergeSource.Local;
-        // Nothing to interrupt a running game for.
-        if (!new CloudMerge(cloud, _record, SaveMergeSource.Cloud).ChangesProgress)
-            return IsReady ? null : SaveMergeSource.Cloud;
         if (!_record.HasProgress)
             return SaveMergeSource.Cloud;
+        if (!new CloudMerge(cloud, _record, SaveMergeSource.Cloud).ChangesProgress)
+            return SaveMergeSource.Cloud;
 
-        // It answers itself after a while, so he has to be there.
-        await Frames.Until(() => !_record.IsAway && CanInterrupt);
         GameLog.Current.Message($"{Prefix} Divergent local & cloud saves - asking game to resolve");
         var answer = new TaskCompletionSource<SaveMergeSource>();
         try

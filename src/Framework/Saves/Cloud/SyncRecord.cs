@@ -33,9 +33,6 @@ internal sealed class SyncRecord
     private readonly HashSet<string> _ofThisStart = [];
     private bool _isSaveDue;
 
-    /// <summary>Since values were last sent.</summary>
-    private bool _hasProgressSince;
-
     public SyncRecord()
     {
         foreach (var entry in DeviceFormat.Read<List<Entry>>(ValuesKey, []))
@@ -74,11 +71,6 @@ internal sealed class SyncRecord
         }
     }
 
-    /// <summary>
-    /// Nobody plays, or he is just back and may have gone on elsewhere. What time brings meanwhile is no progress.
-    /// </summary>
-    public bool IsAway { get; set; }
-
     /// <summary>Everything was deleted while the cloud was away: what that still holds must not come back.</summary>
     public bool HasStartedOver
     {
@@ -107,8 +99,7 @@ internal sealed class SyncRecord
     /// <param name="isProgress">False for what the start of the game itself writes.</param>
     public void NoteChange(string key, Type type, bool isProgress)
     {
-        HasProgress |= isProgress && !IsAway;
-        _hasProgressSince |= isProgress && !IsAway;
+        HasProgress |= isProgress;
         if (!isProgress)
             _ofThisStart.Add(key);
         _sending.Remove(key);
@@ -155,7 +146,6 @@ internal sealed class SyncRecord
         Preferences.Save();
         _sending.Clear();
         _sending.UnionWith(ChangedKeys);
-        _hasProgressSince = false;
     }
 
     public void EndSending()
@@ -166,7 +156,6 @@ internal sealed class SyncRecord
         Preferences.SetString(EarlierCloudKey, Preferences.GetString(CloudKey));
         Preferences.SetString(CloudKey, Preferences.GetString(SentCloudKey));
         HasStartedOver = false;
-        HasProgress &= _hasProgressSince;
         Agree();
         Preferences.Save();
     }
