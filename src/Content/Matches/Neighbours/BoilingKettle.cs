@@ -31,6 +31,9 @@ public sealed partial class BoilingKettle : NetworkBehaviour
     private readonly List<Collider> _near = [];
     private LegacyHealth _health = null!;
 
+    /// <summary>Times for which the players of this game have had their insurance.</summary>
+    private int _paid;
+
     public required ParticleSystem Steam { get; init; }
     public required OskelSoundSourceCompatibilityWrapper Sound { get; init; }
 
@@ -70,7 +73,10 @@ public sealed partial class BoilingKettle : NetworkBehaviour
     [Rpc(From.StateAuthority, To.All)]
     private void BoilOver(int times)
     {
-        Pay(Insurance[Math.Clamp(times, 1, Insurance.Count) - 1]);
+        // What a leader has seen behind a dead line comes to pass again for all.
+        if (times > _paid)
+            Pay(Insurance[Math.Clamp(times, 1, Insurance.Count) - 1]);
+        _paid = Math.Max(_paid, times);
         Steam.Play();
         Sound.PlaySound();
         BoiledOver?.Invoke();
