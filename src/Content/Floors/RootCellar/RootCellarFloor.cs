@@ -147,7 +147,7 @@ public static class RootCellarFloor
             Fire(cave, x, z);
         cave.PutWide(RepossessionYard.QueueRope, 61, 86.6f, 4, .6f, facing: 12);
         cave.PutWide(RepossessionYard.QueueRope, 71, 86.6f, 4, .6f, facing: -12);
-        cave.Heap(53.6f, 78, .65f, RootCellar.JamJars, MineProps.Crate, MineProps.Barrel);
+        cave.Heap(52.9f, 78, .65f, RootCellar.JamJars, MineProps.Crate, MineProps.Barrel);
         cave.Heap(78.4f, 77, .65f, MineProps.Crate, RootCellar.JamJars, MineProps.Crate);
         foreach (
             var (x, z) in ((float, float)[])
