@@ -14,6 +14,9 @@ internal sealed class CapsuleMover
 
     private const int Rounds = 3;
 
+    /// <summary>Since it last moved, whatever has come by itself may still press.</summary>
+    private const double SecondsOfPressing = .3;
+
     private readonly List<ConvexPart> _parts = [];
     private readonly WallSolver _walls = new();
 
@@ -59,8 +62,15 @@ internal sealed class CapsuleMover
         for (int round = 0; round < Rounds; round++)
         {
             var push = round == 0 ? GentlePush : 0;
-            FindWalls(left.Length(), push, motion);
-            var step = _walls.Solve(left, left.Length() + push * 2 + Skin);
+            var longest = left.Length() + push * 2 + Skin;
+            FindWalls(left.Length(), push, motion, mayPress: true);
+            var step = _walls.Solve(left, longest);
+            // A crowd presses nobody into a wall, or into a gap from which there is no way out.
+            if (!_walls.HasRoom)
+            {
+                FindWalls(left.Length(), push, motion, mayPress: false);
+                step = _walls.Solve(step, longest);
+            }
             Centre += new Vector3(step.X, 0, step.Y);
             left -= step;
             if (left.LengthSquared() < 1e-6f || step.LengthSquared() < 1e-8f)
@@ -68,7 +78,8 @@ internal sealed class CapsuleMover
         }
     }
 
-    private void FindWalls(float reach, float push, Vector3 motion)
+    /// <param name="mayPress">Without it, only what stands still counts.</param>
+    private void FindWalls(float reach, float push, Vector3 motion, bool mayPress)
     {
         _walls.Clear();
         var capsule = Capsule;
@@ -76,6 +87,8 @@ internal sealed class CapsuleMover
         foreach (var part in _parts)
         {
             if (!part.Solid.Bounds.Overlaps(bounds))
+                continue;
+            if (!mayPress && Time.Now - part.Collider.LastMoved < SecondsOfPressing)
                 continue;
             part.Solid.Separation(capsule, out float distance, out var normal, out var point);
             if (distance > reach + Skin || IsFloor(part, normal, point))

@@ -10,6 +10,9 @@ internal sealed class WallSolver
 
     private readonly List<Wall> _walls = [];
 
+    /// <summary>Whether the last step leaves the body all the room that it needs.</summary>
+    public bool HasRoom { get; private set; }
+
     public void Clear() => _walls.Clear();
 
     /// <param name="normal">Away from the wall, of length 1.</param>
@@ -19,7 +22,8 @@ internal sealed class WallSolver
     /// <param name="longest">Nobody has looked for walls beyond: a corner between two that are almost parallel may lie far away.</param>
     public Vector2 Solve(Vector2 wanted, float longest)
     {
-        if (Excess(wanted) <= Tolerance)
+        HasRoom = Excess(wanted) <= Tolerance;
+        if (HasRoom)
             return wanted;
         var best = new Choice(wanted, longest);
         for (int i = 0; i < _walls.Count; i++)
@@ -33,6 +37,7 @@ internal sealed class WallSolver
                 if (j != i && Cross(normal, _walls[j].Normal) is var cross && MathF.Abs(cross) > 0.01f)
                     Consider(Corner(_walls[i], _walls[j], cross), ref best);
         }
+        HasRoom = best.Excess <= Tolerance;
         // Pressed between walls with less room than the body needs: stay rather than be thrown about.
         return best.Excess < float.MaxValue ? best.Step : default;
     }

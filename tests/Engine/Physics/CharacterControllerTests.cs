@@ -273,6 +273,45 @@ public sealed class CharacterControllerTests
         }
     }
 
+    /// <summary>Behind it he could not get out again.</summary>
+    [Theory]
+    [InlineData(1.25f)]
+    [InlineData(1.1f)]
+    [InlineData(.9f)]
+    public void ACrowdPressesItIntoNoGapThatIsTooNarrow(float gap)
+    {
+        using var game = new TestGame();
+        AddFloor(game);
+        AddBox(game, new(-5 - gap / 2, 2, 2.5f), new(10, 4, 2));
+        AddBox(game, new(5 + gap / 2, 2, 2.5f), new(10, 4, 2));
+        var walk = Start(game, default);
+        var random = new Random(2);
+        var others = Enumerable
+            .Range(0, 6)
+            .Select(_ => new GameObject("Clerk")
+            {
+                new CapsuleCollider { Radius = .6f, Height = 2.4f },
+            })
+            .ToArray();
+        foreach (var other in others)
+            game.Add(other);
+        for (var i = 0; i < 1500; i++)
+        {
+            foreach (var other in others)
+            {
+                var (sine, cosine) = MathF.SinCos(MathF.PI * (1.1f + .8f * random.NextSingle()));
+                var away = .9f + .5f * random.NextSingle();
+                other.Transform.Position = walk.At + new Vector3(cosine * away, 1.2f, sine * away);
+            }
+            walk.Go(new(random.NextSingle() * 8 - 4, 0, random.NextSingle() * 8 - 2), Frame);
+        }
+        Assert.True(walk.At.Z < 1.5f, $"pressed to {walk.At}");
+        foreach (var other in others)
+            other.Destroy();
+        walk.Go(new(0, 0, -4), 1);
+        Assert.True(walk.At.Z < -2, $"stuck at {walk.At}");
+    }
+
     [Fact]
     public void AFastMovePassesThroughNothingThin()
     {
