@@ -76,6 +76,16 @@ internal sealed class MatchTable : IDisposable
             _hall.Advance();
     }
 
+    /// <summary>From the first player to the second. The first one's game doesn't know of it yet.</summary>
+    public void PassOnTheLead()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            StandStill(seconds: 1);
+            _seats[1].Do(static game => game.Step(StepSeconds));
+        }
+    }
+
     /// <summary>All players are lost at once, and the first one comes back in a new game.</summary>
     public void LoseAll()
     {

@@ -186,7 +186,7 @@ public sealed class ClosingTimeTests : IDisposable
     public void WhatTheLeaderBuysOrBeatsWhileAnotherTakesOverIsTheSameForAll()
     {
         Play(seconds: 2);
-        PassOnTheLead();
+        _table.PassOnTheLead();
         _table
             .Seats[0]
             .Do(static game =>
@@ -205,7 +205,7 @@ public sealed class ClosingTimeTests : IDisposable
     public void AnEndThatTheLeaderSeesWhileAnotherTakesOverHoldsForAll()
     {
         Play(seconds: 1);
-        PassOnTheLead();
+        _table.PassOnTheLead();
         _table.Seats[0].Do(static _ => NetworkMapGameFlow.Instance!.EndGame(new(TeamManager.NeutralTeam)));
         Play(seconds: 2);
 
@@ -271,16 +271,6 @@ public sealed class ClosingTimeTests : IDisposable
     {
         for (var i = 0; i < seconds * MatchTable.TicksPerSecond; i++)
             _table.Step();
-    }
-
-    /// <summary>The first one doesn't know of it yet.</summary>
-    private void PassOnTheLead()
-    {
-        for (var i = 0; i < 2; i++)
-        {
-            _table.StandStill(seconds: 1);
-            _table.Seats[1].Do(static game => game.Step(MatchTable.StepSeconds));
-        }
     }
 
     private bool HasBossCome() =>

@@ -101,11 +101,7 @@ public sealed class WashingPlaceTests : IDisposable
     {
         using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
         Play(seconds: 2);
-        for (var i = 0; i < 2; i++)
-        {
-            table.StandStill(seconds: 1);
-            table.Seats[1].Do(static game => game.Step(MatchTable.StepSeconds));
-        }
+        table.PassOnTheLead();
         table.Seats[0].Do(static _ => CaptureSystemFacade.All[0].RPC_ChangeTeam(0));
         Play(seconds: 1);
 

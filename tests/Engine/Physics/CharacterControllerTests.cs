@@ -43,6 +43,30 @@ public sealed class CharacterControllerTests
             AddBox(game, new(0, -1, 0), new(100, 2, 100));
     }
 
+    private static GameObject[] AddCrowd(TestGame game)
+    {
+        var crowd = new GameObject[6];
+        for (var i = 0; i < crowd.Length; i++)
+            game.Add(
+                crowd[i] = new("Clerk")
+                {
+                    new CapsuleCollider { Radius = .6f, Height = 2.4f },
+                }
+            );
+        return crowd;
+    }
+
+    /// <param name="side">From which they come, as parts of half a turn.</param>
+    private static void Press(GameObject[] crowd, Vector3 on, Random random, Between side)
+    {
+        foreach (var one in crowd)
+        {
+            var (sine, cosine) = MathF.SinCos(MathF.PI * side.At(random.NextSingle()));
+            var away = .9f + .5f * random.NextSingle();
+            one.Transform.Position = on + new Vector3(cosine * away, 1.2f, sine * away);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -242,31 +266,16 @@ public sealed class CharacterControllerTests
     [Fact]
     public void ACrowdThatPressesItIntoACornerThrowsItNowhere()
     {
-        const int Crowd = 6;
-
         using var game = new TestGame();
         AddFloor(game);
         AddBox(game, new(0, 2, 1.4f), new(20, 4, 1));
         AddBox(game, new(1.4f, 2, 0), new(1, 4, 20));
         var walk = Start(game, default);
         var random = new Random(2);
-        var others = Enumerable
-            .Range(0, Crowd)
-            .Select(_ => new GameObject("Clerk")
-            {
-                new CapsuleCollider { Radius = .6f, Height = 2.4f },
-            })
-            .ToArray();
-        foreach (var other in others)
-            game.Add(other);
+        var crowd = AddCrowd(game);
         for (var i = 0; i < 3000; i++)
         {
-            foreach (var other in others)
-            {
-                var (sine, cosine) = MathF.SinCos(MathF.PI * (1 + .5f * random.NextSingle()));
-                var away = .9f + .5f * random.NextSingle();
-                other.Transform.Position = walk.At + new Vector3(cosine * away, 1.2f, sine * away);
-            }
+            Press(crowd, walk.At, random, (1, 1.5f));
             var before = walk.At;
             walk.Go(new(random.NextSingle() * 8 - 4, 0, random.NextSingle() * 8 - 4), Frame);
             Assert.True(Vector3.Distance(before, walk.At) < .5f, $"{i} thrown from {before} to {walk.At}");
@@ -286,27 +295,14 @@ public sealed class CharacterControllerTests
         AddBox(game, new(5 + gap / 2, 2, 2.5f), new(10, 4, 2));
         var walk = Start(game, default);
         var random = new Random(2);
-        var others = Enumerable
-            .Range(0, 6)
-            .Select(_ => new GameObject("Clerk")
-            {
-                new CapsuleCollider { Radius = .6f, Height = 2.4f },
-            })
-            .ToArray();
-        foreach (var other in others)
-            game.Add(other);
+        var crowd = AddCrowd(game);
         for (var i = 0; i < 1500; i++)
         {
-            foreach (var other in others)
-            {
-                var (sine, cosine) = MathF.SinCos(MathF.PI * (1.1f + .8f * random.NextSingle()));
-                var away = .9f + .5f * random.NextSingle();
-                other.Transform.Position = walk.At + new Vector3(cosine * away, 1.2f, sine * away);
-            }
+            Press(crowd, walk.At, random, (1.1f, 1.9f));
             walk.Go(new(random.NextSingle() * 8 - 4, 0, random.NextSingle() * 8 - 2), Frame);
         }
         Assert.True(walk.At.Z < 1.5f, $"pressed to {walk.At}");
-        foreach (var other in others)
+        foreach (var other in crowd)
             other.Destroy();
         walk.Go(new(0, 0, -4), 1);
         Assert.True(walk.At.Z < -2, $"stuck at {walk.At}");
