@@ -92,7 +92,11 @@ public static class UpgradeCard
 
     /// <summary>Says what it is about to whoever presses it.</summary>
     private static GameObject Steps(string icon, GameObject fill, string meaning) =>
-        Box().Size(116, 40).At(At.TopRight, 8, 6).OnClick(() => InfoMessage.Show(meaning, MeaningSeconds))[
+        Box()
+            .Size(116, 40)
+            .At(At.TopRight, 8, 6)
+            .OnClick(() => InfoMessage.Show(meaning, MeaningSeconds))
+            .With<ChosenByHand>()[
             Image(Panels.Track).Size(86, 14).At(At.Right, 8)[fill],
             Icon(icon, 28).At(At.Left, 8)
         ];
