@@ -14,9 +14,6 @@ internal sealed class CapsuleMover
 
     private const int Rounds = 3;
 
-    /// <summary>Since it last moved, whatever has come by itself may still press.</summary>
-    private const double SecondsOfPressing = .3;
-
     private readonly List<ConvexPart> _parts = [];
     private readonly WallSolver _walls = new();
 
@@ -62,15 +59,10 @@ internal sealed class CapsuleMover
         for (int round = 0; round < Rounds; round++)
         {
             var push = round == 0 ? GentlePush : 0;
-            var longest = left.Length() + push * 2 + Skin;
-            FindWalls(left.Length(), push, motion, mayPress: true);
-            var step = _walls.Solve(left, longest);
-            // A crowd presses nobody into a wall, or into a gap from which there is no way out.
+            var step = FindStep(left, push, motion);
+            // Pressed against something, it stays: it would come out behind it, or in a gap without a way out.
             if (!_walls.HasRoom)
-            {
-                FindWalls(left.Length(), push, motion, mayPress: false);
-                step = _walls.Solve(step, longest);
-            }
+                step = FindStep(left, 0, motion);
             Centre += new Vector3(step.X, 0, step.Y);
             left -= step;
             if (left.LengthSquared() < 1e-6f || step.LengthSquared() < 1e-8f)
@@ -78,8 +70,14 @@ internal sealed class CapsuleMover
         }
     }
 
-    /// <param name="mayPress">Without it, only what stands still counts.</param>
-    private void FindWalls(float reach, float push, Vector3 motion, bool mayPress)
+    private Vector2 FindStep(Vector2 wanted, float push, Vector3 motion)
+    {
+        var longest = wanted.Length() + push * 2;
+        FindWalls(longest, push, motion);
+        return _walls.Solve(wanted, longest + Skin);
+    }
+
+    private void FindWalls(float reach, float push, Vector3 motion)
     {
         _walls.Clear();
         var capsule = Capsule;
@@ -87,8 +85,6 @@ internal sealed class CapsuleMover
         foreach (var part in _parts)
         {
             if (!part.Solid.Bounds.Overlaps(bounds))
-                continue;
-            if (!mayPress && Time.Now - part.Collider.LastMoved < SecondsOfPressing)
                 continue;
             part.Solid.Separation(capsule, out float distance, out var normal, out var point);
             if (distance > reach + Skin || IsFloor(part, normal, point))

@@ -34,9 +34,6 @@ public abstract class Collider : Component
     /// <summary>Waits to be placed again because its transform changed.</summary>
     internal bool IsMoved;
 
-    /// <summary>On the game's clock.</summary>
-    internal double LastMoved = double.NegativeInfinity;
-
     /// <summary>Its pose seen from its rigid body.</summary>
     internal (Vector3 At, Quaternion Turn) PoseInBody;
 

@@ -155,7 +155,7 @@ public sealed class Physics : IDisposable
         for (int i = 0; i < _moved.Count; i++)
         {
             var collider = _moved[i];
-            (collider.IsMoved, collider.LastMoved) = (false, Time.Now);
+            collider.IsMoved = false;
             if (collider.IsActive)
                 collider.Place();
         }

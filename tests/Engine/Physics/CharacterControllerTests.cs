@@ -308,6 +308,31 @@ public sealed class CharacterControllerTests
         Assert.True(walk.At.Z < -2, $"stuck at {walk.At}");
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(7)]
+    public void WhoeverStandsOnItPressesItThroughNoWall(float lean)
+    {
+        using var game = new TestGame();
+        AddFloor(game);
+        AddBox(game, new(0, 2, 1.2f), new(20, 4, 1));
+        var walk = Start(game, default);
+        var boss = new GameObject("Boss")
+        {
+            new CapsuleCollider { Radius = 2, Height = 6 },
+        };
+        game.Add(boss);
+        for (var away = 3f; away > 1; away -= .1f)
+        {
+            boss.Transform.Position = new(0, 3, -away);
+            walk.Go(new(0, 0, lean), Frame);
+        }
+        walk.Go(new(0, 0, lean), 2);
+        Assert.Equal(0, walk.At.Z, .05f);
+        walk.Go(new(-7, 0, 0), 1);
+        Assert.True(walk.At.X < -4, $"held at {walk.At}");
+    }
+
     [Fact]
     public void AFastMovePassesThroughNothingThin()
     {
