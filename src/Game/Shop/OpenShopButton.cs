@@ -48,10 +48,16 @@ public sealed class OpenShopButton : UIButton
     {
         ShowDot(false);
         Analytics.GameEvents.StoreOpened();
+        var shop = ShopPanel.Instance!;
         if (wanted is null)
+        {
+            shop.Sections.Scroll.Offset = default;
             ShopState.ChangeAndRegister();
+        }
         else
-            ShopPanel.Instance!.ScrollToSectionByCurrency(wanted);
+        {
+            shop.ScrollToSectionByCurrency(wanted);
+        }
     }
 
     private void ShowDot() => ShowDot(true);
