@@ -62,13 +62,13 @@ public sealed class HardModeController : MonoSingleton<HardModeController>
     /// <summary>Known before the controller starts, because keys of saved values are built from it.</summary>
     public static int Level
     {
-        get => Current.Value.Level ??= SavedLevelProperty.Value;
+        get => Current.Value.Level ??= Known(SavedLevelProperty.Value);
         set => Current.Value.Level = value;
     }
 
     public int SavedLevel
     {
-        get => SavedLevelProperty.Value;
+        get => Known(SavedLevelProperty.Value);
         set => SavedLevelProperty.Value = value;
     }
 
@@ -122,6 +122,9 @@ public sealed class HardModeController : MonoSingleton<HardModeController>
         if (UnlockCondition is { IsMet: true })
             Unlocked = true;
     }
+
+    /// <summary>A newer version of the game, on another machine of the player, may have had a harder one.</summary>
+    private static int Known(int level) => Math.Clamp(level, 0, MaxLevels);
 
     protected override void OnEnable()
     {
