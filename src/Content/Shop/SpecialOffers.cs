@@ -23,11 +23,15 @@ public static class SpecialOffers
         Offer("picnic_offer", Bundles, ShopProducts.PicnicBasket, BasketIsGone, Hour / 3, 7 * Day);
 
     public static SpecialOfferIAP Quiet =>
-        Offer("no_ads_offer", "no_ads_offer", ShopProducts.PeaceAndQuiet, QuietIsGone, 4 * Day, 14 * Day);
+        Offer("no_ads_offer", "no_ads_offer", ShopProducts.PeaceAndQuiet, QuietIsGone, 4 * Day, 14 * Day, IsLoud);
 
     public static RemoteTimedCondition CrateIsGone => Gone("special_offer_end");
     public static RemoteTimedCondition BasketIsGone => Gone("picnic_offer_end");
     public static RemoteTimedCondition QuietIsGone => Gone("no_ads_offer_end");
+
+    /// <summary>Whoever has bought peace together with a hat has no use for it alone.</summary>
+    public static InvertedGenericCondition IsLoud =>
+        Assets.Asset<InvertedGenericCondition>(static condition => condition.ParentCondition = ShopProducts.IsQuiet);
 
     public static Offer CrateContents =>
         Assets.Asset<Offer>(offer =>
@@ -79,6 +83,7 @@ public static class SpecialOffers
         RemoteTimedCondition end,
         int firstWait,
         int laterWait,
+        Condition? condition = null,
         [CallerMemberName] string name = ""
     ) =>
         Assets.Asset<SpecialOfferIAP>(
@@ -87,6 +92,7 @@ public static class SpecialOffers
                 (offer.Id, offer.Family, offer.Product, offer.TimeToOfferEnd) = (id, family, product, end);
                 offer.Description = new StringRemoteValue($"{id}_text");
                 offer.SecondsToNext = new IntArrayCurveRemoteValues($"{family}_waits", firstWait, laterWait);
+                offer.ValidationConditions = condition is null ? [] : [condition];
             },
             name
         );

@@ -236,8 +236,11 @@ public sealed class PaidForTests
         using var game = new TestGame();
         Start(game);
         Assert.Equal(ShopShelves.Instance.ForEver, ShopShelves.Instance.ForEverNow);
+        SpecialOffers.Quiet.TimeToOfferEnd.Use();
+        Assert.True(SpecialOffers.Quiet.IsRunning);
         Buy(game, ShopProducts.PeaceAndHat);
         Assert.Equal([ShopProducts.PeaceAndHat, ShopProducts.HenFriends], ShopShelves.Instance.ForEverNow);
+        Assert.False(SpecialOffers.Quiet.IsRunning);
     }
 
     [Fact]
