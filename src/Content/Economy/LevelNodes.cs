@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Collectables;
 using Torvik.Content.Models;
+using Torvik.Content.Pass;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Levels;
@@ -31,8 +32,10 @@ public static class LevelNodes
     /// <summary>Of the season: it rises with the player's own, and begins anew with each season.</summary>
     public static LevelNode Season =>
         Assets.Asset<LevelNode>(level =>
-            (level.Id, level.Icon, level.ExpPerLevel) = ("season", "star", Main.ExpPerLevel)
-        );
+        {
+            (level.Id, level.Icon, level.ExpPerLevel) = ("season", "star", Main.ExpPerLevel);
+            level.HasMore = static () => PassSeasons.FirstLease.HasMore;
+        });
 
     /// <summary>Of the nights on the market: matches raise it.</summary>
     public static LevelNode NightShift =>

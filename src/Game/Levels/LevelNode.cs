@@ -13,6 +13,9 @@ public sealed class LevelNode : ConfigAssetWithId
     /// <summary>Earns the same experience.</summary>
     public Func<LevelNode>? Companion { get; set; }
 
+    /// <summary>Whether another level would still bring something; null where each does.</summary>
+    public Func<bool>? HasMore { get; set; }
+
     /// <summary>Raised at each write of level or experience, also through another asset with this id.</summary>
     public event Action Changed
     {

@@ -35,6 +35,9 @@ public sealed class PassSeason : ConfigAssetWithId
     /// <summary>The player has earned something in it.</summary>
     public bool IsBegun => Level.Value > 0 || Level.CurrentExp > 0;
 
+    /// <summary>Prizes wait on higher levels.</summary>
+    public bool HasMore => !Rows.All(IsReached);
+
     public bool HasSomethingToClaim => Earned.Any();
 
     /// <summary>What the player can take now.</summary>

@@ -38,7 +38,7 @@ public sealed class Offer : ConfigAssetWithId
     [Authored]
     public IReadOnlyList<OfferItem> Items
     {
-        get => Remote is { Items: { Count: > 0 } items } ? items : _items;
+        get => [.. (Remote is { Items: { Count: > 0 } items } ? items : _items).Where(static item => item.IsOfUse)];
         set => _items = value;
     }
 

@@ -12,6 +12,9 @@ public abstract record OfferItem(int Amount)
     /// <summary>As one sees it.</summary>
     public abstract Prize Prize { get; }
 
+    /// <summary>What would bring nothing now is neither promised nor given.</summary>
+    public virtual bool IsOfUse => true;
+
     /// <summary>Gives it to the player.</summary>
     /// <returns>What has come out, which before may have been a matter of luck.</returns>
     public abstract IReadOnlyList<OfferItem> Collect();
@@ -74,6 +77,8 @@ public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> Chanc
 public sealed record EarnedLevels(LevelNode Node, int Amount) : OfferItem(Amount)
 {
     public override Prize Prize => new(Node.Icon, Amount);
+
+    public override bool IsOfUse => Node.HasMore?.Invoke() ?? true;
 
     public override IReadOnlyList<OfferItem> Collect()
     {

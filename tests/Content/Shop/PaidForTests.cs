@@ -192,6 +192,20 @@ public sealed class PaidForTests
         Assert.Equal(4, season.Claimable.Except(season.FreeRewards).Count());
     }
 
+    [Fact]
+    public void LevelsBehindTheLastPrizeOfTheSeasonAreNeitherPromisedNorGiven()
+    {
+        using var game = new TestGame();
+        Start(game);
+        var season = Content.Pass.PassSeasons.FirstLease;
+        season.Level.Value = 39;
+        Assert.Equal(["star", "gem"], ShopProducts.PremiumLease.Contents.Select(static prize => prize.Icon));
+        season.Level.Value = 40;
+        Assert.Equal(["gem"], ShopProducts.PremiumLease.Contents.Select(static prize => prize.Icon));
+        Buy(game, ShopProducts.PremiumLease);
+        Assert.Equal((40, 100), (season.Level.Value, Gems));
+    }
+
     [Theory]
     [InlineData(true, "{}", false)]
     [InlineData(false, """{ "iaps_enabled": false }""", false)]

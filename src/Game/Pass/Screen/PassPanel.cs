@@ -154,7 +154,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
             new PassPage(
                 _season.Id,
                 _season.Level.Value + 1,
-                rows.All(static row => row.IsReached) ? default : (_season.Level.CurrentExp, _season.Level.RequiredExp),
+                _season.HasMore ? (_season.Level.CurrentExp, _season.Level.RequiredExp) : default,
                 waiting,
                 _season.IsPremiumBought ? null : _season.PremiumProduct.Price,
                 isSame ? Page.Shown!.Rows : rows,
