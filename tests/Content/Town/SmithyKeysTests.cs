@@ -17,15 +17,22 @@ public sealed class SmithyKeysTests
         ScreenStates.Blacksmith.ChangeAndRegister();
         game.RunFor(1);
 
-        // One shows what is chosen next, the other buys it.
-        for (var i = 0; i < 4; i++)
-        {
-            InputState.Current.Press(Key.Enter);
-            game.RunFor(.1f);
-            InputState.Current.Release(Key.Enter);
-            game.RunFor(1);
-        }
+        // One shows what is chosen next, the other buys it, unless nobody can have looked between them.
+        Press(game, 1);
+        Press(game, 1);
+        Press(game, .1f);
+        Press(game, 1);
+        Assert.Equal((2, 1), (Upgrades.Pickaxe.Level, Upgrades.Weapon.Level));
 
+        Press(game, 1);
         Assert.Equal((2, 2), (Upgrades.Pickaxe.Level, Upgrades.Weapon.Level));
+    }
+
+    private static void Press(TestGame game, float wait)
+    {
+        InputState.Current.Press(Key.Enter);
+        game.RunFor(.1f);
+        InputState.Current.Release(Key.Enter);
+        game.RunFor(wait);
     }
 }

@@ -336,8 +336,12 @@ public sealed class ButtonFocus : Component
                 Press(control);
         }
         else if (Chosen is not null)
+        {
             // What was bought up or done is grey now: the key shows what can be pressed beside it.
             ChooseNearest();
+            if (Chosen is { } next && !IsWaiting(next))
+                _readyAt = Time.RealNow + SecondsToSee;
+        }
         else if (IsCareful)
             ChooseFirst();
         else if (FindNext(default) is { } first)
