@@ -38,7 +38,13 @@ public sealed class Offer : ConfigAssetWithId
     [Authored]
     public IReadOnlyList<OfferItem> Items
     {
-        get => [.. (Remote is { Items: { Count: > 0 } items } ? items : _items).Where(static item => item.IsOfUse)];
+        get
+        {
+            var all = Remote is { Items: { Count: > 0 } items } ? items : _items;
+            var useful = all.Where(static item => item.IsOfUse).ToList();
+            // No shelf can show an offer of nothing.
+            return useful.Count > 0 ? useful : all;
+        }
         set => _items = value;
     }
 

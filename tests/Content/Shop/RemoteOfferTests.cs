@@ -89,6 +89,15 @@ public sealed class RemoteOfferTests
     }
 
     [Fact]
+    public void AWareOfNothingButUselessLevelsBreaksNoShelf()
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new OneValue("offer_today_tea", """{ "levels": [{ "id": "season", "amount": 2 }] }""");
+        LevelNodes.Season.Value = 40;
+        Assert.Equal("star", Assert.Single(DailyWares.Drinks.Offers[0].Prizes).Icon);
+    }
+
+    [Fact]
     public void WhereNothingIsSoldNobodyFindsTheShop()
     {
         using var game = new TestGame();
