@@ -38,6 +38,7 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     private Vector2 _strafe;
     private readonly BodyLean _lean = new();
     private float _speed;
+    private float _beat;
     private float _pace = 1;
     private float _heldSeconds;
     private float _lostSeconds;
@@ -193,7 +194,9 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
         if (_isFrozen || Time.Delta <= 0)
             return;
 
-        _lostSeconds = Math.Max(0, _lostSeconds + (1 - _animator.Speed) * Time.Delta);
+        // The figure has gone at this speed for the last frame, which may have been much longer or shorter.
+        _lostSeconds = Math.Max(0, _lostSeconds + (1 - _animator.Speed) * _beat);
+        _beat = Time.Delta;
         _heldSeconds -= Time.Delta;
         _animator.Speed = _heldSeconds > 0 ? HeldSpeed : 1 + Math.Min(MostHaste, _lostSeconds / Time.Delta);
     }
