@@ -12,7 +12,7 @@ public sealed class SessionServer : IDisposable
     /// Where games look for one that nobody has named. It goes up with the <see cref="UdpSocket.Greeting"/>: a server of an
     /// older version may still have its port on this machine, and would let nobody in.
     /// </summary>
-    public const int UsualPort = 24311;
+    public const int UsualPort = 24312;
 
     private const double TickSeconds = 1.0 / SessionHall.TicksPerSecond;
 

@@ -1,6 +1,9 @@
 namespace Sessions;
 
-/// <summary>The first byte of each message.</summary>
+/// <summary>
+/// The first byte of each message. A new kind needs a new <see cref="UdpSocket.Greeting"/>: games would wait for ever for the
+/// answers of a server that doesn't know it.
+/// </summary>
 public enum MessageKind : byte
 {
     /// <summary>The only kind that may get lost: what has changed since is sent again.</summary>

@@ -10,7 +10,7 @@ public static class MatchServer
 {
     private static readonly PerGame<StringRemoteValue> Named = new(static () => new("match_server", ""));
 
-    /// <summary>As in "matches.example.org:24311" or "203.0.113.7"; empty for whoever answers in this network.</summary>
+    /// <summary>As in "matches.example.org:24312" or "203.0.113.7"; empty for whoever answers in this network.</summary>
     public static string Address
     {
         get => Named.Value.Value;
