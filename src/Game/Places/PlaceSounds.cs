@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Caves;
+using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Music;
 using Torvik.Ui;
@@ -93,9 +94,10 @@ public sealed class PlaceSounds : Component
             Change(Of(hall, HallMusic));
     }
 
+    /// <summary>Volumes that overlap are left one after the other: whoever leaps home is there before he has left the last.</summary>
     private void PlayCave()
     {
-        if (!CaveTrigger.IsPlayerInCave)
+        if (!CaveTrigger.IsPlayerInCave || PlayerFacade.Instance is { IsInTown: true })
             return;
 
         var floor = CaveLoader.CurrentSettings?.CaveLevel ?? 1;

@@ -112,6 +112,37 @@ public sealed class PlaceSoundsTests
     }
 
     [Fact]
+    public void WhoeverLeapsHomeFromWhereTwoPartsOfACaveOverlapHearsTheTown()
+    {
+        using var game = new TestGame();
+        game.Add(TownLife.Music());
+        game.Add(
+            new GameObject("Square")
+            {
+                new BoxCollider { Size = new(20), IsTrigger = true },
+                new TownTrigger(),
+            }
+        );
+        for (var part = 0; part < 2; part++)
+            game.Add(
+                new GameObject("Part", at: new(0, 0, 60))
+                {
+                    new BoxCollider { Size = new(20), IsTrigger = true },
+                    new CaveTrigger { Set = new() { RenderSettingsData = PlaceLooks.RootCellar } },
+                }
+            );
+        var player = PlayerWalkTests.Place(game);
+        player.Warp(new(0, 0, 60));
+        game.RunFor(.5f);
+        Assert.Equal(AudioRoom.Cave, game.Game.Audio.Room);
+
+        player.Warp(default);
+        game.RunFor(.5f);
+
+        Assert.Equal(AudioRoom.None, game.Game.Audio.Room);
+    }
+
+    [Fact]
     public void NoPlaceFallsSilentWhenItsTuneIsOver()
     {
         using var game = new TestGame();
