@@ -4,7 +4,8 @@ namespace Torvik.Music;
 
 /// <summary>
 /// Loops of which some are wanted: these fade in, and all others out. Each goes on where it stopped, so that whoever comes
-/// home every minute does not hear the same bars every minute.
+/// home every minute does not hear the same bars every minute. They fade in real time: the world may stand still behind a
+/// screen, and two tunes at once would go on as long.
 /// </summary>
 public sealed class FadingLoops
 {
@@ -50,7 +51,7 @@ public sealed class FadingLoops
         if (sound.LastPlayedSound is { CanEditSound: true } fading)
             Fade(fading, sound.GetOskelSoundSource().DefaultSettings.Volume, _fadeIn);
         else if (_starting.Add(sound))
-            sound.PlaySound(_fadeIn, play => OnStarted(sound, play));
+            sound.PlaySound(play => OnStarted(sound, play));
     }
 
     /// <summary>A long piece is loaded when it is to be heard; the player may be elsewhere by then.</summary>
@@ -59,8 +60,12 @@ public sealed class FadingLoops
         _starting.Remove(sound);
         if (_left.Remove(sound, out var position))
             play.Position = position;
-        if (!_wanted.Contains(sound))
-            Leave(sound);
+        var volume = play.Settings.Volume;
+        play.Settings.Volume = 0;
+        if (_wanted.Contains(sound))
+            Fade(play, volume, _fadeIn);
+        else
+            Release(sound, play);
     }
 
     private void Leave(OskelSoundSourceCompatibilityWrapper sound)
@@ -79,7 +84,27 @@ public sealed class FadingLoops
     /// <summary>In place of any other fade, which would go on pulling at the volume.</summary>
     private static void Fade(ISoundStreamer play, float volume, float seconds, StreamerConfiguration? ended = null)
     {
-        play.Owner.GetCoroutineRunner().StopAll();
-        play.Fade(play.Settings.Volume, volume, seconds, ended);
+        var runner = play.Owner.GetCoroutineRunner();
+        runner.StopAll();
+        runner.StartCoroutine(Slide(play, volume, seconds, ended));
+    }
+
+    private static IEnumerator<Wait> Slide(
+        ISoundStreamer play,
+        float volume,
+        float seconds,
+        StreamerConfiguration? ended
+    )
+    {
+        var from = play.Settings.Volume;
+        for (var elapsed = 0f; play.CanEditSound && elapsed < seconds; elapsed += Time.RealDelta)
+        {
+            play.Settings.Volume = float.Lerp(from, volume, elapsed / seconds);
+            yield return Wait.Frame;
+        }
+        if (!play.CanEditSound)
+            yield break;
+        play.Settings.Volume = volume;
+        ended?.Invoke(play);
     }
 }

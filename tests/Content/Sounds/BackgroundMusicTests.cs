@@ -32,6 +32,8 @@ public sealed class BackgroundMusicTests
         Assert.True(IsHeard(hall));
         Assert.False(IsHeard(fight));
 
+        // Behind a screen, for which the world stands still.
+        using var stillness = Time.RequestScale(0);
         player.PauseCurrentMusic();
         game.RunFor(1);
         Assert.False(IsHeard(hall));
