@@ -162,6 +162,10 @@ public sealed class Townsperson : Component
         pose[J.Head].Y -= _look * (1 - ChestShare);
     }
 
-    private static async Job Speak(AudioClipReference line, AudioSource voice) =>
-        voice.PlayOneShot(await line.LoadAsync());
+    /// <summary>Everybody has one mouth: what is said next cuts off what was said before.</summary>
+    private static async Job Speak(AudioClipReference line, AudioSource voice)
+    {
+        voice.Clip = await line.LoadAsync();
+        voice.Play();
+    }
 }
