@@ -366,7 +366,7 @@ public class PlaceBuilder
             {
                 ObjectToShow = shadows,
                 MinQualityLevel = Quality.Low,
-                MaxQualityLevel = Quality.Low,
+                MaxQualityLevel = Quality.Medium,
             },
         };
     }

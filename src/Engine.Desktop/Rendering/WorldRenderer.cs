@@ -90,7 +90,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         var world = isFinished ? null : parts.WindowBuffer(pixels * tier.Scale * Math.Clamp(scale, .1f, 2));
         if (!isStill)
             _still.Forget();
-        else if (_still.Keeps(first, finish, pixels, parts.IsComplete))
+        else if (_still.Keeps(first, finish, pixels * scale, parts.IsComplete))
         {
             parts.Finisher.Draw(world!, tier, finish, null, pixels, coverage: false);
             return;
