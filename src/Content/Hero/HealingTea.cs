@@ -90,7 +90,7 @@ public static class HealingTea
         return Canvas("Healing Tea", 1, NarrowScreen)[
             Box().With<SafeArea>()[
                 Box().KeepSides()[
-                    Box().Slides(0, -330).In(ScreenStates.Gameplay)[
+                    Box().Slides(0, -330).In(ScreenStates.Gameplay, ScreenStates.MatchTools, ScreenStates.Temps)[
                         Box().Fill().With(new AboveBanner { RoomBeside = AdLayer.RoomForBanner })[SeenThrough(place)]
                     ]
                 ]

@@ -167,7 +167,13 @@ public static class Players
         player.Add(new StatisticsManager());
         player.Add(new EffectsHandler { IsPlayer = true });
         player.Add(new PlayerHealthSaver());
-        player.Add(new PlayerStatisticsHandler { StatesAllowedToShowBar = [ScreenStates.Gameplay] });
+        player.Add(
+            new PlayerStatisticsHandler
+            {
+                // At the stalls of a match the fight goes on.
+                StatesAllowedToShowBar = [ScreenStates.Gameplay, ScreenStates.MatchTools, ScreenStates.Temps],
+            }
+        );
     }
 
     /// <summary>Lies under the feet of the enemy that the digger would turn to.</summary>

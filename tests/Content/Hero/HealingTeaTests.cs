@@ -1,5 +1,8 @@
+using Torvik.Content.Matches;
+using Torvik.Content.Town;
 using Torvik.Hero.Healing;
 using Torvik.Ui;
+using static Kits.Ui;
 
 namespace Torvik.Content.Hero.Tests;
 
@@ -39,6 +42,35 @@ public sealed class HealingTeaTests
 
         player.Health.HealFully();
         Assert.True(player.Health.IsFull);
+    }
+
+    /// <summary>At the stalls of a match the fight goes on.</summary>
+    [Fact]
+    public void ItIsDrunkByItsKeyBesideAStallButNotBehindAWindow()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        player.HealthPotions.Value = 2;
+        player.Health.Add(-40);
+        game.Add(HealingTea.Cup(shop: null));
+        var window = game.Add(Box().WithKeys());
+        game.Add(MatchShopScreens.Tools(TradeScreens.CloseButton()));
+        ScreenStates.MatchTools.ChangeAndRegister();
+        game.RunFor(1);
+
+        Drink();
+        Assert.False(player.Health.IsFull);
+        window.Active = false;
+        Drink();
+        Assert.True(player.Health.IsFull);
+
+        void Drink()
+        {
+            InputState.Current.Press(Key.Q);
+            game.Step();
+            InputState.Current.Release(Key.Q);
+            game.Step();
+        }
     }
 
     [Fact]

@@ -135,4 +135,21 @@ public sealed class PlayerStatisticsTests
 
         Assert.Equal(isSeen, player.HealthPresenter.GetBar()!.GameObject.First().Active);
     }
+
+    [Fact]
+    public void TheHealthBarIsSeenAtTheStallsOfAMatchWhereTheFightGoesOn()
+    {
+        using var game = new TestGame();
+        game.Add(GameHud.WorldElements());
+        game.Add(GameHud.Hud());
+        var player = Wardrobe.Place(game);
+        game.RunFor(3);
+        player.Need<PlayerAttackBehaviour>().ToggleForceCombat(true);
+
+        foreach (var stall in new[] { ScreenStates.MatchTools, ScreenStates.Temps })
+        {
+            stall.ChangeAndRegister();
+            Assert.True(player.HealthPresenter.GetBar()!.GameObject.First().Active);
+        }
+    }
 }

@@ -83,7 +83,7 @@ public sealed class HealButtonController : UIButton
         else if (!isNeeded && Anim.IsShown)
             Anim.Hide();
         DrawCooldown(_flask.CooldownLeft);
-        if (isNeeded && _key.Triggered && !InputState.Current.IsChoosing)
+        if (isNeeded && _key.Triggered && !ButtonFocus.HoldsPlayer)
             Button.Click();
     }
 
