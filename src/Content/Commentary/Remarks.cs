@@ -117,7 +117,8 @@ public static class Remarks
         new()
         {
             Events = events,
-            OnGameStart = Moment(delay: 2.5f, silence: 0),
+            // Pomfrey, who stands nearest, speaks first.
+            OnGameStart = Moment(delay: 3.5f, silence: 0),
             OnFirstEnterCave = Moment(delay: .5f, silence: 0),
             OnWaitAfrontOfHub = Moment(delay: .3f, silence: 25),
             OnSeeCage = Moment(delay: .4f, silence: 0),
