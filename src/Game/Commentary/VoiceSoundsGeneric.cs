@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Town;
 
 namespace Torvik.Commentary;
 
@@ -43,7 +44,7 @@ public sealed class VoiceSoundsGeneric : VoiceSounds
         Answer(Events.OnBlacksmithUpgradeWeapon, OnBlacksmithUpgradeWeaponSound);
         Answer(Events.OnBlacksmithExit, OnBlacksmithExitSound);
         Answer(Events.OnCaveEnter, OnCaveEnterSound);
-        Answer(Events.OnCaveExit, OnCaveExitSound);
+        Answer(Events.OnCaveExit, OnCaveExitSound, static () => !Townsperson.IsAnybodySpeaking);
         Answer(Events.OnHubEnter, OnHubEnterSound);
         Answer(Events.OnHubExit, OnHubExitSound);
         Answer(Events.OnMiningStart, OnMiningStartSound);
