@@ -65,7 +65,8 @@ public sealed class PauseMenu : Component
             return;
         var tiers = PerformanceConfig.Instance.Tiers;
         var next = tiers.FindIndex(tier => tier.Quality == Display.Current.Quality) + 1;
-        Choose(tiers[next % tiers.Count].Quality);
+        PerformanceController.Instance.Choose(tiers[next % tiers.Count].Quality);
+        Redraw();
     }
 
     /// <summary>Takes the best picture that the machine draws fast enough.</summary>
@@ -171,27 +172,18 @@ public sealed class PauseMenu : Component
         _isReading = false;
     }
 
-    private void Choose(Quality quality)
-    {
-        PerformanceController.Instance.QualityLevel = quality;
-        PerformanceController.Instance.TrySettingQualityLevel(quality);
-        Redraw();
-    }
-
     private async Task Measure()
     {
         _isMeasuring = true;
         QualityText.Text = "…";
-        var controller = PerformanceController.Instance;
-        controller.StopMeasuringFPS();
         try
         {
-            Choose(await controller.GetQualitySettingsFromFPSTest());
+            await PerformanceController.Instance.StartBenchmarking(isWanted: true);
         }
         finally
         {
             _isMeasuring = false;
-            controller.StartMeasuringFPS();
+            Redraw();
         }
     }
 

@@ -56,6 +56,14 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         return true;
     }
 
+    /// <summary>Keeps what the player wants, in full resolution: an earlier benchmark may have met a busy machine.</summary>
+    public void Choose(Quality quality)
+    {
+        QualityLevel = quality;
+        TrySettingQualityLevel(quality);
+        Display.Current.RenderScale = MeasuredScale = 1;
+    }
+
     /// <summary>Back to the frame rate of the quality in force.</summary>
     public void ResetFrameRate() => SetFrameRate(Display.Current.Quality);
 
@@ -76,22 +84,25 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     }
 
     /// <summary>Measures, and takes and keeps the quality that the machine can hold.</summary>
-    public async Task StartBenchmarking()
+    /// <param name="isWanted">Measures also what is known already.</param>
+    public async Task StartBenchmarking(bool isWanted = false)
     {
         StopMeasuringFPS();
         await NextFrame();
-        if (!Config.RunEveryTime && QualityLevel is { } known)
+        if (!isWanted && !Config.RunEveryTime && QualityLevel is { } known)
         {
             TrySettingQualityLevel(known);
         }
         else
         {
-            var found = await GetQualitySettingsFromFPSTest();
-            QualityLevel = found;
-            TrySettingQualityLevel(found);
+            Display.Current.RenderScale = 1;
+            Choose(await GetQualitySettingsFromFPSTest());
         }
-        SetAdaptiveResolution(await _fpsTest.Run(50, Destroyed));
-        MeasuredScale = Display.Current.RenderScale;
+        if (!Machine.Graphics.IsSoftware)
+        {
+            SetAdaptiveResolution(await _fpsTest.Run(50, Destroyed));
+            MeasuredScale = Display.Current.RenderScale;
+        }
         StartMeasuringFPS();
         BenchmarkFinished?.Invoke();
     }

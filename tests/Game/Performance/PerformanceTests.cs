@@ -42,6 +42,39 @@ public sealed class PerformanceTests
         Assert.Equal(resolution, Display.Current.RenderScale, .001f);
     }
 
+    /// <summary>A machine is often busy just after a game was installed.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverWasMeasuredOnABusyMachineGetsTheFullPictureBack(bool isMeasuredAgain)
+    {
+        using var game = new TestGame();
+        Display.Current.RefreshRate = 60;
+        var controller = Make();
+        Measure(fps: 10);
+        Assert.True(Display.Current.RenderScale < 1);
+
+        if (isMeasuredAgain)
+            Measure(fps: 60);
+        else
+            controller.Choose(Quality.High);
+        Assert.Equal((Quality.High, 1f), (Display.Current.Quality, Display.Current.RenderScale));
+
+        // As at the next start.
+        controller.GameObject.Destroy();
+        game.Step();
+        Assert.Equal(Quality.High, PerformanceController.Instance.QualityLevel);
+        Assert.Equal(1, Display.Current.RenderScale);
+
+        void Measure(float fps)
+        {
+            var benchmark = controller.StartBenchmarking(isWanted: true);
+            for (var i = 0; i < 200 && !benchmark.IsCompleted; i++)
+                game.Step(1 / fps);
+            Assert.True(benchmark.IsCompletedSuccessfully);
+        }
+    }
+
     [Fact]
     public void APlayersChoiceIsInForceFromTheStart()
     {
