@@ -12,10 +12,16 @@ internal sealed class CapsuleMover
     /// <summary>How many times as far as forwards the feet may rise in one go, so that steps are not jumped up.</summary>
     private const float SteepestRise = 2.5f;
 
+    /// <summary>Whatever is so deep in the capsule has come by itself: what stands still lets nobody in.</summary>
+    private const float PressedIn = 0.05f;
+
     private const int Rounds = 3;
 
     private readonly List<ConvexPart> _parts = [];
     private readonly WallSolver _walls = new();
+
+    /// <summary>It had no room, and whoever pressed it then still does: it can walk out past them.</summary>
+    private bool _isPressed;
 
     public readonly List<ControllerHit> Hits = [];
 
@@ -62,7 +68,10 @@ internal sealed class CapsuleMover
             var step = FindStep(left, push, motion);
             // Pressed against something, it stays: it would come out behind it, or in a gap without a way out.
             if (!_walls.HasRoom)
+            {
+                _isPressed = true;
                 step = FindStep(left, 0, motion);
+            }
             Centre += new Vector3(step.X, 0, step.Y);
             left -= step;
             if (left.LengthSquared() < 1e-6f || step.LengthSquared() < 1e-8f)
@@ -80,6 +89,8 @@ internal sealed class CapsuleMover
     private void FindWalls(float reach, float push, Vector3 motion)
     {
         _walls.Clear();
+        var wasPressed = _isPressed;
+        _isPressed = false;
         var capsule = Capsule;
         var bounds = capsule.Bounds.Grown(reach + Skin);
         foreach (var part in _parts)
@@ -95,8 +106,12 @@ internal sealed class CapsuleMover
             if (steepness < 0.3f)
                 continue;
             flat /= steepness;
-            _walls.Add(flat, MathF.Min((Skin - distance) / steepness, push));
-            if (distance < Skin * 2 && Vector2.Dot(flat, new Vector2(motion.X, motion.Z)) < 0)
+            bool isAgainst = Vector2.Dot(flat, new Vector2(motion.X, motion.Z)) < 0;
+            bool presses = wasPressed && distance < -PressedIn;
+            _isPressed |= presses;
+            if (!presses || push > 0 && !isAgainst)
+                _walls.Add(flat, MathF.Min((Skin - distance) / steepness, push));
+            if (distance < Skin * 2 && isAgainst)
                 Touch(part.Collider, point, normal, motion);
         }
     }

@@ -333,6 +333,25 @@ public sealed class CharacterControllerTests
         Assert.True(walk.At.X < -4, $"held at {walk.At}");
     }
 
+    /// <summary>He was held there as long as they stood.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void ItCanWalkOutOfACornerPastWhoeverPressesIt(int others)
+    {
+        using var game = new TestGame();
+        AddFloor(game);
+        AddBox(game, new(0, 2, 1.2f), new(20, 4, 1));
+        AddBox(game, new(1.2f, 2, 0), new(1, 4, 20));
+        var walk = Start(game, default);
+        foreach (var clerk in AddCrowd(game)[..others])
+            clerk.Transform.Position = new(-.7f, 1.2f, -.7f);
+        walk.Go(new(0, 0, 0), .5f);
+        Assert.Equal(0, walk.At.Length(), .1f);
+        walk.Go(new(-5, 0, -5), 1);
+        Assert.True(walk.At is { X: < -2, Z: < -2 }, $"held at {walk.At}");
+    }
+
     [Fact]
     public void AFastMovePassesThroughNothingThin()
     {
