@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Oskel;
 using Torvik.Analytics;
 using Torvik.Caves;
 using Torvik.Localization;
@@ -27,6 +28,8 @@ public static class GameLoader
         try
         {
             ChosenLanguage.Restore();
+            // The player may have switched the sound on another device.
+            SoundsController.Instance.Muted = false;
             // The device knows it, not the progress, which may come from another one.
             Player.SaveLevel(CaveLoadSettingsCollection.Instance.HighestUnlocked);
             await Game.Current.Scenes.LoadAsync(MainSceneName);

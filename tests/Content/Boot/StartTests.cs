@@ -1,4 +1,5 @@
 using Device;
+using Oskel;
 using Torvik.Analytics;
 using Torvik.Boot;
 using Torvik.Content.Town;
@@ -217,6 +218,7 @@ public sealed class StartTests
         Assert.Equal((900, 1), (purse.Value, towns));
         // Others of his level are found for him here, too.
         Assert.Equal(Floors.CaveList.Drains.CaveLevel, Player.Level);
+        Assert.True(SoundsController.Instance.Muted);
     }
 
     /// <summary>Saves what it knows when its scene ends, as many do.</summary>
@@ -239,6 +241,7 @@ public sealed class StartTests
         Assert.True(Reach(game));
         DataSaveManager.Instance.GetProperty("currency_main_value", 0).Value = coins;
         Floors.CaveList.Drains.Unlock();
+        SoundsController.Instance.IsAudioOn = false;
         game.Game.Quit();
     }
 
