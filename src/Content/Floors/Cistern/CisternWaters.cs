@@ -61,8 +61,8 @@ public static class CisternWaters
         foreach (var (kerb, edge, height, parts) in Kerbs)
         foreach (var part in parts)
         {
-            foreach (var degrees in Pieces(part))
-                cave.Put(kerb, Lake.X, Lake.Y, facing: degrees, lift: height);
+            foreach (var (degrees, lift) in Pieces(part))
+                cave.Put(kerb, Lake.X, Lake.Y, facing: degrees, lift: height + lift);
             LightQuay(cave, edge, height, part);
         }
         foreach (var part in Canals[0])
@@ -116,9 +116,9 @@ public static class CisternWaters
     {
         var water = new GameObject(name);
         foreach (var (from, to) in parts)
-        foreach (var degrees in Pieces((from - beyond, to + beyond)))
+        foreach (var (degrees, lift) in Pieces((from - beyond, to + beyond)))
             water.Add(
-                new GameObject("Water", new(Lake.X, height, Lake.Y), new(0, 180 - degrees, 0))
+                new GameObject("Water", new(Lake.X, height + lift, Lake.Y), new(0, 180 - degrees, 0))
                 {
                     new MeshRenderer { Model = model, CastsShadow = false },
                 }
@@ -127,10 +127,14 @@ public static class CisternWaters
         return water;
     }
 
-    private static IEnumerable<float> Pieces((float From, float To) part)
+    /// <summary>The last one overlaps the one before, and lies a little higher: at the same height they would flicker.</summary>
+    private static IEnumerable<(float Degrees, float Lift)> Pieces((float From, float To) part)
     {
-        for (var degrees = part.From + Piece / 2; degrees < part.To + Piece / 2 - .5f; degrees += Piece)
-            yield return MathF.Min(degrees, part.To - Piece / 2);
+        const float Lift = .03f;
+
+        var last = part.To - Piece / 2;
+        for (var degrees = part.From + Piece / 2; degrees < last + Piece - .5f; degrees += Piece)
+            yield return degrees > last ? (last, Lift) : (degrees, 0);
     }
 
     /// <summary>Lamps stand on the lip, where nobody runs.</summary>
