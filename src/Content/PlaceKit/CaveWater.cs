@@ -60,8 +60,10 @@ public sealed class CaveWater
                 var middle = (way[i] + way[i + 1]) / 2;
                 cave.Shine(middle.X, -.2f, middle.Y, light, brightness: 4.5f, range: 10);
                 var aside = Across(way[i + 1] - way[i]) * (width / 2 + .1f);
-                LayEdge(cave, edge, way[i] + aside, way[i + 1] + aside);
-                LayEdge(cave, edge, way[i + 1] - aside, way[i] - aside);
+                // Neighbours overlap where the river bends, and would flicker at the same height.
+                var lift = i % 2 * BasinRise / 2;
+                LayEdge(cave, edge, way[i] + aside, way[i + 1] + aside, lift);
+                LayEdge(cave, edge, way[i + 1] - aside, way[i] - aside, lift);
             }
         foreach (var (radius, middle) in _basins)
             LayRound(cave, edge, middle, radius + .1f);
