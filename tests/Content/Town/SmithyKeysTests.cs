@@ -1,6 +1,5 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
-using Torvik.Ui;
 
 namespace Torvik.Content.Town.Tests;
 
