@@ -98,8 +98,12 @@ public sealed class Townsperson : Component
     {
         base.OnStart();
         _silentUntil = Math.Max(_silentUntil, Time.Now + SecondsToSettle);
-        if (Beginning.IsOver)
-            _nextGreeting = Dice.Range(0, Greetings.Length);
+        if (!Beginning.IsOver)
+            return;
+        _nextGreeting = Dice.Range(0, Greetings.Length);
+        // What was news at an earlier visit is one line among the others by now.
+        if (HasNews())
+            _greetingsUntilNews = Dice.Range(0, Greetings.Length + 1);
     }
 
     protected override void OnEnable()
