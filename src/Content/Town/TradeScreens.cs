@@ -3,6 +3,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.StandingStill;
 using Torvik.Town;
 using Torvik.Ui;
@@ -83,8 +84,12 @@ public static class TradeScreens
         var exit = CloseButton();
         GameObject[] cards =
         [
-            UpgradeCard.Build(Upgrades.Pickaxe, "pickaxe_effect", out var mine).WithExperience(mine),
-            UpgradeCard.Build(Upgrades.Weapon, "weapon_effect", out var attack).WithExperience(attack),
+            UpgradeCard
+                .Build(Upgrades.Pickaxe, "pickaxe_effect", out var mine, static () => PowerOf(Worn?.PickaxeSlot))
+                .WithExperience(mine),
+            UpgradeCard
+                .Build(Upgrades.Weapon, "weapon_effect", out var attack, static () => PowerOf(Worn?.WeaponSlot))
+                .WithExperience(attack),
         ];
         const float Top = 70;
         const float Step = UpgradeCard.Height + 8;
@@ -105,6 +110,10 @@ public static class TradeScreens
         );
         return canvas;
     }
+
+    private static PlayerInventory? Worn => PlayerFacade.Instance?.Inventory;
+
+    private static int PowerOf(InventoryWeaponSlot? tool) => tool?.Stats?.AttackDamage ?? 0;
 
     private static int RoomOfBackpack() =>
         PlayerFacade.Instance is { Backpack: { } backpack } ? backpack.Size - (int)backpack.UpgradeHolder.Value : 0;

@@ -194,7 +194,8 @@ public sealed class SkillTree : Component
         {
             PlayerAbilitySkill { Levels: var levels } => Compare(
                 levels[Math.Max(1, from) - 1],
-                from == 0 || from == to ? null : levels[to - 1]
+                from == 0 || from == to ? null : levels[to - 1],
+                isMining: skill.Kind == SkillKind.Dig
             ),
             PlayerModifyUpgradeSkill habit =>
             [
@@ -212,9 +213,16 @@ public sealed class SkillTree : Component
 
     private static float Percent(float part) => MathF.Round(part * 100);
 
-    private static IEnumerable<StatChange> Compare(PlayerAbilityLevel now, PlayerAbilityLevel? next)
+    /// <param name="isMining">Its power is the pickaxe's: enemies feel little of it.</param>
+    private static IEnumerable<StatChange> Compare(PlayerAbilityLevel now, PlayerAbilityLevel? next, bool isMining)
     {
-        yield return new("sword", "stat_power", now.Power, next?.Power, "×");
+        yield return new(
+            isMining ? "pickaxe" : "sword",
+            isMining ? "pickaxe_effect" : "stat_power",
+            now.Power,
+            next?.Power,
+            "×"
+        );
         yield return new("search", "stat_reach", now.AbilityRange, next?.AbilityRange);
         yield return new("clock", "stat_rest", now.Cooldown, next?.Cooldown, IsLessBetter: true);
     }
