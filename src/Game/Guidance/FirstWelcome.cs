@@ -10,7 +10,7 @@ namespace Torvik.Guidance;
 /// Somebody who waits for the digger's first return: waves from afar, and says what is to be said as soon as he is there.
 /// What she gives is given once.
 /// </summary>
-public sealed class FirstWelcome : Component
+public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
 {
     private const float Near = 14;
 
@@ -23,6 +23,9 @@ public sealed class FirstWelcome : Component
     private IDataProperty<bool> _isOver = null!;
     private Townsperson _person = null!;
     private float _there;
+
+    /// <summary>Whoever else would greet the digger keeps quiet.</summary>
+    internal bool IsAboutToSpeak => Enabled && _there > 0;
 
     public required AnimBool Waving { get; init; }
     public required IReadOnlyList<DialogueLine> Lines { get; init; }

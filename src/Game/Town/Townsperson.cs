@@ -27,7 +27,9 @@ public sealed class Townsperson : Component
     public static readonly AnimBool Talking = new("Talking");
 
     internal static bool IsAnybodySpeaking =>
-        SpeechBubble.IsAnyShown || DialogueDisplayer.Instance is { IsShown: true };
+        SpeechBubble.IsAnyShown
+        || DialogueDisplayer.Instance is { IsShown: true }
+        || FirstWelcome.Instance is { IsAboutToSpeak: true };
 
     public required Animator Animator { get; set; }
     public SpeechBubble? Bubble { get; set; }

@@ -72,6 +72,7 @@ public sealed class OpeningTests
         Assert.True(ScreenStates.Gameplay.IsActive);
 
         Assert.True(newcomer.Reaches(static () => IsWilmaSpeaking, seconds: 60));
+        Assert.False(SpeechBubble.IsAnyShown, "Somebody else speaks at the same time.");
         Assert.Equal(0, Currencies.Gems.Value);
         Assert.True(newcomer.Reaches(static () => !IsWilmaSpeaking, seconds: 80));
         Assert.Equal(10, Currencies.Gems.Value);
