@@ -37,7 +37,13 @@ public sealed class Shopkeeper : Component
         VoiceEvents.Instance?.SellShop();
         if (PlayerFacade.Instance is { Backpack.CanPickupMore: false })
             Confetti.OrNull()?.Play();
-        if (Comments.Length > 0)
-            Person.OrNull()?.Say(Comments[info.AddAmount % Comments.Length]);
+        if (Comments.Length == 0 || !Person.Exists())
+            return;
+
+        // Whoever comes to sell has just been greeted. That is heard out, and the next sale has its comment instead.
+        if (Person.Bubble.OrNull() is { IsShown: true })
+            Person.StopGreeting();
+        else
+            Person.Say(Comments[info.AddAmount % Comments.Length]);
     }
 }

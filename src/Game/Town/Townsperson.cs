@@ -72,6 +72,9 @@ public sealed class Townsperson : Component
     /// <summary>Greets nobody for as long as after a greeting.</summary>
     public void StaySilent() => _silentUntil = Time.Now + SecondsBetweenGreetings;
 
+    /// <summary>Greets nobody until it has said something else.</summary>
+    public void StopGreeting() => _silentUntil = double.PositiveInfinity;
+
     public void Say(SpokenText line)
     {
         StaySilent();

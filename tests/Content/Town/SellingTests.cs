@@ -238,6 +238,35 @@ public sealed class SellingTests
         Assert.Equal(16, Currencies.Coins.Value);
     }
 
+    [Fact]
+    public void BarnabyFinishesHisGreetingAndCommentsOnTheNextSale()
+    {
+        using var game = new TestGame();
+        MakeShop(game);
+        // The first sale of all has its own comment.
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        var stall = game.Add(TownTrade.Stall());
+        var words = stall.GetInChildren<Townsperson>()!.Bubble!.Text;
+        game.WaitFor(static () => SpeechBubble.IsAnyShown);
+        var greeting = words.LocalizedText;
+
+        Assert.Equal(greeting, Sell());
+        game.RunFor(60);
+        Assert.False(SpeechBubble.IsAnyShown);
+        var comment = Sell();
+        Assert.NotEqual(greeting, comment);
+        game.RunFor(60);
+        Assert.NotEqual(comment, words.LocalizedText);
+
+        string Sell()
+        {
+            Carry(game, (OreSettings.Pennystone, 5));
+            stall.Need<ShopController>().NormalSell(default);
+            game.Step();
+            return words.LocalizedText;
+        }
+    }
+
     private static ShopController MakeShop(TestGame game)
     {
         game.Add(RockFields.Generator());
