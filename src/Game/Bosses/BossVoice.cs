@@ -14,15 +14,8 @@ public sealed class BossVoice : Component
     {
         Bubble.Show(key);
         if (Lines.FirstOrDefault(line => line.Key == key)?.Voice is { } voice)
-            Speak(voice).Forget();
+            Source.Speak(voice).Forget();
     }
 
     public void Hush() => Bubble.Hide();
-
-    /// <summary>It has one mouth: what it says next cuts off what it said before.</summary>
-    private async Job Speak(AudioClipReference line)
-    {
-        Source.Clip = await line.LoadAsync();
-        Source.Play();
-    }
 }

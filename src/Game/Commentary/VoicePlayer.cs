@@ -1,9 +1,10 @@
 using Oskel;
+using Torvik.Town;
 
 namespace Torvik.Commentary;
 
 /// <summary>
-/// Says every remark, one at a time; the others wait. A more important one may cut in as long as another has only begun.
+/// Says every remark, one at a time and never over what somebody else says; the others wait. A more important one may cut in as long as another has only begun.
 /// </summary>
 public sealed class VoicePlayer : Component
 {
@@ -46,6 +47,7 @@ public sealed class VoicePlayer : Component
         ISoundStreamer? played = null;
         try
         {
+            await Frames.Until(static () => !Mouth.IsAnyHeard, Destroyed);
             played = await voice.SoundSource.PlayDelayedAsync(voice.Asset, delay);
         }
         finally

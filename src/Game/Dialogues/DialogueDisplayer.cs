@@ -1,4 +1,5 @@
 using Torvik.Localization;
+using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.Dialogues;
@@ -84,7 +85,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
         Page.Show(new Talk(line));
         line.Reaction?.Invoke();
         if (line.Voice is { } voice)
-            Speak(voice).Forget();
+            Voice.Speak(voice).Forget();
         CancelCalls();
         var letters = LocalizationController.GetString(line.Text).Length;
         Later(SecondsToNotice + SecondsPerLetter * letters, () => ShowNext(giftFrom: null));
@@ -94,12 +95,5 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
     {
         if (dialogue.Lines[_line].Gift is not null)
             dialogue.Collected?.Invoke(from);
-    }
-
-    private async Job Speak(AudioClipReference voice)
-    {
-        Voice.Stop();
-        Voice.Clip = await voice.LoadAsync();
-        Voice.Play();
     }
 }

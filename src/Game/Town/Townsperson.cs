@@ -80,7 +80,7 @@ public sealed class Townsperson : Component
         StaySilent();
         Bubble.OrNull()?.Show(line.Key);
         if (line.Voice != null && Voice.Exists())
-            Speak(line.Voice, Voice).Forget();
+            Voice.Speak(line.Voice).Forget();
     }
 
     /// <summary>Says something new, and comes back to it later.</summary>
@@ -169,12 +169,5 @@ public sealed class Townsperson : Component
     {
         pose[J.Chest].Y -= _look * ChestShare;
         pose[J.Head].Y -= _look * (1 - ChestShare);
-    }
-
-    /// <summary>Everybody has one mouth: what is said next cuts off what was said before.</summary>
-    private static async Job Speak(AudioClipReference line, AudioSource voice)
-    {
-        voice.Clip = await line.LoadAsync();
-        voice.Play();
     }
 }

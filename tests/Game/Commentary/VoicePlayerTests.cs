@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Town;
 
 namespace Torvik.Commentary.Tests;
 
@@ -32,6 +33,21 @@ public sealed class VoicePlayerTests : IDisposable
         _player.PlayVoice(mouth, Line("D"));
         _game.RunFor(4);
         Assert.Equal("ABC", Heard);
+    }
+
+    [Fact]
+    public void NobodyElseIsTalkedOver()
+    {
+        var captive = new AudioSource();
+        _game.Add(captive);
+        captive.Speak(new AudioClip("Help", new short[48000])).Forget();
+        _game.Step();
+        _player.PlayVoice(Mouth(128), Line("A"));
+        _game.RunFor(.7f);
+        Assert.Equal("Help", Heard);
+
+        _game.RunFor(1);
+        Assert.Equal("HelpA", Heard);
     }
 
     [Fact]
