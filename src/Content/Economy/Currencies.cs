@@ -43,7 +43,8 @@ public static class Currencies
     public static CurrencyNode BackpackDust => Thing("dust_backpack", "dust");
 
     [InScene(MainScene.Key)]
-    public static GameObject FirstPurse() => new("First Purse") { new FirstPurse { Content = [new(Tea, 3)] } };
+    public static GameObject FirstPurse() =>
+        new("First Purse") { new FirstPurse { Content = [new(Tea, 3), new(Tickets, 5)] } };
 
     /// <summary>Counted one by one.</summary>
     private static CurrencyNode Thing(string id, string icon, [CallerMemberName] string name = "") =>

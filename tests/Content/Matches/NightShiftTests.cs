@@ -279,6 +279,7 @@ public sealed class NightShiftTests : IDisposable
                     ["match_patience_for_more"] = $"{_patienceForMore}",
                 }
             );
+            DataSaveManager.Instance.GetProperty("first_purse_given", false).Value = true;
             Currencies.Tickets.Value = Tickets;
         });
         _games.Add(game);
