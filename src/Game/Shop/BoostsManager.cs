@@ -2,11 +2,15 @@ using Torvik.Hero;
 
 namespace Torvik.Shop;
 
-/// <summary>Keeps bought boosts at work on the player, also after a fall or a new start, and takes them away in time.</summary>
+/// <summary>
+/// Keeps bought boosts at work on the player, also after a fall or a new start, and takes them away in time. While the world
+/// stands still behind a screen, so does their time.
+/// </summary>
 public sealed class BoostsManager : Component
 {
     private const float SecondsBetweenLooks = 0.5f;
 
+    private readonly Dictionary<BoostOffer, TimeSpan> _resting = [];
     private float _wait;
 
     protected override void OnFrame()
@@ -16,8 +20,22 @@ public sealed class BoostsManager : Component
             return;
 
         _wait = SecondsBetweenLooks;
+        if (Time.Scale > 0)
+            _resting.Clear();
         foreach (var boost in ShopShelves.Instance.Boosts)
+        {
+            if (Time.Scale == 0)
+                Rest(boost);
             Apply(boost, player);
+        }
+    }
+
+    private void Rest(BoostOffer boost)
+    {
+        if (_resting.TryGetValue(boost, out var left))
+            boost.TimeLeft = left;
+        else if (boost.IsActive)
+            _resting[boost] = boost.TimeLeft;
     }
 
     private static void Apply(BoostOffer boost, PlayerFacade player)

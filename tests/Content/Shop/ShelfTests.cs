@@ -207,4 +207,25 @@ public sealed class ShelfTests
 
         static bool Nearly(float one, float other) => MathF.Abs(one - other) < .001f;
     }
+
+    [Fact]
+    public void ABoostWaitsWhileTheWorldStandsStill()
+    {
+        using var game = new TestGame();
+        HastyPlayer.Enter(game.Game);
+        var boost = ShopShelves.Instance.Boosts[0];
+        Currencies.Gems.Value = boost.Price.Value;
+        Assert.True(boost.TryBuyForCurrency());
+        game.RunFor(60);
+
+        var stillness = Time.RequestScale(0);
+        game.RunFor(1);
+        game.Game.Clock.Utc += TimeSpan.FromMinutes(10);
+        game.RunFor(1);
+        stillness.Release();
+        game.RunFor(1);
+
+        Assert.InRange(boost.TimeLeft.TotalSeconds, 117, 120);
+        Assert.True(PlayerFacade.Instance!.EffectsHandler.HasEffect(boost.Effect));
+    }
 }
