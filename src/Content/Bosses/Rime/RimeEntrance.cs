@@ -35,7 +35,6 @@ internal static class RimeEntrance
                 { RimeClips.StoveIsOff, valve },
                 { RimeClips.StoveIsOff, () => rime.Need<Enemy>().Arena?.GetInChildren<RinkStove>()?.TurnOff() },
                 { RimeClips.Speaks, () => voice.Say("talk_rime_1") },
-                { End, voice.Hush },
             },
         };
         return scene;

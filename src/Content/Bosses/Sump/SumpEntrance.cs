@@ -39,7 +39,6 @@ internal static class SumpEntrance
                 { Notices, splash },
                 { Speaks, () => voice.Say("talk_sump_1") },
                 { Speaks, static () => CameraRig.Main?.Shake(2, .6f) },
-                { End, voice.Hush },
             },
         };
         return scene;
