@@ -112,8 +112,13 @@ public static class Townsfolk
                     Strollers.Opened(CaveList.Drains).IsMet && LevelNodes.NightShift is { Value: 0, CurrentExp: 0 }
             );
 
-    /// <summary>Behind the only counter that is open.</summary>
-    public static GameObject IdaAtWork() => Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_market");
+    /// <summary>Behind the only counter that is open. Everybody passes her once a minute, and has heard it.</summary>
+    public static GameObject IdaAtWork()
+    {
+        var ida = Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_market");
+        ida.Need<Townsperson>().SecondsBetweenGreetings = 240;
+        return ida;
+    }
 
     public static GameObject Trundle() =>
         Person(
