@@ -255,9 +255,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
 
     /// <summary>The last that is seen of it: it sinks into the ground.</summary>
     public void FallDown() =>
-        _sinking = Transform
-            .MoveYTo(Transform.Position.Y - SinkDepth, SinkSeconds)
-            .OnComplete(() => ReadyToBackToPool?.Invoke(this));
+        _sinking = Transform.MoveYTo(Transform.Position.Y - SinkDepth, SinkSeconds).OnComplete(GoBack);
 
     /// <summary>Takes it out of the game at once.</summary>
     public void ReturnToPool()
@@ -265,7 +263,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         _sinking.Kill();
         Health.WorldBar.Return();
         CurrentState = State.None;
-        ReadyToBackToPool?.Invoke(this);
+        GoBack();
     }
 
     void IShareable.BecomeShared()
@@ -322,6 +320,13 @@ public sealed class Enemy : Component, IEnemy, IShareable
             Decide();
         if (KillIfOutOfNavmesh)
             GiveUpIfLost(seconds);
+    }
+
+    /// <summary>Whoever waits in a pool must not keep a cave in memory that is long left.</summary>
+    private void GoBack()
+    {
+        Arena = null;
+        ReadyToBackToPool?.Invoke(this);
     }
 
     private void Decide()

@@ -31,7 +31,6 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
     private const float MostSlope = .05f;
 
     private readonly IntRemoteValue _spawnInterval = new("rover_interval", 300);
-    private readonly List<Collider> _found = [];
     private PlayerFacade? _player;
     private Routine? _try;
     private Routine? _stay;
@@ -183,12 +182,13 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
     private bool IsFree(Vector3 ground)
     {
         var middle = ground + new Vector3(0, Room + .1f, 0);
-        if (Game.Current.Physics.Overlap(middle, Room, _found, triggers: false) > 0)
+        List<Collider> found = [];
+        if (Game.Current.Physics.Overlap(middle, Room, found, triggers: false) > 0)
             return false;
 
         // Whoever pulls a lever would look at his wares.
-        Game.Current.Physics.Overlap(middle, Trade, _found);
-        return !_found.Exists(static place => place.Get<UiTrigger>().Exists())
+        Game.Current.Physics.Overlap(middle, Trade, found);
+        return !found.Exists(static place => place.Get<UiTrigger>().Exists())
             && Game.Current.Navigation.Sample(ground, .5f, out _);
     }
 }

@@ -20,7 +20,6 @@ public static class DetectorExtensions
     {
         var (colliders, found) = (Reused.Value.Colliders, Reused.Value.Found);
         Game.Current.Physics.Overlap(position, radius, colliders, mask);
-        found.Clear();
         foreach (var collider in colliders)
         {
             if (collider.GameObject.Get<IDetectable>() is not { } target || !filters.ArePassing(collider.GameObject))
@@ -33,6 +32,9 @@ public static class DetectorExtensions
         }
         foreach (var (target, _) in found)
             results.Add(target);
+        // What they still held would keep its whole cave in memory.
+        colliders.Clear();
+        found.Clear();
     }
 
     private sealed class Lists
