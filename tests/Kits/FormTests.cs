@@ -129,6 +129,13 @@ public class FormTests
         Push(Key.Enter);
         Assert.Equal(["Zoë <b>Zoë <"], submitted);
         Assert.False(InputState.Current.IsTyping);
+
+        Click(node.Rect);
+        Type("Bo");
+        Assert.Equal("Bo", field.Text);
+        Click(node.Rect);
+        Type("b");
+        Assert.Equal("Bob", field.Text);
     }
 
     [Theory]

@@ -95,20 +95,23 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
 
     public void OnPress(PointerEvent pointer)
     {
-        StartEditing();
+        // Whoever comes in writes over what is there, as by keys.
         if (!_isEditing)
+        {
+            StartEditing();
             return;
-        _editor.MoveTo(IndexAt(pointer), select: InputState.Current.Keys.IsDown(Key.LeftShift));
+        }
+        _editor.MoveTo(IndexAt(pointer.Position), select: InputState.Current.Keys.IsDown(Key.LeftShift));
         Show();
     }
 
     public void OnRelease(PointerEvent pointer) { }
 
-    public void OnDragStart(PointerEvent pointer) { }
+    public void OnDragStart(PointerEvent pointer) => _editor.MoveTo(IndexAt(pointer.Start), select: false);
 
     public void OnDrag(PointerEvent pointer)
     {
-        _editor.MoveTo(IndexAt(pointer), select: true);
+        _editor.MoveTo(IndexAt(pointer.Position), select: true);
         Show();
     }
 
@@ -163,10 +166,10 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
     private bool IsUnderPointer(InputState input) =>
         Canvases.Current.Pointers.Find(input.Pointer.Position) is { } target && target.Transform.IsUnder(Transform);
 
-    private int IndexAt(PointerEvent pointer)
+    private int IndexAt(Vector2 position)
     {
         var rect = Label.Rect;
-        var x = pointer.On(rect).X + rect.Pivot.X * rect.Width;
+        var x = rect.FromScreen(position).X + rect.Pivot.X * rect.Width;
         return Canvases.Current.Shaper.FindIndex(Shown, Label.Style, x);
     }
 
