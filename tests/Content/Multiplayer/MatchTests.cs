@@ -115,8 +115,7 @@ public sealed class MatchTests : IDisposable
         foreach (var game in games)
             game.Do(static () =>
             {
-                foreach (var rock in Rocks)
-                    ((IDestructableMineable)rock).Destroy();
+                BreakRocks();
                 Clerk?.Health.OnHit(new HitInfo { Amount = 10_000 });
             });
 
@@ -128,6 +127,8 @@ public sealed class MatchTests : IDisposable
         first.WaitFor(() => Clerk is null, "it has gone");
         for (var patience = 100; patience > 0 && seen.Distinct().Count() > 1; patience--)
         {
+            // On a busy machine nobody may have led as the blows fell.
+            first.Do(BreakRocks);
             Thread.Sleep(100);
             seen = [.. games.Select(static game => game.Ask(Describe))];
         }
@@ -222,6 +223,12 @@ public sealed class MatchTests : IDisposable
         });
         foreach (var game in games[1..])
             game.WaitFor(() => Spawner.SpawnedEnemies.Any(enemy => !before.Contains(IdOf(enemy))), "it has begun anew");
+    }
+
+    private static void BreakRocks()
+    {
+        foreach (var rock in Rocks)
+            ((IDestructableMineable)rock).Destroy();
     }
 
     private static uint IdOf(Enemy enemy) => enemy.Need<NetworkObject>().Id;

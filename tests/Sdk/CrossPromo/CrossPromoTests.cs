@@ -317,6 +317,7 @@ public sealed class CrossPromoTests
         using var game = new TestGame();
         var service = Start(game, new(AgeGroup.Adult, []));
         game.Await(() => CountReady(service, AdUnit.EmbeddedSquare) == 3);
+        game.Await(static () => Directory.GetFiles(Application.Folders.Persistent, "cross-promo-offline-*").Length > 0);
 
         if (hasNetwork)
         {
