@@ -15,27 +15,31 @@ public sealed class BoostsManager : Component
 
     protected override void OnFrame()
     {
+        Rest();
         _wait -= Time.RealDelta;
         if (_wait > 0 || PlayerFacade.Instance is not { Health.IsDead: false } player)
             return;
 
         _wait = SecondsBetweenLooks;
-        if (Time.Scale > 0)
-            _resting.Clear();
         foreach (var boost in ShopShelves.Instance.Boosts)
-        {
-            if (Time.Scale == 0)
-                Rest(boost);
             Apply(boost, player);
-        }
     }
 
-    private void Rest(BoostOffer boost)
+    /// <summary>In every frame: the shop shows what is left, and sells what has ended.</summary>
+    private void Rest()
     {
-        if (_resting.TryGetValue(boost, out var left))
-            boost.TimeLeft = left;
-        else if (boost.IsActive)
-            _resting[boost] = boost.TimeLeft;
+        if (Time.Scale > 0)
+        {
+            _resting.Clear();
+            return;
+        }
+        foreach (var boost in ShopShelves.Instance.Boosts)
+        {
+            if (_resting.TryGetValue(boost, out var left))
+                boost.TimeLeft = left;
+            else if (boost.IsActive)
+                _resting[boost] = boost.TimeLeft;
+        }
     }
 
     private static void Apply(BoostOffer boost, PlayerFacade player)

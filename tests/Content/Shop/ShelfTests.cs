@@ -220,6 +220,9 @@ public sealed class ShelfTests
 
         var stillness = Time.RequestScale(0);
         game.RunFor(1);
+        var left = boost.TimeLeft;
+        game.RunFor(.3f);
+        Assert.Equal(left, boost.TimeLeft);
         game.Game.Clock.Utc += TimeSpan.FromMinutes(10);
         game.RunFor(1);
         stillness.Release();
