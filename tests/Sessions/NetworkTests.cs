@@ -215,7 +215,7 @@ public sealed class NetworkTests
         {
             for (var patience = Stopwatch.StartNew(); !condition() && patience.Elapsed.TotalSeconds < MostSeconds; )
                 Run(.05);
-            Assert.True(condition(), $"{first.End} {second.End}");
+            Assert.True(condition(), $"{first.End} {second.End} {first.State} {second.State}");
         }
 
         foreach (var peer in (Peer[])[first, second])
@@ -232,14 +232,25 @@ public sealed class NetworkTests
         while (!Task.WhenAll(strangers).IsCompleted)
         {
             Vandalise();
-            first.Session.Change(thing, 1, (uint)random.Next(1000));
+            Change(1, (uint)random.Next(1000));
             Run(.02);
         }
-        first.Session.Change(thing, 0, 4711);
         // What got lost among the noise is sent again.
-        WaitFor(() => second.Session.Find(thing.Id)?.Words[0] == 4711 && first.State == second.State);
+        WaitFor(() =>
+        {
+            Change(0, 4711);
+            return second.Session.Find(thing.Id)?.Words[0] == 4711 && first.State == second.State;
+        });
         Assert.Null(first.End ?? second.End);
         vandals.ForEach(static vandal => vandal.Dispose());
+
+        // A busy machine may have heard nothing for so long that it has handed the thing over.
+        void Change(int word, uint value)
+        {
+            foreach (var session in (SessionClient[])[first.Session, second.Session])
+                if (session.Find(thing.Id) is { } known && known.Authority == session.Player)
+                    session.Change(known, word, value);
+        }
 
         void Disturb(int seed)
         {

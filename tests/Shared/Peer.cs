@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using Sessions;
 
@@ -7,12 +8,15 @@ namespace Engine.Tests;
 internal sealed class Peer : ISessionListener, IDisposable
 {
     private readonly IGameLink _link;
+
+    /// <summary>A real server goes by the real time. Null where a step is a tick.</summary>
+    private readonly Stopwatch? _time;
     private int _tick;
 
     public Peer(IGameLink link) => (_link, Session) = (link, new SessionClient(link, this));
 
     public Peer(int port)
-        : this(new UdpLink(new IPEndPoint(IPAddress.Loopback, port))) { }
+        : this(new UdpLink(new IPEndPoint(IPAddress.Loopback, port))) => _time = Stopwatch.StartNew();
 
     public SessionClient Session { get; }
     public bool IsIn { get; private set; }
@@ -39,7 +43,8 @@ internal sealed class Peer : ISessionListener, IDisposable
     public void Step()
     {
         Session.Receive();
-        Session.Advance(1.0 / SessionHall.TicksPerSecond);
+        Session.Advance(_time?.Elapsed.TotalSeconds ?? 1.0 / SessionHall.TicksPerSecond);
+        _time?.Restart();
         Session.SendState(++_tick);
         _link.Flush();
     }
