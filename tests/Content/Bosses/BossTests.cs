@@ -1,4 +1,6 @@
+using Torvik.Bosses;
 using Torvik.Content.Enemies.Tests;
+using Torvik.Content.Texts;
 using Torvik.Hero;
 
 namespace Torvik.Content.Bosses.Tests;
@@ -20,6 +22,32 @@ public abstract class BossTests(string cave, string court)
         var result = Duel.In(cave).Run(game.Game, skill);
 
         Assert.True(result is { IsOver: true, Seconds: > 15, LongestHeld: < 7 }, result.ToString());
+    }
+
+    [Fact]
+    public void ItsFirstWordsCanBeReadToTheirEnd()
+    {
+        const float SecondsToNotice = 1.2f;
+        const float LettersPerSecond = 20;
+
+        using var game = new TestGame();
+        new TextStart().BeforeFirstScene();
+        var said = new Dictionary<string, float>();
+        game.Game.FrameStarted += () =>
+        {
+            if (
+                game.Game.Scenes.Find<Boss>() is { } boss
+                && boss.GetInChildren<BossVoice>()?.Bubble is { IsShown: true, Text.LocalizedText: var text }
+                && (!boss.IsCutsceneDone || said.ContainsKey(text))
+            )
+                said[text] = said.GetValueOrDefault(text) + Time.Delta;
+        };
+
+        Duel.In(cave).Run(game.Game, skill: 1, limit: 12);
+
+        // What it hums before that may be interrupted.
+        var (words, seconds) = said.Last();
+        Assert.True(seconds > SecondsToNotice + words.Length / LettersPerSecond, $"{seconds:0.0} s for '{words}'");
     }
 
     [Fact]

@@ -54,7 +54,6 @@ internal static class BorrikEntrance
                 { FallsBack, static () => CameraRig.Main?.Shake(3, .4f) },
                 { IsUp, roar },
                 { IsUp, static () => CameraRig.Main?.Shake(4, .6f) },
-                { End, voice.Hush },
             },
         };
         return scene;

@@ -7,9 +7,9 @@ namespace Torvik.Content.Bosses;
 internal static class LandladyEntrance
 {
     private const double LooksUp = .7;
-    private const double Speaks = 2;
-    private const double GetsUp = 4.9;
-    private const double End = 6.7;
+    private const double Speaks = .9;
+    private const double GetsUp = 5.2;
+    private const double End = 6.9;
 
     /// <summary>Where she sits, from where she fights.</summary>
     private static readonly Vector3 Nest = new(0, .9f, -6);
@@ -28,8 +28,8 @@ internal static class LandladyEntrance
         {
             new CameraTrack
             {
-                { 0, 1.5, nest, .4f },
-                { 1.5, GetsUp, face, 1.2f },
+                { 0, Speaks, nest, .4f },
+                { Speaks, GetsUp, face, .7f },
                 { GetsUp, End, floor, .8f },
             },
             new TransformTrack("Lady", figure)

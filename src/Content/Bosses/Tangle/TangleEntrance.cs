@@ -38,7 +38,6 @@ internal static class TangleEntrance
                 { Speaks, () => voice.Say("talk_tangle_1") },
                 { ComesDown + TangleClips.AlightLands, land },
                 { ComesDown + TangleClips.AlightLands, static () => CameraRig.Main?.Shake(2, .4f) },
-                { End, voice.Hush },
             },
         };
         return scene;

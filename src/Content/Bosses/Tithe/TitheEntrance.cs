@@ -26,7 +26,6 @@ internal static class TitheEntrance
             {
                 { TitheClips.AuditHears + .5, () => voice.Say("talk_tithe_1") },
                 { TitheClips.AuditShuts, shut },
-                { End, voice.Hush },
             },
         };
         return scene;

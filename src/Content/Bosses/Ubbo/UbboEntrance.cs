@@ -35,7 +35,6 @@ internal static class UbboEntrance
                 { UbboClips.HandsRise, static () => CameraRig.Main?.Shake(2, .5f) },
                 { UbboClips.Yawns, yawn.PlaySound },
                 { Speaks, () => voice.Say("talk_ubbo_1") },
-                { End, voice.Hush },
             },
         };
         return scene;

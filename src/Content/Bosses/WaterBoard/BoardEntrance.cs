@@ -39,7 +39,6 @@ internal static class BoardEntrance
                 { BilgeClips.RightHandLands, () => Land(HandAside) },
                 { BilgeClips.LeftHandLands, () => Land(-HandAside) },
                 { BilgeClips.LooksUp, () => voice.Say("talk_bilge_1") },
-                { End, voice.Hush },
             },
         };
         return scene;
