@@ -25,6 +25,9 @@ public sealed class FireDrillTests
         using var game = new TestGame();
         Enter(game, level: 0);
         var (tea, weapon) = (Currencies.Tea.Value, Player.Attack.Combat.TotalDamage);
+        // The others are a matter of luck.
+        Knacks.SharpElbows.Choose();
+        List<string> chosen = [Knacks.SharpElbows.Id];
 
         for (var chunk = 0; chunk <= Course.LastChunkIndex; chunk++)
         {
@@ -38,13 +41,15 @@ public sealed class FireDrillTests
             Hold(game, Key.W, () => ScreenStates.Knacks.IsActive || Course.AllChunksCompleted, limit: 12);
             if (!ScreenStates.Knacks.IsActive)
                 continue;
-            game.Game.Scenes.Find<KnackChoice>()!.Page.Wish(Knacks.SharpElbows.Id);
+            var page = game.Game.Scenes.Find<KnackChoice>()!.Page;
+            chosen.Add(page.Shown!.Cards[0].Id);
+            page.Wish(chosen[^1]);
             game.WaitFor(static () => ScreenStates.Gameplay.IsActive);
         }
 
         Assert.Equal((tea + 2, 1), (Currencies.Tea.Value, LevelsCollection.Instance.UnlockedLevelIndex));
         Assert.InRange(FireDrill.BestTimeOf(DrillLevels.Candle).Value, 50, 900);
-        Assert.All(Knacks.All.Skills, static knack => Assert.Equal(knack == Knacks.SharpElbows, knack.IsActive));
+        Assert.All(Knacks.All.Skills, knack => Assert.Equal(chosen.Contains(knack.Id), knack.IsActive));
         Assert.True(Player.Attack.Combat.TotalDamage > weapon);
 
         Hold(game, Key.W, static () => false, limit: 2.5f);
