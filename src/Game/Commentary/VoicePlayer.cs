@@ -4,7 +4,8 @@ using Torvik.Town;
 namespace Torvik.Commentary;
 
 /// <summary>
-/// Says every remark, one at a time and never over what somebody else says; the others wait. A more important one may cut in as long as another has only begun.
+/// Says every remark, one at a time and never over what somebody else says; the others wait. A more important one may cut in
+/// as long as another has only begun.
 /// </summary>
 public sealed class VoicePlayer : Component
 {
