@@ -10,12 +10,16 @@ public sealed class BoostsManager : Component
 {
     private const float SecondsBetweenLooks = 0.5f;
 
-    private readonly Dictionary<BoostOffer, TimeSpan> _resting = [];
+    private readonly RestingBoosts _resting = new();
     private float _wait;
 
     protected override void OnFrame()
     {
-        Rest();
+        // In every frame: the shop shows what is left, and sells what has ended.
+        if (Time.Scale > 0)
+            _resting.LetGoOn();
+        else
+            _resting.Hold();
         _wait -= Time.RealDelta;
         if (_wait > 0 || PlayerFacade.Instance is not { Health.IsDead: false } player)
             return;
@@ -23,23 +27,6 @@ public sealed class BoostsManager : Component
         _wait = SecondsBetweenLooks;
         foreach (var boost in ShopShelves.Instance.Boosts)
             Apply(boost, player);
-    }
-
-    /// <summary>In every frame: the shop shows what is left, and sells what has ended.</summary>
-    private void Rest()
-    {
-        if (Time.Scale > 0)
-        {
-            _resting.Clear();
-            return;
-        }
-        foreach (var boost in ShopShelves.Instance.Boosts)
-        {
-            if (_resting.TryGetValue(boost, out var left))
-                boost.TimeLeft = left;
-            else if (boost.IsActive)
-                _resting[boost] = boost.TimeLeft;
-        }
     }
 
     private static void Apply(BoostOffer boost, PlayerFacade player)
