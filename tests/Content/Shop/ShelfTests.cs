@@ -227,8 +227,13 @@ public sealed class ShelfTests
         game.RunFor(1);
         stillness.Release();
         game.RunFor(1);
+        // So does a minimised game, which has no frames.
+        game.Game.Pause(true);
+        game.Game.Clock.Utc += TimeSpan.FromMinutes(10);
+        game.Game.Pause(false);
+        game.RunFor(1);
 
-        Assert.InRange(boost.TimeLeft.TotalSeconds, 117, 120);
+        Assert.InRange(boost.TimeLeft.TotalSeconds, 116, 119);
         Assert.True(PlayerFacade.Instance!.EffectsHandler.HasEffect(boost.Effect));
     }
 }
