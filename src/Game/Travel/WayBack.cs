@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Caves;
+using Torvik.Dialogues;
 using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Places;
@@ -80,8 +81,14 @@ public sealed class WayBack : Component
 
     protected override void OnFrame()
     {
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        // Whoever has run on into it and now listens to his welcome would be carried off in the middle of it.
+        var isWelcomed = DialogueDisplayer.Instance is { IsShown: true };
+        Light.Active = player.IsInTown && IsOpen && _journey is not { IsTeleporting: true } && !isWelcomed;
         _untilNote -= Time.Delta;
-        if (_untilNote > 0 || PlayerFacade.Instance is not { } player)
+        if (_untilNote > 0)
             return;
 
         _untilNote = SecondsBetweenNotes;
@@ -92,7 +99,6 @@ public sealed class WayBack : Component
         if (isAtWork && _seen is { } place)
             Note(place);
         _seen = isAtWork ? player.Transform.Position : null;
-        Light.Active = player.IsInTown && IsOpen && _journey is not { IsTeleporting: true };
     }
 
     private static bool IsIn<T>(Vector3 place, float near)

@@ -5,6 +5,7 @@ using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Town;
+using Torvik.Travel;
 
 namespace Torvik.Content.Guidance.Tests;
 
@@ -30,6 +31,21 @@ public sealed class OpeningTests
             static () => Player.Coins.Value > 0,
             static () => Player.PickaxeUpgrade.Level > 1,
         ];
+
+    [Fact]
+    public void WhoeverRunsOnIntoTheRingInTownHearsHisWelcomeThere()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        Assert.True(new Newcomer(game.Game).Reaches(static () => IsWilmaSpeaking, seconds: 120));
+
+        InputState.Current.MoveStick(Stick.Left, default);
+        Player.Warp(game.Game.Scenes.Find<WayBack>()!.Transform.Position - new Vector3(0, 0, 2));
+        game.RunFor(3);
+
+        Assert.True(Player.IsInTown);
+        Assert.True(IsWilmaSpeaking);
+    }
 
     [Fact]
     public void WhoeverLeavesTheOpeningAtAnyMomentFindsItsEndNextTime()

@@ -11,6 +11,7 @@ using Torvik.Mining;
 using Torvik.Places;
 using Torvik.Travel;
 using Torvik.Ui;
+using Velmora;
 
 namespace Torvik.Content.Travel.Tests;
 
@@ -315,9 +316,11 @@ public sealed class JourneyHomeTests
         game.WaitFor(() => Player.IsInTown && !TeleportController.Instance!.IsTeleporting, limit: 4);
     }
 
-    /// <summary>A new player begins in the first cave.</summary>
+    /// <summary>A new player begins in the first cave. Wilma, whose welcome the ring in town would wait for, has had her say.</summary>
     private static void Begin(TestGame game)
     {
         game.BeginFirstDay();
+        DataSaveManager.Instance.GetProperty("welcomed", false).Value = true;
+        game.Game.Scenes.Find<FirstWelcome>()!.Enabled = false;
     }
 }
