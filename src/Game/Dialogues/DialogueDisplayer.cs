@@ -26,6 +26,9 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
 
     public bool IsShown => _dialogue is not null;
 
+    /// <summary>What the latest talk had still to say when it was ended. Its gifts have been handed over.</summary>
+    public IReadOnlyList<DialogueLine> Unsaid { get; private set; } = [];
+
     /// <summary>Whoever spoke before is interrupted.</summary>
     public void Show(Dialogue dialogue)
     {
@@ -43,6 +46,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
         _dialogue = null;
         CancelCalls();
         Page.Show(new Talk(null));
+        Unsaid = [.. dialogue.Lines.Skip(_line).Select(static line => line with { Gift = null })];
         for (; _line < dialogue.Lines.Count; _line++)
             HandOver(dialogue, from: null);
     }

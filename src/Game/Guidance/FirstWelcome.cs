@@ -8,7 +8,7 @@ namespace Torvik.Guidance;
 
 /// <summary>
 /// Somebody who waits for the digger's first return: waves from afar, and says what is to be said as soon as he is there.
-/// What she gives is given once.
+/// What she gives is given once. Whoever turns to something else meanwhile hears the rest when he comes by again.
 /// </summary>
 public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
 {
@@ -23,6 +23,7 @@ public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
     private IDataProperty<bool> _isOver = null!;
     private Townsperson _person = null!;
     private float _there;
+    private IReadOnlyList<DialogueLine>? _rest;
 
     /// <summary>Whoever else would greet the digger keeps quiet.</summary>
     internal bool IsAboutToSpeak => Enabled && _there > 0;
@@ -50,17 +51,20 @@ public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
         _person.StaySilent();
         if (_person.IsInDialogue)
         {
-            Enabled = _person.IsInDialogue = DialogueDisplayer.Instance is { IsShown: true };
+            _person.IsInDialogue = DialogueDisplayer.Instance is { IsShown: true };
+            // The first line greets whoever has just arrived.
+            _rest = DialogueDisplayer.Instance?.Unsaid.Where(line => line.Text != Lines[0].Text).ToList();
+            Enabled = _person.IsInDialogue || _rest is { Count: > 0 };
             return;
         }
 
         _there = IsThere() ? _there + Math.Min(Time.Delta, LongestFrame) : 0;
-        if (_there < SecondsToArrive || DialogueDisplayer.Instance is not { } displayer)
+        if (_there < SecondsToArrive || DialogueDisplayer.Instance is not { State.IsActive: true } displayer)
             return;
 
         _person.IsInDialogue = true;
         _person.Animator.Set(Waving, false);
-        displayer.Show(new Dialogue(Lines, HandOver));
+        displayer.Show(new Dialogue(_rest ?? Lines, HandOver));
     }
 
     private bool IsThere() =>

@@ -94,6 +94,21 @@ public sealed class OpeningTests
         Assert.Equal(10, Currencies.Gems.Value);
     }
 
+    [Fact]
+    public void WhoeverTurnsToTheStallHearsTheRestOfTheTalkLater()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var newcomer = new Newcomer(game.Game);
+        Assert.True(newcomer.Reaches(static () => IsWilmaSpeaking, seconds: 90));
+        Assert.True(newcomer.Reaches(static () => Blacksmith.IsBuild && !IsWilmaSpeaking, seconds: 150));
+        Assert.NotEmpty(DialogueDisplayer.Instance!.Unsaid);
+
+        Assert.True(newcomer.Reaches(static () => IsWilmaSpeaking, seconds: 200));
+        Assert.True(newcomer.Reaches(static () => !IsWilmaSpeaking, seconds: 240));
+        Assert.Empty(DialogueDisplayer.Instance!.Unsaid);
+    }
+
     /// <summary>Begins a second game with what a killed one has left on the disk.</summary>
     private static void GoOn(string folder, int moment)
     {
