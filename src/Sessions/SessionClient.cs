@@ -92,6 +92,7 @@ public sealed class SessionClient : IStateReceiver
 
     public StateRecord? Find(uint id) => _byId.GetValueOrDefault(id);
 
+    /// <param name="name">Also of several lobbies whose names begin with it.</param>
     public void JoinLobby(string name)
     {
         Begin(MessageKind.JoinLobby).Put(name);

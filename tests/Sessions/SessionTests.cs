@@ -25,6 +25,11 @@ public sealed class SessionTests
         watcher.Session.JoinLobby("coop");
         Run();
         Assert.Equal([(2, true), (1, true)], watcher.Listed.Select(entry => (entry.Players, entry.IsOpen)));
+        Enter(Coop with { Lobby = "pvp, another version" });
+        var stranger = Join();
+        stranger.Session.JoinLobby("pvp");
+        Run();
+        Assert.Single(stranger.Listed);
 
         second.Session.SetRoom(isOpen: false, isVisible: false);
         Run();

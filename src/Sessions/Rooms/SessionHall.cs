@@ -213,7 +213,11 @@ public sealed class SessionHall
     {
         _writer.Begin(MessageKind.Listing);
         foreach (var room in _rooms)
-            if (room.Lobby == lobby && room.IsVisible && _writer.Length < LongestListing)
+            if (
+                room.Lobby.StartsWith(lobby, StringComparison.Ordinal)
+                && room.IsVisible
+                && _writer.Length < LongestListing
+            )
                 room.Entry.Write(_writer);
         foreach (var visitor in _visitors.Values)
             if (visitor.Lobby == lobby && visitor.Room is null)

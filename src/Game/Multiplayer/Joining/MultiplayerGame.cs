@@ -23,6 +23,8 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>Between two looks for a match that was there before.</summary>
     private const float SecondsToLookAgain = 1;
 
+    private const string VersionKey = "version";
+
     private static readonly PerGame<BotData?> StandIn = new();
     private static readonly PerGame<ConnectionStatus> LastStatus = new();
 
@@ -34,6 +36,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private float _waited;
     private (MatchNews, int?) _toldStart;
     private int? _toldWait;
+
+    /// <summary>Somebody waits for the same match, but with another version of the game: they never meet.</summary>
+    private bool _isKeptApart;
 
     /// <summary>The town lies behind the player.</summary>
     private bool _isAway;
@@ -221,12 +226,13 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     private SessionRequest Request(string lobby, bool isMatchmaking)
     {
-        var properties = new Dictionary<string, object> { ["type"] = _mode.GameName };
+        var version = Version;
+        var properties = new Dictionary<string, object> { ["type"] = _mode.GameName, [VersionKey] = version };
         if (isMatchmaking)
             properties["level"] = Player.Level;
         return new()
         {
-            Lobby = $"{lobby}, {Version}",
+            Lobby = $"{lobby}, {version}",
             IsMatchmaking = isMatchmaking,
             MostPlayers = _mode.RequiredPlayers,
             Card = MatchCard.Write(Me),
@@ -253,17 +259,38 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     private async Task<EndReason> Enter(SessionRequest request)
     {
-        if (_runner is null)
+        var runner = _runner;
+        if (runner is null)
         {
             var server = await MatchServer.Find();
             if (server is null || _isOver)
                 return EndReason.Refused;
-            Follow(_runner = NetworkRunner.Connect(server));
+            Follow(_runner = runner = NetworkRunner.Connect(server));
+            if (request.IsMatchmaking && !_isAway)
+                await LookForOtherVersions(runner, request.Properties);
+            if (_isOver)
+                return EndReason.Refused;
         }
-        var result = await _runner.Enter(request);
+        var result = await runner.Enter(request);
         if (result == EndReason.Ok)
-            ReturnTicket.Keep(_runner.Session);
+            ReturnTicket.Keep(runner.Session);
         return result;
+    }
+
+    private async Task LookForOtherVersions(NetworkRunner runner, IReadOnlyDictionary<string, object> wanted)
+    {
+        var isListed = false;
+        runner.SessionsListed += sessions =>
+        {
+            isListed = true;
+            _isKeptApart = sessions.Any(one =>
+                one.IsOpen
+                && SessionProperties.Match(wanted, one.Properties)
+                && !Equals(one.Properties.GetValueOrDefault(VersionKey), wanted[VersionKey])
+            );
+        };
+        runner.Session.JoinLobby(_mode.GameName);
+        await Frames.Until(() => isListed || _runner != runner);
     }
 
     private void Follow(NetworkRunner runner)
@@ -303,6 +330,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             return;
         }
         PlayersPanel.AddPlayer(player, MatchCard.Read(runner.Session.CardOf(player.Number)));
+        _isKeptApart = false;
         if (BotData is null)
             return;
         // Somebody has come at the last moment, after all.
@@ -347,7 +375,10 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private void TellWait(int? seconds)
     {
         if (seconds != _toldWait)
-            ConnectingWindow.Instance?.SetMessage(MatchNews.Waiting, _toldWait = seconds);
+            ConnectingWindow.Instance?.SetMessage(
+                _isKeptApart ? MatchNews.OtherVersion : MatchNews.Waiting,
+                _toldWait = seconds
+            );
     }
 
     private async Job Arrive(NetworkRunner runner, int place)

@@ -23,6 +23,9 @@ public enum MatchNews
     Searching,
     Waiting,
 
+    /// <summary>As do others whom the player can't meet: their game has another version.</summary>
+    OtherVersion,
+
     /// <summary>Nobody has come: a place is filled by somebody who is no player.</summary>
     StandInComes,
     Starting,
@@ -57,6 +60,7 @@ public static class MatchNewsTexts
         {
             MatchNews.Searching => "match_searching",
             MatchNews.Waiting => "match_waiting",
+            MatchNews.OtherVersion => "match_other_version",
             MatchNews.StandInComes => "match_stand_in",
             MatchNews.Starting => "match_starting",
             MatchNews.Leaving => "match_leaving",
