@@ -51,8 +51,12 @@ public static class Townsfolk
         return hetta.WithNews("talk_hetta_news", Voices.Hetta);
     }
 
-    public static GameObject Wilma() =>
-        Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_2", "talk_wilma_3")
+    /// <summary>Whoever comes home lands before her, once a minute.</summary>
+    public static GameObject Wilma()
+    {
+        var wilma = Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_2", "talk_wilma_3");
+        wilma.Need<Townsperson>().SecondsBetweenGreetings = 120;
+        return wilma
             .WithNewsOfEveryFloor()
             .With(
                 new FirstWelcome
@@ -67,6 +71,7 @@ public static class Townsfolk
                     Gift = new(Currencies.Gems, 10),
                 }
             );
+    }
 
     public static GameObject Ambrose()
     {
