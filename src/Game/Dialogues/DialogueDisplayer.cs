@@ -1,3 +1,4 @@
+using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Town;
 using Torvik.Ui;
@@ -15,6 +16,9 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
 
     private Dialogue? _dialogue;
     private int _line;
+
+    /// <summary>Until the next line. They don't pass while cards lie over this one.</summary>
+    private float _secondsLeft;
 
     public required Page<Talk, DialogueWish> Page { get; init; }
 
@@ -44,7 +48,6 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
             return;
 
         _dialogue = null;
-        CancelCalls();
         Page.Show(new Talk(null));
         Unsaid = [.. dialogue.Lines.Skip(_line).Select(static line => line with { Gift = null })];
         for (; _line < dialogue.Lines.Count; _line++)
@@ -66,8 +69,13 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
 
     protected override void OnFrame()
     {
-        if (IsShown && !State.IsActive)
+        if (!State.IsActive)
             TurnOff();
+        if (!IsShown || InventoryCollectedView.Instance is { IsDealing: true })
+            return;
+        _secondsLeft -= Time.Delta;
+        if (_secondsLeft <= 0)
+            ShowNext(giftFrom: null);
     }
 
     private void OnWished(DialogueWish wish) => ShowNext((wish as DialogueWish.Collect)?.From);
@@ -90,9 +98,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
         line.Reaction?.Invoke();
         if (line.Voice is { } voice)
             Voice.Speak(voice).Forget();
-        CancelCalls();
-        var letters = LocalizationController.GetString(line.Text).Length;
-        Later(SecondsToNotice + SecondsPerLetter * letters, () => ShowNext(giftFrom: null));
+        _secondsLeft = SecondsToNotice + SecondsPerLetter * LocalizationController.GetString(line.Text).Length;
     }
 
     private void HandOver(Dialogue dialogue, Vector2? from)
