@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Caves;
 using Torvik.Dialogues;
+using Torvik.Guidance;
 using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Places;
@@ -84,8 +85,8 @@ public sealed class WayBack : Component
         if (PlayerFacade.Instance is not { } player)
             return;
 
-        // Whoever has run on into it and now listens to his welcome would be carried off in the middle of it.
-        var isWelcomed = DialogueDisplayer.Instance is { IsShown: true };
+        // Whoever has run on into it at his first return would be carried off in the middle of his welcome.
+        var isWelcomed = FirstTrip.IsAhead && DialogueDisplayer.Instance is { IsShown: true };
         Light.Active = player.IsInTown && IsOpen && _journey is not { IsTeleporting: true } && !isWelcomed;
         _untilNote -= Time.Delta;
         if (_untilNote > 0)
