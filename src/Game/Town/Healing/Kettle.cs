@@ -23,7 +23,7 @@ public sealed class Kettle : Component
         base.OnEnable();
         TakeButton.Clicked.Add(Take);
         Redraw();
-        Every(SecondsBetweenLooks, Redraw);
+        Every(SecondsBetweenLooks, Redraw, real: true);
     }
 
     protected override void OnDisable()
