@@ -29,7 +29,11 @@ public sealed class DrillClock : Component
         var course = FireDrill.Instance is { Level: not null } ? LevelChunksManager.Instance : null;
         Plate.Active = course is not null;
         if (course is null)
+        {
+            // The next one may have another number of chunks.
+            _shownChunk = -1;
             return;
+        }
 
         var time = (int)(FireDrill.Instance!.Elapsed * 10);
         if (time != _shownTime)

@@ -128,6 +128,19 @@ public sealed class FireDrillTests
     }
 
     [Fact]
+    public void TheClockKnowsHowLongEachLevelIs()
+    {
+        using var game = new TestGame();
+        Enter(game, level: 1);
+        var clock = game.Game.Scenes.Find<DrillClock>()!;
+        Assert.Equal("1/4", clock.ChunkText.Text);
+        GoHome(game);
+
+        Select(game, level: 0);
+        Assert.Equal("1/3", clock.ChunkText.Text);
+    }
+
+    [Fact]
     public void WhoeverRunsOnStopsInTheRingAndMayGoHomeFromTheSlingshot()
     {
         using var game = new TestGame();
@@ -180,6 +193,11 @@ public sealed class FireDrillTests
     private static void Enter(TestGame game, int level)
     {
         Begin(game);
+        Select(game, level);
+    }
+
+    private static void Select(TestGame game, int level)
+    {
         LevelsSelector.Instance!.SelectLevel(level, 0);
         game.WaitFor(
             static () => LevelChunksManager.Instance is { CurrentChunk: not null } && !Player.Control.IsLocked,
