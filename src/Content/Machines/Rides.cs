@@ -67,7 +67,8 @@ public static class Rides
         var elevator = new Elevator
         {
             Platform = platform.Transform,
-            TravelPoints = points,
+            // Back by the same stops: a lift passes no storey.
+            TravelPoints = [.. points, .. points.Skip(1).SkipLast(1).Reverse()],
             TravelTime = seconds,
             SummonCost = fare,
             OneTimePayment = true,

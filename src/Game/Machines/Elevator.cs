@@ -29,7 +29,7 @@ public sealed class Elevator : Component, IPaidMachine
     /// <summary>The player stands at its origin.</summary>
     public required Transform Platform { get; init; }
 
-    /// <summary>In the order of the ride. The platform waits at the first.</summary>
+    /// <summary>In the order of the ride, some twice. The platform waits at the first, and returns there from the last.</summary>
     public required IReadOnlyList<ElevatorPoint> TravelPoints { get; init; }
 
     /// <summary>Seconds from stop to stop.</summary>
@@ -109,9 +109,10 @@ public sealed class Elevator : Component, IPaidMachine
         _isTravelling = false;
     }
 
+    /// <summary>Of a stop that comes twice the later one: whoever calls the ride is on the way back.</summary>
     private int IndexOf(ElevatorPoint stop)
     {
-        for (var i = 0; i < TravelPoints.Count; i++)
+        for (var i = TravelPoints.Count - 1; i >= 0; i--)
             if (TravelPoints[i] == stop)
                 return i;
         throw new ArgumentException($"{stop} is no stop of {this}.");

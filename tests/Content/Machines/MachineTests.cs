@@ -45,6 +45,24 @@ public sealed class MachineTests
         Assert.True(Player.CharacterController.IsGrounded);
     }
 
+    /// <summary>The key lies on the second storey, its chest stands on the first.</summary>
+    [Fact]
+    public void TheLiftPassesNoStoreyOnItsWayDown()
+    {
+        using var game = Enter(PostGalleryFloor.PostGalleryCave);
+        var lift = Find<Elevator>(game, "post_gallery_lift");
+        var (ground, chest, key) = (lift.TravelPoints[0], lift.TravelPoints[1], lift.TravelPoints[2]);
+
+        ElevatorPoint[] ride = [ground, chest, key, chest, ground];
+        foreach (var (from, to) in ride.Zip(ride.Skip(1)))
+        {
+            Player.Warp(from.Trigger.Transform.Position);
+            game.WaitFor(() => Player.Control.IsLocked, limit: 3);
+            game.WaitFor(() => !Player.Control.IsLocked, limit: 12);
+            Assert.InRange(Vector3.Distance(Player.Transform.Position, to.Landing.Position), 0, .3f);
+        }
+    }
+
     /// <summary>The staff of a camp appears wherever somebody is whom it fights.</summary>
     [Fact]
     public void WhoeverRidesOutOfACampHasLeftItsFight()
