@@ -29,9 +29,6 @@ public sealed class BoostsManager : Component
             Apply(boost, player);
     }
 
-    /// <summary>A minimised game stands still, and has no frames in which it could hold their time.</summary>
-    protected override void OnPause(bool paused) => _resting.Hold();
-
     private static void Apply(BoostOffer boost, PlayerFacade player)
     {
         var isAtWork = player.EffectsHandler.HasEffect(boost.Effect);

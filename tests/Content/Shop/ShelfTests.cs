@@ -201,8 +201,7 @@ public sealed class ShelfTests
         var added = Now().Zip(before, static (now, then) => now - then);
         Assert.Equal([numbers.GetStatValue(StatsNames.Damage) / 4, 25, 1.125f, .25f], added, Nearly);
 
-        game.Game.Clock.Utc += TimeSpan.FromMinutes(3);
-        game.RunFor(1);
+        game.RunFor(180, step: .1f);
         Assert.Equal(before, Now());
 
         static bool Nearly(float one, float other) => MathF.Abs(one - other) < .001f;
@@ -227,10 +226,8 @@ public sealed class ShelfTests
         game.RunFor(1);
         stillness.Release();
         game.RunFor(1);
-        // So does a minimised game, which has no frames.
-        game.Game.Pause(true);
+        // A minimised game has no frames, nor has a machine that sleeps.
         game.Game.Clock.Utc += TimeSpan.FromMinutes(10);
-        game.Game.Pause(false);
         game.RunFor(1);
 
         Assert.InRange(boost.TimeLeft.TotalSeconds, 116, 119);
