@@ -2,6 +2,7 @@ using Torvik.Caves;
 using Torvik.Dialogues;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Ui;
 
 namespace Torvik.Town;
 
@@ -30,6 +31,9 @@ public sealed class Townsperson : Component
         SpeechBubble.IsAnyShown
         || DialogueDisplayer.Instance is { IsShown: true }
         || FirstWelcome.Instance is { IsAboutToSpeak: true };
+
+    /// <summary>Words lie over every screen, and in caves stay there until it is closed.</summary>
+    private static bool IsSeen => !CaveLoader.IsLoading && !ButtonFocus.HoldsPlayer;
 
     public required Animator Animator { get; set; }
     public SpeechBubble? Bubble { get; set; }
@@ -133,7 +137,7 @@ public sealed class Townsperson : Component
             var distance = new Vector2(way.X, way.Z).Length();
             if (distance < SightRadius)
                 wanted = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), -WidestLook, WidestLook);
-            if (distance < GreetRadius && Time.Now >= _silentUntil && !IsAnybodySpeaking && !CaveLoader.IsLoading)
+            if (distance < GreetRadius && Time.Now >= _silentUntil && !IsAnybodySpeaking && IsSeen)
                 Greet();
         }
 
