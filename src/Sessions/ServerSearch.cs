@@ -19,6 +19,9 @@ public static class ServerSearch
     private const int Patience = 600;
     private const int PatienceWithNewOne = 5000;
 
+    /// <summary>How often it is searched for so long: on a busy machine it takes many seconds to begin.</summary>
+    private const int MostSearches = 6;
+
     /// <summary>Milliseconds for which others may still answer after the first.</summary>
     private const int Courtesy = 150;
 
@@ -31,8 +34,14 @@ public static class ServerSearch
         {
             if (await Find(port, Patience) is { } known)
                 return known;
+            using var program = StartProgram(port);
+            if (program is null)
+                return null;
+            var (found, searches) = (await Find(port, PatienceWithNewOne), 1);
             // If another game has just started one, ours finds the port taken and ends by itself.
-            return StartProgram(port) ? await Find(port, PatienceWithNewOne) : null;
+            while (found is null && !program.HasExited && searches++ < MostSearches)
+                found = await Find(port, PatienceWithNewOne);
+            return found;
         });
 
     /// <returns>
@@ -57,7 +66,8 @@ public static class ServerSearch
     }
 
     /// <summary>It outlives the game that has started it: the others play on.</summary>
-    private static bool StartProgram(int port)
+    /// <returns>Null if it is not there.</returns>
+    private static Process? StartProgram(int port)
     {
         var self = Environment.ProcessPath ?? "dotnet";
         var place = Path.Combine(AppContext.BaseDirectory, Program);
@@ -69,12 +79,11 @@ public static class ServerSearch
             start.ArgumentList.Add(word);
         try
         {
-            using var process = Process.Start(start);
-            return process is not null;
+            return Process.Start(start);
         }
         catch (Win32Exception)
         {
-            return false;
+            return null;
         }
     }
 
