@@ -19,8 +19,8 @@ internal static class TheVault
     /// <summary>Of the room, which no other way leads to.</summary>
     public const float Radius = 9;
 
-    /// <summary>From the middle of the room to where one comes in.</summary>
-    private const float Threshold = 2.4f;
+    /// <summary>From the middle of the room to where one comes in: so far that the new wheel notices whoever walks on at once.</summary>
+    private const float Threshold = 4;
 
     /// <summary>Until the leaf has swung out of the way.</summary>
     private const float OpeningTime = 2.8f;
