@@ -18,7 +18,7 @@ public static class MatchHud
     /// <summary>From the top of the screen to the strip.</summary>
     private const float StripTop = 10;
     private const float NarrowStripTop = 112;
-    private const int Marks = 9;
+    private const int Marks = 13;
     private const int Levels = 3;
 
     private static UiAnimState[] Seen =>
@@ -169,7 +169,7 @@ public static class MatchHud
 
     private static GameObject Waves(out WavesPanel panel)
     {
-        const float MarkSize = 32;
+        const float MarkSize = 28;
         var way = Image(Panels.Bar(Palette.Gold)).Fill(2).Tune<Image>(static bar => bar.Amount = 0);
         var marks = Enumerable.Range(0, Marks).Select(_ => Mark(MarkSize)).ToArray();
         var text = Text("", TextStyles.Small).Fill((14, 0, 14, 3));
