@@ -3,6 +3,7 @@ using Orlith.Localization;
 using Torvik.Content.Matches;
 using Torvik.Content.Relics;
 using Torvik.Localization;
+using Torvik.Pass;
 using Torvik.Quests;
 using Torvik.Shop;
 using Torvik.Town;
@@ -45,7 +46,7 @@ public sealed partial class TextTests
 
     /// <summary>Chance decides which of them is seen: what one of them lacks could stay hidden for weeks.</summary>
     [Fact]
-    public void EveryChoreWareAndRelicHasItsTextsAndItsIcon()
+    public void EveryChoreWareRelicAndSeasonHasItsTextsAndItsIcon()
     {
         using var game = new TestGame();
         var english = Read(English);
@@ -63,6 +64,7 @@ public sealed partial class TextTests
             .. RelicList
                 .All.SelectMany(static relic => (string[])[relic.Id, $"story_{relic.Id}"])
                 .Select(static text => (text, (string?)null)),
+            .. Assets.All<PassSeason>().Select(static season => ($"{season.Id}_over", (string?)null)),
         ];
 
         var missing =

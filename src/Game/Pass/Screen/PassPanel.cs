@@ -133,7 +133,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
             if (season.EndInTime(Giver) is not { } left)
                 continue;
             left.Show();
-            PassingNote.Instance?.Say("season_over");
+            PassingNote.Instance?.Say($"{season.Id}_over");
         }
     }
 
