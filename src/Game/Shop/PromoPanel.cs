@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Monetization;
 using Torvik.Purchases;
 using Torvik.StandingStill;
@@ -81,6 +82,7 @@ public sealed class PromoPanel : Component
             _hasWalked
             && AdsConfig.Instance.CanInterrupt
             && !Townsperson.IsAnybodySpeaking
+            && InventoryCollectedView.Instance is not { IsDealing: true }
             // Nor over what opens for whoever stands there.
             && PlayerUiTriggerInteractor.Instance is not { CurrentState: PlayerUiTriggerInteractor.State.Selecting }
             && PlayerFacade.Instance is null or { IsInTown: true, IsMoving: false };
