@@ -53,7 +53,7 @@ public static class ColdFloorPlace
         .Hall(LastSheet, 78, 49.5f, 73)
         .Hall(LastSheet, 21, 49.5f, 19.5f)
         .Way(9, new(LastSheet, 60), new(LastSheet, 21))
-        .Chasm(5.6f, new(-16, Channel), new(71, Channel))
+        .Chasm(6.2f, new(-16, Channel), new(71, Channel))
         .Way(5, new(13.5f, Channel - 6), new(13.5f, Channel + 6))
         .Way(5, new(54, Channel - 6), new(54, Channel + 6))
         .Chasm(6.5f, new(108, Chasm), new(139, Chasm))
