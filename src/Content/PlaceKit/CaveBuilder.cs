@@ -60,12 +60,13 @@ public sealed class CaveBuilder : PlaceBuilder
     }
 
     /// <summary>The portal back to town.</summary>
-    public void Home(float x, float z)
+    public GameObject Home(float x, float z)
     {
         var portal = CaveDoors.WayHome();
         portal.Transform.LocalPosition = new(x, HeightAt(x, z), z);
         Root.Add(portal);
         Keep(x, z, 3);
+        return portal;
     }
 
     /// <summary>Before something great: from there the picture goes lower and looks ahead to it.</summary>
