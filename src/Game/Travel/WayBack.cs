@@ -23,6 +23,9 @@ public sealed class WayBack : Component
     /// <summary>What is lost at most when the player faints or the program is killed.</summary>
     private const float SecondsBetweenNotes = 1;
 
+    /// <summary>Cosine of the angle, seen from the landing, within which one runs into it.</summary>
+    private const float TowardsIt = .8f;
+
     private IDataProperty<LeftPlace> _saved = null!;
     private TeleportController? _journey;
     private CaveLoadSettings? _cave;
@@ -118,8 +121,13 @@ public sealed class WayBack : Component
             return;
         }
 
+        var player = PlayerFacade.Instance!;
+        var ahead = (Transform.Position - _journey!.Transform.Position).Flat().Normalized();
+        // Whoever leaps as he runs lands before it, and would run straight back.
+        if (Vector3.Dot(player.Movement.Way, ahead) > TowardsIt)
+            player.Movement.ForgetWay();
         if (CaveTrigger.IsPlayerInCave)
-            Note(PlayerFacade.Instance!.Transform.Position);
+            Note(player.Transform.Position);
     }
 
     private void Note(Vector3 place)

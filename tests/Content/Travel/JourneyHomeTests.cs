@@ -244,6 +244,23 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
+    public void WhoeverRunsOnAfterTheLeapIsNotCarriedBackByTheRingBeforeHim()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        InputState.Current.Press(Key.W);
+        game.RunFor(.3f);
+        GoHome(game);
+        Assert.True(game.Game.Scenes.Find<WayBack>()!.Light.Active);
+
+        game.RunFor(1);
+        InputState.Current.Release(Key.W);
+        game.RunFor(3);
+
+        Assert.True(Player.IsInTown);
+    }
+
+    [Fact]
     public void TheRingInTownKnowsItsPlaceAfterAFaintAndARestart()
     {
         using var game = new TestGame();
