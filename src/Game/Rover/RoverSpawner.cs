@@ -18,9 +18,11 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
     /// <summary>He does not wait for ever.</summary>
     private const float SecondsToStay = 120;
 
-    /// <summary>Places round the player that are looked at, and how far off they are.</summary>
+    /// <summary>
+    /// Places round the player that are looked at, and how far off they are: the ring before him notices only who walks into it.
+    /// </summary>
     private const int Candidates = 10;
-    private const float Nearest = 4;
+    private const float Nearest = 4.8f;
     private const float Farthest = 6;
     private const float Room = 1.3f;
 
