@@ -1,4 +1,6 @@
+using Torvik.Dialogues;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
@@ -25,6 +27,9 @@ public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
         CalmStates.Any(static state => state.IsActive)
         && !WaitingScreen.IsShown
         && !MultiplayerGame.IsUnderWay
+        && DialogueDisplayer.Instance is not { IsShown: true }
+        // Behind a screen in a cave they stand still, and a purchase there can't wait for them.
+        && (Time.Scale == 0 || InventoryCollectedView.Instance is not { IsDealing: true })
         && PlayerFacade.Instance is not ({ IsInCombat: true } or { Health.IsDead: true });
 
     public static void Add(Handover handover) => Waiting.Value.Enqueue(handover);
