@@ -118,13 +118,13 @@ public static class TownLife
                 new BoxCollider { Size = new(120, 20, 98), IsTrigger = true },
                 new TownTrigger { Town = Outdoors, Hub = Outdoors },
             },
-            // Whoever has come as far as a third floor knows how he likes it.
+            // Whoever has come as far as a third floor knows how he likes it. Nobody is asked in the middle of his party.
             new GameObject("Question", at: Home)
             {
                 new BoxCollider { Size = new(3, 3, 3), IsTrigger = true },
                 new RateMePopupTrigger
                 {
-                    ActiveConditions = [KnowsTheMountain],
+                    ActiveConditions = [KnowsTheMountain, TownParties.PartyWasHeld],
                     ShowDelay = 1.5f,
                     DestroyOnShow = true,
                 },
