@@ -41,7 +41,8 @@ public static class MatchHud
                             {
                                 Needed = RoomForStrip,
                                 Wide = static list => list.At(At.TopLeft, 20, 116),
-                                Narrow = static list => list.At(At.TopLeft, 20, 250),
+                                // Above the strip: below it they lay over what is left of a boss.
+                                Narrow = static list => list.At(At.TopLeft, 20, 8),
                             }
                         ),
                     Column(3)
