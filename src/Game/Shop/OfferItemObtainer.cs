@@ -28,8 +28,8 @@ public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
         && !WaitingScreen.IsShown
         && !MultiplayerGame.IsUnderWay
         && DialogueDisplayer.Instance is not { IsShown: true }
-        // Behind a screen in a cave they stand still, and a purchase there can't wait for them.
-        && (Time.Scale == 0 || InventoryCollectedView.Instance is not { IsDealing: true })
+        // Behind a screen nobody sees them, and a purchase there can't wait for them.
+        && (ButtonFocus.HoldsPlayer || InventoryCollectedView.Instance is not { IsDealing: true })
         && PlayerFacade.Instance is not ({ IsInCombat: true } or { Health.IsDead: true });
 
     public static void Add(Handover handover) => Waiting.Value.Enqueue(handover);
