@@ -52,11 +52,9 @@ public static class Townsfolk
     }
 
     /// <summary>Whoever comes home lands before her, once a minute.</summary>
-    public static GameObject Wilma()
-    {
-        var wilma = Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_2", "talk_wilma_3");
-        wilma.Need<Townsperson>().SecondsBetweenGreetings = 120;
-        return wilma
+    public static GameObject Wilma() =>
+        Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_2", "talk_wilma_3")
+            .GreetingEvery(120)
             .WithNewsOfEveryFloor()
             .With(
                 new FirstWelcome
@@ -71,7 +69,6 @@ public static class Townsfolk
                     Gift = new(Currencies.Gems, 10),
                 }
             );
-    }
 
     public static GameObject Ambrose()
     {
@@ -118,12 +115,8 @@ public static class Townsfolk
             );
 
     /// <summary>Behind the only counter that is open. Everybody passes her once a minute, and has heard it.</summary>
-    public static GameObject IdaAtWork()
-    {
-        var ida = Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_market");
-        ida.Need<Townsperson>().SecondsBetweenGreetings = 240;
-        return ida;
-    }
+    public static GameObject IdaAtWork() =>
+        Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_market").GreetingEvery(240);
 
     public static GameObject Trundle() =>
         Person(
@@ -148,6 +141,12 @@ public static class Townsfolk
         var speaker = person.Need<Townsperson>();
         speaker.News = Line(key, voice);
         speaker.HasNews = isNew ?? (static () => CaveList.FloorsWon > TownParties.FloorsWithoutBoss);
+        return person;
+    }
+
+    private static GameObject GreetingEvery(this GameObject person, float seconds)
+    {
+        person.Need<Townsperson>().SecondsBetweenGreetings = seconds;
         return person;
     }
 
