@@ -72,6 +72,8 @@ public sealed class CalledStaff
 
     private void TakeBackAll(Enemy boss)
     {
+        // A boss that waits in its pool would keep its whole cave in memory.
+        _staff.Arena = null;
         if (boss.IsDecidedHere)
             _staff.TakeBackAll();
     }
