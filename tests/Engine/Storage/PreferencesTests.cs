@@ -92,10 +92,8 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
-    public void AFullDiskIsReportedOnceAndNothingIsForgotten()
+    public void ADiskThatRefusesIsReportedOnceAndNothingIsForgotten()
     {
-        if (!OperatingSystem.IsLinux())
-            return;
         using var game = new TestGame();
         var lines = new List<LogLine>();
         GameLog.Current.Written += lines.Add;
@@ -103,15 +101,15 @@ public sealed class PreferencesTests : IDisposable
         store.Set("ore", 4);
         Assert.True(store.Save());
 
+        // Unlike a FullDisk it stays after a write has failed, whenever the store's own thread tries one.
+        var obstacle = Directory.CreateDirectory(_path + ".new");
         store.Set("ore", 5);
-        for (var attempt = 0; attempt < 2; attempt++)
-        {
-            using (new FullDisk(_path))
-                Assert.False(store.Save());
-        }
+        Assert.False(store.Save());
+        Assert.False(store.Save());
         Assert.Equal(LogSeverity.Error, Assert.Single(lines).Severity);
         Assert.True(store.IsRefused);
 
+        obstacle.Delete();
         Assert.True(store.Save());
         Assert.False(store.IsRefused);
         using var read = new PreferenceStore(_path);
