@@ -22,6 +22,9 @@ internal static class TheVault
     /// <summary>From the middle of the room to where one comes in: so far that the new wheel notices whoever walks on at once.</summary>
     private const float Threshold = 4;
 
+    /// <summary>Of the ring that leads out. It lies at the wall: whoever comes in and takes a step back is not in it yet.</summary>
+    private const float ExitRadius = 1.5f;
+
     /// <summary>Until the leaf has swung out of the way.</summary>
     private const float OpeningTime = 2.8f;
 
@@ -80,7 +83,7 @@ internal static class TheVault
                 inside,
                 outside,
                 StandingPlaces.Make(cave.OnGround(front), radius: 1.8f, enter),
-                StandingPlaces.Make(cave.OnGround(room - new Vector2(0, Radius - 2.4f)), radius: 1.5f, exit),
+                StandingPlaces.Make(cave.OnGround(room - new Vector2(0, Radius - ExitRadius)), ExitRadius, exit),
                 Townsfolk.Bubble(leaf.Transform, out var bubble, height: 5),
                 GameSounds.DoorOpens.ToObject(out var creak),
                 GameSounds.Key.ToObject(out var key),

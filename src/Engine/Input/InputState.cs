@@ -27,6 +27,12 @@ public sealed class InputState
     private Vector2 _mouse;
     private Vector2 _scrolled;
 
+    /// <summary>When a screen heard the space bar last.</summary>
+    private double _spaceHeardAt;
+
+    /// <summary>Until then the space bar is still meant for that screen, though it may be gone.</summary>
+    private double _hammeringEnd;
+
     internal InputState(Game game)
     {
         _game = game;
@@ -59,7 +65,7 @@ public sealed class InputState
 
     /// <summary>
     /// While the buttons of a screen are chosen by keys: arrows, Enter, Space, the gamepad's cross and its lower button mean
-    /// that and no actions.
+    /// that and no actions. Whoever hammers on the space bar to get past a screen does so a moment longer than it is there.
     /// </summary>
     public bool IsChoosing { get; set; }
 
@@ -88,8 +94,8 @@ public sealed class InputState
     /// <summary>Whether a screen has the key for itself.</summary>
     internal bool Takes(Key key) =>
         IsTyping
-        || IsChoosing
-            && key is Key.Up or Key.Down or Key.Left or Key.Right or Key.Enter or Key.KeypadEnter or Key.Space;
+        || IsChoosing && key is Key.Up or Key.Down or Key.Left or Key.Right or Key.Enter or Key.KeypadEnter or Key.Space
+        || key == Key.Space && Now < _hammeringEnd;
 
     internal bool Takes(PadButton button) =>
         IsChoosing && button is PadButton.Up or PadButton.Down or PadButton.Left or PadButton.Right or PadButton.South;
@@ -183,6 +189,7 @@ public sealed class InputState
         Keys.Advance();
         Mouse.Advance();
         Pad.Advance();
+        HearHammering();
         _simulatedFingers.Advance(Keys, _fingers);
         _fingers.Advance();
         Pointer.Advance(Touches, _mouse);
@@ -195,6 +202,21 @@ public sealed class InputState
         Text = _typed.Length == 0 ? "" : _typed.ToString();
         _typed.Clear();
         AdvanceActions();
+    }
+
+    private void HearHammering()
+    {
+        // Seconds from one press to the next, at most.
+        const float Pause = .5f;
+
+        // Whoever goes on for so many seconds means something else.
+        const float Longest = 1.5f;
+
+        if (!Keys.WasPressed(Key.Space) || !Takes(Key.Space))
+            return;
+        if (IsChoosing)
+            _spaceHeardAt = Now;
+        _hammeringEnd = Math.Min(Now + Pause, _spaceHeardAt + Longest);
     }
 
     private void AdvanceActions()

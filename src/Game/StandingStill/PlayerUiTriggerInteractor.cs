@@ -31,6 +31,9 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     private bool _canHideByJoystick;
     private float _elapsed;
 
+    /// <summary>A film has stopped the player in this place, and he has not taken a step since.</summary>
+    private bool _wasStopped;
+
     /// <summary>Seconds of standing still until a place opens.</summary>
     public float TimeToPopUp { get; set; } = 1;
 
@@ -121,6 +124,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     {
         CurrentState = State.None;
         _elapsed = 0;
+        _wasStopped = false;
         _player.OrNull()?.Movement.RestorePlayerControl();
         CameraStateManager.Instance?.ChangeState(CameraState.Player);
         if (resetToDefault)
@@ -170,10 +174,12 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         return false;
     }
 
-    // Whoever is held still, by a scene at a door for example, has not chosen to stand there.
+    // Whoever is held still, by a scene at a door for example, has not chosen to stand there. What acts without a screen
+    // to ask him goes on waiting after the scene: the lever would take away the door that he has just seen open.
     public bool IsPlayerAbleToSelecting(UiTrigger trigger) =>
         _player is { IsMoving: false, Control.IsLocked: false }
-        && (trigger.CanSelectWhileAttacking || !_player.IsAttacking);
+        && (trigger.CanSelectWhileAttacking || !_player.IsAttacking)
+        && (trigger.State != null || !_wasStopped);
 
     /// <summary>What the selected place asks for.</summary>
     internal void TakeOver(UiTrigger trigger)
@@ -197,6 +203,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
 
         if (CurrentState == State.Selecting && CurrentTrigger is { } trigger)
         {
+            _wasStopped = _player.Films.IsLocked || _wasStopped && !_player.IsMoving;
             _elapsed = IsPlayerAbleToSelecting(trigger) && IsCorrectState ? _elapsed + Time.Delta : 0;
             if (_elapsed > TimeToPopUp)
                 Select();

@@ -4,6 +4,7 @@ using Torvik.Content.Floors;
 using Torvik.Content.Town;
 using Torvik.HardMode;
 using Torvik.Hero;
+using Torvik.StandingStill;
 using Torvik.Ui;
 using Velmora;
 
@@ -143,6 +144,30 @@ public sealed class HallTests
                 $"{x}: {PlayerFacade.Instance.Transform.Position}"
             );
         }
+    }
+
+    [Fact]
+    public void WhomAnOpeningDoorStopsAtTheLeverKeepsItsHallUntilHeHaltsThereByHimself()
+    {
+        using var game = Begin(static () =>
+        {
+            CaveList.Records.IsUnlocked = CaveList.PostGallery.IsUnlocked = true;
+            HallOfDoors.MiddleHallRevealed.SetMetStatus(true);
+        });
+        var (player, input) = (PlayerFacade.Instance!, InputState.Current);
+        player.Warp(Terrace with { Z = 39 });
+        input.Press(Key.W);
+        game.WaitFor(() => player.Films.IsLocked, limit: 3);
+        input.Release(Key.W);
+        Assert.Same(Switch.UiTrigger, PlayerUiTriggerInteractor.Instance!.CurrentTrigger);
+
+        game.RunFor(6);
+        Assert.Equal(0, Switch.CurrentHubIndex);
+
+        input.Press(Key.W);
+        game.RunFor(.1f);
+        input.Release(Key.W);
+        game.WaitFor(() => Switch.CurrentHubIndex == 1, limit: 3);
     }
 
     [Fact]

@@ -141,8 +141,7 @@ public sealed class InputActionTests : IDisposable
         _input.Press(Key.Space);
         _game.Step();
         _input.IsChoosing = false;
-        _game.Step();
-        _game.Step();
+        _game.RunFor(1);
         Assert.Equal(0, leaps);
 
         _input.Release(Key.Space);
@@ -150,6 +149,40 @@ public sealed class InputActionTests : IDisposable
         _input.Press(Key.Space);
         _game.Step();
         Assert.Equal(1, leaps);
+    }
+
+    /// <summary>Who skips a boss's entrance with the key that leads home stays for the fight.</summary>
+    [Theory]
+    [InlineData(Key.Space, .2f, 5, false)]
+    [InlineData(Key.Space, .2f, 9, true)]
+    [InlineData(Key.Space, .7f, 1, true)]
+    [InlineData(Key.Enter, .2f, 1, true)]
+    public void WhoeverHammersThroughAScreenMeansNothingElseUntilHePausesOrInsists(
+        Key yes,
+        float pause,
+        int presses,
+        bool isMeant
+    )
+    {
+        var home = new InputAction("Home") { Key.Space };
+        home.Enable();
+        var hasLeapt = false;
+        home.Performed += _ => hasLeapt = true;
+
+        _input.IsChoosing = true;
+        Tap(yes);
+        _input.IsChoosing = false;
+        for (var i = 0; i < presses; i++)
+            Tap(Key.Space);
+
+        Assert.Equal(isMeant, hasLeapt);
+
+        void Tap(Key key)
+        {
+            _input.Press(key);
+            _input.Release(key);
+            _game.RunFor(pause);
+        }
     }
 
     [Fact]
