@@ -3,6 +3,7 @@ using Torvik.Combat;
 using Torvik.Combat.Forces;
 using Torvik.Economy;
 using Torvik.Effects;
+using Torvik.Enemies.Zones;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 using Torvik.Hero.Reactions;
@@ -103,6 +104,12 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     public PlayerUpgradeNodeHolder WeaponUpgrade => Attack.CombatUpgrade;
 
     public bool IsInCombat => _attackBehaviour.IsInCombat;
+
+    /// <summary>
+    /// Has eyes for nothing else: in a camp that isn't won, also between two blows, at its prize, and in a film. What can
+    /// wait does.
+    /// </summary>
+    public bool IsAbsorbed => IsInCombatZone || CombatZoneRegister.IsPrizeAwaited || Films.IsLocked;
 
     public bool IsRocksNear => _attackBehaviour.IsRocksNear;
 

@@ -1,5 +1,4 @@
 using Torvik.Caves;
-using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Localization;
@@ -46,8 +45,7 @@ public sealed class DeedBanner : Component
         && !IsFloorOpening
         && !SpeechBubble.IsAnyShown
         && ChunkCompletedNotificationView.Instance is not { IsShown: true }
-        && !CombatZoneRegister.IsPrizeAwaited
-        && PlayerFacade.Instance is not ({ IsInCombatZone: true } or { Films.IsLocked: true });
+        && PlayerFacade.Instance is not { IsAbsorbed: true };
 
     protected override void OnEnable()
     {

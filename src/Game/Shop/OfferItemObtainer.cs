@@ -28,9 +28,12 @@ public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
         && !WaitingScreen.IsShown
         && !MultiplayerGame.IsUnderWay
         && DialogueDisplayer.Instance is not { IsShown: true }
-        // Behind a screen nobody sees them, and a purchase there can't wait for them.
-        && (ButtonFocus.HoldsPlayer || InventoryCollectedView.Instance is not { IsDealing: true })
+        // Behind a screen nobody sees it, and a purchase there can't wait for it.
+        && (ButtonFocus.HoldsPlayer || !IsMoreToSee)
         && PlayerFacade.Instance is not ({ IsInCombat: true } or { Health.IsDead: true });
+
+    private static bool IsMoreToSee =>
+        InventoryCollectedView.Instance is { IsDealing: true } || PlayerFacade.Instance is { IsAbsorbed: true };
 
     public static void Add(Handover handover) => Waiting.Value.Enqueue(handover);
 
