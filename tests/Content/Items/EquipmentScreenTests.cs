@@ -122,9 +122,15 @@ public sealed class EquipmentScreenTests
 
         page.Wish(new GearWish.Fill());
         Assert.Equal((MergeTray.Places, false), (page.Shown.Mill!.Cards.Count, page.Shown.Mill.CanFill));
+        // The second half of a double click falls on the button that grinds.
+        game.RunFor(.25f);
+        page.Wish(new GearWish.Run());
+        Assert.Equal(0, Currencies.HelmetDust.Value);
+        game.RunFor(.5f);
         page.Wish(new GearWish.Run());
         game.RunFor(2);
         page.Wish(new GearWish.Fill());
+        game.RunFor(1);
         page.Wish(new GearWish.Run());
         game.RunFor(2);
 

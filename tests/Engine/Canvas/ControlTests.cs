@@ -28,6 +28,41 @@ public class ControlTests
     }
 
     [Theory]
+    [InlineData(.2f, 3, false)]
+    [InlineData(.6f, 3, true)]
+    [InlineData(.2f, 40, true)]
+    public void TheSecondHalfOfADoubleClickReachesNoOtherScreen(float pause, float way, bool isMeant)
+    {
+        var log = new List<string>();
+        var (ware, answer) = (Key(log, "ware").At(At.TopLeft), Key(log, "answer").At(At.TopLeft));
+        using var stage = new CanvasStage(ware);
+        var question = new GameObject("Question", active: false)
+        {
+            new Canvas { Order = 1 },
+            answer,
+        };
+        stage.Game.Add(question);
+        ware.Need<Button>().Clicked.Add(() => question.Active = true);
+        answer.Need<Button>().Clicked.Add(() => question.Active = false);
+
+        ClickTwice();
+        Assert.Equal(isMeant ? ["ware", "answer"] : ["ware"], log);
+
+        log.Clear();
+        question.Active = true;
+        ClickTwice();
+        Assert.Equal(isMeant ? ["answer", "ware"] : ["answer"], log);
+
+        void ClickTwice()
+        {
+            stage.Click(30, 30);
+            stage.Game.RunFor(pause);
+            stage.Click(30 + way, 30);
+            stage.Game.RunFor(1);
+        }
+    }
+
+    [Theory]
     [InlineData("let go beside it")]
     [InlineData("finger taken away")]
     [InlineData("switched off")]

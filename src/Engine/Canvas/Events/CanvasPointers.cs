@@ -3,11 +3,16 @@ namespace Engine;
 /// <summary>Brings fingers and mouse to the objects on the canvases.</summary>
 public sealed class CanvasPointers
 {
+    /// <summary>So soon after a click, and so near it in canvas units, another is only its second half.</summary>
+    private const float DoubleClickSeconds = .5f;
+    private const float DoubleClickReach = 12;
+
     private readonly InputState _input = InputState.Current;
     private readonly Dictionary<int, HeldPointer> _held = [];
     private readonly PointerEvent _mouse = new(InputState.MouseFinger);
     private readonly List<IPointerHover> _hovered = [];
     private readonly List<IPointerHover> _hoveredBefore = [];
+    private (Canvas Canvas, Vector2 Position, double Time)? _lastClick;
 
     internal CanvasPointers() { }
 
@@ -46,8 +51,22 @@ public sealed class CanvasPointers
         else if (touch.IsDown)
             pointer.Move(touch.Position);
         else if (_held.Remove(touch.Id))
-            pointer.Release(touch.Position, isMeant: touch.Phase == TouchPhase.Ended);
+            Release(pointer, touch);
     }
+
+    private void Release(HeldPointer pointer, in Touch touch)
+    {
+        var isMeant = touch.Phase == TouchPhase.Ended && !IsStray(pointer.Canvas, touch.Position);
+        if (pointer.Release(touch.Position, isMeant) && pointer.Canvas is { } canvas)
+            _lastClick = (canvas, touch.Position, Time.RealNow);
+    }
+
+    /// <summary>A double click is for one screen: not for what its first half has opened over that, or uncovered.</summary>
+    private bool IsStray(Canvas? canvas, Vector2 position) =>
+        _lastClick is { } last
+        && last.Canvas != canvas
+        && Time.RealNow - last.Time < DoubleClickSeconds
+        && Vector2.Distance(position, last.Position) < DoubleClickReach * last.Canvas.Scale;
 
     private void FollowMouse()
     {

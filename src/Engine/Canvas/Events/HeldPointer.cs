@@ -19,10 +19,14 @@ internal sealed class HeldPointer
             Start = position,
             Target = target,
         };
+        Canvas = target?.GetInParents<Canvas>();
         _mayClick = target is not null;
         _pressed = PointerCalls.Send<IPointerPress>(target, _event, static (part, pointer) => part.OnPress(pointer));
         PointerCalls.Send<IPointerDrag>(target, _event, static (part, pointer) => part.OnDragPossible(pointer));
     }
+
+    /// <summary>On which it went down.</summary>
+    public Canvas? Canvas { get; }
 
     public bool IsOnCanvas => _event.Target is not null;
 
@@ -41,8 +45,9 @@ internal sealed class HeldPointer
     }
 
     /// <param name="position">Pixels.</param>
-    /// <param name="isMeant">False when the finger was taken away from the game.</param>
-    public void Release(Vector2 position, bool isMeant)
+    /// <param name="isMeant">False when it must not click, as when the finger was taken away from the game.</param>
+    /// <returns>Whether it was a click.</returns>
+    public bool Release(Vector2 position, bool isMeant)
     {
         Move(position);
         if (_dragged.Exists())
@@ -53,12 +58,13 @@ internal sealed class HeldPointer
         var isClick = isMeant && _mayClick && _event.Target.Exists() && IsStillOn(_event.Target);
         if (isClick)
             PointerCalls.Send<IPointerClick>(_event.Target, _event, static (part, pointer) => part.OnClick(pointer));
+        return isClick;
     }
 
     private void TryDrag()
     {
         var way = _event.Position - _event.Start;
-        var scale = _event.Target?.GetInParents<Canvas>()?.Scale ?? 1;
+        var scale = Canvas?.Scale ?? 1;
         if (way.Length() < Tremble * scale)
             return;
         _dragged = PointerCalls.Send<IPointerDrag>(

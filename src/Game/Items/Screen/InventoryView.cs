@@ -12,6 +12,9 @@ namespace Torvik.Items;
 /// </summary>
 public sealed class InventoryView : UIPanel
 {
+    /// <summary>The button that grinds takes the place of the one that fills: a hasty second press doesn't cost the cards.</summary>
+    private const float SecondsToSeeTray = .5f;
+
     private static readonly PerGame<Mode> Current = new();
 
     private readonly IDataProperty<bool> _hasMerged = DataSaveManager.Instance.GetProperty(
@@ -21,6 +24,7 @@ public sealed class InventoryView : UIPanel
     private InventoryItemType _type = null!;
     private InventoryItem? _chosen;
     private int _aimed;
+    private double _traySeenAt;
 
     /// <summary>What the screen is used for; the worth of cards depends on it.</summary>
     public enum Mode
@@ -197,6 +201,7 @@ public sealed class InventoryView : UIPanel
                 break;
             case GearWish.Fill:
                 Machines.FillMill();
+                _traySeenAt = Time.RealNow + SecondsToSeeTray;
                 break;
             case GearWish.Choose choose:
                 Choose(Find(choose.Item));
@@ -217,7 +222,7 @@ public sealed class InventoryView : UIPanel
             case GearWish.TakeBack back:
                 Machines.TakeBack(Find(back.Item));
                 break;
-            case GearWish.Run:
+            case GearWish.Run when Time.RealNow >= _traySeenAt:
                 Machines.Run();
                 break;
         }
