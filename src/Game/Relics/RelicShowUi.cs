@@ -16,7 +16,10 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
     /// <summary>Whoever has no hand free gets it all the same.</summary>
     private const float LongestShow = 9;
     private const float Distance = 5;
-    private const float DegreesPerSecond = 40;
+
+    /// <summary>Degrees by which it sways to both sides, and leans forward. From its edge, paper is only a line.</summary>
+    private const float Sway = 35;
+    private const float Lean = 20;
 
     private const float SecondsToLight = .5f;
 
@@ -102,7 +105,7 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
         var stage = eye.Position + eye.Forward * Distance + eye.Up * Above;
         var part = Easing.Apply(Math.Clamp(_time / SecondsToCome, 0, 1), Ease.OutCubic);
         _shown.Transform.Position = Vector3.Lerp(_from, stage, part);
-        _shown.Transform.Rotation = Angles.ToRotation(new(0, eye.Angles.Y + 180 + _time * DegreesPerSecond, 0));
+        _shown.Transform.Rotation = eye.Rotation * Angles.ToRotation(new(Lean, 180 + MathF.Sin(_time) * Sway, 0));
     }
 
     /// <summary>Every place has its own colours, and a relic is the same everywhere.</summary>
