@@ -91,6 +91,9 @@ public sealed class InputState
             || Pad.WasPressed(PadButton.South)
         );
 
+    /// <summary>For each frame of what can only be waited for: whoever hammers on the space bar now wants to get past it too.</summary>
+    public void ExpectHammering() => HearHammering(isInTheWay: true);
+
     /// <summary>Whether a screen has the key for itself.</summary>
     internal bool Takes(Key key) =>
         IsTyping
@@ -189,7 +192,7 @@ public sealed class InputState
         Keys.Advance();
         Mouse.Advance();
         Pad.Advance();
-        HearHammering();
+        HearHammering(IsChoosing);
         _simulatedFingers.Advance(Keys, _fingers);
         _fingers.Advance();
         Pointer.Advance(Touches, _mouse);
@@ -204,7 +207,7 @@ public sealed class InputState
         AdvanceActions();
     }
 
-    private void HearHammering()
+    private void HearHammering(bool isInTheWay)
     {
         // Seconds from one press to the next, at most.
         const float Pause = .5f;
@@ -212,9 +215,9 @@ public sealed class InputState
         // Whoever goes on for so many seconds means something else.
         const float Longest = 1.5f;
 
-        if (!Keys.WasPressed(Key.Space) || !Takes(Key.Space))
+        if (!Keys.WasPressed(Key.Space) || !isInTheWay && !Takes(Key.Space))
             return;
-        if (IsChoosing)
+        if (isInTheWay)
             _spaceHeardAt = Now;
         _hammeringEnd = Math.Min(Now + Pause, _spaceHeardAt + Longest);
     }

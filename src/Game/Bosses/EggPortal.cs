@@ -87,7 +87,7 @@ public sealed class EggPortal : Component
     private IEnumerator<Wait> Open(Vault vault, PlayerFacade player)
     {
         _isOpening = true;
-        player.Control.Lock(this);
+        player.Films.Lock(this);
         OnSpin.Raise();
         for (var time = 0f; time < SecondsToSpin; time += Time.Delta)
         {
@@ -116,6 +116,6 @@ public sealed class EggPortal : Component
 
         _isOpening = false;
         player.Animator.ToggleJump(false);
-        player.Control.Unlock(this);
+        player.Films.Unlock(this);
     }
 }

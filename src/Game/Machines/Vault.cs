@@ -111,7 +111,7 @@ public sealed class Vault : Component
         base.OnDisable();
         CancelCalls();
         _isOpening = false;
-        PlayerFacade.Instance?.Control.Unlock(this);
+        PlayerFacade.Instance?.Films.Unlock(this);
     }
 
     protected override void OnFrame()
@@ -170,7 +170,7 @@ public sealed class Vault : Component
             return;
         }
         _isOpening = true;
-        player.Control.Lock(this);
+        player.Films.Lock(this);
         OnOpening.Raise();
         Later(OpeningTime, Enter);
     }
@@ -182,7 +182,7 @@ public sealed class Vault : Component
         if (PlayerFacade.Instance is not { } player)
             return;
 
-        player.Control.Unlock(this);
+        player.Films.Unlock(this);
         LetIn(player, Outside);
     }
 

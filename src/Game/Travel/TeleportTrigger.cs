@@ -1,6 +1,7 @@
 using Torvik.Hero;
 using Torvik.Hero.Controls;
 using Torvik.Monetization;
+using Torvik.StandingStill;
 
 namespace Torvik.Travel;
 
@@ -31,6 +32,10 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
     /// get up.
     /// </summary>
     public bool IsHeld => PlayerFacade.Instance is not { Control.IsLocked: false } && Leaving is null;
+
+    private static bool IsFilmShown =>
+        PlayerFacade.Instance is { Films.IsLocked: true }
+        || PlayerUiTriggerInteractor.Instance is { FilmState.IsActive: true };
 
     /// <summary>The player wants to go home. Whatever only offers it a seat lets it go now.</summary>
     public event Action? Leaving;
@@ -80,7 +85,10 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
 
     protected override void OnFrame()
     {
-        if (MainInput.Current.Player.Teleport.Triggered)
+        // The key that leads home is also the one that skips, and not every film can be skipped.
+        if (IsFilmShown)
+            InputState.Current.ExpectHammering();
+        else if (MainInput.Current.Player.Teleport.Triggered)
             StartTeleport();
     }
 

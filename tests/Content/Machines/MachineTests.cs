@@ -11,6 +11,7 @@ using Torvik.Hero.Presence;
 using Torvik.Luck;
 using Torvik.Machines;
 using Torvik.StandingStill;
+using Torvik.Travel;
 using Torvik.Ui;
 using Velmora;
 
@@ -380,6 +381,33 @@ public sealed class MachineTests
 
         Player.Warp(vault.Door.Transform.Position);
         game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is not null, limit: 6);
+    }
+
+    [Fact]
+    public void WhoeverHammersOnSpaceWhileTheVaultOpensStaysInItUntilHeMeansToGoHome()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave);
+        var vault = game.Game.Scenes.FindAll<Vault>().Single();
+        game.Add(new TeleportController());
+        vault.Key.Add(1);
+        Player.Warp(vault.Door.Transform.Position);
+        game.WaitFor(() => Player.Control.IsLocked, limit: 3);
+        for (var presses = 0; presses < 20 && vault.HasKey; presses++)
+            Tap();
+        Tap();
+        Tap();
+        game.RunFor(2);
+        Assert.NotNull(game.Game.Scenes.Find<WheelOfFortune>());
+
+        Tap();
+        Assert.True(TeleportController.Instance!.IsTeleporting);
+
+        void Tap()
+        {
+            InputState.Current.Press(Key.Space);
+            InputState.Current.Release(Key.Space);
+            game.RunFor(.2f);
+        }
     }
 
     [Fact]
