@@ -136,6 +136,11 @@ public class FormTests
         Click(node.Rect);
         Type("b");
         Assert.Equal("Bob", field.Text);
+
+        InputState.Current.ReadKey = static key => key == Key.Q ? "A" : "?";
+        Push(Key.LeftControl, Key.Q);
+        Type("Léa");
+        Assert.Equal("Léa", field.Text);
     }
 
     [Theory]

@@ -7,9 +7,13 @@ internal sealed class DesktopWindow : IDisposable
 {
     /// <summary>Somebody plays by hand. Whoever sets the length of frames himself wants them to be the same behind other windows.</summary>
     private readonly bool _mindsFocus;
+    private readonly bool _hasManager = NativeFullScreen.HasManager;
     private bool _focused;
     private bool _minimised;
     private bool _verticalSync;
+
+    /// <summary>What the window manager was asked for last.</summary>
+    private bool _isFull;
 
     /// <summary>That which the full screen fills.</summary>
     private (Vector2 Place, int Width, int Height) _monitor;
@@ -119,6 +123,14 @@ internal sealed class DesktopWindow : IDisposable
             else
                 Raylib.ClearWindowState(ConfigFlags.VSyncHint);
         }
+        if (!_hasManager)
+            FillMonitor(display);
+        else if (display.FullScreen != _isFull && NativeFullScreen.TryAsk(display.FullScreen))
+            _isFull = display.FullScreen;
+    }
+
+    private void FillMonitor(Display display)
+    {
         if (!HasMonitor)
         {
             // All are asleep; the first to wake is filled anew.
@@ -136,6 +148,8 @@ internal sealed class DesktopWindow : IDisposable
         {
             _monitor = FindMonitor();
             Raylib.ToggleBorderlessWindowed();
+            // The window library would keep it above all, even above the window that the player changes to.
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         }
     }
 

@@ -23,6 +23,16 @@ internal static unsafe partial class NativeScreen
     public static bool IsThere => !OperatingSystem.IsLinux() || Connection != 0;
     public static bool CanDraw => !OperatingSystem.IsLinux() || HasOpenGl;
 
+    /// <summary>Otherwise an error of the connection ends the program.</summary>
+    internal static nint IgnoringErrors(Func<nint> ask)
+    {
+        var before = SetErrorHandler(&Ignore);
+        var answer = ask();
+        Synchronise(Connection, 0);
+        SetErrorHandler(before);
+        return answer;
+    }
+
     private static nint Connect()
     {
         if (!OperatingSystem.IsLinux())
@@ -59,12 +69,9 @@ internal static unsafe partial class NativeScreen
         if (formats == null || count == 0 || create == null)
             return false;
 
-        // A refusal comes as an error of the connection, which by default ends the program.
-        var before = SetErrorHandler(&Ignore);
+        // A refusal comes as an error of the connection.
         var version = stackalloc int[] { Major, 3, Minor, 3, Profile, CoreProfile, 0 };
-        var context = create(Connection, formats[0], 0, 1, version);
-        Synchronise(Connection, 0);
-        SetErrorHandler(before);
+        var context = IgnoringErrors(() => create(Connection, formats[0], 0, 1, version));
         if (context != 0)
             DestroyContext(Connection, context);
         Free(formats);

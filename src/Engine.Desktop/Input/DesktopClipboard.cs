@@ -6,7 +6,8 @@ internal sealed class DesktopClipboard : IClipboard
 {
     public string Text
     {
-        get => Raylib.GetClipboardText_();
+        // It has none while it is empty or holds a picture.
+        get => Raylib.GetClipboardText_() ?? "";
         set => Raylib.SetClipboardText(value);
     }
 }

@@ -34,7 +34,8 @@ internal static class FieldKeys
     private static bool ApplyClipboard(TextEditor editor, InputState input)
     {
         var mayCopy = editor.HasSelection && editor.Kind != TextKind.Password;
-        if (input.Keys.WasPressed(Key.A))
+        // A French keyboard has its A at another place.
+        if (input.Keys.TryGetPressed(out var key) && input.ReadKey(key) == "A")
             editor.SelectAll();
         else if (input.Keys.WasTyped(Key.V))
             editor.Insert(input.Clipboard.Text);
