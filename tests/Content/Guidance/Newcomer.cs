@@ -193,6 +193,9 @@ internal sealed class Newcomer
             _fruitless = MathF.Max(_fruitless, LongestWay - Patience);
         if (goal.FindPlace is not null && _fruitless > (_walker.SeesWay ? LongestWay : Patience))
             _givenUp.Add(goal.GameObject.Path);
+        // What he has given up may be just what bars the way to everything else.
+        else if (!_walker.SeesWay && _fruitless > LongestWay)
+            _givenUp.Clear();
     }
 
     private void Learn()
