@@ -133,9 +133,17 @@ public class FormTests
         Click(node.Rect);
         Type("Bo");
         Assert.Equal("Bo", field.Text);
+        game.RunFor(1);
         Click(node.Rect);
         Type("b");
         Assert.Equal("Bob", field.Text);
+
+        // A double click chooses all of it.
+        game.RunFor(1);
+        Click(node.Rect);
+        Click(node.Rect);
+        Type("Ann");
+        Assert.Equal("Ann", field.Text);
     }
 
     [Theory]
