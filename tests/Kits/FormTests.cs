@@ -133,6 +133,7 @@ public class FormTests
         Click(node.Rect);
         Type("Bo");
         Assert.Equal("Bo", field.Text);
+        game.RunFor(1);
         Click(node.Rect);
         Type("b");
         Assert.Equal("Bob", field.Text);
@@ -141,6 +142,13 @@ public class FormTests
         Push(Key.LeftControl, Key.Q);
         Type("Léa");
         Assert.Equal("Léa", field.Text);
+
+        // A double click chooses all of it.
+        game.RunFor(1);
+        Click(node.Rect);
+        Click(node.Rect);
+        Type("Ann");
+        Assert.Equal("Ann", field.Text);
     }
 
     [Theory]

@@ -6,6 +6,7 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
     private const float BlinkSeconds = 0.53f;
     private readonly TextEditor _editor = new();
     private double _activeAt;
+    private double _pressedAt = double.NegativeInfinity;
     private bool _isEditing;
     private int _enteredIn;
 
@@ -95,13 +96,18 @@ public sealed class InputField : Control, IPointerPress, IPointerDrag
 
     public void OnPress(PointerEvent pointer)
     {
+        var isDouble = Time.RealNow - _pressedAt < CanvasPointers.DoubleClickSeconds;
+        _pressedAt = Time.RealNow;
         // Whoever comes in writes over what is there, as by keys.
         if (!_isEditing)
         {
             StartEditing();
             return;
         }
-        _editor.MoveTo(IndexAt(pointer.Position), select: InputState.Current.Keys.IsDown(Key.LeftShift));
+        if (isDouble)
+            _editor.SelectAll();
+        else
+            _editor.MoveTo(IndexAt(pointer.Position), select: InputState.Current.Keys.IsDown(Key.LeftShift));
         Show();
     }
 

@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class CanvasPointers
 {
     /// <summary>So soon after a click, and so near it in canvas units, another is only its second half.</summary>
-    private const float DoubleClickSeconds = .5f;
+    internal const float DoubleClickSeconds = .5f;
     private const float DoubleClickReach = 12;
 
     private readonly InputState _input = InputState.Current;

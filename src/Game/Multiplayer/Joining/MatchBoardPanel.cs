@@ -101,10 +101,12 @@ public sealed class MatchBoardPanel : Component
         }
     }
 
+    /// <summary>Whoever has left the board meanwhile stays in town: behind the lobby he might stand where coins are taken.</summary>
     private void Enter()
     {
         _isPaying = false;
-        MultiplayerMapLoader.Load(isFree: false);
+        if (State.IsActive)
+            MultiplayerMapLoader.Load(isFree: false);
     }
 
     private void Keep(PlayerFace? face)
