@@ -1,0 +1,31 @@
+using Torvik.Content.Guidance.Tests;
+using Torvik.Multiplayer;
+using Torvik.Ui;
+
+namespace Torvik.Content.Matches.Tests;
+
+public sealed class MatchBoardTests
+{
+    /// <summary>The lobby would come over him wherever he has run to, also in a ring that takes his coins.</summary>
+    [Fact]
+    public void WhoeverLeavesTheBoardWhileHisTicketFliesStaysWhereHeIs()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var mode = MatchModes.ClosingTime;
+        mode.Activate();
+        mode.Tickets.Add(5);
+        mode.IsFreeJoinUsed!.Use();
+        var tickets = mode.Tickets.Value;
+        ScreenStates.Matches.ChangeAndRegister();
+        game.RunFor(1);
+
+        game.Game.Scenes.Find<MatchBoardPanel>()!.Page.Wish(new MatchBoardWish.Join(mode.GameName, default));
+        game.Step();
+        UiAnimStateMachine.SetPreviousState();
+        game.RunFor(3);
+
+        Assert.Null(MultiplayerGame.Instance);
+        Assert.Equal(tickets, mode.Tickets.Value);
+    }
+}
