@@ -41,6 +41,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     private Vector2? _beyondBridge;
     private int _chunks;
     private int _keepsakes;
+    private int _asides;
     private int _step;
 
     /// <summary>The lamp of whoever digs here.</summary>
@@ -54,6 +55,9 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
 
     /// <summary>Where everybody runs and no keepsake may stand.</summary>
     public Func<Vector2, bool> IsWay { get; init; } = static _ => false;
+
+    /// <summary>The chunks behind the bridge bar the way to each other, and a later one may be the nearest to somebody outside.</summary>
+    public bool HasRowBehindBridge { get; init; }
 
     /// <summary>
     /// As many rocks as in a square, grown round a place as far as walls and furniture leave room. Their order is that of the
@@ -229,6 +233,8 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
             var (isDue, bridge) = (goal.IsDue, default(Bridge));
             // It may be laid after the rocks.
             goal.IsDue = () => isDue() && (bridge ??= place.Root.GetInChildren<Bridge>()) is { IsBuilt: true };
+            if (HasRowBehindBridge)
+                goal.Order += _asides++;
         }
         chunk.Add(new GameObject("Goal", at: middle) { goal });
     }

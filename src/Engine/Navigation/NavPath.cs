@@ -11,6 +11,9 @@ public sealed class NavPath
     /// <summary>The areas that it crosses: a short cut through others might be dearer.</summary>
     internal uint Areas;
 
+    /// <summary>Where the goal can't be reached, the way still ends on its storey, however far round that is.</summary>
+    public bool KeepsToStorey { get; init; }
+
     public NavPathStatus Status { get; internal set; } = NavPathStatus.Invalid;
 
     /// <summary>From the start to the end, both included.</summary>

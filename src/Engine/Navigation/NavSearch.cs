@@ -48,6 +48,10 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
     /// <summary>Where the goal can't be reached, nobody goes this many times further to stand a little nearer to it.</summary>
     private const float ShareOfDetour = 1 / 20f;
 
+    /// <summary>What lies this much higher or lower is another storey, and as bad an end as one so far from the goal.</summary>
+    private const float Storey = 3;
+    private const float OtherStorey = 100;
+
     /// <summary>Ways into a rectangle that are no shorter than another by this are the same.</summary>
     private const float Difference = .25f;
 
@@ -94,7 +98,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
         (_goal, _wish) = (Flat(last), Flat(to));
         int target = goal < 0 ? -1 : rectangles.Of(goal);
         _isVain = target < 0 || IsCutOff(target, rectangles.Of(start));
-        int end = Search(rectangles.Of(start), Flat(first), target, last.Y);
+        int end = Search(rectangles.Of(start), Flat(first), target, last.Y, path.KeepsToStorey);
         bool isComplete = _visits[end].Rectangle == target;
         path.Status = isComplete ? NavPathStatus.Complete : NavPathStatus.Partial;
         if (!isComplete)
@@ -128,7 +132,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
     }
 
     /// <returns>The visit of the goal's rectangle, or of the one nearest to it that can be reached.</returns>
-    private int Search(int start, Vector2 from, int target, float goalHeight)
+    private int Search(int start, Vector2 from, int target, float goalHeight, bool keepsToStorey)
     {
         if (_latest.Length < rectangles.Limit)
             Array.Resize(ref _latest, Math.Max(rectangles.Limit, _latest.Length * 2));
@@ -153,6 +157,8 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
             float up = grid.Heights[rectangles[rectangle].First] - goalHeight;
             float squared = Vector2.DistanceSquared(rectangles.ClosestPoint(rectangle, _wish), _wish) + up * up;
             float worth = MathF.Sqrt(squared) + _visits[current].Cost * ShareOfDetour;
+            if (keepsToStorey && MathF.Abs(up) > Storey)
+                worth += OtherStorey;
             if (worth < least)
                 (nearest, least) = (current, worth);
             Expand(current);

@@ -60,6 +60,7 @@ public static class PenthouseFloor
         FurnishSummit(cave);
         var life = new CaveLife("penthouse", cave, floor: 10, side: 9)
         {
+            HasRowBehindBridge = true,
             Lamp = HelmetLamp.Low,
             Dress = [RockDress.Rosy],
             Keepsakes =
