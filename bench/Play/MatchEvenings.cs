@@ -4,6 +4,7 @@ using Engine.Desktop;
 using Kits;
 using Torvik.App;
 using Torvik.Content;
+using Torvik.Content.Economy;
 using Torvik.Content.MatchPlay.Tests;
 using Torvik.Hero;
 using Torvik.Multiplayer;
@@ -139,6 +140,8 @@ internal sealed class MatchEvenings : Section
                     InputState.Current.Press(Key.Enter);
                 }
             );
+            // However long the evening, it doesn't end for want of a ticket.
+            Currencies.Tickets.Add(matches);
             var before = Belongings.Now();
             player.Tell($"has {before}");
             player.Goal = game
@@ -162,6 +165,9 @@ internal sealed class MatchEvenings : Section
                 );
                 var now = Belongings.Now();
                 player.Tell($"has {string.Join(", ", now.Differences(before))}");
+                player.Tell(
+                    $"memory: {Environment.WorkingSet >> 20} MB, {GC.GetTotalMemory(true) >> 20} of them managed"
+                );
                 before = now;
             }
         }
