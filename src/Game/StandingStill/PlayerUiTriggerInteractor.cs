@@ -31,7 +31,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     private bool _canHideByJoystick;
     private float _elapsed;
 
-    /// <summary>A film has stopped the player in this place, and he has not taken a step since.</summary>
+    /// <summary>A film or a screen has stopped the player in this place, and he has not taken a step since.</summary>
     private bool _wasStopped;
 
     /// <summary>Seconds of standing still until a place opens.</summary>
@@ -57,6 +57,9 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     public float Progress => _elapsed > 0 && _elapsed < TimeToPopUp ? _elapsed / TimeToPopUp : 0;
 
     public bool IsCorrectState => UiAnimStateMachine.CurrentState is { } current && IsWorkingStatesContains(current);
+
+    /// <summary>The player sees where he stands and can walk on. Offers and other windows have no mode of their own.</summary>
+    public bool IsInSight => IsCorrectState && !ButtonFocus.HoldsPlayer;
 
     public void Register(UiTrigger trigger)
     {
@@ -203,8 +206,8 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
 
         if (CurrentState == State.Selecting && CurrentTrigger is { } trigger)
         {
-            _wasStopped = _player.Films.IsLocked || _wasStopped && !_player.IsMoving;
-            _elapsed = IsPlayerAbleToSelecting(trigger) && IsCorrectState ? _elapsed + Time.Delta : 0;
+            _wasStopped = _player.Films.IsLocked || ButtonFocus.HoldsPlayer || _wasStopped && !_player.IsMoving;
+            _elapsed = IsPlayerAbleToSelecting(trigger) && IsInSight ? _elapsed + Time.Delta : 0;
             if (_elapsed > TimeToPopUp)
                 Select();
         }

@@ -8,6 +8,7 @@ using Torvik.StandingStill;
 using Torvik.Town;
 using Torvik.Town.Buildings;
 using Torvik.Travel;
+using Torvik.Ui;
 using Velmora;
 
 namespace Torvik.Content.Town.Tests;
@@ -52,6 +53,40 @@ public sealed class BuildingTests
         game.RunFor(1);
         Assert.Equal(gems + 5, Currencies.Gems.Value);
         Assert.True(BoardOf(game, TownProjects.All[1].Id).GameObject.Active);
+    }
+
+    [Fact]
+    public void NobodyPaysBehindAScreenOrBecauseOneHasStoppedHim()
+    {
+        using var game = new TestGame();
+        ComeHome(game);
+        var project = TownProjects.All[0];
+        var coins = Currencies.Coins;
+        coins.Value = project.Price;
+
+        // A window has no mode of its own, and may come unasked.
+        GoTo(game, project.Counter);
+        WaitingScreen.Show();
+        game.RunFor(3);
+        Assert.Equal(project.Price, coins.Value);
+        WaitingScreen.Hide();
+        game.RunFor(3);
+        Assert.Equal(project.Price, coins.Value);
+
+        InputState.Current.MoveStick(Stick.Left, new(1, 0));
+        game.RunFor(.1f);
+        InputState.Current.MoveStick(Stick.Left, default);
+        game.WaitFor(() => coins.Value < project.Price, limit: 2);
+        var left = coins.Value;
+        ScreenStates.GemShop.ChangeAndRegister();
+        game.RunFor(3);
+        Assert.Equal(left, coins.Value);
+
+        // He had chosen to pay: it goes on, once he has had time to see it.
+        UiAnimStateMachine.SetPreviousState();
+        game.RunFor(.7f);
+        Assert.Equal(left, coins.Value);
+        game.WaitFor(() => Find(game, project.Id).IsBuilt, limit: 6);
     }
 
     [Fact]

@@ -64,6 +64,9 @@ public sealed class BuildingFund : Component
             _hasThought = false;
             return;
         }
+        // Behind a screen he could neither see his coins go nor walk away.
+        if (!player.IsInSight)
+            _untilNext = SecondsToThink;
         if (_untilNext > 0 || Missing == 0)
             return;
 
