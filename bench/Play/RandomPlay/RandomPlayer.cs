@@ -240,7 +240,7 @@ internal sealed class RandomPlayer
             return;
         Complain(
             $"Nobody can do anything for {Patience} s on screen {UiAnimStateMachine.CurrentState?.Name} in {_game.Scenes.Active.Name}, "
-                + $"match {MultiplayerGame.Status}, covered {Handset.Current.CoversGame}, time {Time.Scale}, player at {PlayerFacade.Instance?.Transform.Position:0}, held by \"{PlayerFacade.Instance?.Control}\", loading {CaveLoader.IsLoading}"
+                + $"match {MultiplayerGame.Status}, covered {Handset.Current.CoversGame}, time {Time.Scale}, keys held by \"{MainInput.Current.Player.Map.Locks}\", player at {PlayerFacade.Instance?.Transform.Position:0}, held by \"{PlayerFacade.Instance?.Control}\", loading {CaveLoader.IsLoading}"
         );
         Process.GetCurrentProcess().Kill();
     }
@@ -250,7 +250,10 @@ internal sealed class RandomPlayer
         if (_random.Next(400) == 0)
             Tell($"{GC.GetTotalMemory(true) / 1e6:0} MB after {Time.RealNow / 60:0} minutes");
         var until = Time.RealNow + _random.NextDouble() * 6;
-        if (_random.Next(5) < 3)
+        // The newcomer waits for whatever holds him to end, and nothing ends behind a window that stops the time.
+        if (Time.Scale == 0 && ButtonFocus.HoldsPlayer && _random.Next(3) == 0)
+            GetFree();
+        else if (_random.Next(5) < 3)
             new Newcomer(_game).Reaches(
                 () => Time.RealNow > until || MultiplayerGame.Instance is not null,
                 float.MaxValue
