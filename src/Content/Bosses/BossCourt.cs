@@ -29,6 +29,7 @@ internal static class BossCourt
     /// <param name="at">From the middle of the court.</param>
     /// <param name="turn">Degrees about the vertical.</param>
     /// <param name="side">Of the square that is the court, in world units.</param>
+    /// <param name="isRound">Without corners, where these would reach through a wall.</param>
     /// <param name="company">Who comes with the boss.</param>
     public static GameObject Zone(
         string id,
@@ -36,16 +37,12 @@ internal static class BossCourt
         Vector3 at,
         float turn,
         float side = 44,
+        bool isRound = false,
         params SpawnSet[] company
     ) =>
         new($"camp_{id}")
         {
-            new BoxCollider
-            {
-                Size = new(side, 8, side),
-                Centre = new(0, 3, 0),
-                IsTrigger = true,
-            },
+            Ground(side, isRound),
             GameLoops
                 .GetBossMusic(id)
                 .ToBackground(out _, MusicVolume, BackgroundMusicPriority.SpecialBackground)
@@ -74,6 +71,16 @@ internal static class BossCourt
             other,
         };
     }
+
+    private static Collider Ground(float side, bool isRound) =>
+        isRound
+            ? new SphereCollider { Radius = side / 2, IsTrigger = true }
+            : new BoxCollider
+            {
+                Size = new(side, 8, side),
+                Centre = new(0, 3, 0),
+                IsTrigger = true,
+            };
 
     private static GameObject TeaAtTheDoor()
     {

@@ -314,7 +314,7 @@ public static class CaveDoors
                 RestartOnSelected = true,
                 OnSelected = { static () => TeleportTrigger.Instance?.StartTeleport() },
             },
-            Guide.Portal,
+            Guide.Portal(),
             Guide.WayOut,
         };
 

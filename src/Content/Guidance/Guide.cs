@@ -112,12 +112,18 @@ public static class Guide
         };
 
     /// <summary>The way home, for whoever carries enough, or the rune of another floor.</summary>
-    public static Goal Portal =>
-        new()
+    public static Goal Portal()
+    {
+        var way = new NavPath();
+        Goal goal = null!;
+        return goal = new()
         {
             Order = 0,
             IsDue = static () => IsLoaded || CaveLoadSettingsCollection.Instance.NewlyOpened is not null,
+            IsBarred = () =>
+                Player is { } player && !Game.Current.Navigation.FindPath(player.Transform.Position, goal.Place, way),
         };
+    }
 
     /// <summary>The same way, when nothing is left to be done where it begins.</summary>
     public static Goal WayOut => new() { Order = 1000, IsDue = static () => true };

@@ -88,6 +88,10 @@ internal sealed class NavGrid
 
     public bool IsOpen(int cell, uint areas) => IsOpen(cell) && (1u << Areas[cell] & areas) != 0;
 
+    /// <summary>Open, or it would be without the obstacles on it.</summary>
+    public bool IsGround(int cell, uint areas) =>
+        _blocks[cell] < EdgeBlock && _ways[cell] != 0 && (1u << Areas[cell] & areas) != 0;
+
     /// <summary>Adds or takes away an obstacle.</summary>
     public void Block(in NavShape shape, bool add)
     {
@@ -149,7 +153,7 @@ internal sealed class NavGrid
     }
 
     /// <summary>The open cell nearest to a point, heights included, or -1.</summary>
-    public int Nearest(Vector3 point, float radius, uint areas = NavAreas.All)
+    public int Nearest(Vector3 point, float radius, uint areas = NavAreas.All, bool underObstacles = false)
     {
         int column = Column(point.X);
         int row = Row(point.Z);
@@ -165,7 +169,7 @@ internal sealed class NavGrid
             {
                 int stride = Math.Abs(i) == ring ? 1 : 2 * ring;
                 for (int j = -ring; j <= ring; j += stride)
-                    ConsiderColumn(column + i, row + j, point, areas, ref best, ref bestSquared);
+                    ConsiderColumn(column + i, row + j, point, areas, underObstacles, ref best, ref bestSquared);
             }
         }
         return best;
@@ -257,7 +261,15 @@ internal sealed class NavGrid
         return next < 0 || last < 0 ? 0 : (Heights[next] - Heights[last]) / (2 * Cell);
     }
 
-    private void ConsiderColumn(int x, int z, Vector3 point, uint areas, ref int best, ref float bestSquared)
+    private void ConsiderColumn(
+        int x,
+        int z,
+        Vector3 point,
+        uint areas,
+        bool underObstacles,
+        ref int best,
+        ref float bestSquared
+    )
     {
         if ((uint)x >= (uint)Width || (uint)z >= (uint)Depth)
             return;
@@ -269,7 +281,9 @@ internal sealed class NavGrid
             int cell = Index(x, z, floor);
             float up = Heights[cell] - point.Y;
             float squared = flatSquared + up * up;
-            if (!(squared <= bestSquared) || squared == bestSquared && best >= 0 || !IsOpen(cell, areas))
+            if (!(squared <= bestSquared) || squared == bestSquared && best >= 0)
+                continue;
+            if (!(underObstacles ? IsGround(cell, areas) : IsOpen(cell, areas)))
                 continue;
             bestSquared = squared;
             best = cell;

@@ -11,8 +11,8 @@ public sealed class NavPath
     /// <summary>The areas that it crosses: a short cut through others might be dearer.</summary>
     internal uint Areas;
 
-    /// <summary>Where the goal can't be reached, the way still ends on its storey, however far round that is.</summary>
-    public bool KeepsToStorey { get; init; }
+    /// <summary>Where obstacles bar the way to the goal, it ends at them, and not behind a wall that is nearer.</summary>
+    public bool EndsAtObstacles { get; init; }
 
     public NavPathStatus Status { get; internal set; } = NavPathStatus.Invalid;
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -48,10 +49,6 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
     /// <summary>Where the goal can't be reached, nobody goes this many times further to stand a little nearer to it.</summary>
     private const float ShareOfDetour = 1 / 20f;
 
-    /// <summary>What lies this much higher or lower is another storey, and as bad an end as one so far from the goal.</summary>
-    private const float Storey = 3;
-    private const float OtherStorey = 100;
-
     /// <summary>Ways into a rectangle that are no shorter than another by this are the same.</summary>
     private const float Difference = .25f;
 
@@ -59,6 +56,8 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
     private readonly List<(NavDoor Door, int From)> _steps = [];
     private readonly List<int> _behind = [];
     private readonly List<int> _around = [];
+    private readonly Queue<(int Cell, float Distance)> _front = new();
+    private BitArray? _isPassed;
     private Visit[] _visits = new Visit[256];
     private int _count;
 
@@ -98,11 +97,13 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
         (_goal, _wish) = (Flat(last), Flat(to));
         int target = goal < 0 ? -1 : rectangles.Of(goal);
         _isVain = target < 0 || IsCutOff(target, rectangles.Of(start));
-        int end = Search(rectangles.Of(start), Flat(first), target, last.Y, path.KeepsToStorey);
+        int end = Search(rectangles.Of(start), Flat(first), target, last.Y);
         bool isComplete = _visits[end].Rectangle == target;
         path.Status = isComplete ? NavPathStatus.Complete : NavPathStatus.Partial;
         if (!isComplete)
             _goal = rectangles.ClosestPoint(_visits[end].Rectangle, _wish);
+        if (!isComplete && path.EndsAtObstacles && FindBreach(to, reach) is var (visit, cell))
+            (end, _goal) = (visit, Flat(grid.Centre(cell)));
         path.Areas = Trace(end);
         Straighten(path, first, start);
     }
@@ -132,7 +133,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
     }
 
     /// <returns>The visit of the goal's rectangle, or of the one nearest to it that can be reached.</returns>
-    private int Search(int start, Vector2 from, int target, float goalHeight, bool keepsToStorey)
+    private int Search(int start, Vector2 from, int target, float goalHeight)
     {
         if (_latest.Length < rectangles.Limit)
             Array.Resize(ref _latest, Math.Max(rectangles.Limit, _latest.Length * 2));
@@ -157,13 +158,46 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
             float up = grid.Heights[rectangles[rectangle].First] - goalHeight;
             float squared = Vector2.DistanceSquared(rectangles.ClosestPoint(rectangle, _wish), _wish) + up * up;
             float worth = MathF.Sqrt(squared) + _visits[current].Cost * ShareOfDetour;
-            if (keepsToStorey && MathF.Abs(up) > Storey)
-                worth += OtherStorey;
             if (worth < least)
                 (nearest, least) = (current, worth);
             Expand(current);
         }
         return nearest;
+    }
+
+    /// <summary>Spreads from the wish, under obstacles but round walls, until it meets ground that the search has come to.</summary>
+    /// <returns>Null if no ground would lead there even without obstacles.</returns>
+    private (int Visit, int Cell)? FindBreach(Vector3 wish, float reach)
+    {
+        int first = grid.Nearest(wish, reach, _mask, underObstacles: true);
+        if (first < 0)
+            return null;
+        _isPassed ??= new BitArray(grid.Size);
+        _isPassed.SetAll(false);
+        _front.Clear();
+        _front.Enqueue((first, 0));
+        (int, int)? breach = null;
+        float least = float.MaxValue;
+        while (_front.TryDequeue(out var here) && here.Distance < least)
+        {
+            int rectangle = rectangles.Of(here.Cell);
+            if (rectangle >= 0 && _latest[rectangle] is var (mark, visit) && mark == _mark)
+            {
+                float worth = here.Distance + _visits[visit].Cost * ShareOfDetour;
+                if (worth < least)
+                    (breach, least) = ((visit, here.Cell), worth);
+                continue;
+            }
+            for (int direction = NavGrid.PlusX; direction <= NavGrid.MinusZ; direction++)
+            {
+                int next = grid.Next(here.Cell, direction);
+                if (next < 0 || _isPassed[next] || !grid.IsGround(next, _mask))
+                    continue;
+                _isPassed[next] = true;
+                _front.Enqueue((next, here.Distance + grid.Cell));
+            }
+        }
+        return breach;
     }
 
     private void Expand(int current)

@@ -12,6 +12,9 @@ public sealed class Goal : Component
     /// <summary>Of what the player is at: behind prizes and errands, before all that he could begin instead.</summary>
     private const int Begun = 9;
 
+    /// <summary>Farther than anything else in a cave.</summary>
+    private const float Barred = 10_000;
+
     private static readonly PerGame<List<Goal>> Known = new(() => []);
 
     private bool _isInCave;
@@ -26,6 +29,9 @@ public sealed class Goal : Component
 
     /// <summary>Whether the player is at it. Nobody is called away from that to something of the same kind.</summary>
     public Func<bool>? IsBegun { get; set; }
+
+    /// <summary>Whether no way leads there yet: then it is the last of its equals, however near it is.</summary>
+    public Func<bool>? IsBarred { get; set; }
 
     /// <summary>For a goal that moves: where it is now, given the place of its object.</summary>
     public Func<Vector3, Vector3>? FindPlace { get; set; }
@@ -53,6 +59,8 @@ public sealed class Goal : Component
                 continue;
             if (goal.CanWait?.Invoke() == true || isPostponed?.Invoke(goal) == true)
                 order += Postponement;
+            if (goal.IsBarred?.Invoke() == true)
+                effort += Barred;
             if (next is null || first.CompareTo((order, effort)) > 0)
                 (next, first) = (goal, (order, effort));
         }

@@ -26,7 +26,7 @@ public sealed class GuidingLight : Component
     /// <summary>Round the place of a defeat, to which nobody is led back with the same weapon.</summary>
     private const float Sore = 25;
 
-    private readonly NavPath _path = new() { KeepsToStorey = true };
+    private readonly NavPath _path = new() { EndsAtObstacles = true };
     private readonly Func<Goal, bool> _isTooHard;
     private (Vector3 Place, int Weapon)? _defeat;
     private Goal? _goal;

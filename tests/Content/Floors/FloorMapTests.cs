@@ -138,7 +138,8 @@ public sealed class FloorMapTests
     {
         const float Sight = 14;
 
-        var camp = (thing as CombatZone)?.Need<BoxCollider>().Size.X / 2 + beyondCamp;
+        var zone = thing as CombatZone;
+        var camp = (zone?.Get<SphereCollider>()?.Radius ?? zone?.Need<BoxCollider>().Size.X / 2) + beyondCamp;
         var way = Vector3.Abs(thing.Transform.Position - from);
         return MathF.Max(way.X, way.Z) < (camp ?? Sight);
     }

@@ -26,7 +26,7 @@ public sealed class TerraceTests
         foreach (var other in game.Game.Scenes.FindAll<Goal>())
             other.Enabled = other.FindPlace is not null && other.GetInParents<RocksChunkBase>().Exists();
         var door = PlayerFacade.Instance!.Transform.Position;
-        var way = new NavPath { KeepsToStorey = true };
+        var way = new NavPath { EndsAtObstacles = true };
         var (heaps, astray) = (0, new List<string>());
 
         while (Goal.Next(door, 200) is { } goal)

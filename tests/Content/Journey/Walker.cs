@@ -19,7 +19,7 @@ internal sealed class Walker(Game game)
     private const float Trouble = 6;
     private const int MostDetours = 6;
 
-    private readonly NavPath _path = new() { KeepsToStorey = true };
+    private readonly NavPath _path = new() { EndsAtObstacles = true };
     private readonly NavPath _view = new();
     private double _nextSearch;
     private int _corner;

@@ -311,7 +311,14 @@ public static class RecordsFloor
     private static void FurnishHub(CaveBuilder cave)
     {
         var lamps = TangleHub.Furnish(cave, 0, 0);
-        var court = BossCourt.Zone("tangle", MissTangle.Template, at: new(0, 0, 4), turn: 180);
+        var court = BossCourt.Zone(
+            "tangle",
+            MissTangle.Template,
+            at: new(0, 0, 4),
+            turn: 180,
+            side: (InnerIndex - 1) * 2,
+            isRound: true
+        );
         cave.Stand(court, 0, 0, facing: 180);
         // She looks up who has come, and again as soon as nobody sees it.
         var dial = IndexMachines.Dial(16.6f);

@@ -1,0 +1,89 @@
+using Torvik.Caves;
+using Torvik.Content.Guidance.Tests;
+using Torvik.DevTools;
+using Torvik.Enemies.Zones;
+using Torvik.Guidance;
+using Torvik.Hero;
+using Torvik.Machines;
+using Torvik.Mining;
+
+namespace Torvik.Content.Floors.Tests;
+
+/// <summary>In the Hall of Records much lies near behind a wall, and a long way round.</summary>
+public sealed class RingTests
+{
+    [Fact]
+    public void FromTheDoorTheWayLeadsRoundToTheNextRocksAndNotToTheWallBeforeThem()
+    {
+        using var game = new TestGame();
+        var cave = EnterRecords(game);
+        foreach (var ring in cave.GetAllInChildren<Lever>())
+            ring.LeverMoved.Raise();
+        game.RunFor(RotatingMineMechanism.TurnSeconds + 3);
+        foreach (var other in game.Game.Scenes.FindAll<Goal>())
+            other.Enabled = other.FindPlace is not null && other.GetInParents<RocksChunkBase>().Exists();
+        var door = PlayerFacade.Instance!.Transform.Position;
+        var way = new NavPath { EndsAtObstacles = true };
+        var (heaps, astray) = (0, new List<string>());
+
+        while (Goal.Next(door, 200) is { } goal)
+        {
+            var heap = goal.GetInParents<RocksChunkBase>()!;
+            game.Game.Navigation.FindPath(door, goal.Place, way);
+            if (!heap.ActiveRocks.Exists(rock => Vector3.Distance(rock.Transform.Position, way.Corners[^1]) < 3))
+                astray.Add(goal.GameObject.Path);
+            heap.DestroyAllRocks();
+            game.Step();
+            heaps++;
+        }
+
+        Assert.True(astray.Count == 0, string.Join('\n', astray));
+        Assert.InRange(heaps, 18, 21);
+    }
+
+    [Fact]
+    public void TheWayHomeIsThePortalThatCanBeReachedAndNotTheNearerOneBehindTheWall()
+    {
+        using var game = new TestGame();
+        var cave = EnterRecords(game);
+        var player = PlayerFacade.Instance!;
+        var door = player.Transform.Position;
+        foreach (var heap in cave.GetAllInChildren<RocksChunkBase>())
+            heap.DestroyAllRocks();
+        CaveList.BoilerFloor.Unlock();
+        player.Warp(CaveLoadPoint.Instance!.Transform.Position + new Vector3(55, 0, 23));
+        game.Step();
+
+        var home = Goal.Next(player.Transform.Position, 200)!;
+
+        Assert.Equal("Way home", home.GameObject.Name);
+        Assert.InRange(Vector3.Distance(home.Place, door), 0, 12);
+    }
+
+    [Fact]
+    public void MissTangleWakesAnywhereInHerHubAndNowhereBehindItsWall()
+    {
+        using var game = new TestGame();
+        var court = EnterRecords(game).GetAllInChildren<CombatZone>().Single(static zone => zone.Name == "camp_tangle");
+
+        for (var degrees = 0; degrees < 360; degrees += 15)
+        {
+            var (sine, cosine) = MathF.SinCos(degrees * MathF.PI / 180);
+            Assert.Same(court, At(24));
+            Assert.NotSame(court, At(26.5f));
+
+            CombatZone? At(float away) =>
+                CombatZone.At(court.Transform.Position + new Vector3(sine * away, 1, cosine * away));
+        }
+    }
+
+    private static GameObject EnterRecords(TestGame game)
+    {
+        game.BeginFirstDay();
+        AdminOptions.SelectCave(5);
+        AdminOptions.SpawnCave();
+        game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == 5 && !CaveLoader.IsLoading, limit: 30);
+        game.RunFor(3);
+        return CaveLoader.LoadedCave!.GameObject;
+    }
+}
