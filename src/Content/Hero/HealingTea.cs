@@ -15,6 +15,9 @@ public static class HealingTea
 {
     private const float Size = 84;
 
+    /// <summary>From its place to where the window of a stall leaves it free.</summary>
+    private const float BesideStall = -292;
+
     public static PotionUsageConfig Usage => Assets.Asset<PotionUsageConfig>(static _ => { });
 
     /// <summary>Gives the digger the flask.</summary>
@@ -87,11 +90,14 @@ public static class HealingTea
                 CooldownText = seconds.Need<Label>(),
             }
         );
+        UiAnimState[] stalls = [ScreenStates.MatchTools, ScreenStates.Temps];
         return Canvas("Healing Tea", 1, NarrowScreen)[
             Box().With<SafeArea>()[
                 Box().KeepSides()[
-                    Box().Slides(0, -330).In(ScreenStates.Gameplay, ScreenStates.MatchTools, ScreenStates.Temps)[
-                        Box().Fill().With(new AboveBanner { RoomBeside = AdLayer.RoomForBanner })[SeenThrough(place)]
+                    Box().Slides(0, -330).In([ScreenStates.Gameplay, .. stalls])[
+                        Box().Fill().With(new AboveBanner { RoomBeside = AdLayer.RoomForBanner })[
+                            Box().StepsAside(BesideStall, stalls)[SeenThrough(place)]
+                        ]
                     ]
                 ]
             ]

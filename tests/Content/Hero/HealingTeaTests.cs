@@ -1,6 +1,7 @@
 using Torvik.Content.Matches;
 using Torvik.Content.Town;
 using Torvik.Hero.Healing;
+using Torvik.Multiplayer;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -71,6 +72,28 @@ public sealed class HealingTeaTests
             InputState.Current.Release(Key.Q);
             game.Step();
         }
+    }
+
+    [Fact]
+    public void TheCupStandsBesideTheWindowOfAStallAndGoesBack()
+    {
+        using var game = new TestGame();
+        PlayerWalkTests.Place(game).Health.Add(-40);
+        var cup = game.Add(HealingTea.Cup(shop: null)).GetInChildren<HealButtonController>(true)!.GameObject;
+        var close = TradeScreens.CloseButton();
+        var stall = game.Add(MatchShopScreens.Tools(close)).GetInChildren<MatchToolsView>(true)!.GameObject;
+        ScreenStates.Gameplay.ResetToState();
+        game.RunFor(1);
+        var usual = cup.Rect.Middle;
+
+        ScreenStates.MatchTools.ChangeAndRegister();
+        game.RunFor(1);
+        var apart = stall.Rect.FromScreen(stall.Rect.Middle) - stall.Rect.FromScreen(cup.Rect.Middle);
+        Assert.True(apart.X > (stall.Rect.Width + cup.Rect.Width) / 2);
+
+        ScreenStates.Gameplay.ResetToState();
+        game.RunFor(1);
+        Assert.Equal(usual, cup.Rect.Middle);
     }
 
     [Fact]

@@ -30,6 +30,19 @@ public static class Motion
             anim.Set(delay, 0.45f, 0.25f);
         });
 
+    /// <summary>Makes room in these modes of the screen, and goes back in all others. Add it after the object was placed.</summary>
+    /// <param name="x">Canvas units to the right.</param>
+    public static GameObject StepsAside(this GameObject node, float x, params UiAnimState[] states) =>
+        node.With<UiAnimScalable>(anim =>
+            {
+                anim.Channels = UiChannels.Pos;
+                anim.Hidden = new UiPose { Pos = node.Rect.Position };
+                anim.Shown = new UiPose { Pos = node.Rect.Position + new Vector2(x, 0) };
+                anim.StartAction = UiAnimScalable.StartState.Hidden;
+                anim.Set(delay: 0, 0.45f, 0.25f);
+            })
+            .With<UiAnimStateToggler>(toggler => toggler.ShowStates = states);
+
     /// <summary>Grows to its size, and shrinks when it goes.</summary>
     public static GameObject Pops(this GameObject node, float delay = 0, float from = 0.6f) =>
         node.Center()
