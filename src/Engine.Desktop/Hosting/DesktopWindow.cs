@@ -37,6 +37,9 @@ internal sealed class DesktopWindow : IDisposable
         if (!Raylib.IsWindowReady())
             throw NoWindow();
 
+        // The window library would scale the mouse for good by the size asked for against the size given. They differ
+        // where the system enlarges all, and where the window manager has made the window fit.
+        Raylib.SetMouseScale(1, 1);
         if (options.Place is { } place)
             Raylib.SetWindowPosition((int)place.X, (int)place.Y);
         if (!options.Hidden)
