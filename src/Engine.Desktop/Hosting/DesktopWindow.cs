@@ -12,7 +12,10 @@ internal sealed class DesktopWindow : IDisposable
     private bool _minimised;
     private bool _verticalSync;
 
-    /// <summary>What the window manager was asked for last.</summary>
+    /// <summary>What the window manager was asked for last, or has done unasked.</summary>
+    private bool _shallBeFull;
+
+    /// <summary>What it has made of the window; it answers some frames late.</summary>
     private bool _isFull;
 
     /// <summary>That which the full screen fills.</summary>
@@ -34,6 +37,9 @@ internal sealed class DesktopWindow : IDisposable
         if (!Raylib.IsWindowReady())
             throw NoWindow();
 
+        // The window library would scale the mouse for good by the size asked for against the size given. They differ
+        // where the system enlarges all, and where the window manager has made the window fit.
+        Raylib.SetMouseScale(1, 1);
         if (options.Place is { } place)
             Raylib.SetWindowPosition((int)place.X, (int)place.Y);
         if (!options.Hidden)
@@ -123,10 +129,22 @@ internal sealed class DesktopWindow : IDisposable
             else
                 Raylib.ClearWindowState(ConfigFlags.VSyncHint);
         }
-        if (!_hasManager)
+        if (_hasManager)
+            AgreeWithManager(display);
+        else
             FillMonitor(display);
-        else if (display.FullScreen != _isFull && NativeFullScreen.TryAsk(display.FullScreen))
-            _isFull = display.FullScreen;
+    }
+
+    private void AgreeWithManager(Display display)
+    {
+        if (display.FullScreen != _shallBeFull)
+        {
+            if (NativeFullScreen.TryAsk(display.FullScreen))
+                _shallBeFull = display.FullScreen;
+        }
+        // The desktop has keys and menus of its own for it.
+        else if (NativeFullScreen.IsFull != _isFull)
+            display.FullScreen = _shallBeFull = _isFull = !_isFull;
     }
 
     private void FillMonitor(Display display)

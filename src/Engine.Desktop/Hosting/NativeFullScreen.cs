@@ -10,10 +10,13 @@ internal static unsafe partial class NativeFullScreen
 {
     private const string Screen = "libX11.so.6";
     private const string AllWindows = "_NET_CLIENT_LIST";
+    private const string States = "_NET_WM_STATE";
     private const string FullScreen = "_NET_WM_STATE_FULLSCREEN";
     private const int ClientMessage = 33;
     private const int ToManager = 1 << 19 | 1 << 20;
     private const int MostNumbers = 4096;
+
+    private static nint _window;
 
     /// <summary>Other systems and bare virtual screens have nobody to ask.</summary>
     public static bool HasManager =>
@@ -21,6 +24,11 @@ internal static unsafe partial class NativeFullScreen
         && Read(GetRoot(Connection), "_NET_SUPPORTED") is var abilities
         && abilities.Contains(Name(AllWindows))
         && abilities.Contains(Name(FullScreen));
+
+    /// <summary>What the manager has made of the program's window, whoever asked for it.</summary>
+    public static bool IsFull =>
+        FindOwnWindow() is var window and not 0
+        && NativeScreen.IgnoringErrors(() => Read(window, States).Contains(Name(FullScreen)));
 
     private static nint Connection => NativeScreen.Connection;
 
@@ -35,7 +43,7 @@ internal static unsafe partial class NativeFullScreen
         {
             Type = ClientMessage,
             Window = window,
-            Subject = Name("_NET_WM_STATE"),
+            Subject = Name(States),
             Bits = 32,
             Adds = isFull ? 1 : 0,
             State = Name(FullScreen),
@@ -47,12 +55,12 @@ internal static unsafe partial class NativeFullScreen
 
     /// <summary>The window library doesn't tell its number. Another program's may close while it is looked at.</summary>
     private static nint FindOwnWindow() =>
-        NativeScreen.IgnoringErrors(static () =>
-            Array.Find(
-                Read(GetRoot(Connection), AllWindows),
-                static window => Read(window, "_NET_WM_PID") is [var process] && process == Environment.ProcessId
-            )
+        _window = NativeScreen.IgnoringErrors(static () =>
+            _window != 0 && IsOwn(_window) ? _window : Array.Find(Read(GetRoot(Connection), AllWindows), IsOwn)
         );
+
+    private static bool IsOwn(nint window) =>
+        Read(window, "_NET_WM_PID") is [var process] && process == Environment.ProcessId;
 
     private static nint[] Read(nint window, string property)
     {

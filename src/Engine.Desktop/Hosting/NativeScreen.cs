@@ -24,7 +24,7 @@ internal static unsafe partial class NativeScreen
     public static bool CanDraw => !OperatingSystem.IsLinux() || HasOpenGl;
 
     /// <summary>Otherwise an error of the connection ends the program.</summary>
-    internal static nint IgnoringErrors(Func<nint> ask)
+    internal static T IgnoringErrors<T>(Func<T> ask)
     {
         var before = SetErrorHandler(&Ignore);
         var answer = ask();

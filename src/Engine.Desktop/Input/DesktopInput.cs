@@ -63,9 +63,12 @@ public static class DesktopInput
         }
     }
 
-    /// <summary>The window counts in the desktop's pixels, the game in those of the picture.</summary>
+    /// <summary>The game counts in the picture's pixels. So does the mouse, but for a Mac's, which counts in points.</summary>
     private static Vector2 ReadPosition()
     {
+        if (!OperatingSystem.IsMacOS())
+            return Raylib.GetMousePosition();
+
         var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         return Raylib.GetMousePosition() * Display.Current.Pixels / Vector2.Max(size, Vector2.One);
     }

@@ -177,7 +177,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void KeysOfABeltRestWhileAWindowHasTheKeys()
+    public void KeysOfABeltRestWhileAScreenOrAnotherProgramHasTheKeys()
     {
         using var game = new TestGame();
         var skills = EnterCave(game);
@@ -187,12 +187,16 @@ public sealed class SkillTests
         InputState.Current.IsChoosing = true;
         Assert.False(Casts());
         InputState.Current.IsChoosing = false;
+        Assert.False(Casts(leavesWindow: true));
+        game.Game.Focus(true);
         Assert.True(Casts());
 
-        bool Casts()
+        bool Casts(bool leavesWindow = false)
         {
             InputState.Current.Press(Key.Digit1);
             game.Step();
+            if (leavesWindow)
+                game.Game.Focus(false);
             InputState.Current.Release(Key.Digit1);
             game.RunFor(.2f);
             return skills.GetRest(Lessons.KettleRain) > 0;

@@ -54,6 +54,13 @@ public sealed class QuickSkills : MonoSingleton<QuickSkills>
         _aim?.Aim(null);
     }
 
+    /// <summary>A window that is left reports all its keys as let go.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused)
+            _held.Clear();
+    }
+
     protected override void OnFrame()
     {
         if (_skills is null)
