@@ -38,6 +38,9 @@ public sealed class PassSeason : ConfigAssetWithId
     /// <summary>Prizes wait on higher levels.</summary>
     public bool HasMore => !Rows.All(IsReached);
 
+    /// <summary>Up to the last prizes.</summary>
+    public int LevelsLeft => Rows.Select(row => row.RequiredLevel - Level.Value).Append(0).Max();
+
     public bool HasSomethingToClaim => Earned.Any();
 
     /// <summary>What the player can take now.</summary>

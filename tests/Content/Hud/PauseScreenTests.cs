@@ -28,6 +28,7 @@ public sealed class PauseScreenTests
         Assert.Equal((true, false), (menu.IsOpen, menu.LanguageWindow.Active));
 
         // The choice still stands where it led there.
+        game.RunFor(.5f);
         Press(Key.Enter);
         Assert.True(menu.LanguageWindow.Active);
         Press(Key.Escape);

@@ -1,4 +1,5 @@
 using Torvik.Content.Boot.Tests;
+using Torvik.Content.Economy;
 using Torvik.Shop;
 using Torvik.Ui;
 using Velmora;
@@ -11,28 +12,63 @@ public sealed class ShopKeyTests
     public void TheKeyThatOpensTheShopClosesItAndNextTimeItBeginsAtTheTop()
     {
         using var game = new TestGame();
-        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
-        HastyPlayer.Enter(game.Game);
-        game.RunFor(3);
+        Begin(game);
 
-        Press(game);
+        Press(game, Key.B);
         Assert.Equal(ScreenStates.GemShop, UiAnimStateMachine.CurrentState);
         var list = ShopPanel.Instance!.Sections.Scroll;
         list.Offset = new(0, 300);
 
-        Press(game);
+        Press(game, Key.B);
         Assert.Equal(ScreenStates.Gameplay, UiAnimStateMachine.CurrentState);
 
-        Press(game);
+        Press(game, Key.B);
         Assert.Equal(ScreenStates.GemShop, UiAnimStateMachine.CurrentState);
         Assert.Equal(0, list.Offset.Y);
     }
 
-    private static void Press(TestGame game)
+    [Fact]
+    public void AWrongCodeLeavesTheFieldOpenAndOneEnterTooManyBuysNoSecondBoost()
     {
-        InputState.Current.Press(Key.B);
+        using var game = new TestGame();
+        Begin(game);
+        Currencies.Gems.Value = 100;
+        Press(game, Key.B);
+        var focus = game.Game.Scenes.FindAll<ButtonFocus>().Single(static one => one.BackKey == Key.B);
+
+        TabTo(static control => control is InputField);
+        Press(game, Key.Enter);
+        focus.GetInChildren<InputField>()!.Text = "HEN";
+        Press(game, Key.Enter);
+        Assert.True(InputState.Current.IsTyping);
+        Press(game, Key.Escape);
+
+        var price = ((Payment.Purse)ShopPanel.Instance!.Page.Shown!.Boosts[0].ByGems).Cost.InLine();
+        TabTo(control => control.GetInChildren<Label>()?.Text == price);
+        Press(game, Key.Enter);
+        Press(game, Key.Enter);
+        Assert.Single(Boosts.All, static boost => boost.IsActive);
+
+        void TabTo(Func<Control, bool> isWanted)
+        {
+            for (var i = 0; i < 100 && !(focus.Chosen is { } chosen && isWanted(chosen)); i++)
+                Press(game, Key.Tab, .1f);
+            game.RunFor(1);
+        }
+    }
+
+    private static void Begin(TestGame game)
+    {
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        HastyPlayer.Enter(game.Game);
+        game.RunFor(3);
+    }
+
+    private static void Press(TestGame game, Key key, float pause = 1)
+    {
+        InputState.Current.Press(key);
         game.RunFor(.1f);
-        InputState.Current.Release(Key.B);
-        game.RunFor(1);
+        InputState.Current.Release(key);
+        game.RunFor(pause);
     }
 }

@@ -86,6 +86,46 @@ public sealed class ButtonFocusTests : IDisposable
         Assert.Equal(["open", "pay"], _clicked);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(100, 0)]
+    public void AHastySecondPressReachesAButtonThatWasDrawnAnewButNotItsNeighbour(float aside, int presses)
+    {
+        var focus = AddScreen(("wear", 0, 0));
+        var wear = focus.GetInChildren<Button>()!;
+        wear.Clicked.Add(() =>
+        {
+            wear.GameObject.Active = false;
+            focus.GameObject.Add(MakeButton("next").Size(80, 40).At(At.Center, aside));
+        });
+
+        foreach (var key in new[] { Key.Down, Key.Enter, Key.Enter })
+            Press(key);
+        Assert.Equal(1 + presses, _clicked.Count);
+
+        _game.RunFor(.5f);
+        Press(Key.Enter);
+        Assert.Equal(2 + presses, _clicked.Count);
+    }
+
+    [Fact]
+    public void AHastySecondPressIsNotMeantForTheScreenThatTheFirstOneUncovered()
+    {
+        AddScreen(("upgrade", 0, 0));
+        Press(Key.Down);
+        var triumph = AddScreen(("go on", 0, 0));
+        triumph.GetInChildren<Button>()!.Clicked.Add(() => triumph.GameObject.Active = false);
+        _game.RunFor(1);
+
+        Press(Key.Enter);
+        Press(Key.Enter);
+        Assert.Equal(["go on"], _clicked);
+
+        _game.RunFor(.5f);
+        Press(Key.Enter);
+        Assert.Equal(["go on", "upgrade"], _clicked);
+    }
+
     [Fact]
     public void WhoeverRunsWhenAScreenOpensStillFindsItsFirstButtonChosen()
     {
@@ -162,6 +202,7 @@ public sealed class ButtonFocusTests : IDisposable
         focus.FirstButton = controls[0];
 
         Press(Key.Enter);
+        _game.RunFor(.5f);
         Press(Key.Enter);
 
         Assert.Equal(["sold out", "beside it"], _clicked);

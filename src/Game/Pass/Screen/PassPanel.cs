@@ -54,7 +54,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
                 .Take(PrizesInShop),
         ];
         var product = season.PremiumProduct;
-        var levels = product.Items.OfType<EarnedLevels>().Sum(static item => item.Amount);
+        var levels = Math.Min(season.LevelsLeft, product.Items.OfType<EarnedLevels>().Sum(static item => item.Amount));
         var gems = product.Items.OfType<CurrencyItem>().Sum(static item => item.Prize.Amount);
         return new PassWare(season.Id, levels, gems, _prizesInShop, new Payment.Money(product.Price), _offerText.Value);
     }

@@ -24,7 +24,10 @@ public sealed class ButtonFocus : Component
     /// <summary>What lies further aside than this is not in that direction.</summary>
     private const float Narrowest = 0.35f;
 
-    /// <summary>Seconds in which a hasty second press is not meant for the screen that the first one opened.</summary>
+    /// <summary>
+    /// Seconds in which a hasty second press is not meant for what the first one led to: a screen that it opened or uncovered, or
+    /// another control.
+    /// </summary>
     private const float SecondsToSee = .4f;
 
     private static readonly PerGame<List<ButtonFocus>> Open = new(static () => []);
@@ -159,6 +162,7 @@ public sealed class ButtonFocus : Component
         if (!HasKeys)
         {
             Frame.Active = false;
+            _readyAt = Time.RealNow + SecondsToSee;
             return;
         }
 
@@ -286,11 +290,18 @@ public sealed class ButtonFocus : Component
         Reveal();
     }
 
+    /// <summary>One can press on at once where the same control was only drawn anew, or the next thing waits to be taken.</summary>
     private void ChooseNearest()
     {
-        Choose(FindNearest());
+        var (next, readyAt) = (FindNearest(), _readyAt);
+        var isElsewhere = next is not null && !IsWaiting(next) && !IsInPlace(next.Rect);
+        Choose(next);
+        _readyAt = isElsewhere ? Time.RealNow + SecondsToSee : readyAt;
         Reveal();
     }
+
+    private bool IsInPlace(Rect rect) =>
+        (rect.FromScreen(_place) - rect.FromScreen(rect.Middle)).Length() < MathF.Min(rect.Width, rect.Height) / 2;
 
     /// <summary>A list that moves on by itself takes the choice along: nothing is pressed that has left the picture.</summary>
     private void StayInSight()
@@ -339,8 +350,6 @@ public sealed class ButtonFocus : Component
         {
             // What was bought up or done is grey now: the key shows what can be pressed beside it.
             ChooseNearest();
-            if (Chosen is { } next && !IsWaiting(next))
-                _readyAt = Time.RealNow + SecondsToSee;
         }
         else if (IsCareful)
             ChooseFirst();
