@@ -12,7 +12,9 @@ namespace Torvik.Content;
 public static class MapScreen
 {
     private const int Order = CanvasLevels.Screens + 2;
-    private const int MostWaypoints = 8;
+
+    // Enough for the largest floor: what is over is not on its map.
+    private const int MostWaypoints = 16;
     private const int MostMarks = 60;
 
     [InScene(MainScene.Key)]

@@ -1,5 +1,6 @@
 using Torvik.Caves;
 using Torvik.Combat;
+using Torvik.Content.Floors.Tests;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Hero;
 using Torvik.Minimap;
@@ -64,6 +65,25 @@ public sealed class MapTests
         game.RunFor(1);
         Assert.InRange(Vectors.FlatDistance(Player.Transform.Position, waypoint.Transform.Position), 0, 4);
         AssertLeft();
+    }
+
+    [Fact]
+    public void TheMapHasRoomForEveryWaypointAndMarkOfEveryFloor()
+    {
+        using var game = new TestGame();
+        var map = Begin(game);
+
+        Assert.All(
+            FloorMap.Layouts,
+            layout =>
+            {
+                var cave = FloorMap.Build(layout);
+                var waypoints = cave.GetAllInChildren<WayPointTransform>(inactive: true);
+                var marks = cave.GetAllInChildren<MinimapDiscoverIconMarker>(inactive: true);
+                Assert.InRange(waypoints.Count, 2, map.WayPointButtons.Length);
+                Assert.InRange(marks.Count, 1, map.IconItems.Length);
+            }
+        );
     }
 
     [Fact]
