@@ -6,6 +6,7 @@ internal sealed unsafe class SoundCard : AudioDevice
     private const float SecondsBetweenChecks = .5f;
     private readonly delegate* unmanaged<nint, byte*, int*, byte> _reopen;
     private bool _isConnected = true;
+    private bool _isPaused;
     private float _untilCheck = SecondsBetweenChecks;
 
     private SoundCard(nint handle)
@@ -38,6 +39,7 @@ internal sealed unsafe class SoundCard : AudioDevice
 
     public void Pause(bool paused)
     {
+        _isPaused = paused;
         if (paused)
             OpenAl.PauseDevice(Handle);
         else
@@ -47,7 +49,8 @@ internal sealed unsafe class SoundCard : AudioDevice
     // The new device is reported as connected at the next check only: by then everybody has seen that the old one was gone.
     private void TryReopen()
     {
-        if (_reopen != null)
-            _reopen(Handle, null, null);
+        // The old one has refused to go on if it was lost during a pause, and the new one would take over its silence.
+        if (_reopen != null && _reopen(Handle, null, null) != 0)
+            Pause(_isPaused);
     }
 }
