@@ -96,7 +96,8 @@ public static class HealingTea
                 Box().KeepSides()[
                     Box().Slides(0, -330).In([ScreenStates.Gameplay, .. stalls])[
                         Box().Fill().With(new AboveBanner { RoomBeside = AdLayer.RoomForBanner })[
-                            Box().StepsAside(BesideStall, stalls)[SeenThrough(place)]
+                            // A mirrored window stands on the other side, and leaves the cup free where it is.
+                            Box().StepsAside(BesideStall, stalls).With<NotFromRight>()[SeenThrough(place)]
                         ]
                     ]
                 ]

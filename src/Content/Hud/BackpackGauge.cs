@@ -92,7 +92,8 @@ public static class BackpackGauge
                 new BackpackFillView
                 {
                     MinHeight = 130,
-                    MaxHeight = 260,
+                    // Its sign stays under four rows of the dock.
+                    MaxHeight = 220,
                     Bar = bar,
                     Text = text.Need<Label>(),
                     FillImg = fill.Need<Image>(),

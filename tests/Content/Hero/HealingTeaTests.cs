@@ -74,10 +74,14 @@ public sealed class HealingTeaTests
         }
     }
 
-    [Fact]
-    public void TheCupStandsBesideTheWindowOfAStallAndGoesBack()
+    [Theory]
+    [InlineData(1280, 720, false)]
+    [InlineData(720, 1280, false)]
+    [InlineData(720, 1280, true)]
+    public void TheCupStandsBesideTheWindowOfAStallAndGoesBack(int width, int height, bool isFromRight)
     {
         using var game = new TestGame();
+        (Display.Current.Pixels, Canvases.Current.IsFromRight) = (new(width, height), isFromRight);
         PlayerWalkTests.Place(game).Health.Add(-40);
         var cup = game.Add(HealingTea.Cup(shop: null)).GetInChildren<HealButtonController>(true)!.GameObject;
         var close = TradeScreens.CloseButton();
@@ -89,7 +93,7 @@ public sealed class HealingTeaTests
         ScreenStates.MatchTools.ChangeAndRegister();
         game.RunFor(1);
         var apart = stall.Rect.FromScreen(stall.Rect.Middle) - stall.Rect.FromScreen(cup.Rect.Middle);
-        Assert.True(apart.X > (stall.Rect.Width + cup.Rect.Width) / 2);
+        Assert.True(Math.Abs(apart.X) > (stall.Rect.Width + cup.Rect.Width) / 2);
 
         ScreenStates.Gameplay.ResetToState();
         game.RunFor(1);
