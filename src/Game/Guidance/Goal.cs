@@ -59,7 +59,7 @@ public sealed class Goal : Component
                 continue;
             if (goal.CanWait?.Invoke() == true || isPostponed?.Invoke(goal) == true)
                 order += Postponement;
-            if (goal.IsBarred?.Invoke() == true)
+            if (goal.IsBarred is { } isBarred && goal.HasEquals() && isBarred())
                 effort += Barred;
             if (next is null || first.CompareTo((order, effort)) > 0)
                 (next, first) = (goal, (order, effort));
@@ -77,4 +77,10 @@ public sealed class Goal : Component
     }
 
     protected override void OnDisable() => Known.Value.Remove(this);
+
+    /// <summary>Only then is it worth a search whether a way leads here: through a large cave that takes a third of a frame.</summary>
+    private bool HasEquals() =>
+        Known.Value.Exists(other =>
+            other != this && other.Order == Order && other._isInCave == _isInCave && other.IsDue()
+        );
 }
