@@ -77,6 +77,25 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void KeysStepThroughTheLevelsOfAThingWithoutPuttingItOn()
+    {
+        using var game = new TestGame();
+        HelmetItems.CanaryHat.Upgrades.AddCard(1);
+        var (_, page) = Open(game);
+
+        // From "Put on" to "Upgrade", and up to the arrow.
+        foreach (var key in new[] { Key.Down, Key.Right, Key.Up, Key.Enter, Key.Enter, Key.Enter })
+        {
+            InputState.Current.Press(key);
+            game.RunFor(.1f);
+            InputState.Current.Release(key);
+            game.RunFor(.2f);
+        }
+
+        Assert.Equal((4, false), (page.Shown!.Chosen!.AimedLevel, HelmetItems.CanaryHat.IsWorn));
+    }
+
+    [Fact]
     public void SpareCardsBecomeDustAndDustWithCoinsTheLevelsThatOneAimsAt()
     {
         using var game = new TestGame();
