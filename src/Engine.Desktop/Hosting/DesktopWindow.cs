@@ -7,7 +7,7 @@ internal sealed class DesktopWindow : IDisposable
 {
     /// <summary>Somebody plays by hand. Whoever sets the length of frames himself wants them to be the same behind other windows.</summary>
     private readonly bool _mindsFocus;
-    private readonly bool _hasManager = NativeFullScreen.HasManager;
+    private readonly NativeFullScreen? _manager = NativeFullScreen.HasManager ? new() : null;
     private bool _focused;
     private bool _minimised;
     private bool _verticalSync;
@@ -129,21 +129,21 @@ internal sealed class DesktopWindow : IDisposable
             else
                 Raylib.ClearWindowState(ConfigFlags.VSyncHint);
         }
-        if (_hasManager)
-            AgreeWithManager(display);
+        if (_manager is not null)
+            AgreeWith(_manager, display);
         else
             FillMonitor(display);
     }
 
-    private void AgreeWithManager(Display display)
+    private void AgreeWith(NativeFullScreen manager, Display display)
     {
         if (display.FullScreen != _shallBeFull)
         {
-            if (NativeFullScreen.TryAsk(display.FullScreen))
+            if (manager.TryAsk(display.FullScreen))
                 _shallBeFull = display.FullScreen;
         }
         // The desktop has keys and menus of its own for it.
-        else if (NativeFullScreen.IsFull != _isFull)
+        else if (manager.IsFull != _isFull)
             display.FullScreen = _shallBeFull = _isFull = !_isFull;
     }
 

@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 /// Asks Linux's window manager for the full screen. The window library only makes a window as large as the screen: the
 /// desktop's bars may lie over that, and some managers never let it become small again.
 /// </summary>
-internal static unsafe partial class NativeFullScreen
+internal sealed unsafe partial class NativeFullScreen
 {
     private const string Screen = "libX11.so.6";
     private const string AllWindows = "_NET_CLIENT_LIST";
@@ -16,7 +16,7 @@ internal static unsafe partial class NativeFullScreen
     private const int ToManager = 1 << 19 | 1 << 20;
     private const int MostNumbers = 4096;
 
-    private static nint _window;
+    private nint _window;
 
     /// <summary>Other systems and bare virtual screens have nobody to ask.</summary>
     public static bool HasManager =>
@@ -26,14 +26,14 @@ internal static unsafe partial class NativeFullScreen
         && abilities.Contains(Name(FullScreen));
 
     /// <summary>What the manager has made of the program's window, whoever asked for it.</summary>
-    public static bool IsFull =>
+    public bool IsFull =>
         FindOwnWindow() is var window and not 0
         && NativeScreen.IgnoringErrors(() => Read(window, States).Contains(Name(FullScreen)));
 
     private static nint Connection => NativeScreen.Connection;
 
     /// <returns>False as long as the manager doesn't know of the program's window.</returns>
-    public static bool TryAsk(bool isFull)
+    public bool TryAsk(bool isFull)
     {
         var window = FindOwnWindow();
         if (window == 0)
@@ -54,8 +54,8 @@ internal static unsafe partial class NativeFullScreen
     }
 
     /// <summary>The window library doesn't tell its number. Another program's may close while it is looked at.</summary>
-    private static nint FindOwnWindow() =>
-        _window = NativeScreen.IgnoringErrors(static () =>
+    private nint FindOwnWindow() =>
+        _window = NativeScreen.IgnoringErrors(() =>
             _window != 0 && IsOwn(_window) ? _window : Array.Find(Read(GetRoot(Connection), AllWindows), IsOwn)
         );
 
