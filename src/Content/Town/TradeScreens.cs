@@ -125,13 +125,14 @@ public static class TradeScreens
     {
         var icon = Icon("ore", 42);
         var each = Text("", TextStyles.Small with { Color = Palette.TextDim });
-        var all = Text("", TextStyles.Number);
+        var all = Text("", TextStyles.Number, TextAlign.Right);
         var count = Text("", TextStyles.NumberSmall);
         return Image(Panels.Tile)[
             icon.At(At.Left, 6, 1),
             count.At(At.TopLeft, 54, 5),
             each.At(At.BottomLeft, 54, 7),
-            all.At(At.Right, 10, 1)
+            // In two columns large sums shrink instead of lying over the count.
+            all.Fill((114, 0, 10, 2))
         ]
             .With(
                 new ShopOreDisplay
