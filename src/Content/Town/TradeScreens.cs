@@ -127,12 +127,7 @@ public static class TradeScreens
         var each = Text("", TextStyles.Small with { Color = Palette.TextDim });
         var all = Text("", TextStyles.Number);
         var count = Text("", TextStyles.NumberSmall);
-        return Image(Panels.Tile)[
-            icon.At(At.Left, 6, 1),
-            count.At(At.TopLeft, 54, 5),
-            each.At(At.BottomLeft, 54, 7),
-            all.At(At.Right, 10, 1)
-        ]
+        return Image(Panels.Tile)[icon.At(At.Left, 6, 1), count.At(At.TopLeft, 54, 5), each, all]
             .With(
                 new ShopOreDisplay
                 {
@@ -140,7 +135,23 @@ public static class TradeScreens
                     TextPer1 = each.Need<Label>(),
                     TextPerAll = all.Need<Label>(),
                     TextOreCount = count.Need<Label>(),
+                    Arrange = Arrange,
                 }
             );
+
+        // Half a row has no room for a large sum beside the other numbers: there it gets a line of its own.
+        void Arrange(bool isNarrow)
+        {
+            if (isNarrow)
+            {
+                each.At(At.TopRight, 10, 4);
+                all.At(At.BottomRight, 10, 4);
+            }
+            else
+            {
+                each.At(At.BottomLeft, 54, 7);
+                all.At(At.Right, 10, 1);
+            }
+        }
     }
 }
