@@ -125,15 +125,9 @@ public static class TradeScreens
     {
         var icon = Icon("ore", 42);
         var each = Text("", TextStyles.Small with { Color = Palette.TextDim });
-        var all = Text("", TextStyles.Number, TextAlign.Right);
+        var all = Text("", TextStyles.Number);
         var count = Text("", TextStyles.NumberSmall);
-        return Image(Panels.Tile)[
-            icon.At(At.Left, 6, 1),
-            count.At(At.TopLeft, 54, 5),
-            each.At(At.BottomLeft, 54, 7),
-            // In two columns large sums shrink instead of lying over the count.
-            all.Fill((114, 0, 10, 2))
-        ]
+        return Image(Panels.Tile)[icon.At(At.Left, 6, 1), count.At(At.TopLeft, 54, 5), each, all]
             .With(
                 new ShopOreDisplay
                 {
@@ -141,7 +135,23 @@ public static class TradeScreens
                     TextPer1 = each.Need<Label>(),
                     TextPerAll = all.Need<Label>(),
                     TextOreCount = count.Need<Label>(),
+                    Arrange = Arrange,
                 }
             );
+
+        // Half a row has no room for a large sum beside the other numbers: there it gets a line of its own.
+        void Arrange(bool isNarrow)
+        {
+            if (isNarrow)
+            {
+                each.At(At.TopRight, 10, 4);
+                all.At(At.BottomRight, 10, 4);
+            }
+            else
+            {
+                each.At(At.BottomLeft, 54, 7);
+                all.At(At.Right, 10, 1);
+            }
+        }
     }
 }

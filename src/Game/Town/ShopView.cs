@@ -80,14 +80,14 @@ public sealed class ShopView : UIPanel
     {
         _sums.Clear();
         PlayerFacade.Instance?.Backpack.GetInfo(_sums);
+        var columns = _sums.Count <= RowsInOneColumn ? 1 : 2;
         for (var index = 0; index < OreDisplays.Length; index++)
         {
             if (index < _sums.Count)
-                OreDisplays[index].Show(_sums[index], PlayerFacade.Instance!.Coins);
+                OreDisplays[index].Show(_sums[index], PlayerFacade.Instance!.Coins, isNarrow: columns > 1);
             else
                 OreDisplays[index].GameObject.Active = false;
         }
-        var columns = _sums.Count <= RowsInOneColumn ? 1 : 2;
         OreGrid.Columns = columns;
         OreGrid.Cell = new Vector2((OreGrid.Rect.Size.X - (columns + 1) * OreGrid.Gap) / columns, OreGrid.Cell.Y);
         if (EmptyHint.Exists())
@@ -145,9 +145,13 @@ public sealed class ShopOreDisplay : Component
     public required Label TextPerAll { get; init; }
     public required Label TextOreCount { get; init; }
 
-    internal void Show(OreSum sum, CurrencyNode coins)
+    /// <summary>Places the numbers; with whether the row has only half the width.</summary>
+    public required Action<bool> Arrange { get; init; }
+
+    internal void Show(OreSum sum, CurrencyNode coins, bool isNarrow)
     {
         GameObject.Active = true;
+        Arrange(isNarrow);
         Icon.Sprite = Canvases.Current.Icons?.Find(sum.Piece.Icon);
         TextPer1.Text = coins.GetFormattedString(sum.Piece.Price);
         TextPerAll.Text = coins.GetFormattedString(sum.Price);

@@ -35,6 +35,41 @@ public sealed class SellingTests
         Assert.False(shop.CanSell);
     }
 
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void TheLargeNumbersOfARowDoNotCoverEachOther(int kinds)
+    {
+        // The part of a font's size that digits are high.
+        const float Digits = .8f;
+
+        using var game = new TestGame();
+        MakeShop(game);
+        var view = game.Add(TradeScreens.Shop()).GetInChildren<ShopView>()!;
+        Carry(game, [.. OreSettings.All.TakeLast(kinds).Select(static ore => (ore, 1000))]);
+        UiAnimStateMachine.ResetToState(ScreenStates.Shop);
+        game.RunFor(1);
+
+        var rows = view.OreDisplays.Where(static row => row.GameObject.Active).ToList();
+        Assert.Equal(kinds, rows.Count);
+        foreach (var row in rows)
+        {
+            AssertApart(row.TextOreCount, row.TextPer1);
+            AssertApart(row.TextOreCount, row.TextPerAll);
+            AssertApart(row.TextPer1, row.TextPerAll);
+        }
+
+        static void AssertApart(Label one, Label other)
+        {
+            var way = Vector2.Abs(one.Rect.FromScreen(other.Rect.Middle) - one.Rect.FromScreen(one.Rect.Middle));
+            Assert.True(
+                2 * way.X >= one.Rect.Width + other.Rect.Width
+                    || 2 * way.Y >= Digits * (one.Style.Size + other.Style.Size),
+                $"{one.Text} meets {other.Text}"
+            );
+        }
+    }
+
     [Fact]
     public void AfterAKillThePlayerHasEitherTheOreOrTheCoins()
     {
