@@ -243,6 +243,19 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void KeysHurryCardsJustWonAsAClickDoes()
+    {
+        using var game = new TestGame();
+        game.Add(Winnings.Build());
+        game.RunFor(.1f);
+        WinningsView.Instance!.Show([new WonCard("pudding_bowl", Rarity.Common, 1)], from: null);
+        game.RunFor(.1f);
+
+        InputState.Current.Press(PadButton.South);
+        game.WaitFor(static () => !WinningsView.IsOverAll, limit: 1);
+    }
+
+    [Fact]
     public void CardsThatWereOnlyPutAsideAreKeptAndAThingGoesOnlyWithItsLastCard()
     {
         using var game = new TestGame();
