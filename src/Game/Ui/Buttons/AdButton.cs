@@ -18,5 +18,12 @@ public class AdButton : PayButton
         Label.Text = VideoConfig.HasFilm ? "<sprite name=video>" : LocalizationController.GetString("free");
     }
 
+    /// <summary>A film may come while the window is open.</summary>
+    protected override void OnFrame()
+    {
+        if (!Button.IsInteractable && CanAfford)
+            Redraw();
+    }
+
     protected override void Process() => VideoConfig.Show(null, OnSuccess.Raise, Redraw);
 }

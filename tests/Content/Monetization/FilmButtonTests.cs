@@ -1,0 +1,29 @@
+using Device;
+using Torvik.Content.Shop.Tests;
+using Torvik.Ui;
+using Velmora;
+
+namespace Torvik.Content.Monetization.Tests;
+
+public sealed class FilmButtonTests
+{
+    [Fact]
+    public void AButtonThatHadNoFilmWakesUpWhenOneComes()
+    {
+        using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        Handset.Current.Privacy.AllowAll();
+        Handset.Current.AdDisplay.Creatives = ["goose"];
+        Handset.Current.Mediation.Settings = new AdSettings { FillChance = 0 };
+        Handset.Current.Promotion.Settings = new PromotionSettings { IsAway = true };
+        StoreGame.Start(game);
+        var (button, label) = (new Button(), new Label());
+        var film = new AdButton { VideoConfig = Advertisements.Tea, Label = label };
+        game.Add(new GameObject("Tea") { label, button, film });
+        game.RunFor(5);
+        Assert.False(button.IsInteractable);
+
+        Handset.Current.Mediation.Settings = new AdSettings { FillChance = 1 };
+        game.WaitFor(() => button.IsInteractable, limit: 200);
+    }
+}
