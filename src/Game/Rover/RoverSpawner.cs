@@ -161,11 +161,16 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
         {
             var (sine, cosine) = MathF.SinCos(start + i * MathF.Tau / Candidates);
             var spot = player.Transform.Position + new Vector3(sine, 0, cosine) * Dice.Range(Nearest, Farthest);
-            if (FindGround(spot) is { } ground && IsFree(ground))
+            if (FindGround(spot) is { } ground && IsFree(ground) && !IsWallBetween(player.Transform.Position, ground))
                 return ground;
         }
         return null;
     }
+
+    /// <summary>Rocks don't count: the player digs through them.</summary>
+    private static bool IsWallBetween(Vector3 one, Vector3 other) =>
+        Game.Current.Physics.Line(one + Vector3.UnitY, other + Vector3.UnitY, Layers.Mask(WorldLayers.Walls))
+            is not null;
 
     private static Vector3? FindGround(Vector3 spot)
     {

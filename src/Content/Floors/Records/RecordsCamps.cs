@@ -20,10 +20,11 @@ internal static class RecordsCamps
             new SpawnSet(Shredders.OnFloor(Floor), 7)
         );
         cave.FilingHut(index, x: 57, z: -25, new SpawnSet(Nibs.OnFloor(Floor), 10));
+        // Any nearer to the hub, and its corner reaches through the index.
         cave.Camp(
             "records_camp_lower_shelves",
-            x: 32,
-            z: 49,
+            x: 32.5f,
+            z: 50,
             radius: 10,
             new SpawnSet(SmallPrints.OnFloor(Floor), 6),
             new SpawnSet(SmallPrints.BoldOnFloor(Floor), 2),

@@ -1,0 +1,35 @@
+using Torvik.Caves;
+using Torvik.Combat;
+using Torvik.Content.Guidance.Tests;
+using Torvik.DevTools;
+using Torvik.Hero;
+using Torvik.Rover;
+
+namespace Torvik.Content.Floors.Tests;
+
+public sealed class TrundleTests
+{
+    /// <summary>From the hub of the Hall of Records.</summary>
+    private const float OuterIndex = 46;
+
+    [Fact]
+    public void HeDoesNotComeUpBehindAWallWhereThatIsTheOnlyFreeGround()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        AdminOptions.SelectCave(5);
+        AdminOptions.SpawnCave();
+        game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == 5 && !CaveLoader.IsLoading, limit: 30);
+        var (player, spawner) = (PlayerFacade.Instance!, RoverSpawner.Instance!);
+        var hub = CaveLoader.LoadedCave!.Transform.Position;
+
+        player.Warp(hub + new Vector3(20, 0, 39.5f));
+        game.WaitFor(() => spawner.CurrentState == RoverSpawner.State.Spawning, limit: 10);
+        game.RunFor(3);
+        foreach (var rock in CaveLoader.LoadedCave.GetAllInChildren<IMineable>())
+            rock.GameObject.Active = false;
+        game.WaitFor(() => spawner.CurrentState == RoverSpawner.State.Spawned, limit: 10);
+
+        Assert.InRange(Vectors.FlatDistance(spawner.Rover.Transform.Position, hub), 0, OuterIndex);
+    }
+}
