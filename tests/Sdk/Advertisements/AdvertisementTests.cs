@@ -247,6 +247,26 @@ public sealed class AdvertisementTests
         Assert.Null(Phone.Display.Banner);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABannerGoesAlsoWhenTheNextOneHasNotTakenItsPlace(bool nextFails)
+    {
+        using var game = new TestGame();
+        var banner = Phone.Start(game).GetBannerController()!;
+        banner.Show();
+        game.RunFor(5);
+        Phone.Set(nextFails ? Phone.Reliable with { Failing = [AdRequest.Show] } : Phone.Reliable with { Delay = 10 });
+        game.RunFor(25);
+        Assert.NotNull(Phone.Display.Banner);
+
+        banner.Hide();
+
+        Assert.Null(Phone.Display.Banner);
+        game.RunFor(30);
+        Assert.Null(Phone.Display.Banner);
+    }
+
     [Fact]
     public void TheListOfGamesMakesRoomForAPictureAndComesBack()
     {

@@ -17,6 +17,7 @@ internal sealed class AdUnitManager
     private bool _hasLooked;
     private double _presumedRevenue;
     private LevelPlayAd? _shown;
+    private LevelPlayAd? _displayed;
 
     public AdUnitManager(AdFormat format, LevelPlayConfigNode settings)
     {
@@ -84,7 +85,12 @@ internal sealed class AdUnitManager
         _shown.Network.Show(placement, customData);
     }
 
-    public void Hide() => _shown?.Network.Hide();
+    public void Hide()
+    {
+        _shown?.Network.Hide();
+        // The banner before it is still there while that one is on its way, or if it has failed.
+        _displayed?.Network.Hide();
+    }
 
     /// <inheritdoc cref="IAdUnitProvider{T}.Withdraw"/>
     public void Withdraw()
@@ -169,6 +175,7 @@ internal sealed class AdUnitManager
         if (ad.WasShown)
             return;
         ad.WasShown = true;
+        _displayed = ad;
         if (ad.IsRevenuePresumed && info.Revenue > 0)
             _presumedRevenue = info.Revenue;
         if (Core.GetService<IAdvertisementsService>() is { AdImpression: { } told })
