@@ -242,6 +242,17 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void ClerksWhoArriveWhileTheServerIsSilentGetOnTheirFeet()
+    {
+        Play(seconds: 3);
+        _table.StallServer(seconds: 2);
+        var clerks = _table.AskAll(static game => game.Scenes.FindAll<Enemy>());
+        Play(seconds: 3);
+
+        Assert.All(clerks, static ofGame => Assert.DoesNotContain(ofGame, static clerk => !clerk.IsSpawned));
+    }
+
+    [Fact]
     public void WhoeverComesBackWhenTheBossIsThereFindsTheGateOpenAndGuardsKnowTheirPosts()
     {
         Play(seconds: 27);
