@@ -23,6 +23,9 @@ public sealed class SessionClient : IStateReceiver
 
     /// <summary>Calls meanwhile to whoever decides.</summary>
     private readonly List<(StateRecord Record, byte[] Call)> _undecided = [];
+
+    /// <summary>Calls of others that have found their object laid down. If it stays here, nobody tells them to call again.</summary>
+    private readonly List<(StateRecord Record, byte Sender, byte[] Call)> _putOff = [];
     private uint _visit;
     private uint _count;
     private int _version = 1;
@@ -299,6 +302,13 @@ public sealed class SessionClient : IStateReceiver
             if (record.Authority == 0)
                 Pass(record, Player);
         _laidDown.Clear();
+        var calls = _putOff.FindAll(one => one.Record.Authority == Player && Find(one.Record.Id) == one.Record);
+        _putOff.Clear();
+        foreach (var (record, sender, call) in calls)
+        {
+            var reader = new WireReader(call);
+            _listener.Called(record, sender, ref reader);
+        }
     }
 
     private void SetMaster(byte player)
@@ -376,8 +386,11 @@ public sealed class SessionClient : IStateReceiver
                 _listener.TextChanged(record, text);
                 break;
             case MessageKind.Call:
-                _ = reader.ReadBool();
-                _listener.Called(record, sender, ref reader);
+                var isForAll = reader.ReadBool();
+                if (!isForAll && record.Authority == 0 && _laidDown.Contains(record))
+                    _putOff.Add((record, sender, reader.Rest.ToArray()));
+                else
+                    _listener.Called(record, sender, ref reader);
                 break;
             case MessageKind.Authority:
                 TakeOver(record, ref reader);

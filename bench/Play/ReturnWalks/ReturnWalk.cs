@@ -33,6 +33,9 @@ internal sealed class ReturnWalk
     private Dictionary<string, string>? _lost;
     private int _now;
 
+    /// <summary>Until that step the server is busy with something else.</summary>
+    private int _stalledUntil;
+
     /// <param name="tell">Hears of each step at once.</param>
     public ReturnWalk(string scene, int seed, Action<string>? tell)
     {
@@ -122,7 +125,7 @@ internal sealed class ReturnWalk
                 ? leader
                 : present[_random.Next(present.Count)];
         var name = $"{victim.Number}{(victim == Leader ? ", who leads" : "")}";
-        switch (_random.Next(12))
+        switch (_random.Next(15))
         {
             case < 4:
                 Note($"crash of {name}");
@@ -160,6 +163,17 @@ internal sealed class ReturnWalk
                 // Whoever was only frozen plays on.
                 _lost = Present.Count == 0 ? known : null;
                 Run(20);
+                break;
+            case 12 or 13:
+                _stalledUntil = _now + _random.Next(Second, 4 * Second);
+                Note($"server stands still until {_stalledUntil / Second}");
+                Run(4);
+                break;
+            case 14:
+                var until = _now + _random.Next(Second, 4 * Second);
+                Note($"all lines dead until {until / Second}");
+                foreach (var one in present.FindAll(static one => !one.Line!.IsCut))
+                    one.DeadUntil = until;
                 break;
         }
     }
@@ -239,7 +253,8 @@ internal sealed class ReturnWalk
         _now++;
         foreach (var guest in _guests)
             guest.Step(_now, () => Welcome(guest));
-        _hall.Advance();
+        if (_now > _stalledUntil)
+            _hall.Advance();
     }
 
     private bool Await(string what, int patience, Func<bool> isSo)

@@ -242,6 +242,35 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void ClerksWhoArriveWhileTheServerIsSilentGetOnTheirFeet()
+    {
+        Play(seconds: 3);
+        _table.StallServer(seconds: 2);
+        var clerks = _table.AskAll(static game => game.Scenes.FindAll<Enemy>());
+        Play(seconds: 3);
+
+        Assert.All(clerks, static ofGame => Assert.DoesNotContain(ofGame, static clerk => !clerk.IsSpawned));
+    }
+
+    [Fact]
+    public void WhatAFellowBuysWhileTheServerIsSilentIsBoughtForAll()
+    {
+        Play(seconds: 1);
+        _table.StallServer(seconds: 2);
+        _table
+            .Seats[1]
+            .Do(static _ =>
+            {
+                Currencies.MatchCoins.Value = 1000;
+                SharedTools.LampOil.BuyLevel();
+            });
+        _table.StallServer(seconds: 1);
+        Play(seconds: 2);
+
+        Assert.Equal([2, 2], _table.AskAll(static _ => SharedTools.LampOil.Level));
+    }
+
+    [Fact]
     public void WhoeverComesBackWhenTheBossIsThereFindsTheGateOpenAndGuardsKnowTheirPosts()
     {
         Play(seconds: 27);

@@ -220,7 +220,8 @@ public sealed partial class NetworkEnemy : NetworkTransform
         if (HasStateAuthority)
             return;
         _isAliveElsewhere = _enemy.CurrentState == Enemy.State.Dead && State != Enemy.State.Dead;
-        if (_isAliveElsewhere)
+        // Nothing is told of it before it has arrived. It has to go on arriving: this game may be the next to lead it.
+        if (_isAliveElsewhere || State == Enemy.State.None && _enemy.CurrentState == Enemy.State.Spawn)
             return;
         _enemy.ChangeState(State == Enemy.State.Attack ? Enemy.State.Idle : State);
         _enemy.Health.WorldBar.Toggle(State == Enemy.State.Attack && !_enemy.Health.IsFull);

@@ -9,9 +9,6 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
 {
     private GameStateController _course = null!;
 
-    /// <summary>Where somebody who comes now belongs.</summary>
-    public int SmallerTeam => Sides.Count(static side => side == 2) < Sides.Count(static side => side == 1) ? 1 : 0;
-
     /// <summary>Of each player by number: 1 for the first team, 2 for the second, 0 for none yet.</summary>
     [Networked(Length = SessionHall.MostPlayers, OnChanged = nameof(TakeSides))]
     private partial NetworkArray<int> Sides { get; }
@@ -43,7 +40,16 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
     private void Place(PlayerRef player)
     {
         if (Sides[player.Number - 1] == 0)
-            Sides[player.Number - 1] = SmallerTeam + 1;
+            Sides[player.Number - 1] = ChooseTeam(player) + 1;
+    }
+
+    /// <summary>The smaller one, else that in whose garden he appears: in the other one his rival would appear beside him.</summary>
+    private int ChooseTeam(PlayerRef player)
+    {
+        var (first, second) = (Sides.Count(static side => side == 1), Sides.Count(static side => side == 2));
+        if (first != second)
+            return first < second ? 0 : 1;
+        return _course.StartsOf(0).Contains(_course.GetSpawnPosition(player)) ? 0 : 1;
     }
 
     private void TakeSides()
