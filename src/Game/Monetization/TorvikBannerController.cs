@@ -46,8 +46,17 @@ public sealed class TorvikBannerController : Component
         }
         PlayerFacade.Follow(
             this,
-            player => player.IsInCombatZoneChanged += RefreshBanner,
-            player => player.IsInCombatZoneChanged -= RefreshBanner
+            player =>
+            {
+                player.IsInCombatZoneChanged += RefreshBanner;
+                // A camp is won a moment before the weapon is put away, and until then no banner may come.
+                player.IsInCombatChanged += RefreshBanner;
+            },
+            player =>
+            {
+                player.IsInCombatZoneChanged -= RefreshBanner;
+                player.IsInCombatChanged -= RefreshBanner;
+            }
         );
         RefreshBanner();
     }

@@ -1,5 +1,6 @@
 using Torvik.Hero;
 using Torvik.Hero.Controls;
+using Torvik.Items;
 using Torvik.Monetization;
 using Torvik.StandingStill;
 
@@ -85,8 +86,8 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
 
     protected override void OnFrame()
     {
-        // The key that leads home is also the one that skips, and not every film can be skipped.
-        if (IsFilmShown)
+        // The key that leads home is also the one that skips and hurries cards, and not every film can be skipped.
+        if (IsFilmShown || WinningsView.IsOverAll && InputState.Current.WasConfirmPressed)
             InputState.Current.ExpectHammering();
         else if (MainInput.Current.Player.Teleport.Triggered)
             StartTeleport();

@@ -8,6 +8,7 @@ using Torvik.Enemies.Zones;
 using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Hero.Presence;
+using Torvik.Items;
 using Torvik.Luck;
 using Torvik.Machines;
 using Torvik.StandingStill;
@@ -401,6 +402,36 @@ public sealed class MachineTests
 
         Tap();
         Assert.True(TeleportController.Instance!.IsTeleporting);
+
+        void Tap()
+        {
+            InputState.Current.Press(Key.Space);
+            InputState.Current.Release(Key.Space);
+            game.RunFor(.2f);
+        }
+    }
+
+    [Fact]
+    public void SpaceThatHurriesCardsDoesNotLeadHome()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave);
+        var journey = game.Add(new TeleportController());
+        game.Add(Items.Winnings.Build());
+        game.RunFor(.1f);
+        WinningsView.Instance!.Show([new WonCard("pudding_bowl", Rarity.Common, 1)], from: null);
+        game.RunFor(.1f);
+
+        // The last presses come when the cards have gone.
+        for (var presses = 0; presses < 6; presses++)
+        {
+            Tap();
+            Assert.False(journey.IsTeleporting);
+        }
+        Assert.False(WinningsView.IsOverAll);
+
+        game.RunFor(1);
+        Tap();
+        Assert.True(journey.IsTeleporting);
 
         void Tap()
         {

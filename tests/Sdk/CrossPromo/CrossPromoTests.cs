@@ -1,4 +1,5 @@
 using Device;
+using Orlith.Advertisements.CrossPromoProvider;
 using Orlith.AdvertisingId;
 using Orlith.Assets;
 using Orlith.CrossPromo;
@@ -392,6 +393,27 @@ public sealed class CrossPromoTests
         game.Await(() => ServerLog.Contains("seen ") && ServerLog.Contains("clicked "));
         game.Idle(0.5f);
         Assert.Equal((2, 2), (ServerLog.Split("seen ").Length, ServerLog.Split("clicked ").Length));
+    }
+
+    [Fact]
+    public void ABannerGoesAlsoWhenTheNextOneCouldNotBeShown()
+    {
+        using var game = new TestGame();
+        var display = Handset.Current.AdDisplay;
+        display.Opened += static _ => { };
+        var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
+        game.Await(() => CountReady(service, AdUnit.Banner) == 3 && CountReady(service, AdUnit.Interstitial) == 3);
+        var strip = new CrossPromoBannerProvider();
+        strip.Show("town");
+        strip.Show("town");
+        Assert.NotNull(display.Banner);
+
+        service.GetAd(AdUnit.Interstitial, "door")!.Show();
+        strip.Show("town");
+        display.Showing!.Close();
+        strip.Hide();
+
+        Assert.Null(display.Banner);
     }
 
     [Fact]

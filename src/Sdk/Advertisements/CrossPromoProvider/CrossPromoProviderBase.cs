@@ -47,7 +47,7 @@ public abstract class CrossPromoProviderBase<T> : StateEventBase, IAdUnitProvide
             WaitForAdAsync().Forget();
     }
 
-    public void Show(string placement)
+    public virtual void Show(string placement)
     {
         _placement = placement;
         CurrentResult = CreateResult(placement);

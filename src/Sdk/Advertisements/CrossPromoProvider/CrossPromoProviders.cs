@@ -6,6 +6,14 @@ public sealed class CrossPromoBannerProvider : CrossPromoProviderBase<IBannerAdR
 {
     protected override AdUnit Unit => AdUnit.Banner;
 
+    public override void Show(string placement)
+    {
+        var before = CurrentAd;
+        base.Show(placement);
+        // If the next one has not taken its place, nobody could take it away later.
+        before?.Hide();
+    }
+
     public void Hide() => CurrentAd?.Hide();
 
     protected override IBannerAdResult CreateResult(string placement) => new BannerAdResult(placement);
