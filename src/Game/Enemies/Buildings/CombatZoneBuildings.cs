@@ -18,6 +18,12 @@ public sealed class CombatZoneBuildings : Component, ICombatZoneBuildings
             building.GameObject.Active = false;
     }
 
+    public void StopRuins()
+    {
+        foreach (var building in _destructed)
+            building.StopSpawners();
+    }
+
     public void Restore()
     {
         _destructed.Clear();

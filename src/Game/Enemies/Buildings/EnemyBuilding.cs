@@ -41,6 +41,13 @@ public sealed class EnemyBuilding : Component
             part.Restore();
     }
 
+    internal void StopSpawners()
+    {
+        foreach (var spawner in _spawners)
+            if (!spawner.IsSpawnerCompleted)
+                spawner.Stop();
+    }
+
     protected override void OnCreate()
     {
         GameObject.Layer = WorldLayers.Enemies;
@@ -125,9 +132,7 @@ public sealed class EnemyBuilding : Component
 
         ToggleStanding(false);
         HideBar();
-        foreach (var spawner in _spawners)
-            if (!spawner.IsSpawnerCompleted)
-                spawner.Stop();
+        StopSpawners();
         foreach (var part in _parts)
             part.Break();
         StatisticCounter.Instance?.Report(CollectableTypes.EnemySpawner);

@@ -103,6 +103,8 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         CurrentState = CombatZoneState.Active;
         OnActive.Raise();
         _spawners.StartSpawn();
+        // Skills reach a building from outside, before anybody is awake.
+        _buildings?.StopRuins();
     }
 
     /// <summary>Wins it at once.</summary>

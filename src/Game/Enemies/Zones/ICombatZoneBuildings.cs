@@ -9,5 +9,8 @@ public interface ICombatZoneBuildings
 
     void HideAll();
 
+    /// <summary>Nobody comes out of those that have fallen already.</summary>
+    void StopRuins();
+
     void Restore();
 }
