@@ -20,8 +20,12 @@ internal sealed class BadLine : IGameLink, IConnection
         hall.Connect(_side = new HallSide(this));
     }
 
-    /// <summary>Nothing gets through. What must arrive waits until the line is whole again.</summary>
-    public bool IsCut { get; set; }
+    /// <summary>Nothing gets through. What must arrive waits until the line is whole again; one that was given up never is.</summary>
+    public bool IsCut
+    {
+        get => field || Failure == EndReason.TimedOut;
+        set;
+    }
 
     public IConnection Connection => this;
     public EndReason? Failure { get; private set; }
@@ -55,7 +59,7 @@ internal sealed class BadLine : IGameLink, IConnection
     public void Close() => Dispose();
 
     /// <summary>The game has given up: it hears no more.</summary>
-    public void Fail() => (IsCut, Failure) = (true, EndReason.TimedOut);
+    public void Fail() => Failure = EndReason.TimedOut;
 
     /// <summary>The hall has given up.</summary>
     public void Forget() => _hall.Disconnect(_side);
