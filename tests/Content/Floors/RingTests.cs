@@ -20,20 +20,12 @@ public sealed class RingTests
         foreach (var ring in cave.GetAllInChildren<Lever>())
             ring.LeverMoved.Raise();
         game.RunFor(RotatingMineMechanism.TurnSeconds + 3);
-        foreach (var other in game.Game.Scenes.FindAll<Goal>())
-            other.Enabled = other.FindPlace is not null && other.GetInParents<RocksChunkBase>().Exists();
-        var door = PlayerFacade.Instance!.Transform.Position;
-        var way = new NavPath { EndsAtObstacles = true };
         var (heaps, astray) = (0, new List<string>());
 
-        while (Goal.Next(door, 200) is { } goal)
+        foreach (var (goal, heap, end) in WaysToHeaps.Follow(game))
         {
-            var heap = goal.GetInParents<RocksChunkBase>()!;
-            game.Game.Navigation.FindPath(door, goal.Place, way);
-            if (!heap.ActiveRocks.Exists(rock => Vector3.Distance(rock.Transform.Position, way.Corners[^1]) < 3))
+            if (!heap.ActiveRocks.Exists(rock => Vector3.Distance(rock.Transform.Position, end) < 3))
                 astray.Add(goal.GameObject.Path);
-            heap.DestroyAllRocks();
-            game.Step();
             heaps++;
         }
 

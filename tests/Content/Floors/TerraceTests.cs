@@ -1,10 +1,7 @@
 using Torvik.Caves;
 using Torvik.Content.Guidance.Tests;
 using Torvik.DevTools;
-using Torvik.Guidance;
-using Torvik.Hero;
 using Torvik.Machines;
-using Torvik.Mining;
 
 namespace Torvik.Content.Floors.Tests;
 
@@ -23,20 +20,13 @@ public sealed class TerraceTests
         game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == 11 && !CaveLoader.IsLoading, limit: 30);
         CaveLoader.LoadedCave!.GetInChildren<Bridge>()!.Build();
         game.RunFor(3);
-        foreach (var other in game.Game.Scenes.FindAll<Goal>())
-            other.Enabled = other.FindPlace is not null && other.GetInParents<RocksChunkBase>().Exists();
-        var door = PlayerFacade.Instance!.Transform.Position;
-        var way = new NavPath { EndsAtObstacles = true };
         var (heaps, astray) = (0, new List<string>());
 
-        while (Goal.Next(door, 200) is { } goal)
+        foreach (var (goal, _, end) in WaysToHeaps.Follow(game))
         {
-            game.Game.Navigation.FindPath(door, goal.Place, way);
-            var rest = goal.Place - way.Corners[^1];
+            var rest = goal.Place - end;
             if (rest.Length() > Heap || MathF.Abs(rest.Y) > 3)
                 astray.Add($"{goal.GameObject.Path} {rest:0}");
-            goal.GetInParents<RocksChunkBase>()!.DestroyAllRocks();
-            game.Step();
             heaps++;
         }
 
