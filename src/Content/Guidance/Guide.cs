@@ -126,7 +126,7 @@ public static class Guide
     }
 
     /// <summary>The same way, when nothing is left to be done where it begins.</summary>
-    public static Goal WayOut => new() { Order = 1000, IsDue = static () => true };
+    public static Goal WayOut => new() { Order = Goal.Last, IsDue = static () => true };
 
     private static PlayerFacade? Player => PlayerFacade.Instance;
 

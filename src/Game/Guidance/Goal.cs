@@ -6,7 +6,10 @@ namespace Torvik.Guidance;
 /// <summary>A place where something waits for the player: a buyer, a door, the next rocks.</summary>
 public sealed class Goal : Component
 {
-    /// <summary>Behind everything but the way out.</summary>
+    /// <summary>The order of the way out: behind all others, also where these are postponed.</summary>
+    public const int Last = 10_000;
+
+    /// <summary>Behind all rocks and fights on the way through a floor.</summary>
     private const int Postponement = 800;
 
     /// <summary>Of what the player is at: behind prizes and errands, before all that he could begin instead.</summary>

@@ -3,8 +3,11 @@ using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero.Tests;
 using Torvik.Content.Mining;
+using Torvik.DevTools;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
+using Torvik.Hero;
+using Torvik.Machines;
 using Torvik.Mining;
 using Velmora;
 
@@ -117,6 +120,32 @@ public sealed class GuidingLightTests
             game.RunFor(.1f);
             return goal.CanWait!();
         }
+    }
+
+    [Fact]
+    public void TheLastRocksOfEveryHeapComeBeforeTheWayOut()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        AdminOptions.SelectCave(11);
+        AdminOptions.SpawnCave();
+        game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == 11 && !CaveLoader.IsLoading, limit: 30);
+        var cave = CaveLoader.LoadedCave!;
+        cave.GetInChildren<Bridge>()!.Build();
+        game.RunFor(3);
+        var heaps = cave.GetAllInChildren<Goal>().Where(static goal => goal.CanWait is not null).ToList();
+        Assert.NotEmpty(heaps);
+        foreach (var heap in heaps)
+            heap.CanWait = static () => true;
+        var door = PlayerFacade.Instance!.Transform.Position;
+
+        while (Goal.Next(door, reach: 200) is { Name: not "Way home" } goal)
+        {
+            goal.Enabled = false;
+            heaps.Remove(goal);
+        }
+
+        Assert.Empty(heaps.Select(static heap => heap.GameObject.Path));
     }
 
     private static float Distance(Component thing, Vector3 place) =>
