@@ -179,6 +179,9 @@ internal sealed class Newcomer
     /// <summary>Some things are where only the eye gets.</summary>
     private Vector2 TryFor(Component thing)
     {
+        // One thing of a cave that has been left would keep all of it in memory, and be taken for the game's.
+        foreach (var gone in _effort.Keys.Where(static one => !one.Exists()).ToList())
+            _effort.Remove(gone);
         _effort[thing] = _effort.GetValueOrDefault(thing) + StepSeconds;
         return Go(thing, thing.Transform.Position);
     }
