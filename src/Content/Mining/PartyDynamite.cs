@@ -44,7 +44,7 @@ public static class PartyDynamite
                 Visible = bundle,
                 ExplosionRadius = 9,
                 OnLit = { () => tick.PlaySound() },
-                OnExploded = { party },
+                OnExploded = { party, static () => CameraRig.Main?.Shake(4, .45f) },
             },
         };
 }

@@ -3,6 +3,7 @@ using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Hero;
 using Torvik.Content.Matches;
+using Torvik.Content.Skills;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Healing;
@@ -58,6 +59,7 @@ public static class MatchPlayers
         player.Add(new PlayerController());
         player.Add(new NetworkPlayerRespawn { RespawnState = ScreenStates.Death });
         player.Add(new SparedOnReturn());
+        player.Add(new SharedSkills { Collection = Lessons.All });
         player.Add(new MultiplayerPlayerStatsSetter());
         player.Add(new MultiplayerAdditionalHealthUpgrade { HealthUpgradeNode = MatchUpgrades.Health });
         player.Add(new NetworkCurrencyForKillCollector());

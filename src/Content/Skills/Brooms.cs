@@ -46,7 +46,7 @@ public static class Brooms
         {
             brooms,
             new GameObject("Dust", at: new(0, .2f, 0)) { Bursts.Dust(3.5f, 18).As(out var dust) },
-            BroomSweeps.ToObject(out var sweep, pitchDeviation: .08f),
+            BroomSweeps.ToObject(out var sweep, pitchDeviation: .08f, reach: Lessons.Earshot),
             new ReturnToPool { Data = Storms, Delay = 3 },
             new SlashesAbility { Body = brooms, OnStroke = { dust.Play, () => sweep.PlaySound() } },
         };

@@ -42,12 +42,12 @@ public static class Drills
                 Bursts.Splash(Paints.FreshBreak, Color.Hex(0xFFE2A0), 34, 12, new Shard()).As(out var splinters),
             },
             new GameObject("Dust", at: new(0, .2f, 0)) { Bursts.Dust(3, 20).As(out var dust) },
-            DrillRuns.ToObject(out var run),
+            DrillRuns.ToObject(out var run, reach: Lessons.Earshot),
             new ReturnToPool { Data = Dashes, Delay = 2.5f },
             new DodgeAndAttackAbility
             {
                 Body = drill,
-                OnCasted = { dust.Play, () => run.PlaySound(), static () => CameraRig.Main?.Shake(1.5f, .3f) },
+                OnCasted = { dust.Play, () => run.PlaySound() },
                 OnEnd = { splinters.Play },
             },
         };

@@ -53,8 +53,8 @@ public static class Hornets
                 },
             }.As(out var body),
             new GameObject("Sparks") { Bursts.Splash(Light, Color.White, 22, 10, new Spark()).As(out var sparks) },
-            HornetHums.ToObject(out var hum, volume: .7f, pitchDeviation: .15f),
-            HornetStings.ToObject(out var sting, pitchDeviation: .1f),
+            HornetHums.ToObject(out var hum, volume: .7f, pitchDeviation: .15f, reach: Lessons.Earshot),
+            HornetStings.ToObject(out var sting, pitchDeviation: .1f, reach: Lessons.Earshot),
             new ReturnToPool { Data = Singles, Delay = 6.5f },
             new Hunter
             {

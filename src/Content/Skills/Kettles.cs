@@ -26,7 +26,7 @@ public static class Kettles
     public static GameObject KettleRain() =>
         new("Kettle Rain")
         {
-            KettleWhistles.ToObject(out var whistle),
+            KettleWhistles.ToObject(out var whistle, reach: Lessons.Earshot),
             new ReturnToPool { Data = Rains, Delay = 4 },
             new MeteorRainAbility { MeteorPool = Falling, OnCasted = { () => whistle.PlaySound() } },
         };
@@ -54,19 +54,13 @@ public static class Kettles
             {
                 Bursts.Splash(Color.Hex(0x9FE4FF), Color.White, 26, 9, new Puff { Hardness = .8f }).As(out var drops),
             },
-            KettleClangs.ToObject(out var clang, pitchDeviation: .12f),
+            KettleClangs.ToObject(out var clang, pitchDeviation: .12f, reach: Lessons.Earshot),
             new ReturnToPool { Data = Falling, Delay = 2.4f },
             new MeteorProjectile
             {
                 Body = body,
                 Mark = mark,
-                OnHit =
-                {
-                    steam.Play,
-                    drops.Play,
-                    () => clang.PlaySound(),
-                    static () => CameraRig.Main?.Shake(1, .15f),
-                },
+                OnHit = { steam.Play, drops.Play, () => clang.PlaySound() },
             },
         };
 

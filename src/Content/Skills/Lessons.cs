@@ -17,6 +17,9 @@ namespace Torvik.Content.Skills;
 [Content]
 public static class Lessons
 {
+    /// <summary>In a match, skills sound from where they are let loose.</summary>
+    internal const float Earshot = 60;
+
     /// <summary>In gems, of the places on the belt.</summary>
     private static readonly int[] SlotPrices = [0, 0, 0, 120];
 

@@ -42,7 +42,7 @@ public static class Poppers
                 new Decal { Color = Color.Hex(0xFFB84A).WithAlpha(.6f), Hole = .93f },
             }.As(out var mark),
             Party(out var party),
-            PopperTicks.ToObject(out var tick, volume: .7f),
+            PopperTicks.ToObject(out var tick, volume: .7f, reach: Lessons.Earshot),
             new ReturnToPool { Data = Barrels, Delay = 5 },
             new DynamiteThrowAbility
             {
@@ -62,7 +62,7 @@ public static class Poppers
             new GameObject("Green", at: new(0, .8f, 0)) { Confetti(Paper[2], Paper[3]).As(out var green) },
             new GameObject("Flash", at: new(0, .8f, 0)) { Flash().As(out var flash) },
             new GameObject("Dust", at: new(0, .2f, 0)) { Bursts.Dust(4, 26).As(out var dust) },
-            PopperBangs.ToObject(out var bang),
+            PopperBangs.ToObject(out var bang, reach: Lessons.Earshot),
         };
         start = () =>
         {
@@ -71,7 +71,6 @@ public static class Poppers
             flash.Play();
             dust.Play();
             bang.PlaySound();
-            CameraRig.Main?.Shake(4, .45f);
         };
         return party;
     }

@@ -44,21 +44,14 @@ public static class Stomps
             {
                 Bursts.Splash(Paints.RockHigh, Paints.FreshBreak, 24, 11, new Shard()).As(out var stones),
             },
-            EchoStamps.ToObject(out var stamp),
-            EchoAnswers.ToObject(out var answer),
+            EchoStamps.ToObject(out var stamp, reach: Lessons.Earshot),
+            EchoAnswers.ToObject(out var answer, reach: Lessons.Earshot),
             new ReturnToPool { Data = Waves, Delay = 3 },
             new AreaSpell
             {
                 Wave = wave,
-                OnCasted =
-                {
-                    dust.Play,
-                    stones.Play,
-                    () => stamp.PlaySound(),
-                    () => Fall(boot),
-                    static () => CameraRig.Main?.Shake(3, .3f),
-                },
-                OnAnswer = { stones.Play, () => answer.PlaySound(), static () => CameraRig.Main?.Shake(1.5f, .3f) },
+                OnCasted = { dust.Play, stones.Play, () => stamp.PlaySound(), () => Fall(boot) },
+                OnAnswer = { stones.Play, () => answer.PlaySound() },
             },
         };
 

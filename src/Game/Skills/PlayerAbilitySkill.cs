@@ -1,3 +1,5 @@
+using Torvik.Hero;
+
 namespace Torvik.Skills;
 
 /// <summary>A skill that hangs on the belt and is let loose from there.</summary>
@@ -19,6 +21,11 @@ public sealed class PlayerAbilitySkill : PlayerUpgradableSkill
 
     /// <summary>What the next level would bring; null on the last.</summary>
     public PlayerAbilityLevel? Next => Level < Levels.Count ? Levels[Level] : null;
+
+    internal void LetLoose(PlayerFacade player, PlayerAbilityLevel level) =>
+        Pools
+            .Get<Ability>(Ability, at: player.Transform.Position, turn: player.Transform.Rotation)
+            .Begin(new SkillCast(player, level));
 
     protected override int GetPrice(int level) => Levels[level - 1].Price;
 }

@@ -82,8 +82,8 @@ public sealed class PlayerSkillsManager : Component
             return false;
 
         _readyAt[skill] = Time.Now + level.Cooldown;
-        var (place, turn) = (Transform.Position, Transform.Rotation);
-        Pools.Get<Ability>(skill.Ability, at: place, turn: turn).Begin(new SkillCast(_player, level));
+        skill.LetLoose(_player, level);
+        Get<SharedSkills>()?.Tell(skill);
         return true;
     }
 

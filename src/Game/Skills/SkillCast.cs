@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Mining;
+using Torvik.Multiplayer;
 using Torvik.Places;
 
 namespace Torvik.Skills;
@@ -22,6 +23,9 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
 
     public PlayerAbilityLevel Level => level;
 
+    /// <summary>A fellow's: it is seen here, and strikes in his own game.</summary>
+    public bool IsForShow { get; } = player.IsOfFellow;
+
     private int RockDamage => Math.Max(1, (int)MathF.Ceiling(_mining.TotalDamage * level.Power));
 
     /// <summary>The place so far ahead of the player, or before the wall in between.</summary>
@@ -32,6 +36,13 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
         var from = player.Transform;
         var wall = Game.Current.Physics.Ray(from.Position + Vector3.UnitY, from.Forward, distance, Walls);
         return from.Position + from.Forward * ((wall?.Distance ?? distance) - RoomBeforeWall);
+    }
+
+    /// <summary>Only one's own skills are felt.</summary>
+    public void ShakeCamera(float strength, float seconds)
+    {
+        if (!IsForShow)
+            CameraRig.Main?.Shake(strength, seconds);
     }
 
     /// <summary>A new stroke meets everybody anew.</summary>
@@ -51,6 +62,9 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
     /// <returns>Whether anybody was hit who had not been met before.</returns>
     public bool StrikeEnemies(Vector3 place, float radius, float power, float push = 0)
     {
+        if (IsForShow)
+            return false;
+
         var hit = new HitInfo
         {
             Amount = Math.Max(1, (int)MathF.Ceiling(_combat.TotalDamage * power)),
@@ -96,6 +110,9 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
     private List<(IDestructableMineable Rock, float Distance)> FindRocks(Vector3 place, float radius)
     {
         var rocks = new List<(IDestructableMineable Rock, float Distance)>();
+        if (IsForShow)
+            return rocks;
+
         Game.Current.Physics.Overlap(place, radius, _touched, Rocks);
         foreach (var collider in _touched)
         {

@@ -79,6 +79,37 @@ public sealed class ClosingTimeTests : IDisposable
         );
     }
 
+    [Fact]
+    public void AFellowsSkillsAreSeenAndStrikeOnlyInHisGame()
+    {
+        Play(seconds: 2);
+        var (watcher, caster) = (_table.Seats[0], _table.Seats[1]);
+        for (var number = 1; number <= watcher.Ask(static _ => Lessons.All.Skills.Count); number++)
+        {
+            caster.Do(_ =>
+            {
+                SkillCheats.Learn(number);
+                var skills = PlayerFacade.Instance!.Skills;
+                Assert.True(skills.Use(skills.Slots[0]));
+            });
+            Play(seconds: 1);
+
+            var loose = _table.AskAll(static game =>
+                game.Scenes.FindAll<Ability>().Select(static one => one.Name).ToHashSet()
+            );
+            Assert.NotEmpty(loose[1]);
+            Assert.Equal(loose[1].Order(), loose[0].Order());
+            Play(seconds: 6);
+        }
+
+        watcher.Do(static game =>
+        {
+            var fellow = game.Scenes.FindAll<PlayerFacade>().Single(static one => one.IsOfFellow);
+            var cast = new SkillCast(fellow, new(0, 40, 3, 1, Effect: Aftermath.Scald(1)));
+            Assert.False(cast.StrikeEnemies(GuardIn(game).Transform.Position, 1, power: 1));
+        });
+    }
+
     /// <summary>As he would be alone, also if he comes back to the same hole.</summary>
     [Fact]
     public void WhoeverFallsOutOfThePlaceIsBroughtBack()

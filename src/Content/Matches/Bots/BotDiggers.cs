@@ -7,6 +7,7 @@ using Torvik.Hero.Reactions;
 using Torvik.Items;
 using Torvik.Multiplayer;
 using Torvik.Places;
+using Torvik.Skills;
 using Torvik.StandingStill;
 
 namespace Torvik.Content.Matches;
@@ -29,6 +30,7 @@ public static class BotDiggers
         typeof(NetworkPlayerRespawn),
         typeof(PlayerIdleBehaviour),
         typeof(PlayerUiTriggerInteractor),
+        typeof(SharedSkills),
     ];
 
     [Unseen]

@@ -17,6 +17,7 @@ public sealed class AreaSpell : Ability
     protected override void OnCast()
     {
         Spread();
+        Cast.ShakeCamera(3, .3f);
         Cast.StrikeEnemies(Transform.Position, Cast.Level.AbilityRange * .6f, power: .5f, Push);
         Run(Cast.StrikeRocks(Transform.Position, Cast.Level.AbilityRange, WaveSpeed));
         Later(SecondsToAnswer, Answer);
@@ -44,6 +45,7 @@ public sealed class AreaSpell : Ability
     private void Answer()
     {
         Spread();
+        Cast.ShakeCamera(1.5f, .3f);
         OnAnswer.Raise();
     }
 }

@@ -26,6 +26,10 @@ public sealed class DodgeAndAttackAbility : Ability
     {
         (_left, _held) = (Cast.Level.AbilityRange, 0);
         Body.Active = true;
+        Cast.ShakeCamera(1.5f, .3f);
+        if (Cast.IsForShow)
+            return;
+
         Cast.Player.EffectsHandler.TryAddEffect(Cast.Level.OwnEffect);
         Cast.Player.Control.Lock(this);
         Cast.Player.Movement.Warped += End;
@@ -49,10 +53,12 @@ public sealed class DodgeAndAttackAbility : Ability
         Cast.StrikeEnemies(tip, Reach, power: 1, Push);
 
         var step = Math.Min(Speed * Time.Delta, _left);
-        player.CharacterController.Move(Transform.Forward * step);
+        // A fellow is moved by his own game.
+        if (!Cast.IsForShow)
+            player.CharacterController.Move(Transform.Forward * step);
         var way = Vectors.FlatDistance(before, player.Transform.Position);
         _left -= step;
-        _held = way < step / 4 ? _held + Time.Delta : 0;
+        _held = way < step / 4 && !Cast.IsForShow ? _held + Time.Delta : 0;
         Transform.Position = player.Transform.Position;
         if (_left <= 0 || _held > Patience || player.Health.IsDead)
             End();

@@ -54,6 +54,7 @@ public sealed class DynamiteThrowAbility : Ability
         }
 
         (Body.Active, Mark.Active) = (false, false);
+        cast.ShakeCamera(4, .45f);
         OnExploded.Raise();
         cast.StrikeEnemies(end, cast.Level.AbilityRange, power: 1, Push);
         yield return Wait.For(cast.StrikeRocks(end, cast.Level.AbilityRange, WaveSpeed));

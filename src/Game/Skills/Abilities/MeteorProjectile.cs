@@ -36,6 +36,7 @@ public sealed class MeteorProjectile : Ability
 
         (Body.Active, Mark.Active) = (false, false);
         Cast.StrikeEnemies(Transform.Position, Splash, Cast.Level.Power);
+        Cast.ShakeCamera(1, .15f);
         OnHit.Raise();
     }
 

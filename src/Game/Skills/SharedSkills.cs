@@ -1,0 +1,23 @@
+using Torvik.Hero;
+using Torvik.Multiplayer;
+
+namespace Torvik.Skills;
+
+/// <summary>Shows the others of a match what a digger lets loose.</summary>
+public sealed partial class SharedSkills : NetworkBehaviour
+{
+    public required PlayerSkillsCollection Collection { get; init; }
+
+    internal void Tell(PlayerAbilitySkill skill) => RPC_Show(skill.Id, skill.Level);
+
+    [Rpc(From.InputAuthority, To.All)]
+    private void Show(string id, int level)
+    {
+        if (
+            this.IsOfFellow
+            && Collection.Find(id) is { } skill
+            && skill.Levels.ElementAtOrDefault(level - 1) is { } strength
+        )
+            skill.LetLoose(Need<PlayerFacade>(), strength);
+    }
+}
