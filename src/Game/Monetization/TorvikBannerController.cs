@@ -15,6 +15,9 @@ public sealed class TorvikBannerController : Component
     /// <summary>The modes of the screen that have room for it. The remote configuration can name more.</summary>
     public required UiAnimState[] ShowBannerStates { get; init; }
 
+    /// <summary>Where one waits for a match. Whoever leaves it may be back in the town without any other change.</summary>
+    public required WindowConfig Lobby { get; init; }
+
     private static WindowConfig LoadingWindow => WindowsManager.Generic.LoadingWindow;
 
     private bool HasRoom =>
@@ -39,7 +42,7 @@ public sealed class TorvikBannerController : Component
         CaveTrigger.PlayerLocationChanged += RefreshBanner;
         UiAnimStateMachine.StateChanged += OnStateChanged;
         Core.InitializationSucceeded += RefreshBanner;
-        foreach (var window in new[] { LoadingWindow, WaitingScreen.WindowConfig })
+        foreach (var window in new[] { LoadingWindow, WaitingScreen.WindowConfig, Lobby })
         {
             window.Shown += RefreshBanner;
             window.Hidden += RefreshBanner;
@@ -66,7 +69,7 @@ public sealed class TorvikBannerController : Component
         CaveTrigger.PlayerLocationChanged -= RefreshBanner;
         UiAnimStateMachine.StateChanged -= OnStateChanged;
         Core.InitializationSucceeded -= RefreshBanner;
-        foreach (var window in new[] { LoadingWindow, WaitingScreen.WindowConfig })
+        foreach (var window in new[] { LoadingWindow, WaitingScreen.WindowConfig, Lobby })
         {
             window.Shown -= RefreshBanner;
             window.Hidden -= RefreshBanner;

@@ -1,11 +1,13 @@
 using Torvik.Content.Economy;
 using Torvik.Content.MatchPlay.Tests;
+using Torvik.Content.Monetization.Tests;
 using Torvik.Content.Multiplayer.Tests;
 using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Multiplayer;
 using Torvik.Shop;
+using Torvik.Ui;
 using Velmora;
 
 namespace Torvik.Content.Matches.Tests;
@@ -109,18 +111,30 @@ public sealed class NightShiftTests : IDisposable
         );
 
     [Fact]
-    public void WhoeverGoesBeforeTheMatchBeginsHasPaidNothing()
+    public void WhoeverGoesBeforeTheMatchBeginsHasPaidNothingAndFindsTheTownAsItWas()
     {
         var game = Open();
+        var cinema = new Cinema();
+        game.Do(() =>
+        {
+            (AdsConfig.Instance.ShowAdConditions, AdsConfig.Instance.AdsSDK) = ([], cinema);
+            Game.Current.Scenes.Active.Add(
+                new GameObject { new UiAnimStateMachine { InitState = ScreenStates.Gameplay } }
+            );
+            Game.Current.Scenes.Active.Add(AdLayer.Banner());
+        });
+        game.WaitFor(() => cinema.HasBanner, "a banner stands");
         var place = game.Ask(static () => Place);
         game.Do(Join);
         game.WaitFor(
             static () => MultiplayerGame.Status == MultiplayerGame.ConnectionStatus.WaitingForPlayers,
             "it waits"
         );
+        Assert.False(cinema.HasBanner);
         game.Do(static () => ConnectingWindow.Instance!.Page.Wish(true));
         game.WaitFor(static () => MultiplayerGame.Instance is null, "it has left");
         Assert.Equal((place, Tickets), game.Ask(static () => (Place, Currencies.Tickets.Value)));
+        game.WaitFor(() => cinema.HasBanner, "the banner is back");
     }
 
     [Theory]
@@ -277,6 +291,7 @@ public sealed class NightShiftTests : IDisposable
                 {
                     ["match_patience"] = $"{_patience}",
                     ["match_patience_for_more"] = $"{_patienceForMore}",
+                    ["BANNER_FIRST_SESSION"] = "true",
                 }
             );
             DataSaveManager.Instance.GetProperty("first_purse_given", false).Value = true;

@@ -1,3 +1,4 @@
+using Torvik.Content.Matches;
 using Torvik.Content.Shop;
 using Torvik.Content.Town;
 using Torvik.Monetization;
@@ -47,7 +48,13 @@ public static class AdLayer
                     .With(new BannerView { CloseButton = close.Need<Button>(), SpecialOffer = SpecialOffers.Quiet })
             )
         ]
-            .With(new TorvikBannerController { ShowBannerStates = [ScreenStates.Gameplay] });
+            .With(
+                new TorvikBannerController
+                {
+                    ShowBannerStates = [ScreenStates.Gameplay],
+                    Lobby = ConnectingScreen.SearchWindow,
+                }
+            );
     }
 
     /// <summary>At the foot of the screen, beside the backpack, which stays on its side in every language.</summary>
