@@ -3,7 +3,6 @@ using Torvik.Content.Hero;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Ui;
-using static Kits.Ui;
 
 namespace Torvik.Content.Items.Tests;
 
@@ -254,41 +253,6 @@ public sealed class EquipmentScreenTests
 
         InputState.Current.Press(PadButton.South);
         game.WaitFor(static () => !WinningsView.IsOverAll, limit: 1);
-    }
-
-    [Theory]
-    [InlineData(CanvasLevels.Screens, false, 0)]
-    [InlineData(CanvasLevels.Screens, true, 1)]
-    [InlineData(CanvasLevels.Pause, false, 1)]
-    public void TheKeyThatHurriesCardsPressesNothingUnderThemButTheNextPrize(int order, bool isPrize, int expected)
-    {
-        using var game = new TestGame();
-        var presses = 0;
-        var button = Plain(Color.White).Size(100, 100).OnClick(() => presses++);
-        if (isPrize)
-            button.With<ChosenFirst>();
-        var frame = Box();
-        var focus = new ButtonFocus { Frame = frame };
-        game.Add(Canvas("Screen", order, ScreenParts.NarrowScreen)[Box()[button, frame].With(focus)]);
-        game.Add(Winnings.Build());
-        game.RunFor(.1f);
-        focus.ChooseFirst();
-        WinningsView.Instance!.Show([new WonCard("pudding_bowl", Rarity.Common, 1)], from: null);
-        game.RunFor(.5f);
-
-        Confirm();
-        Assert.Equal(expected, presses);
-
-        game.WaitFor(static () => !WinningsView.IsOverAll, limit: 1);
-        Confirm();
-        Assert.Equal(expected + 1, presses);
-
-        void Confirm()
-        {
-            InputState.Current.Press(Key.Enter);
-            InputState.Current.Release(Key.Enter);
-            game.RunFor(.1f);
-        }
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Torvik.Hero.Controls;
-using Torvik.Items;
 
 namespace Torvik.Ui;
 
@@ -342,9 +341,6 @@ public sealed class ButtonFocus : Component
     private void Confirm()
     {
         IsByKeys.Value = true;
-        // The key hurries the cards. A row of prizes can be taken meanwhile, but nothing else is pressed through their veil.
-        if (WinningsView.Covers(_order) && !(Chosen is { } next && IsWaiting(next)))
-            return;
         if (Chosen is { IsUsable: true } control)
         {
             if (Time.RealNow >= _readyAt)
