@@ -249,6 +249,9 @@ public class FormTests
 
         Assert.Equal("3099", list.Rows[3099].Need<Label>().Text);
         Assert.InRange(made, 14, 18);
+        // Keys go through them in this order.
+        var rows = list.Rows.OrderBy(static row => row.Value.Transform.Index);
+        Assert.Equal(list.Rows.Keys.Order(), rows.Select(static row => row.Key));
         list.Refresh(2);
         Assert.Equal([0, 1], list.Rows.Keys.Order());
     }

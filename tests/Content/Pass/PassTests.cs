@@ -1,4 +1,5 @@
 using Torvik.Content.Economy;
+using Torvik.Items;
 using Torvik.Pass;
 using Torvik.Shop;
 using Torvik.Ui;
@@ -82,6 +83,38 @@ public sealed class PassTests
             game.RunFor(.5f);
         }
         Assert.Empty(season.Claimable);
+    }
+
+    [Fact]
+    public void KeysBeginAtTheFirstPrizeAndTakeNoneWhileTheyHurryCards()
+    {
+        using var game = new TestGame();
+        game.Add(PassContent.Screen());
+        game.Add(Items.Winnings.Build());
+        var season = PassSeasons.FirstLease;
+        season.Level.AddExp(season.Level.GetRequiredExpForLevels(12));
+        PassPanel.Instance!.ChangePass(season);
+        game.RunFor(.5f);
+        Tap(PadButton.Down);
+        var waiting = season.Claimable.ToList();
+
+        WinningsView.Instance!.Show([new WonCard("pudding_bowl", Rarity.Common, 1)], from: null);
+        while (WinningsView.IsOverAll)
+            Tap(PadButton.South);
+        Tap(PadButton.South);
+        Assert.Equal(waiting, season.Claimable);
+
+        game.RunFor(.5f);
+        Tap(PadButton.South);
+        Assert.Equal(waiting[1..], season.Claimable);
+
+        void Tap(PadButton button)
+        {
+            InputState.Current.Press(button);
+            game.Step();
+            InputState.Current.Release(button);
+            game.RunFor(.1f);
+        }
     }
 
     [Fact]

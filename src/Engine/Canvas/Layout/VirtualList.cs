@@ -89,8 +89,13 @@ public sealed class VirtualList : Component
         var last = Math.Min(_count - 1, Find(top + Scroll.Rect.Height));
         FreeRows(first, last);
         for (var i = first; i <= last; i++)
+        {
             if (!_shown.ContainsKey(i))
                 Show(i);
+            // Keys go through the rows in the order in which they stand here.
+            if (_shown[i].Transform.Index != i - first)
+                _shown[i].Transform.Index = i - first;
+        }
     }
 
     private void Show(int index)

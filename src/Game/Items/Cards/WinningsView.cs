@@ -16,6 +16,9 @@ public sealed class WinningsView : MonoSingleton<WinningsView>
     /// <summary>A handful leaps out.</summary>
     public Signal OnShown { get; } = [];
 
+    /// <summary>Whether a canvas of that order lies under its veil, or is about to.</summary>
+    public static bool Covers(int order) => IsOverAll && Instance!.Need<Canvas>().Order > order;
+
     /// <param name="from">In pixels; null for the middle of the screen.</param>
     public void Show(IEnumerable<WonCard> cards, Vector2? from)
     {

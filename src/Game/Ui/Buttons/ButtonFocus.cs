@@ -1,4 +1,5 @@
 using Torvik.Hero.Controls;
+using Torvik.Items;
 
 namespace Torvik.Ui;
 
@@ -97,6 +98,9 @@ public sealed class ButtonFocus : Component
 
     private bool HasKeys => Open.Value is [.., var last] && last == this;
 
+    /// <summary>The key for "yes" only hurries them, as a click does.</summary>
+    private bool IsUnderCards => WinningsView.Covers(_order);
+
     /// <summary>The player sees what the key for "yes" presses next.</summary>
     public void ChooseFirst()
     {
@@ -150,7 +154,7 @@ public sealed class ButtonFocus : Component
             Go(step);
         else if (_input.Keys.WasPressed(Key.Tab))
             GoOn();
-        else if (_input.WasConfirmPressed)
+        else if (_input.WasConfirmPressed && !IsUnderCards)
             Confirm();
         else if ((_input.WasBackPressed || _input.Keys.WasPressed(BackKey)) && BackButton.Exists())
             Press(BackButton);
@@ -170,6 +174,8 @@ public sealed class ButtonFocus : Component
         if (_chosen is not null && Chosen is not { IsActive: true })
             ChooseNearest();
         StayInSight();
+        if (IsUnderCards)
+            _readyAt = Time.RealNow + SecondsToSee;
         if (Chosen is not { IsUsable: true } chosen)
         {
             Frame.Active = false;
