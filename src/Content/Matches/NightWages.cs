@@ -12,6 +12,9 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class NightWages
 {
+    /// <summary>On the bank: clear of the trees that the town will plant, and of the rings in which it collects coins.</summary>
+    private static readonly Vector3 Place = new(-12.2f, 0, -12.2f);
+
     private const float SignHeight = 3.4f;
 
     [InScene(MainScene.Key)]
@@ -21,7 +24,7 @@ public static class NightWages
         var board = Signs.Board("sign_night_wages");
         board.Transform.LocalPosition = new(0, 0, 2);
         board.Transform.LocalAngles = new(0, 180, 0);
-        return new GameObject("Night wages", at: new(-4.4f, 0, -18.6f))
+        return new GameObject("Night wages", at: Place)
         {
             board,
             StandingPlaces
