@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Content.Matches;
 using Torvik.Content.MatchPlay.Tests;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Multiplayer.Tests;
 
@@ -24,6 +25,14 @@ public sealed class TeamTests
             )
         );
         Assert.Equal(["0 1 0 1", "0 1 0 1", "0 1 0 1", "0 1 0 1"], seen);
+        // Each reads the names of one friend and two rivals.
+        Assert.Equal(
+            [2, 1, 2, 1],
+            table.AskAll(static game =>
+                game.Scenes.FindAll<PlayerNamePlateUIElement>()
+                    .Count(static plate => plate.Side.Color == MatchLook.SideOf(1))
+            )
+        );
 
         foreach (var seat in table.Seats)
             seat.Do(static _ => PlayerFacade.Instance!.Health.Kill());

@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Ui;
 
@@ -15,14 +16,14 @@ public sealed class NamePlatePresenter : Component, INamePlatePresenter
     public required PoolData Pool { get; init; }
 
     /// <summary>Over the bar of its health.</summary>
-    public Vector3 Offset { get; set; } = new(0, 4.7f, 0);
+    public Vector3 Offset { get; set; } = new(0, 5.1f, 0);
 
     public Vector3 Position => Transform.Position;
 
     /// <summary>Whoever stands a few steps south has his name where the player's own digger is seen.</summary>
     private bool CoversPlayer =>
         PlayerFacade.Instance is { } player
-        && player.Transform.Position - Position is { X: > -2.6f and < 2.6f, Z: > 1 and < 5 };
+        && player.Transform.Position - Position is { X: > -2.6f and < 2.6f, Z: > .3f and < 6 };
 
     public void Show()
     {
@@ -39,6 +40,7 @@ public sealed class NamePlatePresenter : Component, INamePlatePresenter
         base.OnCreate();
         _avatar = Need<IAvatar>();
         _avatar.PlayerUpdated += RefreshTag;
+        Get<ITeamMember>()?.OnTeamChanged += _ => RefreshTag();
     }
 
     protected override void OnDestroy()
