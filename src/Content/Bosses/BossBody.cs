@@ -7,6 +7,7 @@ using Torvik.Enemies.Specials;
 using Torvik.Enemies.States;
 using Torvik.Enemies.Targets;
 using Torvik.Places;
+using Torvik.Statistics;
 
 namespace Torvik.Content.Bosses;
 
@@ -76,6 +77,7 @@ public sealed class BossBody
         boss.Add(new Enemy { Kinds = StaffKinds.OfBosses });
         boss.Add(new EnemyActionInvoker());
         boss.Add(new EnemyAggroManager());
+        boss.Add(new EnemyStatisticsHandler());
         boss.Add(new EnemySpawnState());
         boss.Add(new EnemyIdleState());
         boss.Add(new EnemyTreeAttackState());

@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Content.Economy;
+using Torvik.Content.Guidance;
 using Torvik.Content.Luck;
 using Torvik.Content.Machines;
 using Torvik.Content.Mining;
@@ -8,6 +9,7 @@ using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Economy;
+using Torvik.Luck;
 using Torvik.Machines;
 using Torvik.StandingStill;
 
@@ -119,7 +121,12 @@ internal static class TheVault
         var wheel = RefundWheel.Build();
         wheel.Transform.LocalPosition = new(0, 0, Threshold + 4.8f);
         wheel.Transform.LocalAngles = new(0, 180, 0);
-        return new GameObject("Visit") { wheel };
+        wheel.GetInChildren<UiTrigger>(inactive: true)!.GameObject.Add(Guide.Wheel(wheel.Need<WheelOfFortune>()));
+        return new GameObject("Visit")
+        {
+            wheel,
+            new GameObject("Way out", at: new(0, 0, Threshold - Radius + ExitRadius)) { Guide.OutOfVault },
+        };
     }
 
     /// <summary>Somebody was counting, and ran.</summary>

@@ -4,6 +4,7 @@ using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Luck;
 using Torvik.Machines;
 using Torvik.Mining;
 using Torvik.Travel;
@@ -146,6 +147,12 @@ public static class Guide
             IsDue = () => Player is { } player && MathF.Abs(player.Transform.Position.Y - height) < Step,
         };
     }
+
+    /// <summary>In the Vault, from where no way leads to anything else: its wheel is what the egg was paid for.</summary>
+    public static Goal Wheel(WheelOfFortune wheel) => new() { Order = -2, IsDue = () => wheel.HasFreeTurn };
+
+    /// <summary>After the <see cref="Wheel"/>, for as long as the visit lasts.</summary>
+    public static Goal OutOfVault => new() { Order = -1, IsDue = static () => true };
 
     /// <summary>Back to the rocks, unless a higher floor is open.</summary>
     public static Goal WayBack(WayBack way) =>

@@ -29,7 +29,7 @@ public static class HealthBars
     /// <summary>Hangs at the top of the screen under <see cref="GlobalHealthBarView"/>.</summary>
     public static GameObject Boss()
     {
-        var bar = Build("Boss Health Bar", new(460, 26), Palette.Crimson);
+        var bar = Build("Boss Health Bar", new(460, 26), Palette.Crimson, hasName: true);
         var name = Text("", TextStyles.Heading).With<LocalizationRichTextLabel>().At(At.Top, 0, -34);
         bar.Add(name);
         bar.Add(new HealthBarName { NameText = name.Need<LocalizationRichTextLabel>() });
@@ -49,14 +49,14 @@ public static class HealthBars
         return line;
     }
 
-    private static GameObject Build(string name, Vector2 size, Color color, bool isPlayer = false)
+    private static GameObject Build(string name, Vector2 size, Color color, bool isPlayer = false, bool hasName = false)
     {
         var trail = Fill(Palette.Lost, size);
         var fill = Fill(color, size);
         var value = Text("", isPlayer ? TextStyles.Small : TextStyles.Tiny).Fill((0, -2, 0, -2));
         var level = Text("", TextStyles.Tiny).Fill();
         var badge = Image(Panels.Badge(Palette.Navy)).Size(26, 24).At(At.Left, -17)[level];
-        var effects = Effects(out var effectManager);
+        var effects = Effects(hasName, out var effectManager);
         var frame = Icon(Panels.Selection, 0).Fill(-2).Named("Highlight");
         var track = Image(Panels.Track)
             .Size(size.X, size.Y)
@@ -99,11 +99,11 @@ public static class HealthBars
         return root;
     }
 
-    /// <summary>A row above the left end.</summary>
-    private static GameObject Effects(out UIEffectHealthBarManager manager)
+    /// <summary>A row above the left end, or below it where a name stands above.</summary>
+    private static GameObject Effects(bool hasName, out UIEffectHealthBarManager manager)
     {
         var icons = new Image[MostEffects];
-        var row = Row(gap: 2).At(At.TopLeft, 0, -EffectSize - 3);
+        var row = Row(gap: 2).At(hasName ? At.BottomLeft : At.TopLeft, 0, -EffectSize - 3);
         for (var i = 0; i < icons.Length; i++)
         {
             var icon = Icon("star", EffectSize);

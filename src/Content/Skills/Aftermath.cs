@@ -59,7 +59,8 @@ public static class Aftermath
         BuffInfo.ValueType type = BuffInfo.ValueType.Percentage
     )
     {
-        var name = $"{id}_{level}";
+        // Not the effect's own name: by that the other games of a match look for the effect.
+        var name = $"{id}_{level}_change";
         var change = Assets.Asset<BuffInfo>(
             buff => (buff.Id, buff.StatId, buff.Type, buff.Value) = (name, stat, type, value),
             name

@@ -48,6 +48,8 @@ public sealed class WheelOfFortune : Component
     /// <summary>A prize was drawn. What listeners save is on the disk together with it.</summary>
     public Signal OnDrawn { get; } = [];
 
+    public bool HasFreeTurn => _turn == WheelTurn.Free;
+
     private int TicketsLeft => _tickets.Sum(WeightOf);
 
     private IReadOnlyList<WheelPrize> Prizes =>

@@ -109,6 +109,10 @@ public sealed class QuestCollection : ConfigAssetWithId
             .Except(except)
             // One that has no end is done once in a player's life.
             .Where(static quest => quest is not { TimeInHours: 0, IsObtained: true })
+            // Later groups ask for the same things, with higher goals.
+            .Where(quest =>
+                !_current.Exists(open => !open.IsObtained && open.LocalizedNameKey == quest.LocalizedNameKey)
+            )
             .ToList();
         if (candidates.Count == 0)
             return null;

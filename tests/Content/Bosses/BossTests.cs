@@ -1,6 +1,8 @@
 using Torvik.Bosses;
 using Torvik.Content.Enemies.Tests;
+using Torvik.Content.Skills;
 using Torvik.Content.Texts;
+using Torvik.Enemies;
 using Torvik.Hero;
 
 namespace Torvik.Content.Bosses.Tests;
@@ -64,6 +66,27 @@ public abstract class BossTests(string cave, string court)
         player.Health.HealFully();
 
         game.WaitFor(() => !player.Health.IsFull, limit: 40);
+    }
+
+    [Fact]
+    public void WhatSkillsLeaveBehindWorksOnItForAWhile()
+    {
+        using var game = new TestGame();
+        Duel.In(cave).Run(game.Game, skill: 1, limit: 5);
+        InputState.Current.MoveStick(Stick.Left, default);
+        var boss = game.Game.Scenes.Find<Boss>()!.Need<Enemy>();
+        var (health, damage, speed) = (boss.Health.CurrentValue, boss.Damage, boss.Agent.Speed);
+        PlayerFacade.Instance!.Hittable.SetInvincibility(true);
+        boss.Health.IsSpared = true;
+
+        foreach (var effect in new[] { Aftermath.Scald(1), Aftermath.RingingEars(1), Aftermath.WobblyKnees(1) })
+            boss.Health.AddEffect(effect);
+        game.RunFor(1.1f);
+
+        Assert.True(boss.Health.CurrentValue < health && boss.Damage < damage);
+        Assert.Equal(speed * .6f, boss.Agent.Speed, .01f);
+        game.RunFor(3);
+        Assert.Equal((damage, speed), (boss.Damage, boss.Agent.Speed));
     }
 
     [Theory]

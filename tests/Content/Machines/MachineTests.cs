@@ -5,6 +5,7 @@ using Torvik.Content.Enemies;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Enemies.Zones;
+using Torvik.Guidance;
 using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Hero.Presence;
@@ -365,6 +366,30 @@ public sealed class MachineTests
         Player.Warp(vault.Inside.Position);
         game.RunFor(.2f);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, vault.Outside.Position), 0, 1);
+    }
+
+    [Theory]
+    [MemberData(nameof(FloorsWithVault))]
+    public void InTheVaultTheLightLeadsToTheWheelAndThenOut(Template cave)
+    {
+        using var game = Enter(cave);
+        var vault = game.Game.Scenes.FindAll<Vault>().Single();
+        vault.Key.Add(1);
+        vault.LetIn(Player, vault.Outside);
+        game.RunFor(.5f);
+        var wheel = game.Game.Scenes.Find<WheelOfFortune>()!;
+        Assert.True(LeadsTo(wheel.GetInChildren<UiTrigger>()!));
+
+        wheel.GetInChildren<Page<WheelPage, WheelWish>>(inactive: true)!.Wish(new WheelWish.Pull());
+        Assert.True(LeadsTo(vault.Exit));
+
+        Player.Warp(vault.Outside.Position);
+        game.RunFor(.5f);
+        Assert.False(LeadsTo(vault.Exit));
+
+        static bool LeadsTo(UiTrigger ring) =>
+            Goal.Next(Player.Transform.Position, reach: 200) is { } goal
+            && Vectors.FlatDistance(goal.Place, ring.Transform.Position) < .1f;
     }
 
     [Fact]

@@ -253,6 +253,27 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void WhatSkillsLeaveBehindWorksAlsoForWhoeverDoesNotLead()
+    {
+        Play(seconds: 2);
+        var guard = _table.Seats[0].Ask(GuardIn);
+        var (damage, speed) = (guard.Damage, guard.Agent.Speed);
+        var id = guard.Need<NetworkObject>().Id;
+
+        _table
+            .Seats[1]
+            .Do(game =>
+            {
+                var seen = game.Scenes.FindAll<NetworkEnemy>().Single(enemy => enemy.Object!.Id == id);
+                seen.Need<LegacyHealth>().AddEffect(Aftermath.RingingEars(3));
+                seen.Need<LegacyHealth>().AddEffect(Aftermath.WobblyKnees(3));
+            });
+        Play(seconds: 1);
+
+        Assert.True(guard.Damage < damage && guard.Agent.Speed < speed);
+    }
+
+    [Fact]
     public void TheBossIsShownWhenHeComesAlsoToGamesThatHaveStoodStill()
     {
         Play(seconds: 1);

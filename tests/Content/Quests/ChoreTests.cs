@@ -200,6 +200,27 @@ public sealed class ChoreTests
         Assert.Equal(QuestCollection.QuestsCount, legendary.CurrentQuests.Count);
     }
 
+    [Fact]
+    public void AChoreThatStillHangsIsNotJoinedByItsDoubledTwin()
+    {
+        using var game = new TestGame();
+        var legendary = Chores.Legendary;
+        DataSaveManager.Instance.GetProperty($"Current_quests_{legendary.Id}", "").Value =
+            "legendary_monsters,legendary_dig";
+        foreach (var floor in CaveList.All.List)
+            floor.IsUnlocked = true;
+        Start(game);
+        Assert.Distinct(legendary.CurrentQuests.Select(static quest => quest.LocalizedNameKey));
+
+        foreach (var quest in legendary.CurrentQuests)
+        {
+            Finish(quest);
+            quest.ObtainReward();
+        }
+        legendary.ReplaceFinishedQuests();
+        Assert.Contains(legendary.CurrentQuests, static quest => quest.Id == "legendary_dig_doubled");
+    }
+
     private static List<string> Possible() =>
         [
             .. new[] { Chores.Today, Chores.FewDaysLong, Chores.Legendary }
