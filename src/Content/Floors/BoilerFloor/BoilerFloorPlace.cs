@@ -269,7 +269,8 @@ public static class BoilerFloorPlace
         cave.Heap(room.X + 6.8f, room.Y - 6, .8f, BoilerFloor.Luggage, Furnaces.Stovelet);
         Lamp(cave, room.X - 7.8f, room.Y + 6.4f);
         Lamp(cave, room.X + 9.4f, room.Y + 4);
-        Grate(cave, room.X + BoilerFloor.PlateSize, room.Y - BoilerFloor.PlateSize);
+        // The nurse's patients stand on the other side.
+        Grate(cave, room.X - BoilerFloor.PlateSize, room.Y + BoilerFloor.PlateSize);
         cave.Waypoint(room.X - 4, room.Y - 5);
     }
 
