@@ -84,7 +84,9 @@ public sealed class StaffBody
                 ShowBar = Title is null,
             }
         );
-        if (Title is not null)
+        if (Title is null)
+            enemy.Add(new LegacyHealthPresenter());
+        else
             enemy.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });
         enemy.Add(new EnemyPushManager { Weight = Weight });
         // What has no knees can't go head over heels.

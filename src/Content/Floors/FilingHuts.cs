@@ -24,10 +24,11 @@ public static class FilingHuts
     private static readonly Color Inside = Color.Hex(0xFFB060);
 
     /// <param name="camp">It is not won while the hut stands.</param>
-    public static void FilingHut(this CaveBuilder cave, GameObject camp, float x, float z, SpawnSet staff)
+    /// <param name="floor">Of the cave, from 0: the card that is found in it grows rarer with it.</param>
+    public static void FilingHut(this CaveBuilder cave, GameObject camp, float x, float z, int floor, SpawnSet staff)
     {
         var hut = Hut(staff, out var building);
-        hut.Add(Find(out var find));
+        hut.Add(Find(floor, out var find));
         building.OnFallen.Add(() => find.Drop());
         var place = new Vector3(x, cave.HeightAt(x, z), z);
         hut.Transform.LocalPosition = camp.Transform.ToLocalPoint(place);
@@ -37,13 +38,13 @@ public static class FilingHuts
     }
 
     /// <summary>What was filed there.</summary>
-    private static GameObject Find(out RandomCollectableDropper find) =>
+    private static GameObject Find(int floor, out RandomCollectableDropper find) =>
         new("Find", at: new(0, 0, -1.6f))
         {
             (
                 find = new RandomCollectableDropper
                 {
-                    Cards = CardPacks.OfFloor(0),
+                    Cards = CardPacks.OfFloor(floor),
                     CollectableAsset = LooseCards.Pool,
                     DestroyDropOnDestroy = true,
                 }

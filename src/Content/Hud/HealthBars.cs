@@ -87,7 +87,7 @@ public static class HealthBars
         {
             new CanvasGroup { TakesPointer = false },
             new DynamicUiElement(),
-        }.Size(size.X, size.Y)[new GameObject("Bar").Fill()[track[value], badge, frame, effects]];
+        }.Size(size.X, size.Y)[new GameObject("Bar").Fill()[track[value], frame, badge, effects]];
         root.Add(new WorldSpaceUIElement());
         root.Add(bar);
         root.Add(bar.Highlighter);

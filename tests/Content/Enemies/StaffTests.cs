@@ -50,6 +50,29 @@ public sealed class StaffTests
         Assert.Empty(harmless);
     }
 
+    /// <summary>Bars go from one to the next: none brings along the signs of the last.</summary>
+    [Fact]
+    public void TheBarOverAHeadShowsWhatWorksOnIt()
+    {
+        using var game = new TestGame();
+        game.Add(GameHud.WorldElements());
+        var (player, place) = Enter(game);
+        player.Hittable.SetInvincibility(true);
+        foreach (var pool in (PoolData[])[Nibs.Pool, Nibs.Pool, Damps.Pool, RockGuards.SergeantPool])
+        {
+            var kind = StaffNumbers.Make("somebody", pool, Floor, health: 100, damage: 1);
+            var enemy = kind.Spawn(place + new Vector3(0, 0, 3), Quaternion.Identity, "alone");
+            game.RunFor(1);
+            var sign = enemy.Health.WorldBar.Bar!.EffectManager!.EffectIcons[0].GameObject;
+            Assert.False(sign.Active);
+
+            enemy.Health.AddEffect(Aftermath.Scald(1));
+            Assert.True(sign.Active);
+            enemy.ReturnToPool();
+            game.RunFor(.1f);
+        }
+    }
+
     [Fact]
     public void ATemperIsLostOnceInALifeAndOutlastsASlow()
     {

@@ -28,7 +28,7 @@ internal static class CountingHouseCamps
             new SpawnSet(LetterOpeners.OnFloor(Floor), 8),
             NightStaff.OnFloor(Floor)
         );
-        cave.FilingHut(division, x: -6, z: -61, new SpawnSet(Nibs.OnFloor(Floor), 16));
+        cave.FilingHut(division, x: -6, z: -61, Floor, new SpawnSet(Nibs.OnFloor(Floor), 16));
         var engine = cave.Camp(
             "counting_house_camp_counting_engine",
             x: 38,

@@ -19,7 +19,7 @@ internal static class RecordsCamps
             new SpawnSet(Paperweights.OnFloor(Floor), 6),
             new SpawnSet(Shredders.OnFloor(Floor), 7)
         );
-        cave.FilingHut(index, x: 57, z: -25, new SpawnSet(Nibs.OnFloor(Floor), 10));
+        cave.FilingHut(index, x: 57, z: -25, Floor, new SpawnSet(Nibs.OnFloor(Floor), 10));
         // Any nearer to the hub, and its corner reaches through the index.
         cave.Camp(
             "records_camp_lower_shelves",

@@ -18,7 +18,7 @@ internal static class RepossessionYardCamps
             radius: 10,
             new SpawnSet(Couriers.OnFloor(Floor), 7)
         );
-        cave.FilingHut(ramp, x: 5.6f, z: 38, new SpawnSet(Nibs.OnFloor(Floor), 20));
+        cave.FilingHut(ramp, x: 5.6f, z: 38, Floor, new SpawnSet(Nibs.OnFloor(Floor), 20));
         cave.Camp(
             "repossession_yard_camp_rope_queue",
             x: -22,

@@ -95,6 +95,7 @@ public static class RockGuards
         // Several of them may be in a fight at once, where the screen has room for one name.
         guard = guard.Without([typeof(HealthGlobalPresenter)]);
         guard.Need<LegacyHealth>().ShowBar = true;
+        guard.Add(new LegacyHealthPresenter());
         guard.Add(new TeamMember { Team = TeamManager.Bystanders });
         guard.Add(new StaysAtPost());
         guard.GetInChildren<TriggerDetector>()!.GameObject.Add(new Forbearance());

@@ -81,7 +81,6 @@ public static class TempStaff
         };
         temp.TakeSharedSides();
         temp.Add(new TeamTint { Renderers = [temp.Need<SkinnedRenderer>()] });
-        temp.Add(new LegacyHealthPresenter());
         temp.Add(new TeamHealthColor());
         return temp;
     }
