@@ -22,7 +22,7 @@ public sealed class GreatMoment : Component
     private bool IsPlayerHere => IsPlayerAt(this);
 
     /// <summary>Whether the player is in the same cave or in town with it, and stays there.</summary>
-    internal static bool IsPlayerAt(Component place) =>
+    public static bool IsPlayerAt(Component place) =>
         TeleportController.Instance is not { IsTeleporting: true }
         && PlayerFacade.Instance is not { Health.IsDead: true }
         && (CaveTrigger.IsPlayerInCave || place.GetInParents<CaveModel>() is null);

@@ -1,9 +1,9 @@
 using Torvik.Bosses;
+using Torvik.Cameras;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
-using Torvik.Travel;
 
 namespace Torvik.Content.Bosses;
 
@@ -35,9 +35,9 @@ public sealed class LeaseSigning : Component
     /// <summary>The pen comes down on the line.</summary>
     public Signal OnSigned { get; } = [];
 
-    /// <summary>On its way home, or brought there soon.</summary>
-    private static bool IsPlayerLeaving =>
-        PlayerFacade.Instance is { Health.IsDead: true } || TeleportController.Instance is { IsTeleporting: true };
+    /// <summary>A scald can fell her while the player is on the way home, or there already.</summary>
+    private bool IsPlayerHere =>
+        Need<Enemy>().Arena.OrNull()?.Get<CombatZone>() is { } court && GreatMoment.IsPlayerAt(court);
 
     protected override void OnCreate()
     {
@@ -56,7 +56,7 @@ public sealed class LeaseSigning : Component
     /// <summary>Whoever goes home meanwhile takes the picture along.</summary>
     protected override void OnFrame()
     {
-        if (_isAlone && IsPlayerLeaving)
+        if (_isAlone && !IsPlayerHere)
             Clear();
     }
 
@@ -74,7 +74,7 @@ public sealed class LeaseSigning : Component
         // The state that death would have asked for comes with the next frame.
         yield return Wait.Frame;
         Voice.Hush();
-        if (PlayerFacade.Instance is { } player && !IsPlayerLeaving)
+        if (PlayerFacade.Instance is { } player && IsPlayerHere)
             Invite(player);
         // She reads to whoever is there, and that includes whoever holds the camera.
         Transform.RotateTo(new(0, 180, 0), SecondsToTurn);
