@@ -27,6 +27,8 @@ public sealed class PlayerHealthPresenterController : IDisposable
         _player.IsInCombatChanged += RefreshHealthVisibility;
         _player.IsInCombatZoneChanged += RefreshHealthVisibility;
         _health.FullyHealed += OnFullyHealed;
+        // Whoever is back in a match has a new bar, and may never have left his fight.
+        _presenter.BarGot += RefreshHealthVisibility;
     }
 
     public void Dispose()
@@ -37,6 +39,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
         _player.IsInCombatChanged -= RefreshHealthVisibility;
         _player.IsInCombatZoneChanged -= RefreshHealthVisibility;
         _health.FullyHealed -= OnFullyHealed;
+        _presenter.BarGot -= RefreshHealthVisibility;
     }
 
     public void RefreshHealthVisibility() => _presenter.ToggleBar(IsBarNeeded());

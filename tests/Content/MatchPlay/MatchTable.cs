@@ -89,12 +89,7 @@ internal sealed class MatchTable : IDisposable
     /// <summary>All players are lost at once, and the first one comes back in a new game.</summary>
     public void LoseAll()
     {
-        var request = _seats[0]
-            .Ask(_ =>
-            {
-                var session = NetworkRunner.Current!.Session;
-                return _request with { Name = session.Name, Token = session.Token };
-            });
+        var request = WayBackOf(_seats[0]);
         foreach (var seat in _seats)
             seat.Do(static _ => NetworkRunner.Current!.Shutdown());
         Dispose();
@@ -104,11 +99,31 @@ internal sealed class MatchTable : IDisposable
         WaitForStart();
     }
 
+    /// <summary>One player is lost, and comes back a second later in a new game.</summary>
+    public void Lose(int seat)
+    {
+        var request = WayBackOf(_seats[seat]);
+        _seats[seat].Do(static _ => NetworkRunner.Current!.Shutdown());
+        _seats[seat].Dispose();
+        _seats[seat] = new MatchSeat(seed: 1);
+        for (var i = 0; i < TicksPerSecond; i++)
+            Step();
+        _seats[seat].Do(game => Enter(game, request));
+        WaitForStart();
+    }
+
     public void Dispose()
     {
         foreach (var seat in _seats)
             seat.Dispose();
     }
+
+    private SessionRequest WayBackOf(MatchSeat seat) =>
+        seat.Ask(_ =>
+        {
+            var session = NetworkRunner.Current!.Session;
+            return _request with { Name = session.Name, Token = session.Token };
+        });
 
     private void StepGames()
     {

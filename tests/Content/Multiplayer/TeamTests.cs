@@ -44,4 +44,39 @@ public sealed class TeamTests
                 Assert.Equal(player.Need<ITeamMember>().Team == 0 ? -1 : 1, MathF.Sign(player.Transform.Position.X))
         );
     }
+
+    [Fact]
+    public void RivalWhoWasLostInAFightHasHisBarInTheNextOne()
+    {
+        using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
+        Assert.True(IsBarSeenInFight());
+        table.Lose(seat: 1);
+        Assert.True(IsBarSeenInFight());
+
+        bool IsBarSeenInFight()
+        {
+            Play(seconds: 4);
+            table
+                .Seats[1]
+                .Do(static _ =>
+                    PlayerFacade.Instance!.Warp(CaptureSystemFacade.All[2].Transform.Position + Vector3.UnitX * 3)
+                );
+            Play(seconds: 2);
+            return table
+                .Seats[0]
+                .Ask(static _ =>
+                    PlayerFacade
+                        .All.Single(static one => !one.IsLocal)
+                        .Need<IHealthPresenter>()
+                        .GetBar()!
+                        .FillImage.GameObject.IsActive
+                );
+        }
+
+        void Play(int seconds)
+        {
+            for (var i = 0; i < seconds * MatchTable.TicksPerSecond; i++)
+                table.Step();
+        }
+    }
 }

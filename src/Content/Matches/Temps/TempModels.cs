@@ -102,8 +102,11 @@ public static class TempModels
     {
         var skin = Color.Hex(0xC79A5C);
         var body = BuildBody(figure, skin);
-        var hat = Lathe(12, Straw, (.58f, -.03f), (.56f, .01f), (.28f, .05f), (.24f, .22f), (.1f, .26f)).Jitter(.04f);
-        hat.Add(Lathe(12, Cloth, (.3f, .05f), (.28f, .13f)).Tint());
+        // From above the hat hides nearly all of him.
+        var hat = Lathe(12, Cloth, (.58f, -.03f), (.56f, .01f), (.28f, .05f), (.24f, .22f), (.1f, .26f))
+            .Jitter(.04f)
+            .Tint();
+        hat.Add(Lathe(12, Straw, (.3f, .05f), (.28f, .13f)));
         body.Add(figure.OnHead(ClerkHead.Build(skin, .7f).Add(hat.Turn(-16, 0, 0), 0, .36f, 0)));
         body.Add(figure.OnHead(ClerkHead.Jaw(skin), J.Jaw));
 
