@@ -146,7 +146,8 @@ internal static class BossCourt
         const float Radius = 1.9f;
 
         var place = new UiTrigger { RestartOnSelected = true };
-        var back = new GameObject("Way back", at: new(0, 0, -Radius - 2.6f));
+        // Clear of the ring by more than the player's girth, or it would take the next nest egg.
+        var back = new GameObject("Way back", at: new(0, 0, -Radius - 3.6f));
         var whole = new GameObject("Whole")
         {
             back,

@@ -540,18 +540,20 @@ public sealed class MachineTests
 
         egg.GetInParents<CombatZone>()!.Complete();
         Assert.True(egg.Whole.Active);
-        vault.Key.Add(1);
+        vault.Key.Add(2);
         // Everybody looks at the chest and the rune first.
         game.RunFor(12);
         Player.Warp(egg.Place.Transform.Position);
         game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is not null, limit: 6);
         game.RunFor(1);
-        Assert.Equal((0, false), (vault.Key.Value, Player.Control.IsLocked));
+        Assert.Equal((1, false), (vault.Key.Value, Player.Control.IsLocked));
 
         Player.Warp(vault.Exit.Transform.Position);
         game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is null, limit: 4);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, egg.WayBack.Position), 0, 1);
-        game.RunFor(1);
+        // Whoever has left by standing still goes on standing.
+        game.RunFor(5);
+        Assert.Equal(1, vault.Key.Value);
         Assert.True(Player.CharacterController.IsGrounded);
     }
 
