@@ -8,6 +8,7 @@ using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Enemies.Buildings;
 using Torvik.Enemies.Spawning;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Places;
 
@@ -29,7 +30,9 @@ public static class FilingHuts
     {
         var hut = Hut(staff, out var building);
         hut.Add(Find(floor, out var find));
-        building.OnFallen.Add(() => find.Drop());
+        // One card for each victory: a camp that is left builds its hut up again within seconds.
+        building.OnFallen.Add(() => find.Drop(onDropped: () => find.CanDrop = false));
+        camp.Need<CombatZone>().OnCompleted.Add(() => find.CanDrop = true);
         var place = new Vector3(x, cave.HeightAt(x, z), z);
         hut.Transform.LocalPosition = camp.Transform.ToLocalPoint(place);
         camp.Add(hut);
@@ -63,6 +66,7 @@ public static class FilingHuts
                 ShowOnStart = false,
                 NotLoadingTurboMode = true,
             },
+            new LegacyHealthPresenter(),
             new MeshRenderer { Model = CampProps.HutFloor },
             Part("Drawer", CampProps.HutDrawer, new(-1.35f, 1.1f, -1.1f)),
             Part("Drawer", CampProps.HutDrawer, new(1.35f, 1.8f, -1.1f)),

@@ -36,6 +36,25 @@ public sealed class HealthBarTests
         Assert.Equal(.75f, bar.AnimatedHpBar.CalculatePercent(), .01f);
     }
 
+    /// <summary>In Arabic the canvas stands mirrored, but the world doesn't. The map keeps its sides by itself.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void ABarHangsOverItsOwnerInEveryLanguage(bool isFromRight, bool keepsSides)
+    {
+        using var game = new TestGame();
+        Canvases.Current.IsFromRight = isFromRight;
+        game.Add(new GameObject("Camera", at: new(0, 0, -20)) { new Camera() });
+        game.Add(GameHud.WorldElements()).Rect.KeepsSides = keepsSides;
+        game.Step();
+        var health = new LegacyHealth { HealthBarPool = HealthBars.EnemyBars };
+        game.Add(new GameObject("Target", at: new(5, 0, 0)) { health });
+        game.RunFor(.1f);
+
+        Assert.Equal(Camera.Main!.ToScreen(health.Transform.Position).X, health.WorldBar.Bar!.Rect.Middle.X, 1f);
+    }
+
     /// <summary>Filing huts are built up again for whoever has fainted; the clerks of the fire drill get up for its next run.</summary>
     [Theory]
     [InlineData(true)]

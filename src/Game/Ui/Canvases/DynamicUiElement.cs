@@ -29,6 +29,9 @@ public class DynamicUiElement : Component
         var seen = camera.ToViewport(worldPoint);
         // What lies behind the camera goes to the edge on the side to turn to, or out of sight.
         var place = seen.Z > 0 ? new Vector2(seen.X, seen.Y) : new Vector2(seen.X < 0.5f ? -1 : 2, -1);
+        // In languages that begin on the right anchors count from there, but the world stays as it is.
+        if (GameObject.Parent?.Rect is { IsMirrored: true, KeepsSides: false })
+            place.X = 1 - place.X;
         if (ClampToScreenEdge)
         {
             var edge = SeparateOffsets ? new Vector2(ScreenOffsetX, ScreenOffsetY) : new Vector2(ScreenOffset);
