@@ -10,6 +10,7 @@ public sealed class EffectsHandler : Component
 {
     private readonly List<EffectBase> _activeEffects = [];
     private readonly List<BuffInfo> _buffs = [];
+    private readonly List<EffectInfo> _shown = [];
     private StatisticsManager? _statistics;
     private IHealth _health = null!;
 
@@ -52,7 +53,23 @@ public sealed class EffectsHandler : Component
     }
 
     /// <summary>Lets an effect be seen that works in another game of a match.</summary>
-    internal void Show(EffectInfo effect, bool isOn) => (isOn ? EffectAdded : EffectRemoved)?.Invoke(effect);
+    internal void Show(EffectInfo effect, bool isOn)
+    {
+        if (isOn)
+        {
+            _shown.Add(effect);
+            EffectAdded?.Invoke(effect);
+        }
+        else if (_shown.Remove(effect))
+            EffectRemoved?.Invoke(effect);
+    }
+
+    /// <summary>Nothing is seen any more of what works in another game.</summary>
+    internal void EndShown()
+    {
+        while (_shown.Count > 0)
+            Show(_shown[^1], isOn: false);
+    }
 
     /// <summary>Ends it at the next frame.</summary>
     public void TryRemoveEffect(EffectInfo effect) => Find(effect)?.Stop();
@@ -110,6 +127,7 @@ public sealed class EffectsHandler : Component
     {
         StopAll(_health);
         RemoveEnded();
+        EndShown();
     }
 
     protected override void OnDestroy() => _health.Died -= StopAll;
