@@ -253,6 +253,7 @@ public static class Players
         new(name, at: at, layer: WorldLayers.Detectors)
         {
             new SphereCollider { Radius = radius, IsTrigger = true },
-            new TriggerDetector { Mask = Layers.Mask(watched) },
+            // Whoever is away from a match doesn't see who leaves meanwhile.
+            new TriggerDetector { Mask = Layers.Mask(watched), ClearOnDisabled = true },
         };
 }

@@ -290,6 +290,8 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     protected override void AuthorityChanged(PlayerRef before)
     {
         base.AuthorityChanged(before);
+        // Effects stay behind in the game that has decided until now, and that tells nobody of their end.
+        _effects?.EndShown();
         // The first one back in a match that all had left decides over it at once: nobody tells him what was done to it.
         if (before.IsNone)
             ValueChanged?.Invoke();

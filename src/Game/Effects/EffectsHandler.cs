@@ -10,6 +10,7 @@ public sealed class EffectsHandler : Component
 {
     private readonly List<EffectBase> _activeEffects = [];
     private readonly List<BuffInfo> _buffs = [];
+    private readonly List<(EffectInfo Effect, double Until)> _shown = [];
     private StatisticsManager? _statistics;
     private IHealth _health = null!;
 
@@ -51,8 +52,28 @@ public sealed class EffectsHandler : Component
         EffectAdded?.Invoke(effect);
     }
 
-    /// <summary>Lets an effect be seen that works in another game of a match.</summary>
-    internal void Show(EffectInfo effect, bool isOn) => (isOn ? EffectAdded : EffectRemoved)?.Invoke(effect);
+    /// <summary>
+    /// Lets an effect be seen that works in another game of a match. No longer than it lasts: while the server is silent,
+    /// nobody tells of its end.
+    /// </summary>
+    internal void Show(EffectInfo effect, bool isOn)
+    {
+        if (isOn)
+        {
+            var seconds = effect.EffectParams.EffectTime;
+            _shown.Add((effect, seconds == EffectParamsStruct.Endless ? double.MaxValue : Time.Now + seconds));
+            EffectAdded?.Invoke(effect);
+        }
+        else if (_shown.FindIndex(shown => shown.Effect == effect) is >= 0 and var index)
+            Hide(index);
+    }
+
+    /// <summary>Nothing is seen any more of what works in another game.</summary>
+    internal void EndShown()
+    {
+        while (_shown.Count > 0)
+            Hide(0);
+    }
 
     /// <summary>Ends it at the next frame.</summary>
     public void TryRemoveEffect(EffectInfo effect) => Find(effect)?.Stop();
@@ -103,6 +124,11 @@ public sealed class EffectsHandler : Component
                 _activeEffects[i].Advance(Time.Delta);
         }
         RemoveEnded();
+        for (var i = _shown.Count - 1; i >= 0; i--)
+        {
+            if (_shown[i].Until < Time.Now)
+                Hide(i);
+        }
     }
 
     // A pooled character does not take its burns into the next life.
@@ -110,6 +136,7 @@ public sealed class EffectsHandler : Component
     {
         StopAll(_health);
         RemoveEnded();
+        EndShown();
     }
 
     protected override void OnDestroy() => _health.Died -= StopAll;
@@ -122,6 +149,13 @@ public sealed class EffectsHandler : Component
                 return active;
         }
         return null;
+    }
+
+    private void Hide(int index)
+    {
+        var effect = _shown[index].Effect;
+        _shown.RemoveAt(index);
+        EffectRemoved?.Invoke(effect);
     }
 
     private void StopAll(IHealth health)

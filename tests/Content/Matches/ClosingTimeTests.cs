@@ -274,6 +274,53 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void SignsOfWhatWorkedInALostGameLeaveTheBars()
+    {
+        Play(seconds: 2);
+        var id = _table.Seats[0].Ask(static game => GuardIn(game).Need<NetworkObject>().Id);
+        _table.Seats[0].Do(_ => Guard().AddEffect(Aftermath.WobblyKnees(3)));
+        Play(seconds: 1);
+        Assert.True(_table.Seats[1].Ask(HasSign));
+
+        _table.Lose(seat: 0);
+        Play(seconds: 4);
+        Assert.DoesNotContain(true, _table.AskAll(HasSign));
+
+        _table.Seats[0].Do(_ => Guard().AddEffect(Aftermath.WobblyKnees(3)));
+        Play(seconds: 1);
+        Assert.DoesNotContain(false, _table.AskAll(HasSign));
+
+        LegacyHealth Guard() => NetworkRunner.Current!.Find(id)!.Need<LegacyHealth>();
+
+        bool HasSign(Game game) =>
+            Guard().Need<IHealthPresenter>().GetBar()!.EffectManager!.EffectIcons[0].GameObject.Active;
+    }
+
+    [Fact]
+    public void WhoeverComesBackAfterHisEnemiesHaveLeftIsAtPeaceInAllGames()
+    {
+        Play(seconds: 2);
+        var post = _table.Seats[0].Ask(static game => GuardIn(game).Transform.Position);
+        _table.Seats[1].Do(_ => PlayerFacade.Instance!.Warp(post + Vector3.UnitX * 3));
+        Play(seconds: 2);
+        Assert.True(_table.Seats[0].Ask(IsFellowFighting));
+
+        _table.Seats[0].Do(static game => PlayerFacade.Instance!.Later(.6f, () => SendAway(game)));
+        _table.Lose(seat: 1);
+        Play(seconds: 1);
+
+        Assert.False(_table.Seats[0].Ask(IsFellowFighting));
+
+        static void SendAway(Game game)
+        {
+            foreach (var enemy in game.Scenes.FindAll<Enemy>())
+                enemy.Agent.Warp(new(0, 0, -12));
+        }
+
+        static bool IsFellowFighting(Game game) => PlayerFacade.All.Single(static one => !one.IsLocal).IsInCombat;
+    }
+
+    [Fact]
     public void TheBossIsShownWhenHeComesAlsoToGamesThatHaveStoodStill()
     {
         Play(seconds: 1);
