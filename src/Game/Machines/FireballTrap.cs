@@ -67,7 +67,8 @@ public sealed class FireballTrap : Component
             return;
 
         var way = (player.Transform.Position - Transform.Position).Flat();
-        if (_lane is null && way.Length() > Range)
+        // Some waypoints stand within its range: nobody is attacked on landing.
+        if (_lane is null && (way.Length() > Range || player.IsAtPortal))
             return;
 
         _timer += Time.Delta;

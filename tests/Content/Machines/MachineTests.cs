@@ -591,6 +591,23 @@ public sealed class MachineTests
         game.RunFor(3);
     }
 
+    public static TheoryData<Template> FloorsWithTrapsNearWaypoints =>
+        new(RepossessionYardFloor.RepossessionYardCave, RecordsFloor.RecordsCave);
+
+    [Theory]
+    [MemberData(nameof(FloorsWithTrapsNearWaypoints))]
+    public void NoTrapHurtsWhoeverHasLandedAtAWaypointAndLooksAround(Template cave)
+    {
+        using var game = Enter(cave);
+
+        foreach (var waypoint in game.Game.Scenes.FindAll<WayPointUnlock>())
+        {
+            waypoint.MarkAsUnlocked();
+            TeleportToCaveTrigger.TeleportToWaypoint(waypoint.WayPointTransform);
+            Assert.False(game.RunUntil(static () => !Player.Health.IsFull, limit: 12), waypoint.Name);
+        }
+    }
+
     [Fact]
     public void AKeyIsKeptUntilTheNextVisit()
     {
