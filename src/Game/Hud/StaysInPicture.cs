@@ -73,9 +73,12 @@ public sealed class StaysInPicture : Component
         var panel = Panel.Rect.Size;
         var aside = MathF.Max(room.X - panel.X / 2 - Dock, 0);
         var x = Math.Clamp(at.X, -aside, aside);
-        var isBelowBars = Tail.Exists() || x - panel.X / 2 < PlayersBars - room.X;
+        // In languages that begin on the right the player's bars stand there, and the tail's place counts from there.
+        var along = canvas.Rect.IsMirrored ? -1 : 1;
+        var start = room.X + along * x - panel.X / 2;
+        var isBelowBars = Tail.Exists() || start < PlayersBars;
         // Words may lie over it.
-        var isBelowCarried = !Tail.Exists() && x - panel.X / 2 < Carried.X - room.X;
+        var isBelowCarried = !Tail.Exists() && start < Carried.X;
         var top =
             isBelowCarried ? Carried.Y
             : isBelowBars ? Bars
@@ -88,7 +91,7 @@ public sealed class StaysInPicture : Component
             var isOverTools = x + panel.X / 2 > room.X - Tools.X;
             place.Y = MathF.Max(place.Y, (isOverTools ? Tools.Y : Belt) - room.Y);
             var reach = MathF.Max(panel.X / 2 - TailRoom, 0);
-            Tail.Rect.Position = Tail.Rect.Position with { X = Math.Clamp(at.X - place.X, -reach, reach) };
+            Tail.Rect.Position = Tail.Rect.Position with { X = along * Math.Clamp(at.X - place.X, -reach, reach) };
         }
         Transform.LocalPosition = new(place, at.Z);
     }

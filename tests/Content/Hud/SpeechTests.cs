@@ -3,6 +3,7 @@ using Torvik.Combat;
 using Torvik.Content.Hero.Tests;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Texts;
+using Torvik.Content.Town;
 using Torvik.Hud;
 using Torvik.Town;
 
@@ -49,6 +50,42 @@ public sealed class SpeechTests
         var bar = GlobalHealthBarView.Instance!.Foot!.Value;
         var head = panel.ToScreen(new(0, (1 - panel.Pivot.Y) * panel.Height)).Y;
         Assert.True(head >= bar, $"The words begin at {head}, and the bar ends at {bar}.");
+    }
+
+    /// <summary>In Arabic the canvas stands mirrored, but the world doesn't.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheTailOfWordsAtTheEdgePointsAtWhoSaysThem(bool isFromRight)
+    {
+        using var game = new TestGame();
+        Canvases.Current.IsFromRight = isFromRight;
+        game.Add(new GameObject("Eye", at: new(0, 0, -20)) { new Camera() });
+        var (from, way) = Camera.Main!.Ray(new(.85f, .4f));
+        var sign = game.Add(new GameObject("At the edge", at: from + way * 20) { Signs.Board("sign_gum") });
+        sign.GetInChildren<SpeechBubble>(inactive: true)!.Show("sign_gum");
+        game.RunFor(.8f);
+
+        var words = sign.GetInChildren<StaysInPicture>(inactive: true)!;
+        Assert.True(words.Tail!.Rect.Middle.X > words.Panel.Rect.Middle.X + 30);
+    }
+
+    /// <summary>They stand in the corner where the language begins.</summary>
+    [Theory]
+    [InlineData(false, .15f)]
+    [InlineData(true, .85f)]
+    public void SignsStayBelowThePlayersBars(bool isFromRight, float across)
+    {
+        using var game = new TestGame();
+        Canvases.Current.IsFromRight = isFromRight;
+        game.Add(new GameObject("Eye", at: new(0, 0, -20)) { new Camera() });
+        game.Add(GameHud.Build(76));
+        var (from, way) = Camera.Main!.Ray(new(across, .95f));
+        var place = game.Add(new GameObject("Stall", at: from + way * 20).WithSign("coin", 0, static () => true));
+        game.RunFor(.8f);
+
+        var sign = place.GetInChildren<StaysInPicture>(inactive: true)!;
+        Assert.InRange(sign.Rect.Middle.Y / Canvases.Current.ScaleOf(sign.GameObject), 190, 300);
     }
 
     [Fact]
