@@ -23,6 +23,26 @@ public sealed class StaffTests
 
     /// <summary>Alone with somebody who doesn't move, everybody lands a blow.</summary>
     [Fact]
+    public void TheDiggerDoesNotSwingAtWhoeverHasRushedPastHimUntilThatOneIsBack()
+    {
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        player.Hittable.SetInvincibility(true);
+        var body = Trolleys.Trolley();
+        body.Transform.Position = place + new Vector3(2, 0, 0);
+        var trolley = game.Add(body).Need<Enemy>();
+        trolley.SetStats(Trolleys.OnFloor(9), "");
+        game.WaitFor(() => player.IsAttacking, 5);
+
+        game.WaitFor(() => Vectors.FlatDistance(trolley.Transform.Position, player.Transform.Position) > 7, 20);
+        game.RunFor(1);
+        Assert.False(player.IsAttacking);
+
+        var health = trolley.Health.CurrentValue;
+        game.WaitFor(() => trolley.Health.CurrentValue < health, 10);
+    }
+
+    [Fact]
     public void NobodyIsHarmless()
     {
         const float Patience = 25;

@@ -278,22 +278,40 @@ public sealed class ClosingTimeTests : IDisposable
     {
         Play(seconds: 2);
         var id = _table.Seats[0].Ask(static game => GuardIn(game).Need<NetworkObject>().Id);
-        _table.Seats[0].Do(_ => Guard().AddEffect(Aftermath.WobblyKnees(3)));
+        _table.Seats[0].Do(_ => Weaken(id));
         Play(seconds: 1);
-        Assert.True(_table.Seats[1].Ask(HasSign));
+        Assert.True(_table.Seats[1].Ask(_ => HasSign(id)));
 
         _table.Lose(seat: 0);
         Play(seconds: 4);
-        Assert.DoesNotContain(true, _table.AskAll(HasSign));
+        Assert.DoesNotContain(true, _table.AskAll(_ => HasSign(id)));
 
-        _table.Seats[0].Do(_ => Guard().AddEffect(Aftermath.WobblyKnees(3)));
+        _table.Seats[0].Do(_ => Weaken(id));
         Play(seconds: 1);
-        Assert.DoesNotContain(false, _table.AskAll(HasSign));
+        Assert.DoesNotContain(false, _table.AskAll(_ => HasSign(id)));
+    }
 
-        LegacyHealth Guard() => NetworkRunner.Current!.Find(id)!.Need<LegacyHealth>();
+    [Fact]
+    public void ASignLastsAsLongAsItsEffectAlsoIfTheServerIsSilentAtItsEnd()
+    {
+        Play(seconds: 2);
+        var id = _table.Seats[0].Ask(static game => GuardIn(game).Need<NetworkObject>().Id);
 
-        bool HasSign(Game game) =>
-            Guard().Need<IHealthPresenter>().GetBar()!.EffectManager!.EffectIcons[0].GameObject.Active;
+        // It works for two seconds and a half.
+        _table.Seats[0].Do(_ => Weaken(id));
+        Play(seconds: 2);
+        Assert.Equal([true, true], _table.AskAll(_ => HasSign(id)));
+
+        for (var i = 0; i < MatchTable.TicksPerSecond && _table.Seats[0].Ask(_ => HasSign(id)); i++)
+            _table.Step();
+        _table.Seats[0].Do(_ => Weaken(id));
+        Play(seconds: 1);
+        Assert.Equal([true, true], _table.AskAll(_ => HasSign(id)));
+
+        // After a second of silence the first game no longer speaks for the guard.
+        _table.StallServer(seconds: 2);
+        Play(seconds: 1);
+        Assert.Equal([false, false], _table.AskAll(_ => HasSign(id)));
     }
 
     [Fact]
@@ -406,6 +424,17 @@ public sealed class ClosingTimeTests : IDisposable
 
     private static List<(Model?, Model?)> CalledNumbers(Game game) =>
         [.. game.Scenes.FindAll<QueueSign>().Select(static sign => (sign.Tens.Model, sign.Ones.Model))];
+
+    private static void Weaken(uint id) =>
+        NetworkRunner.Current!.Find(id)!.Need<LegacyHealth>().AddEffect(Aftermath.WobblyKnees(3));
+
+    private static bool HasSign(uint id) =>
+        NetworkRunner
+            .Current!.Find(id)!
+            .Need<IHealthPresenter>()
+            .GetBar()!
+            .EffectManager!.EffectIcons[0]
+            .GameObject.Active;
 
     private static int HealthOfGuard(Game game) => GuardIn(game).Health.CurrentValue;
 

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Enemies;
 
 namespace Torvik.Hero.Attacks;
 
@@ -22,7 +23,7 @@ public sealed class PlayerAttackRangeDetector : Component
     public required IDetector EnemyDetector { get; set; }
 
     /// <summary>Enemies that the weapon reaches.</summary>
-    public required IDetector CombatHitDetector { get; set; }
+    public required TriggerDetector CombatHitDetector { get; set; }
 
     /// <summary>Detectors that only work in a fight, and those that rest meanwhile.</summary>
     public GameObject? CombatDetectors { get; set; }
@@ -83,6 +84,15 @@ public sealed class PlayerAttackRangeDetector : Component
 
         SwitchGroups();
         _behaviour.IsInCombatChanged += SwitchGroups;
+    }
+
+    // Whoever rushes or leaps has no body meanwhile: nobody tells that he has left, and he enters anew if he ends in reach.
+    protected override void OnFrame()
+    {
+        var inReach = CombatHitDetector.AllDetected;
+        for (var i = inReach.Count - 1; i >= 0; i--)
+            if (inReach[i].GameObject.Get<Enemy>() is { Collider.Enabled: false })
+                CombatHitDetector.Remove(inReach[i]);
     }
 
     protected override void OnDestroy()
