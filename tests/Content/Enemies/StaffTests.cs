@@ -21,7 +21,6 @@ public sealed class StaffTests
     private static IEnumerable<EnemyTemplate> Staff =>
         TestOpponents.Everybody.List.Except(TestOpponents.Everybody.Bosses);
 
-    /// <summary>Alone with somebody who doesn't move, everybody lands a blow.</summary>
     [Fact]
     public void TheDiggerDoesNotSwingAtWhoeverHasRushedPastHimUntilThatOneIsBack()
     {
@@ -42,6 +41,27 @@ public sealed class StaffTests
         game.WaitFor(() => trolley.Health.CurrentValue < health, 10);
     }
 
+    [Fact]
+    public void TheFightIsOverForWhoeverGetsAwayDuringARushAndBeginsAgainWhenHeIsBack()
+    {
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        player.Hittable.SetInvincibility(true);
+        var kind = Trolleys.OnFloor(Floor);
+        kind.Health = 100_000;
+        var trolley = kind.Spawn(place + new Vector3(0, 0, 3), Quaternion.Identity, "left behind");
+        game.WaitFor(() => player.IsInCombat && !trolley.Collider.Enabled, 20);
+
+        player.Warp(place + new Vector3(0, 0, 40));
+        game.RunFor(3);
+        Assert.False(player.IsInCombat);
+
+        var health = trolley.Health.CurrentValue;
+        player.Warp(trolley.Transform.Position + new Vector3(2, 0, 0));
+        game.WaitFor(() => player.IsInCombat && trolley.Health.CurrentValue < health, 10);
+    }
+
+    /// <summary>Alone with somebody who doesn't move, everybody lands a blow.</summary>
     [Fact]
     public void NobodyIsHarmless()
     {

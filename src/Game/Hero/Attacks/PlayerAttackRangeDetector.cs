@@ -9,6 +9,9 @@ public sealed class PlayerAttackRangeDetector : Component
     /// <summary>From the player to the middle of a rock that it reaches once it faces it.</summary>
     private const float FacedReach = 2.9f;
 
+    /// <summary>Twice as far as the player sees: a fight goes on while somebody only takes a run-up.</summary>
+    private const float OutOfMind = 18;
+
     private readonly List<IMineable> _rocksInReach = new(256);
     private PlayerAttackBehaviour? _behaviour;
     private bool _isInCombat = true;
@@ -20,7 +23,7 @@ public sealed class PlayerAttackRangeDetector : Component
     public required TriggerDetector NearRocksDetector { get; set; }
 
     /// <summary>Enemies in sight.</summary>
-    public required IDetector EnemyDetector { get; set; }
+    public required TriggerDetector EnemyDetector { get; set; }
 
     /// <summary>Enemies that the weapon reaches.</summary>
     public required TriggerDetector CombatHitDetector { get; set; }
@@ -93,6 +96,11 @@ public sealed class PlayerAttackRangeDetector : Component
         for (var i = inReach.Count - 1; i >= 0; i--)
             if (inReach[i].GameObject.Get<Enemy>() is { Collider.Enabled: false })
                 CombatHitDetector.Remove(inReach[i]);
+
+        var inSight = EnemyDetector.AllDetected;
+        for (var i = inSight.Count - 1; i >= 0; i--)
+            if (Vectors.FlatDistance(inSight[i].GameObject.Transform.Position, Transform.Position) > OutOfMind)
+                EnemyDetector.Remove(inSight[i]);
     }
 
     protected override void OnDestroy()
