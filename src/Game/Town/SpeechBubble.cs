@@ -1,3 +1,4 @@
+using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Ui;
 
@@ -11,6 +12,9 @@ public sealed class SpeechBubble : Component
 
     private static readonly PerGame<SpeechBubble?> Latest = new();
 
+    /// <summary>Until it goes. They don't pass while prize cards lie over it.</summary>
+    private float _secondsLeft;
+
     /// <summary>Somebody speaks.</summary>
     public static bool IsAnyShown => Latest.Value.OrNull() is { IsShown: true };
 
@@ -22,18 +26,22 @@ public sealed class SpeechBubble : Component
     public void Show(string key)
     {
         Text.Show(key);
-        CancelCalls();
         if (Latest.Value != this)
             Latest.Value.OrNull()?.Hide();
         Latest.Value = this;
         Anim.Show();
-        Later(ShortestTime + SecondsPerLetter * Text.LocalizedText.Length, Anim.Hide);
+        _secondsLeft = ShortestTime + SecondsPerLetter * Text.LocalizedText.Length;
     }
 
-    public void Hide()
+    public void Hide() => Anim.Hide();
+
+    protected override void OnFrame()
     {
-        CancelCalls();
-        Anim.Hide();
+        if (!IsShown || WinningsView.IsOverAll)
+            return;
+        _secondsLeft -= Time.Delta;
+        if (_secondsLeft <= 0)
+            Hide();
     }
 
     /// <summary>Whoever goes in the middle of a word doesn't come back with it.</summary>

@@ -1,10 +1,12 @@
 using Orlith.Localization;
 using Torvik.Combat;
 using Torvik.Content.Hero.Tests;
+using Torvik.Content.Items;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Texts;
 using Torvik.Content.Town;
 using Torvik.Hud;
+using Torvik.Items;
 using Torvik.Town;
 
 namespace Torvik.Content.Hud.Tests;
@@ -118,5 +120,20 @@ public sealed class SpeechTests
         sign.Active = true;
         game.RunFor(1);
         Assert.False(SpeechBubble.IsAnyShown);
+    }
+
+    [Fact]
+    public void WordsUnderPrizeCardsCanStillBeReadAfterwards()
+    {
+        using var game = new TestGame();
+        game.Add(Winnings.Build());
+        game.Add(Signs.Board("sign_gum")).GetInChildren<SpeechBubble>(inactive: true)!.Show("sign_gum");
+        for (var i = 0; i < 3; i++)
+            WinningsView.Instance!.Show([new WonCard("pudding_bowl", Rarity.Common, 1)], from: null);
+
+        game.WaitFor(static () => !WinningsView.IsOverAll, limit: 20);
+        game.RunFor(1);
+        Assert.True(SpeechBubble.IsAnyShown);
+        game.WaitFor(static () => !SpeechBubble.IsAnyShown, limit: 10);
     }
 }
