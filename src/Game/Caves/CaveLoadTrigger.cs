@@ -9,6 +9,9 @@ namespace Torvik.Caves;
 /// <summary>The way into one cave: whoever walks in here arrives there.</summary>
 public sealed class CaveLoadTrigger : TagTrigger
 {
+    /// <summary>Out of it, for whoever stands in it.</summary>
+    private const float WayOut = 2.5f;
+
     private static readonly PerGame<int> Level = new();
 
     private TeleportToCaveTrigger _teleport = null!;
@@ -66,5 +69,16 @@ public sealed class CaveLoadTrigger : TagTrigger
             AdsConfig.Instance.ShowInterstitial("cave_loaded");
         else
             Analytics.TutorialProgress.EnteredCave();
+        if (MinimapState is not { IsActive: true } map)
+            yield break;
+
+        yield return Wait.Until(() => !map.IsActive);
+        yield return Wait.PhysicsStep;
+        // Whoever has chosen nowhere would stand in a door that answers only to those who come in.
+        if (IsInside && PlayerFacade.Instance is { } player)
+        {
+            player.Movement.ForgetWay();
+            player.Warp(player.Transform.Position + Transform.Forward * WayOut);
+        }
     }
 }

@@ -68,6 +68,28 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void ADoorAnswersAgainToWhoeverHasChosenNowhere()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        game.Game.Scenes.Find<WayPointUnlock>()!.Unlock();
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(() => Player.IsInTown);
+        game.RunFor(1);
+
+        Player.Warp(game.Game.Scenes.Find<CaveDoor>()!.Transform.Position + new Vector3(0, 0, -3));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            InputState.Current.Press(Key.W);
+            game.WaitFor(() => MinimapUi.InMinimapView);
+            InputState.Current.Release(Key.W);
+            PressMapKey(game);
+            game.RunFor(1);
+            AssertLeft();
+        }
+    }
+
+    [Fact]
     public void TheMapHasRoomForEveryWaypointAndMarkOfEveryFloor()
     {
         using var game = new TestGame();
