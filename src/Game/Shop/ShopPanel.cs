@@ -145,8 +145,15 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
                 ),
                 new Tray(Wares(Shelves.Tray.Offers), TextFormatter.FormatTime(Shelves.Tray.TimeLeft)),
                 Wares(Shelves.Gems),
-                // All sacks cost the same: nobody would want those of the lower floors any more.
-                Wares(Shelves.Coins.Where(static offer => offer.IsOnShelf).TakeLast(MostSacks).Reverse()),
+                // All sacks cost the same: nobody would want a smaller one before the larger is sold out.
+                Wares(
+                    Shelves
+                        .Coins.Where(static offer => offer.IsOnShelf)
+                        .TakeLast(MostSacks)
+                        .Reverse()
+                        .OrderBy(static offer => offer.Left == 0)
+                        .Take(1)
+                ),
                 [.. Shelves.Boosts.Select(static boost => Show(boost))],
                 PassPanel.Instance?.GetWare(),
                 [.. Shelves.ForEverNow.Select(static product => Show(product))],
