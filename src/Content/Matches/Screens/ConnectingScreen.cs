@@ -44,7 +44,9 @@ public static class ConnectingScreen
             .WithSounds()
             .With(page)
             .With(new ConnectingWindow { Page = page })
-            .WithKeys(leave.Need<Button>());
+            .WithKeys(leave.Need<Button>())
+            // The key that has led here is pressed again by whoever can't wait.
+            .Tune<ButtonFocus>(static keys => keys.IsCareful = true);
     }
 
     /// <summary>While they wait, players read what it will be about.</summary>
