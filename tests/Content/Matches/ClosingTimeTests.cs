@@ -110,6 +110,33 @@ public sealed class ClosingTimeTests : IDisposable
         });
     }
 
+    [Fact]
+    public void AFellowsPackFillsAndEmptiesForAll()
+    {
+        const int Blow = 6;
+        const int Blows = 50;
+
+        Play(seconds: 1);
+        _table
+            .Seats[1]
+            .Do(static game =>
+            {
+                var rock = game.Scenes.Find<MultiplayerRock>()!;
+                rock.SetDigger(PlayerFacade.Instance!);
+                for (var i = 0; i < Blows; i++)
+                    rock.Hit(Blow);
+            });
+        Play(seconds: 3);
+        Assert.Equal([Blow * Blows / 10, Blow * Blows / 10], _table.AskAll(OreOfSecond));
+
+        _table.Seats[1].Do(static _ => PlayerFacade.Instance!.ClearBackpack());
+        Play(seconds: 1);
+        Assert.Equal([0, 0], _table.AskAll(OreOfSecond));
+
+        static int OreOfSecond(Game game) =>
+            PlayerFacade.All.Single(static player => player.Object!.InputAuthority.Number == 2).Backpack.Count;
+    }
+
     /// <summary>As he would be alone, also if he comes back to the same hole.</summary>
     [Fact]
     public void WhoeverFallsOutOfThePlaceIsBroughtBack()

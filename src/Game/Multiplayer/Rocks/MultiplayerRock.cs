@@ -27,6 +27,9 @@ public sealed partial class MultiplayerRock
 
     /// <summary>What this game's players have struck off and not yet got a piece for.</summary>
     private int _localDamageDealt;
+
+    /// <summary>The same of all others.</summary>
+    private int _fellowsDamageDealt;
     private bool _isStriking;
 
     public required RockSettings RockSettings { get; init; }
@@ -185,8 +188,11 @@ public sealed partial class MultiplayerRock
             return;
 
         ShowBlow();
-        if (hit.Source is { } digger)
-            Offences.Current.StrikeRock(Transform.Position, digger);
+        if (hit.Source is not { } digger)
+            return;
+        Offences.Current.StrikeRock(Transform.Position, digger);
+        if (digger.Get<PlayerFacade>() is { } fellow)
+            ShowOre(hit.Amount, fellow.Backpack);
     }
 
     private void ShowBlow()
@@ -198,18 +204,35 @@ public sealed partial class MultiplayerRock
 
     private void GiveOre(int damage)
     {
-        var total = damage + _localDamageDealt;
+        var pieces = CountPieces(damage, ref _localDamageDealt);
+        for (var i = pieces; i > 0 && _resourceTarget is { IsOverTheLimit: false } target; i--)
+            ThrowPiece(target);
+    }
+
+    /// <summary>What has no room on a fellow's back must not fall down here: it would be anybody's.</summary>
+    private void ShowOre(int damage, Backpack fellow)
+    {
+        for (var i = CountPieces(damage, ref _fellowsDamageDealt); i > 0 && fellow.CanPickupMore; i--)
+            ThrowPiece(fellow);
+    }
+
+    /// <param name="rest">What no piece has come of yet.</param>
+    private int CountPieces(int damage, ref int rest)
+    {
+        var total = damage + rest;
         var pieces = HealthToResource > 0 ? total / HealthToResource : 0;
-        _localDamageDealt = total - pieces * HealthToResource;
-        for (var i = ClampResourcesCount(pieces); i > 0 && _resourceTarget is { IsOverTheLimit: false } target; i--)
-        {
-            var piece = Pools.Get<ResourceFlying>(RockSettings.PoolData);
-            piece.Initialize(RockSettings, RockSettings.GetRandomRockColor());
-            piece.Transform.Position = Middle;
-            piece.Transform.LocalScale = new(RockSettings.GetRandomRockScale());
-            piece.Price = RockSettings.Price;
-            piece.SetupTarget(target, showAll: false);
-        }
+        rest = total - pieces * HealthToResource;
+        return ClampResourcesCount(pieces);
+    }
+
+    private void ThrowPiece(IResourceFlyingTarget target)
+    {
+        var piece = Pools.Get<ResourceFlying>(RockSettings.PoolData);
+        piece.Initialize(RockSettings, RockSettings.GetRandomRockColor());
+        piece.Transform.Position = Middle;
+        piece.Transform.LocalScale = new(RockSettings.GetRandomRockScale());
+        piece.Price = RockSettings.Price;
+        piece.SetupTarget(target, showAll: false);
     }
 
     private void HealthOnDied(IHealth health)
