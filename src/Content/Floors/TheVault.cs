@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
 using Torvik.Content.Luck;
@@ -173,6 +174,7 @@ internal static class TheVault
     private static void Lay(GameObject visit, GameObject prize, float x, float z)
     {
         prize.Transform.LocalPosition = new(x, 0, z + Threshold);
+        prize.Add(Guide.LeftInVault(prize.Need<GenericCollectable>()));
         visit.Add(prize);
     }
 

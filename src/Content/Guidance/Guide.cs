@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
@@ -149,9 +150,12 @@ public static class Guide
     }
 
     /// <summary>In the Vault, from where no way leads to anything else: its wheel is what the egg was paid for.</summary>
-    public static Goal Wheel(WheelOfFortune wheel) => new() { Order = -2, IsDue = () => wheel.HasFreeTurn };
+    public static Goal Wheel(WheelOfFortune wheel) => new() { Order = -3, IsDue = () => wheel.HasFreeTurn };
 
-    /// <summary>After the <see cref="Wheel"/>, for as long as the visit lasts.</summary>
+    /// <summary>What lies about there, and nobody can come back for.</summary>
+    public static Goal LeftInVault(GenericCollectable prize) => new() { Order = -2, IsDue = () => !prize.IsCollected };
+
+    /// <summary>After all that, for as long as the visit lasts.</summary>
     public static Goal OutOfVault => new() { Order = -1, IsDue = static () => true };
 
     /// <summary>Back to the rocks, unless a higher floor is open.</summary>

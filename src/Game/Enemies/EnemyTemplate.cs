@@ -16,6 +16,10 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
     public int Damage { get; set; }
     public float PercentageDamage { get; set; }
     public int HitReduction { get; set; }
+
+    /// <summary>By how much more than everybody on its floor it can bear in hard mode.</summary>
+    public float HardHealth { get; set; } = 1;
+
     public float AttackSpeed { get; set; } = 1;
     public float AttackRange { get; set; }
     public int CurrencyDrop { get; set; }
@@ -47,8 +51,13 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
     public int DamageNow =>
         NetworkRunner.Current is null ? (int)MathF.Min(MathF.Round(Damage * Growth.Damage), MostDamage) : Damage;
 
-    private static StaffGrowth Growth =>
-        HardModeController.Level > 0 && CaveLoader.CurrentSettings is { } cave ? cave.HardStaff : StaffGrowth.None;
+    private StaffGrowth Growth =>
+        HardModeController.Level > 0 && CaveLoader.CurrentSettings is { HardStaff: var growth }
+            ? growth with
+            {
+                Health = growth.Health * HardHealth,
+            }
+            : StaffGrowth.None;
 
     /// <summary>Somebody of another kind, with a part of its strength: whom it calls for help.</summary>
     public EnemyTemplate Scaled(PoolData pool, float health, float damage) =>

@@ -37,7 +37,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     private bool _isInTown;
     private bool _isInCombatZone;
     private Tween _moving;
-    private Vector3? _portal;
+    private Vector3? _arrival;
 
     /// <summary>Every digger who is there: in a match those of others, too.</summary>
     public static IReadOnlyList<PlayerFacade> All => Present.Value;
@@ -272,8 +272,9 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     public void SetTargetRotation(Quaternion rotation) => Movement.SetTargetRotation(rotation);
 
-    /// <summary>Has come through a portal and not gone on yet.</summary>
-    public bool IsAtPortal => _portal is { } portal && Vectors.FlatDistance(Transform.Position, portal) < FirstSteps;
+    /// <summary>Has come through a portal, or with a machine that carries people, and not gone on yet.</summary>
+    public bool HasJustArrived =>
+        _arrival is { } arrival && Vectors.FlatDistance(Transform.Position, arrival) < FirstSteps;
 
     /// <summary>Puts the player somewhere else at once.</summary>
     public void Warp(Vector3 position)
@@ -281,7 +282,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
         // Whoever slides somewhere would be drawn back there.
         _moving.Kill(complete: true);
         Movement.Warp(position);
-        _portal = null;
+        _arrival = null;
     }
 
     /// <summary>Slides the player there, through whatever is in the way.</summary>
@@ -335,10 +336,13 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     /// <summary>After a sale. In a match it is seen by everybody.</summary>
     public void ClearBackpack() => RPC_EmptyBackpack();
 
+    /// <summary>Nobody is attacked where he lands, before he has looked around.</summary>
+    public void Arrive() => _arrival = Transform.Position;
+
     /// <summary>Whoever chases the player loses it as it leaves for another place.</summary>
     public void OnPortalEnter()
     {
-        _portal = Transform.Position;
+        Arrive();
         Get<IMakeUndetectableForWhile>()?.MakeUndetectableForWhile(0);
     }
 

@@ -68,7 +68,7 @@ public sealed class FireballTrap : Component
 
         var way = (player.Transform.Position - Transform.Position).Flat();
         // Some waypoints stand within its range: nobody is attacked on landing.
-        if (_lane is null && (way.Length() > Range || player.IsAtPortal))
+        if (_lane is null && (way.Length() > Range || player.HasJustArrived))
             return;
 
         _timer += Time.Delta;

@@ -60,6 +60,7 @@ public sealed class Passenger : Component
             _player.Movement.ResetMotion();
             _player.Movement.EnableCharacterController();
             LeaveVolumes();
+            _player.Arrive();
         }
         _player = null;
         _landed = null;

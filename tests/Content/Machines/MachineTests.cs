@@ -66,6 +66,25 @@ public sealed class MachineTests
         }
     }
 
+    [Fact]
+    public void WhereARaftLandsInACampNobodyIsAttackedBeforeHeGoesOn()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave, isStaffed: true);
+        var raft = Find<Elevator>(game, "drains_raft_west");
+        var camp = Find<CombatZone>(game, "drains_camp_overflow");
+        Player.Hittable.SetInvincibility(true);
+        Player.Warp(raft.TravelPoints[0].Trigger.Transform.Position);
+        game.WaitFor(() => Player.Control.IsLocked, limit: 3);
+        game.WaitFor(() => !Player.Control.IsLocked, limit: 12);
+
+        game.RunFor(5);
+        Assert.True(camp.IsPlayerDetected);
+        Assert.Equal(CombatZoneState.Initial, camp.CurrentState);
+
+        Player.Warp(camp.Transform.Position);
+        game.WaitFor(() => camp.CurrentState == CombatZoneState.Active, limit: 3);
+    }
+
     /// <summary>The staff of a camp appears wherever somebody is whom it fights.</summary>
     [Fact]
     public void WhoeverRidesOutOfACampHasLeftItsFight()
@@ -386,10 +405,27 @@ public sealed class MachineTests
         Player.Warp(vault.Outside.Position);
         game.RunFor(.5f);
         Assert.False(LeadsTo(vault.Exit));
+    }
 
-        static bool LeadsTo(UiTrigger ring) =>
-            Goal.Next(Player.Transform.Position, reach: 200) is { } goal
-            && Vectors.FlatDistance(goal.Place, ring.Transform.Position) < .1f;
+    [Fact]
+    public void TheLightLeadsNobodyOutOfTheVaultWhileGemsLieThere()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave);
+        var vault = game.Game.Scenes.FindAll<Vault>().Single();
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Player.Warp(vault.Outside.Position);
+            game.RunFor(.5f);
+            vault.Key.Add(1);
+            vault.LetIn(Player, vault.Outside);
+        }
+        game.RunFor(1.5f);
+        game.Game.Scenes.Find<Page<WheelPage, WheelWish>>(inactive: true)!.Wish(new WheelWish.Pull());
+
+        Assert.False(LeadsTo(vault.Exit));
+        foreach (var gem in vault.GetAllInChildren<CurrencyCollectable>())
+            gem.OnCollected(0);
+        Assert.True(LeadsTo(vault.Exit));
     }
 
     [Fact]
@@ -629,6 +665,10 @@ public sealed class MachineTests
 
     private static T Find<T>(TestGame game, string name)
         where T : Component => game.Game.Scenes.FindAll<T>().Single(machine => machine.Name == name);
+
+    private static bool LeadsTo(UiTrigger ring) =>
+        Goal.Next(Player.Transform.Position, reach: 200) is { } goal
+        && Vectors.FlatDistance(goal.Place, ring.Transform.Position) < .1f;
 
     private static TestGame Enter(Template cave, bool isStaffed = false)
     {

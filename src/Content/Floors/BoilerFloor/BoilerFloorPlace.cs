@@ -231,10 +231,10 @@ public static class BoilerFloorPlace
         FurnishCoalChute(cave, Rooms[1]);
         FurnishBellows(cave, Rooms[2]);
         FurnishCounter(cave, Rooms[3]);
-        // Whoever fights there may as well let the staff stand on them.
+        // Whoever fights there may as well let the staff stand on them. The nurse's patients stand south of the eastern one.
         foreach (var room in Rooms.Skip(1))
         foreach (var side in (float[])[-3.4f, 3.4f])
-            cave.Stand(BoilerMachines.SteamVent(delay: side > 0 ? 1.5f : 0), room.X + side, room.Y + side * .5f);
+            cave.Stand(BoilerMachines.SteamVent(delay: side > 0 ? 1.5f : 0), room.X + side, room.Y + side * .5f + .7f);
     }
 
     private static void FurnishCoalChute(CaveBuilder cave, Vector2 room)

@@ -167,7 +167,7 @@ public static class RootCellarFloor
         Candles(cave, 71.4f, 122);
         Mushrooms(cave, 58.8f, 106);
         cave.DayShaft(66.6f, 127);
-        cave.Stand(Chests.JamCrate("free_crate"), 66, 121);
+        cave.Stand(Chests.JamCrate("free_crate"), 66, 125);
         cave.Heap(62, 128.4f, .65f, RootCellar.JamJars, MineProps.Barrel, RootCellar.JamJars);
     }
 

@@ -220,8 +220,8 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     private void TryWake()
     {
-        // Some waypoints stand in camps: nobody is attacked on landing.
-        if (PlayerFacade.Nearest(Transform.Position) is not { IsAtPortal: false } player)
+        // Some waypoints and rafts lead into camps: nobody is attacked on landing.
+        if (PlayerFacade.Nearest(Transform.Position) is not { HasJustArrived: false } player)
             return;
         if (player.IsRocksNear && Vectors.FlatDistance(player.Transform.Position, Transform.Position) > WakeDistance)
             return;
