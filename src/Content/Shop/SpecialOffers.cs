@@ -20,7 +20,16 @@ public static class SpecialOffers
 
     /// <summary>Others find this one instead.</summary>
     public static SpecialOfferIAP Basket =>
-        Offer("picnic_offer", Bundles, ShopProducts.PicnicBasket, BasketIsGone, Hour / 3, 7 * Day);
+        Offer(
+            "picnic_offer",
+            Bundles,
+            ShopProducts.PicnicBasket,
+            BasketIsGone,
+            Hour / 3,
+            7 * Day,
+            // Eggs and tickets are in it.
+            ShopOffers.DrainsAreOpen
+        );
 
     public static SpecialOfferIAP Quiet =>
         Offer("no_ads_offer", "no_ads_offer", ShopProducts.PeaceAndQuiet, QuietIsGone, 4 * Day, 14 * Day, IsLoud);

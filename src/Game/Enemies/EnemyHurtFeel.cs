@@ -83,7 +83,9 @@ public sealed class EnemyHurtFeel : Component
         Dust?.Play();
         if (_enemy.CurrentState == Enemy.State.Dead)
             Stars?.Play();
-        CameraRig.Main?.Shake(FallShake, .18f);
+        // In a match many fall far away.
+        if (_body.IsSeen)
+            CameraRig.Main?.Shake(FallShake, .18f);
     }
 
     private void OnHit(HitResult result)

@@ -36,6 +36,9 @@ public sealed class StaysInPicture : Component
     /// <summary>Half of what a tail needs below its panel.</summary>
     private const float TailRoom = 30;
 
+    /// <summary>Its owner's way into the picture, in which a sign slides to its place: it would leap there.</summary>
+    private const float Entry = 80;
+
     private bool _isSeen;
 
     public required Transform Owner { get; init; }
@@ -73,6 +76,8 @@ public sealed class StaysInPicture : Component
         var panel = Panel.Rect.Size;
         var aside = MathF.Max(room.X - panel.X / 2 - Dock, 0);
         var x = Math.Clamp(at.X, -aside, aside);
+        if (!Tail.Exists())
+            x = float.Lerp(at.X, x, Math.Clamp((room.X - MathF.Abs(at.X)) / Entry, 0, 1));
         // In languages that begin on the right the player's bars stand there, and the tail's place counts from there.
         var along = canvas.Rect.IsMirrored ? -1 : 1;
         var start = room.X + along * x - panel.X / 2;

@@ -2,6 +2,7 @@ using Torvik.Caves;
 using Torvik.Dialogues;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 using Torvik.Ui;
 
 namespace Torvik.Town;
@@ -30,7 +31,8 @@ public sealed class Townsperson : Component
     internal static bool IsAnybodySpeaking =>
         SpeechBubble.IsAnyShown
         || DialogueDisplayer.Instance is { IsShown: true }
-        || FirstWelcome.Instance is { IsAboutToSpeak: true };
+        || FirstWelcome.Instance is { IsAboutToSpeak: true }
+        || OpeningBanner.IsInHand;
 
     /// <summary>Words lie over every screen, and in caves stay there until it is closed.</summary>
     private static bool IsSeen => !CaveLoader.IsLoading && !ButtonFocus.HoldsPlayer;

@@ -26,6 +26,8 @@ public sealed class BailiffNoticeTests
 
         player.Warp(zone.Transform.Position);
         game.WaitFor(() => visit.Body.Active, limit: 2);
+        game.RunFor(2);
+        Assert.True(visit.Bubble.IsShown);
         game.WaitFor(() => !visit.Body.Active, limit: 6);
         player.Warp(zone.Transform.Position + new Vector3(0, 0, -40));
         game.RunFor(1);

@@ -44,6 +44,7 @@ public sealed class NightwearTests
         var clothes = player.Need<PlayerModelSwitcher>();
 
         outfit.HandOut();
+        Assert.All(outfit.Pieces, static piece => Assert.Equal(piece.JumpsFrom, piece.Transform.LocalPosition));
         game.RunFor(2);
         player.Warp(outfit.Pieces.Single(static piece => piece.Item == TutorialItem.Helmet).Transform.Position);
         game.RunFor(1);

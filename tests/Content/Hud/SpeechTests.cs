@@ -91,6 +91,25 @@ public sealed class SpeechTests
     }
 
     [Fact]
+    public void ASignComesInWithItsPlace()
+    {
+        using var game = new TestGame();
+        game.Add(new GameObject("Eye", at: new(0, 0, -20)) { new Camera() });
+        game.Add(GameHud.Build(76));
+        var place = game.Add(new GameObject("Stall", at: new(-12, 0, 0)).WithSign("coin", 0, static () => true));
+        game.RunFor(.8f);
+
+        var sign = place.GetInChildren<StaysInPicture>(inactive: true)!;
+        while (place.Transform.Position.X < 0)
+        {
+            var before = sign.Rect.Middle.X;
+            place.Transform.Position += new Vector3(.05f, 0, 0);
+            game.Step();
+            Assert.InRange(sign.Rect.Middle.X - before, -1, 20);
+        }
+    }
+
+    [Fact]
     public void WordsThatAreBeingSaidFollowTheLanguage()
     {
         using var game = new TestGame();

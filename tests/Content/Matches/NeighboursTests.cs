@@ -118,6 +118,26 @@ public sealed class NeighboursTests : IDisposable
             );
     }
 
+    [Fact]
+    public void ClerksRejoiceOverFallenRivalsAndNotOverTheirOwnDigger()
+    {
+        var fallen = BeginWithIdleBots()[0].Need<PlayerFacade>();
+        _game.WaitFor(
+            () => Garden.Both.All(garden => Clerks.Exists(one => one.Get<ITeamMember>()?.Team == garden.Team)),
+            limit: 60
+        );
+        fallen.Health.Kill();
+
+        foreach (var garden in Garden.Both)
+        {
+            var clerk = Clerks.First(one => one.Get<ITeamMember>()?.Team == garden.Team);
+            fallen.Transform.Position = clerk.Transform.Position;
+            clerk.ChangeState(Enemy.State.Attack);
+            clerk.ChangeState(Enemy.State.Idle);
+            Assert.Equal(garden.Team != fallen.Need<ITeamMember>().Team, clerk.Animator.Is(EnemyParameters.Gloating));
+        }
+    }
+
     [Theory]
     [InlineData("blow")]
     [InlineData("pea")]

@@ -113,10 +113,12 @@ public sealed class ShelfTests
         }
 
         Assert.Equal((false, false, false), FindWaresOfAMonth());
+        Assert.False(SpecialOffers.Basket.BeginInTime());
         PlayerFacade.Instance!.Turbo.Unlock();
         Assert.Equal((true, false, false), FindWaresOfAMonth());
         CaveList.Drains.Unlock();
         Assert.Equal((true, true, true), FindWaresOfAMonth());
+        Assert.True(SpecialOffers.Basket.BeginInTime());
     }
 
     [Fact]

@@ -20,13 +20,15 @@ public sealed class HouseCallTests
         var player = game.Add(Players.Player()).Need<PlayerFacade>();
         game.RunFor(.5f);
         var camp = game.Game.Scenes.FindByName("root_cellar_camp_guard")!.Need<CombatZone>();
-        player.Warp(camp.Transform.Position);
+        // Her ring would not notice whoever stands in it already.
+        player.Warp(camp.Transform.Position + new Vector3(4.4f, 0, -1.6f));
         game.RunFor(.5f);
         player.Health.SetPercent(.3f);
 
         camp.Complete();
         game.WaitFor(() => game.Game.Scenes.Find<HealerVisit>() is { Place.IsActive: true }, limit: 5);
         var visit = game.Game.Scenes.Find<HealerVisit>()!;
+        Assert.True(Vectors.FlatDistance(player.Transform.Position, visit.Place.Transform.Position) > 4);
         game.RunFor(.5f);
         player.Warp(visit.Place.Transform.Position);
         game.WaitFor(() => player.Health.IsFull, limit: 2);

@@ -27,6 +27,23 @@ public sealed class MuseumAttack : SpecialAttack
         if (Self.Arena?.GetInChildren<PoseMuseum>() is not { } museum)
             yield break;
 
+        var hasExhibits = museum.Count > 0;
+        try
+        {
+            yield return Wait.For(Unveil(museum));
+            if (hasExhibits)
+                yield return Wait.For(Repeat(museum));
+        }
+        finally
+        {
+            // She may fall while it is still looked at.
+            museum.Close();
+        }
+        yield return hasExhibits ? Wait.Seconds(.6f) : Wait.For(BeSpeechless());
+    }
+
+    private IEnumerator<Wait> Unveil(PoseMuseum museum)
+    {
         var hold = Film(Target.GameObject.Need<PlayerFacade>());
         museum.View.Priority = 14;
         try
@@ -41,35 +58,23 @@ public sealed class MuseumAttack : SpecialAttack
             museum.View.Priority = -1;
             hold.Dispose();
         }
-        if (museum.Count > 0)
-            yield return Wait.For(Repeat(museum));
-        else
-            yield return Wait.For(BeSpeechless());
     }
 
     private IEnumerator<Wait> Repeat(PoseMuseum museum)
     {
-        try
+        yield return Wait.Seconds(.5f);
+        for (var i = 0; i < museum.Count; i++)
         {
-            yield return Wait.Seconds(.5f);
-            for (var i = 0; i < museum.Count; i++)
-            {
-                var from = museum.Places[i].Statue.Transform.Position with { Y = Transform.Position.Y };
-                var way = (Target.Position - from).Flat().Normalized();
-                from += way * BeforePlinth;
-                var lane = MarkAt(from, AttackShape.Lane(32, 3.4f), Angles.Look(way));
-                yield return WindUp(SecondsBetween, lane);
-                museum.Break(i);
-                Pools.Get(RimeEffects.ShatterPool, at: from);
-                Pools.Get<EnemyShot>(RimeShots.Waves, at: from).Fire(Self, way, Hit, Target);
-                lane.Hide();
-            }
+            var from = museum.Places[i].Statue.Transform.Position with { Y = Transform.Position.Y };
+            var way = (Target.Position - from).Flat().Normalized();
+            from += way * BeforePlinth;
+            var lane = MarkAt(from, AttackShape.Lane(32, 3.4f), Angles.Look(way));
+            yield return WindUp(SecondsBetween, lane);
+            museum.Break(i);
+            Pools.Get(RimeEffects.ShatterPool, at: from);
+            Pools.Get<EnemyShot>(RimeShots.Waves, at: from).Fire(Self, way, Hit, Target);
+            lane.Hide();
         }
-        finally
-        {
-            museum.Close();
-        }
-        yield return Wait.Seconds(.6f);
     }
 
     private IEnumerator<Wait> BeSpeechless()

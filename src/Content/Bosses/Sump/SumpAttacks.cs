@@ -74,7 +74,7 @@ internal static class SumpAttacks
             OnStrike = { spit, Show(sump, SumpEffects.SpitPool, ahead: 2, height: 3) },
         };
 
-    public static SpecialAttack Swallow(GameObject sump, Action breath, Action gulp, Action spit)
+    public static SpecialAttack Swallow(GameObject sump, Action invite, Action breath, Action gulp, Action spit)
     {
         const float Start = 10;
 
@@ -102,6 +102,7 @@ internal static class SumpAttacks
             Length = 15,
             Width = 2.4f,
             KnockBack = 8,
+            OnInvitation = { invite },
             OnWarning = { breath },
             OnSwallowed = { gulp },
             OnSpat = { spit, Thump, Show(sump, SumpEffects.SpitPool, ahead: 2, height: 3) },

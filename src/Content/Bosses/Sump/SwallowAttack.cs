@@ -51,6 +51,8 @@ public sealed class SwallowAttack : VolleyAttack
     /// <summary>For how long he hiccups afterwards; each blow counts double then.</summary>
     public float Hiccups { get; init; } = 3;
 
+    /// <summary>He is about to breathe in. What he says later is not seen from his living room.</summary>
+    public Signal OnInvitation { get; } = [];
     public Signal OnSwallowed { get; } = [];
     public Signal OnSpat { get; } = [];
 
@@ -73,6 +75,7 @@ public sealed class SwallowAttack : VolleyAttack
     protected override IEnumerator<Wait> Perform()
     {
         var player = Target.GameObject.Need<PlayerFacade>();
+        OnInvitation.Raise();
         var wind = Mark(AttackShape.Fan(Reach, Opening));
         yield return WindUp(SumpMoves.Inhale, SumpClips.InhaleBegins.Length, SecondsToOpen, wind);
         yield return Wait.For(Breathe(player, wind));

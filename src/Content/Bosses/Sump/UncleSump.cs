@@ -69,12 +69,9 @@ public static class UncleSump
                 [
                     SumpAttacks.Swallow(
                         sump,
+                        () => voice.Say("talk_sump_guest"),
                         breath.PlaySound,
-                        () =>
-                        {
-                            burp.PlaySound();
-                            voice.Say("talk_sump_guest");
-                        },
+                        burp.PlaySound,
                         () =>
                         {
                             spit.PlaySound();

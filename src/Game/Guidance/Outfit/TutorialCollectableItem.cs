@@ -38,6 +38,7 @@ public sealed class TutorialCollectableItem : GenericCollectable
     protected override void OnAppear()
     {
         base.OnAppear();
+        Fly(0);
         Tween.Value(0, 1, FlightSeconds, Fly).EndWith(GameObject);
     }
 

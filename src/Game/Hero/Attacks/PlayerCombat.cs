@@ -14,7 +14,6 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     /// <summary>Units a second for each point of <see cref="KnockBack"/>.</summary>
     private const float PushSpeed = 2;
 
-    private PlayerFacade? _player;
     private PlayerAttackRangeDetector _detector = null!;
 
     public required UpgradeNode Upgrade { get; set; }
@@ -101,7 +100,6 @@ public sealed partial class PlayerCombat : NetworkBehaviour
 
     protected override void OnCreate()
     {
-        _player = Get<PlayerFacade>();
         _detector = GetInChildren<PlayerAttackRangeDetector>()!;
         UpgradeHolder = new PlayerUpgradeNodeHolder(Upgrade);
         HitFilters =
@@ -121,7 +119,7 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     private void ShakeCamera()
     {
         // In a match everybody's blows are seen, but only one's own are felt.
-        if (ShakeCameraOnHit && _player is not { IsMultiplayer: true, IsLocal: false })
+        if (ShakeCameraOnHit && !this.IsOfFellow)
             CameraRig.Main?.Shake(HitCameraShakeIntensity, HitCameraShakeDuration);
     }
 

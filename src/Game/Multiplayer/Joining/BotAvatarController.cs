@@ -10,5 +10,6 @@ public sealed class BotAvatarController : Component
 
     public string GetNickName() => Dice.Pick(Names);
 
-    public int GetAvatar() => Dice.Range(0, Avatars);
+    /// <summary>Any but that of the player here: the two are told apart by it.</summary>
+    public int GetAvatar() => (LocalPlayerData.Avatar + Dice.Range(1, Avatars)) % Avatars;
 }

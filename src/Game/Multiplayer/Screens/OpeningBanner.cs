@@ -5,12 +5,31 @@ namespace Torvik.Multiplayer;
 /// <summary>Says what a match is about for as long as it takes to read.</summary>
 public sealed class OpeningBanner : Component
 {
+    private static readonly PerGame<OpeningBanner?> Latest = new();
+
+    private bool _isRead;
+
+    /// <summary>A match begins, and what it is about is still to be read, or being read.</summary>
+    public static bool IsInHand => Latest.Value.OrNull() is { _isRead: false };
+
     public required UiAnimScalable Anim { get; init; }
 
     public void Show(float seconds = 4)
     {
         CancelCalls();
         Anim.Show();
-        Later(seconds, Anim.Hide);
+        Later(seconds, Hide);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Latest.Value = this;
+    }
+
+    private void Hide()
+    {
+        _isRead = true;
+        Anim.Hide();
     }
 }

@@ -3,6 +3,7 @@ using Torvik.Content.Enemies;
 using Torvik.Content.Items;
 using Torvik.Content.Multiplayer.Tests;
 using Torvik.Hero;
+using Torvik.Hero.Attacks;
 using Torvik.Items;
 using Torvik.Multiplayer;
 
@@ -42,6 +43,29 @@ public sealed class BotTests : IDisposable
         Assert.Superset(new HashSet<BotStates> { BotStates.Mining, BotStates.Upgrading, BotStates.Fighting }, states);
         Assert.InRange(bot.MiningUpgrade.Level + bot.CombatUpgrade.Level, 5, 20);
         Assert.NotEqual(0, purse.Wealth);
+    }
+
+    [Fact]
+    public void ItsBlowsAreNotFeltByThePlayer()
+    {
+        var bots = _game.BeginMatch(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual);
+        _game.Step(FrameSeconds);
+
+        bots[1].Need<PlayerCombat>().CloseCombatHit();
+        Assert.Equal(0, CameraRig.Main!.ShakeNow);
+        bots[0].Need<PlayerCombat>().CloseCombatHit();
+        Assert.NotEqual(0, CameraRig.Main.ShakeNow);
+    }
+
+    [Fact]
+    public void ItNeverHasThePlayersFace()
+    {
+        _ = _game.Game;
+        LocalPlayerData.SaveAvatar(1);
+        var faces = new BotAvatarController { Names = [], Avatars = 3 };
+
+        var drawn = Enumerable.Range(0, 50).Select(_ => faces.GetAvatar());
+        Assert.Equal([0, 2], drawn.Distinct().Order());
     }
 
     [Theory]
