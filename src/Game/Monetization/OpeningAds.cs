@@ -17,7 +17,7 @@ public sealed class OpeningAds : Component
     {
         base.OnStart();
         Look();
-        Every(SecondsBetweenLooks, Look);
+        Every(SecondsBetweenLooks, Look, real: true);
         Service?.ShowAdIfConditionsAreMet();
     }
 
