@@ -47,4 +47,28 @@ public sealed class HouseCallTests
         game.RunFor(.1f);
         Assert.Null(game.Game.Scenes.Find<HealerVisit>());
     }
+
+    /// <summary>She comes to the side on which the player isn't.</summary>
+    [Theory]
+    [InlineData(-3)]
+    [InlineData(3)]
+    public void OnTheBoilerFloorNothingHurtsHerPatients(float aside)
+    {
+        using var game = new TestGame();
+        game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
+        game.Add(CaveList.BoilerFloor.Asset());
+        game.Add(NurseTent.Practice());
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        game.RunFor(.5f);
+        var camp = game.Game.Scenes.FindByName("boiler_floor_camp_take_a_number")!.Need<CombatZone>();
+        player.Warp(camp.Transform.Position + new Vector3(aside, 0, 0));
+        camp.Complete();
+        game.WaitFor(() => game.Game.Scenes.Find<HealerVisit>() is { Place.IsActive: true }, limit: 5);
+
+        player.Warp(game.Game.Scenes.Find<HealerVisit>()!.Place.Transform.Position);
+        player.Health.HealFully();
+        game.RunFor(8);
+
+        Assert.True(player.Health.IsFull);
+    }
 }

@@ -231,10 +231,10 @@ public static class BoilerFloorPlace
         FurnishCoalChute(cave, Rooms[1]);
         FurnishBellows(cave, Rooms[2]);
         FurnishCounter(cave, Rooms[3]);
-        // Whoever fights there may as well let the staff stand on them. The nurse's patients stand south of the eastern one.
+        // Whoever fights there may as well let the staff stand on them. The nurse's patients stand south of the one or the other.
         foreach (var room in Rooms.Skip(1))
         foreach (var side in (float[])[-3.4f, 3.4f])
-            cave.Stand(BoilerMachines.SteamVent(delay: side > 0 ? 1.5f : 0), room.X + side, room.Y + side * .5f + .7f);
+            cave.Stand(BoilerMachines.SteamVent(delay: side > 0 ? 1.5f : 0), room.X + side, room.Y + 2.4f);
     }
 
     private static void FurnishCoalChute(CaveBuilder cave, Vector2 room)
@@ -269,8 +269,8 @@ public static class BoilerFloorPlace
         cave.Heap(room.X + 6.8f, room.Y - 6, .8f, BoilerFloor.Luggage, Furnaces.Stovelet);
         Lamp(cave, room.X - 7.8f, room.Y + 6.4f);
         Lamp(cave, room.X + 9.4f, room.Y + 4);
-        // The nurse's patients stand on the other side.
-        Grate(cave, room.X - BoilerFloor.PlateSize, room.Y + BoilerFloor.PlateSize);
+        // The nurse's patients stand on either side.
+        Grate(cave, room.X, room.Y + 2 * BoilerFloor.PlateSize);
         cave.Waypoint(room.X - 4, room.Y - 5);
     }
 
