@@ -178,7 +178,7 @@ internal static class GrowthScreens
     {
         ScreenStates.Gameplay.ResetToState();
         TriumphView.Instance!.Show(
-            new Triumph("borrowed_forever", "borrowed_forever", 12, 0, [new("sword", "stat_power", 61, 68)]),
+            new Triumph("borrowed_forever", "borrowed_forever", 12, 0, [new("sword", "weapon_effect", 61, 68)]),
             Rarity.Epic
         );
     }

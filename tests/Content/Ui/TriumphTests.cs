@@ -14,7 +14,7 @@ public sealed class TriumphTests
     {
         using var game = new TestGame();
         var hasEnded = false;
-        var gain = new StatChange("sword", "stat_power", 1, 2);
+        var gain = new StatChange("sword", "weapon_effect", 1, 2);
         game.Add(
             Triumphs.Build(new Triumph("sword", "tin_shovel", 2, 0, [gain]), CardLook.Legendary, () => hasEnded = true)
         );

@@ -32,7 +32,7 @@ public static class ItemFigures
         var pickaxe = inventory.PickaxeSlot.Stats?.AttackDamage ?? 0;
         return
         [
-            Line("sword", "stat_power", WithoutTool(player, StatsNames.Damage) + weapon, more.Power),
+            Line("sword", "weapon_effect", WithoutTool(player, StatsNames.Damage) + weapon, more.Power),
             Line("pickaxe", "pickaxe_effect", WithoutTool(player, StatsNames.MiningDamage) + pickaxe, more.Digging),
             Line("heart", "stat_health", player.Health.MaxValue, more.Health),
             Line("armour", "stat_armour", player.Hittable.HitReduction, more.Armour),
@@ -115,7 +115,7 @@ public static class ItemFigures
         Seen(
             new(
                 isMining ? "pickaxe" : "sword",
-                isMining ? "pickaxe_effect" : "stat_power",
+                isMining ? "pickaxe_effect" : "weapon_effect",
                 now.AttackDamage,
                 next?.AttackDamage
             ),

@@ -11,5 +11,5 @@ public sealed class PlayerAttackDamageSkill : PlayerBoostSkill
     protected override void Boost(int level) => AddPart(StatsNames.Damage, At(AdditionalAttackDamagePercent, level));
 
     protected override StatChange Describe(int level) =>
-        new("sword", "stat_power", 0, At(AdditionalAttackDamagePercent, level) * 100, "%");
+        new("sword", "weapon_effect", 0, At(AdditionalAttackDamagePercent, level) * 100, "%");
 }

@@ -18,5 +18,5 @@ public sealed class PlayerOverallBoostSkill : PlayerBoostSkill
     }
 
     protected override StatChange Describe(int level) =>
-        new("sword", "stat_power", 0, At(AdditionalAttackDamagePercent, level) * 100, "%");
+        new("sword", "weapon_effect", 0, At(AdditionalAttackDamagePercent, level) * 100, "%");
 }

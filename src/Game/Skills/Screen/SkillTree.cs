@@ -218,7 +218,7 @@ public sealed class SkillTree : Component
     {
         yield return new(
             isMining ? "pickaxe" : "sword",
-            isMining ? "pickaxe_effect" : "stat_power",
+            isMining ? "pickaxe_effect" : "weapon_effect",
             now.Power,
             next?.Power,
             "×"
