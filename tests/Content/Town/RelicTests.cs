@@ -104,7 +104,12 @@ public sealed class RelicTests
         game.WaitFor(() => !hoard.Exists());
         Assert.False(RelicShowUi.Instance!.IsShown);
 
+        // The screen of whoever has fainted would come back after the show, and stay.
+        player.Health.Kill();
         player.IsInCombatZone = false;
+        game.RunFor(1);
+        Assert.False(RelicShowUi.Instance.IsShown);
+
         game.WaitFor(() => RelicShowUi.Instance.IsShown);
     }
 }
