@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Dialogues;
 using Torvik.Economy;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
@@ -38,8 +39,9 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     /// <summary>The mode of the screen in which there is room for it; in all others it waits, and until new cards have gone.</summary>
     public required UiAnimState State { get; init; }
 
-    /// <summary>Some windows come over the game without another mode of the screen.</summary>
-    private bool IsSeen => State.IsActive && !ButtonFocus.HoldsPlayer;
+    /// <summary>Some windows come over the game without another mode of the screen, and whoever speaks large over its foot.</summary>
+    private bool IsSeen =>
+        State.IsActive && !ButtonFocus.HoldsPlayer && DialogueDisplayer.Instance is not { IsShown: true };
 
     private static bool IsWithCards => InventoryCollectedView.Instance is { IsDealing: true } || WinningsView.IsOverAll;
 

@@ -1,4 +1,5 @@
 using Torvik.Content.Items;
+using Torvik.Dialogues;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Items;
@@ -52,6 +53,22 @@ public sealed class PassingNoteTests
         Assert.False(note.Panel.IsShown);
         GenericPopup.Instance.NoButton.Click();
         game.WaitFor(() => note.Panel.IsShown && note.Line.Text == "Wet paint", limit: 5);
+    }
+
+    [Fact]
+    public void ANoteWaitsUntilTheWelcomeIsOver()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(static () => DialogueDisplayer.Instance!.IsShown, limit: 10);
+        var note = PassingNote.Instance!;
+
+        note.Tell(static () => "Wet paint");
+        game.RunFor(3);
+        Assert.False(note.Panel.IsShown);
+        DialogueDisplayer.Instance!.TurnOff();
+        game.WaitFor(() => note.Panel.IsShown && note.Line.Text == "Wet paint", limit: 20);
     }
 
     [Fact]
