@@ -25,11 +25,11 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     private readonly HashSet<ConfigAsset> _known = [];
 
     /// <summary>Written when their turn comes, in the language of that moment.</summary>
-    private readonly Queue<Func<string>> _waiting = [];
+    private readonly Queue<Func<string?>> _waiting = [];
     private Backpack? _backpack;
     private int _gems;
     private bool _isBusy;
-    private Func<string>? _shown;
+    private Func<string?>? _shown;
     private double _shownSince;
 
     public required UiAnimScalable Panel { get; init; }
@@ -62,7 +62,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     /// <summary>The same about what the player has just done: everything else waits.</summary>
     public void SayAtOnce(string key)
     {
-        Func<string>[] others = [.. _waiting];
+        Func<string?>[] others = [.. _waiting];
         var isTalking = _shown is not null;
         _waiting.Clear();
         Say(key);
@@ -72,7 +72,8 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
             MakeRoom();
     }
 
-    public void Tell(Func<string> line)
+    /// <param name="line">Null if it is no news any more when its turn comes.</param>
+    public void Tell(Func<string?> line)
     {
         _waiting.Enqueue(line);
         if (!_isBusy)
@@ -163,8 +164,14 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
             Later(SecondsBetween, ShowNext);
             return;
         }
-        _shown = _waiting.Dequeue();
-        Line.Write(_shown(), WidestLine);
+        var next = _waiting.Dequeue();
+        if (next() is not { } line)
+        {
+            ShowNext();
+            return;
+        }
+        _shown = next;
+        Line.Write(line, WidestLine);
         _shownSince = Time.Now;
         Panel.Show();
         Later(SecondsShown, Panel.Hide);

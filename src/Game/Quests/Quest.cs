@@ -108,8 +108,11 @@ public abstract class Quest : ConfigAssetWithId
         Completed.Value = true;
         CurrentAmount = 0;
         GameEvents.QuestCompleted(QuestType, Id);
+        // Whoever has fetched the reward meanwhile knows.
         PassingNote.Instance?.Tell(() =>
-            $"<sprite name={Artwork}> {LocalizationController.GetString(LocalizedNameKey)} <sprite name=check>"
+            IsReady
+                ? $"<sprite name={Artwork}> {LocalizationController.GetString(LocalizedNameKey)} <sprite name=check>"
+                : null
         );
     }
 }

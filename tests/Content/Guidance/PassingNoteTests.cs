@@ -1,9 +1,11 @@
 using Torvik.Content.Items;
+using Torvik.Content.Quests;
 using Torvik.Dialogues;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Localization;
+using Torvik.Quests;
 using Torvik.Travel;
 using Torvik.Ui;
 
@@ -69,6 +71,27 @@ public sealed class PassingNoteTests
         Assert.False(note.Panel.IsShown);
         DialogueDisplayer.Instance!.TurnOff();
         game.WaitFor(() => note.Panel.IsShown && note.Line.Text == "Wet paint", limit: 20);
+    }
+
+    [Fact]
+    public void AFinishedChoreIsNoNewsOnceItsRewardHasBeenFetched()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var note = PassingNote.Instance!;
+        game.WaitFor(() => !note.Panel.IsShown, limit: 20);
+        note.Tell(static () => "Wet paint");
+        var chore = Chores
+            .Today.GroupQuests.SelectMany(static group => group.Quests)
+            .OfType<CollectableQuest>()
+            .First();
+        chore.Collected(chore.CollectableType, chore.RequiredAmount);
+        note.Tell(static () => "Dry paint");
+        Assert.NotEmpty(chore.ObtainReward().Items);
+
+        game.WaitFor(() => note.Line.Text != "Wet paint", limit: 20);
+
+        Assert.Equal("Dry paint", note.Line.Text);
     }
 
     [Fact]
