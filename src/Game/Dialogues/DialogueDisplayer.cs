@@ -71,7 +71,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
     {
         if (!State.IsActive)
             TurnOff();
-        if (!IsShown || WinningsView.IsOverAll || InventoryCollectedView.Instance is { IsDealing: true })
+        if (!IsShown || InventoryCollectedView.IsOverWords)
             return;
         _secondsLeft -= Time.Delta;
         if (_secondsLeft <= 0)

@@ -43,8 +43,6 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     private bool IsSeen =>
         State.IsActive && !ButtonFocus.HoldsPlayer && DialogueDisplayer.Instance is not { IsShown: true };
 
-    private static bool IsWithCards => InventoryCollectedView.Instance is { IsDealing: true } || WinningsView.IsOverAll;
-
     /// <summary>Until the last words of the boss have been said.</summary>
     private static bool IsInBossFight =>
         GlobalHealthBarView.Instance is { IsAnyShown: true } || CombatZoneRegister.IsPrizeAwaited;
@@ -90,7 +88,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
 
     protected override void OnFrame()
     {
-        if (_shown is not null && (IsWithCards || !IsSeen))
+        if (_shown is not null && (InventoryCollectedView.IsOverWords || !IsSeen))
             MakeRoom();
     }
 
@@ -159,7 +157,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         if (!_isBusy)
             return;
 
-        if (!IsSeen || IsWithCards || IsInBossFight)
+        if (!IsSeen || InventoryCollectedView.IsOverWords || IsInBossFight)
         {
             Later(SecondsBetween, ShowNext);
             return;

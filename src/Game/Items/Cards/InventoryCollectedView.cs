@@ -21,6 +21,9 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
     /// <summary>For each card that is shown.</summary>
     public Signal OnShown { get; } = [];
 
+    /// <summary>New cards lie over whatever there is to read, be it these or a whole handful.</summary>
+    public static bool IsOverWords => WinningsView.IsOverAll || Instance is { IsDealing: true };
+
     /// <summary>Whether cards lie on the screen or are about to.</summary>
     public bool IsDealing => _queue.Count > 0 || GetInChildren<InventoryCollectedCardView>() is not null;
 
