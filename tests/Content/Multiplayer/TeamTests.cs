@@ -79,4 +79,31 @@ public sealed class TeamTests
                 table.Step();
         }
     }
+
+    /// <summary>The leading player's game decides over both stoves: the other one has to take that over.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void TheStoveOfAHouseToWhichNobodyComesBackGoesOut(int leaver)
+    {
+        using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
+        Play(seconds: 2);
+        var stayer = table.Seats[1 - leaver];
+        var team = stayer.Ask(static _ => TeamManager.Instance.LocalPlayerTeam);
+        table.Seats[leaver].Do(static _ => NetworkRunner.Current!.Shutdown());
+
+        Play(seconds: 40);
+        Assert.True(stayer.Ask(_ => Stove(1 - team).IsFull));
+        Play(seconds: 75);
+        Assert.Equal(team, stayer.Ask(static _ => NetworkMapGameFlow.Instance!.WinnerTeam));
+        Assert.InRange(stayer.Ask(_ => Stove(team).Percent), .5f, 1);
+
+        static IHealth Stove(int team) => NexusManager.Instance!.GetNexusByTeam(team)!.Health;
+
+        void Play(int seconds)
+        {
+            for (var i = 0; i < seconds * MatchTable.TicksPerSecond; i++)
+                table.Step();
+        }
+    }
 }

@@ -3,20 +3,32 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>No match lasts for ever: late in the evening the wood runs out, and both stoves go down by themselves.</summary>
-public sealed class Firewood : NetworkBehaviour
+/// <summary>
+/// No match lasts for ever: late in the evening the wood runs out, and both stoves go down by themselves. So does the stove of a
+/// house to which nobody comes back: whoever stays isn't kept fighting empty rooms.
+/// </summary>
+public sealed partial class Firewood : NetworkBehaviour
 {
     /// <summary>Of the match.</summary>
     public const float LastsSeconds = 8 * 60;
 
     /// <summary>From a full fire to a cold stove.</summary>
     private const float BurnsDownIn = 4 * 60;
+
+    /// <summary>Whoever was lost starts the game again and is led back in less.</summary>
+    private const int SecondsToComeBack = 45;
+    private const float ForsakenBurnsDownIn = 60;
     private const int TicksBetween = NetworkClock.TicksPerSecond;
 
     private LegacyHealth _health = null!;
     private PvpNexusController _nexus = null!;
+    private int _secondsAlone;
 
     public bool IsLow => _nexus.Age > LastsSeconds;
+
+    /// <summary>Nobody tends this fire any more.</summary>
+    [Networked]
+    public partial bool IsForsaken { get; private set; }
 
     protected override void OnCreate()
     {
@@ -28,12 +40,26 @@ public sealed class Firewood : NetworkBehaviour
     {
         base.NetworkTick();
         // The winners' stove burns on.
-        if (NetworkMapGameFlow.Instance is { IsOver: true })
+        if (NetworkMapGameFlow.Instance is not { IsPlaying: true })
             return;
-        if (!IsLow || _health.IsDead || NetworkClock.Current.Tick % TicksBetween != 0)
+        if (_health.IsDead || NetworkClock.Current.Tick % TicksBetween != 0)
             return;
 
-        // Two logs are never the same, so that two stoves never go out at once.
-        _health.Add(-(int)MathF.Ceiling(_health.MaxValue / BurnsDownIn * Dice.Range(.5f, 1.5f)));
+        _secondsAlone = IsAnybodyHome() ? 0 : _secondsAlone + 1;
+        IsForsaken = _secondsAlone > SecondsToComeBack;
+        if (IsForsaken)
+            BurnDown(ForsakenBurnsDownIn);
+        else if (IsLow)
+            BurnDown(BurnsDownIn);
     }
+
+    private bool IsAnybodyHome()
+    {
+        var team = Need<ITeamMember>().Team;
+        return IAvatar.All.Any(one => !one.HasGone && one.GameObject.Get<ITeamMember>()?.Team == team);
+    }
+
+    /// <summary>Two logs are never the same, so that two stoves never go out at once.</summary>
+    private void BurnDown(float seconds) =>
+        _health.Add(-(int)MathF.Ceiling(_health.MaxValue / seconds * Dice.Range(.5f, 1.5f)));
 }

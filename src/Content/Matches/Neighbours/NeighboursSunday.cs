@@ -13,9 +13,14 @@ public sealed class NeighboursSunday : Component
     private const float SecondsBetweenLooks = .1f;
     private const string RingName = "Side";
 
+    /// <summary>A blow and what it takes off may arrive one after the other.</summary>
+    private const float SecondsOfBlow = .5f;
+
     private List<CaptureSystemFacade> _places = [];
     private readonly Dictionary<CaptureSystemFacade, int> _owners = [];
+    private readonly Dictionary<NexusBuilding, double> _blows = [];
     private bool _isWoodLow;
+    private bool _isForsaken;
 
     public required GameObject Street { get; init; }
     public required MatchHudView Hud { get; init; }
@@ -38,6 +43,12 @@ public sealed class NeighboursSunday : Component
                 PassingNote.Instance?.Say(
                     kettle.Need<ITeamMember>().Team == Ours ? "our_kettle_boils" : "their_kettle_boils"
                 );
+        foreach (var stove in Street.GetAllInChildren<NexusBuilding>())
+            stove.Need<IHittable>().HitEvent += hit =>
+            {
+                if (hit.DamageDealt > 0)
+                    _blows[stove] = Time.Now;
+            };
         Run(Day());
     }
 
@@ -71,7 +82,7 @@ public sealed class NeighboursSunday : Component
             TakenOver: TakenOver()
         );
 
-    private static NexusView Look(NexusBuilding stove)
+    private NexusView Look(NexusBuilding stove)
     {
         var isTheirs = stove.TeamMember.Team != Ours;
         return new(
@@ -79,7 +90,8 @@ public sealed class NeighboursSunday : Component
             "stove",
             Math.Max(0, stove.Health.Percent),
             stove.TeamMember.Team,
-            isTheirs
+            isTheirs,
+            IsStruck: _blows.TryGetValue(stove, out var last) && Time.Now - last < SecondsOfBlow
         );
     }
 
@@ -115,6 +127,10 @@ public sealed class NeighboursSunday : Component
             _isWoodLow = true;
             PassingNote.Instance?.Say("wood_is_low");
         }
+        var isForsaken = Street.GetAllInChildren<Firewood>().Exists(static wood => wood.IsForsaken);
+        if (isForsaken && !_isForsaken)
+            PassingNote.Instance?.Say("their_stove_forsaken");
+        _isForsaken = isForsaken;
         foreach (var place in _places)
         {
             // Whoever comes back has heard of the earlier ones.

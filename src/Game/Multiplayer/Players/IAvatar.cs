@@ -21,6 +21,11 @@ public interface IAvatar
 
     GameObject GameObject { get; }
 
+    /// <summary>He has left, or his game was lost. The match keeps a place for him.</summary>
+    bool HasGone =>
+        GameObject.Get<NetworkObject>() is { IsSpawned: true } shared
+        && !shared.Runner!.ActivePlayers.Contains(shared.InputAuthority);
+
     /// <summary>Name or picture have changed.</summary>
     event Action? PlayerUpdated;
 

@@ -27,7 +27,7 @@ public sealed record FellowView(int Player, PlayerFace Face, float Health, int? 
         [.. IAvatar.All.Where(static one => !one.HasInputAuthority).Select(Of)];
 
     private static FellowView Of(IAvatar fellow, int number) =>
-        HasGone(fellow)
+        fellow.HasGone
             ? new(number, PlayerFace.Of(fellow), Health: 0, IsGone: true)
             : new(
                 number,
@@ -37,10 +37,6 @@ public sealed record FellowView(int Player, PlayerFace Face, float Health, int? 
                     ? (int)MathF.Ceiling(left)
                     : null
             );
-
-    private static bool HasGone(IAvatar fellow) =>
-        fellow.GameObject.Get<NetworkObject>() is { IsSpawned: true } shared
-        && !shared.Runner!.ActivePlayers.Contains(shared.InputAuthority);
 }
 
 /// <param name="Name">Text key, as in "barnabys_till".</param>
@@ -48,7 +44,15 @@ public sealed record FellowView(int Player, PlayerFace Face, float Health, int? 
 /// <param name="Health">From 0 to 1.</param>
 /// <param name="Team">Null where all defend the same.</param>
 /// <param name="IsTheirs">It is to fall.</param>
-public sealed record NexusView(string Name, string Icon, float Health, int? Team = null, bool IsTheirs = false);
+/// <param name="IsStruck">Else it loses what it loses by itself.</param>
+public sealed record NexusView(
+    string Name,
+    string Icon,
+    float Health,
+    int? Team = null,
+    bool IsTheirs = false,
+    bool IsStruck = true
+);
 
 /// <param name="Count">All of them; the last one is a boss.</param>
 /// <param name="Come">How many have come.</param>

@@ -27,7 +27,7 @@ public sealed class NexusBar : Component, IShows<NexusView>
     {
         if (nexus.Health == _health)
             return;
-        if (nexus.Health < _health)
+        if (nexus.Health < _health && nexus.IsStruck)
             Shake();
         _health = nexus.Health;
         Fill.SetFill(_health > 0 ? MathF.Max(_health, LeastShown) : 0, IProgressBar.Animation.Clamped, TrailSpeed);
