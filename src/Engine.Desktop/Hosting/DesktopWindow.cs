@@ -77,6 +77,9 @@ internal sealed class DesktopWindow : IDisposable
         if (focused != _focused)
         {
             _focused = focused;
+            // The system lets go of the mouse then. Whoever has turned to another window didn't click.
+            if (!focused)
+                InputState.Current.CancelTouch(InputState.MouseFinger);
             game.Focus(focused);
         }
 

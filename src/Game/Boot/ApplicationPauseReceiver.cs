@@ -3,11 +3,25 @@ namespace Torvik.Boot;
 /// <summary>Tells the controller when the player leaves the game for something else.</summary>
 public sealed class ApplicationPauseReceiver : Component
 {
+    private bool _isUnfocused;
+    private bool _isPaused;
+
     public required GameStateController Controller { get; init; }
 
-    protected override void OnFocus(bool focused) => Controller.GamePaused(!focused);
+    protected override void OnFocus(bool focused)
+    {
+        _isUnfocused = !focused;
+        Tell();
+    }
 
-    protected override void OnPause(bool paused) => Controller.GamePaused(paused);
+    protected override void OnPause(bool paused)
+    {
+        _isPaused = paused;
+        Tell();
+    }
 
     protected override void OnQuit() => Controller.GameDestroyed();
+
+    /// <summary>A window that is shown again can lie beside the one in which the player still types.</summary>
+    private void Tell() => Controller.GamePaused(_isUnfocused || _isPaused);
 }

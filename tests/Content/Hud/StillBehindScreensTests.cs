@@ -38,6 +38,7 @@ public sealed class StillBehindScreensTests
             ),
             ("countdown", teaser.Show, teaser.Hide),
             ("another window", () => game.Game.Focus(false), () => game.Game.Focus(true)),
+            ("another window beside the one that is back", ComeBackBesideAnother, () => game.Game.Focus(true)),
             (
                 "gift",
                 () => reveal.Show(new RewardGiver.Chest("thank_you_box"), [new("gem", 200)]),
@@ -60,6 +61,13 @@ public sealed class StillBehindScreensTests
         ScreenStates.Bridge.ChangeAndRegister();
         game.RunFor(1);
         Assert.Equal(1, Time.Scale);
+
+        void ComeBackBesideAnother()
+        {
+            game.Game.Focus(false);
+            game.Game.Pause(true);
+            game.Game.Pause(false);
+        }
 
         void PressBack()
         {

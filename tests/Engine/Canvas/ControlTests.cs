@@ -130,6 +130,16 @@ public class ControlTests
         stage.Game.RunFor(2);
         Assert.InRange(scroll.Offset.Y, afterDrag + 20, 700);
 
+        // Held still for a moment, it stays where it was held.
+        scroll.Offset = default;
+        stage.Press(50, 250);
+        stage.Move(50, 200);
+        stage.Move(50, 150);
+        stage.Game.RunFor(0.5f);
+        stage.Release(50, 150);
+        stage.Game.RunFor(2);
+        Assert.Equal(100, scroll.Offset.Y, 1f);
+
         scroll.Offset = new Vector2(0, -80);
         stage.Game.RunFor(2);
         Assert.Equal(0, scroll.Offset.Y);

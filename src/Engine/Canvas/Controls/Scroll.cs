@@ -5,7 +5,12 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
 {
     private const float WheelStep = 60;
     private const float Resistance = 0.45f;
+
+    /// <summary>How much of the momentum one frame of a drag decides.</summary>
+    private const float Grip = 0.35f;
+
     private bool _isDragged;
+    private bool _hasMoved;
 
     /// <summary>What is moved; it holds on to the window's upper or left edge.</summary>
     public required GameObject Content { get; set; }
@@ -95,7 +100,8 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
     public virtual void OnDrag(PointerEvent pointer)
     {
         var way = -Allowed(Along(pointer.Delta)) / Canvases.Current.ScaleOf(GameObject);
-        Velocity = Vector2.Lerp(Velocity, way / MathF.Max(Time.RealDelta, 0.001f), 0.35f);
+        Velocity = Vector2.Lerp(Velocity, way / MathF.Max(Time.RealDelta, 0.001f), Grip);
+        _hasMoved = true;
         Offset += new Vector2(Resist(Offset.X, way.X, End.X), Resist(Offset.Y, way.Y, End.Y));
     }
 
@@ -113,7 +119,13 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
     protected override void OnFrame()
     {
         if (_isDragged)
+        {
+            // Whoever holds the list still, to read it, finds it there when he lets go.
+            if (!_hasMoved)
+                Velocity = Vector2.Lerp(Velocity, default, Grip);
+            _hasMoved = false;
             return;
+        }
         var seconds = Time.RealDelta;
         var offset = Offset + Velocity * seconds;
         Velocity *= MathF.Pow(Deceleration, seconds);
