@@ -19,11 +19,11 @@ public sealed class DeedBanner : Component
     private const float Stay = 3.2f;
     private const float Pause = 0.5f;
 
-    /// <summary>Whoever has seen it for so long has read it.</summary>
+    /// <summary>Whoever has seen it for so long has read it, also bit by bit.</summary>
     private const float ReadingTime = 2;
 
     /// <summary>Written when their turn comes, in the language of that moment.</summary>
-    private readonly Queue<Func<DeedNews>> _waiting = [];
+    private readonly Queue<(Func<DeedNews> News, double Seen)> _waiting = [];
     private bool _isBusy;
 
     /// <summary>Its appearance shows the banner.</summary>
@@ -80,7 +80,7 @@ public sealed class DeedBanner : Component
 
     private void Tell(Func<DeedNews> news)
     {
-        _waiting.Enqueue(news);
+        _waiting.Enqueue((news, 0));
         if (!_isBusy)
             Run(ShowAll());
     }
@@ -92,12 +92,13 @@ public sealed class DeedBanner : Component
         {
             while (!HasRoom)
                 yield return Wait.Seconds(Pause);
-            Page.Show(next());
+            Page.Show(next.News());
             Banner.Show();
             var start = Time.Now;
             yield return Wait.Until(() => Time.Now >= start + Stay || !HasRoom);
-            if (Time.Now < start + ReadingTime)
-                _waiting.Enqueue(next);
+            var seen = next.Seen + Time.Now - start;
+            if (seen < ReadingTime)
+                _waiting.Enqueue(next with { Seen = seen });
             Banner.Hide();
             yield return Wait.Seconds(Pause);
         }

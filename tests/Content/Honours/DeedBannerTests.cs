@@ -67,6 +67,30 @@ public sealed class DeedBannerTests
         Assert.False(deed.IsShown);
     }
 
+    /// <summary>Whoever hurries through the town would see the same one half a dozen times.</summary>
+    [Fact]
+    public void ADeedCanBeReadBitByBit()
+    {
+        using var game = new TestGame();
+        var deed = game.Add(HonoursContent.Banner()).GetInChildren<DeedBanner>(inactive: true)!.Banner;
+        ScreenStates.Gameplay.ResetToState();
+        game.Step();
+        AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded);
+
+        for (var i = 0; i < 2; i++)
+        {
+            game.WaitFor(() => deed.IsShown, limit: 2);
+            game.RunFor(1.2f);
+            ScreenStates.Shop.ResetToState();
+            game.RunFor(.3f);
+            Assert.False(deed.IsShown);
+            ScreenStates.Gameplay.ResetToState();
+        }
+        game.RunFor(2);
+
+        Assert.False(deed.IsShown);
+    }
+
     [Fact]
     public void ABestTimeIsNewsAndAWorseOneIsNot()
     {
