@@ -1,3 +1,4 @@
+using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.MatchPlay.Tests;
@@ -374,6 +375,27 @@ public sealed class ClosingTimeTests : IDisposable
             _table.Step();
         Play(seconds: 1);
         Assert.Equal([true, true], _table.AskAll(static _ => NetworkBossIntroController.Instance!.HasStarted));
+    }
+
+    [Fact]
+    public void WhoeverHasBeatenTheBossSeesHimGoBeforeTheChestComes()
+    {
+        for (var i = 0; i < 40 * MatchTable.TicksPerSecond && !HasBossCome(); i++)
+            _table.Step();
+        Play(seconds: 6);
+        _table.Seats[1].Do(static game => PlayerFacade.Instance!.Warp(BossIn(game) + Vector3.UnitX * 2));
+        Play(seconds: 1);
+        _table.Seats[0].Do(static _ => WavesController.Instance!.Waves[^1].SpawnedEnemies[0].Health.Kill());
+
+        Play(seconds: 2);
+        Assert.InRange(_table.Seats[1].Ask(WayToBoss), 0, 4);
+        Play(seconds: 2);
+        Assert.InRange(_table.Seats[1].Ask(WayToBoss), 5, 50);
+
+        static Vector3 BossIn(Game game) => game.Scenes.Find<Boss>()!.Transform.Position;
+
+        static float WayToBoss(Game game) =>
+            Vectors.FlatDistance(BossIn(game), PlayerFacade.Instance!.Transform.Position);
     }
 
     [Fact]

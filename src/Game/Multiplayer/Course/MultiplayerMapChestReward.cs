@@ -45,8 +45,8 @@ public sealed class MultiplayerMapChestReward : Component
         await Seconds(durationToComplete);
     }
 
-    /// <summary>Whoever stands near a boss that has fallen sees first how it goes.</summary>
-    private async Job WaitForPicture()
+    /// <summary>Whoever stands near a boss that has fallen sees first how it goes, and stays there as long.</summary>
+    public async Job WaitForPicture()
     {
         var patience = Time.Now + LongestWait;
         await NextFrame();

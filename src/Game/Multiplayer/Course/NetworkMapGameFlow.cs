@@ -224,7 +224,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         me.Hittable.SetInvincibility(true);
         foreach (var plate in Game.Current.Scenes.FindAll<NamePlatePresenter>())
             plate.Enabled = false;
-        Gather(me);
+        Gather(me).Forget();
         OverState?.ResetToState();
         foreach (var behaviour in _behaviours)
             behaviour.OnGameEnd(_match);
@@ -234,14 +234,16 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     }
 
     /// <summary>Winners stand round their chest; the others where they began, before what is left.</summary>
-    private void Gather(PlayerFacade me)
+    private async Job Gather(PlayerFacade me)
     {
         var chest = _match.IsWin ? MultiplayerMapChestReward.Of(WinnerTeam) : null;
         var number = Runner!.ActivePlayers.Count(player => player.Number < Runner.LocalPlayer.Number);
         var place = chest?.PlaceBeside(number) ?? me.RespawnBehaviour.CustomSpawnPoint ?? me.Transform.Position;
         // Whoever lies there yet wakes at that place, too.
         me.OverrideSpawnPoint(place);
-        if (me.Health.IsDead)
+        if (chest is not null)
+            await chest.WaitForPicture();
+        if (!me.Exists() || me.Health.IsDead)
             return;
         me.Warp(place);
         var turn = chest?.PlaceToSpawn.Rotation;

@@ -47,8 +47,12 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
 
     public void DelayStart(float seconds) => StartDelay = seconds;
 
-    /// <summary>An entrance that has not begun does not come any more.</summary>
-    public void Stop() => _entrance = TickTimer.None;
+    /// <summary>There is something else to be seen: an entrance that has begun ends, and none begins any more.</summary>
+    public void Stop()
+    {
+        _entrance = TickTimer.None;
+        PlayableDirector.Stop();
+    }
 
     public void StopBGMusic() => BossFightBGM.RemoveFromPlayStack();
 
@@ -67,7 +71,7 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
 
     private void StartIntro()
     {
-        Stop();
+        _entrance = TickTimer.None;
         Run(Show());
         BeginFight();
     }
