@@ -148,7 +148,7 @@ internal sealed class Finds(string id, CaveBuilder cave, int floor)
                 cave.Plan.RoomAt(spot) > FromWall
                 && cave.Plan.PitAt(spot) < -FromWall
                 && !cave.IsTaken(spot, room)
-                && !camps.Any(camp => Vector2.Distance(new(camp.X, camp.Z), spot) < FromCamp)
+                && !camps.Any(camp => Vector2.Distance(camp.AsXZ(), spot) < FromCamp)
             )
                 yield return spot;
         }

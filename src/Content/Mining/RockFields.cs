@@ -69,7 +69,7 @@ public static class RockFields
             );
             var last = first + new Vector3(2 * width, 0, 2 * height);
             var farthest = Vector3.Max(Vector3.Abs(first - centre), Vector3.Abs(last - centre));
-            reach = Vector2.Max(reach, new(farthest.X, farthest.Z));
+            reach = Vector2.Max(reach, farthest.AsXZ());
         }
         Complete(chunk, ore, centre, 2 * reach);
         if (prize != null)

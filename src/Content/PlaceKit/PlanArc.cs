@@ -3,7 +3,7 @@ namespace Torvik.Content.PlaceKit;
 /// <summary>A way along part of a circle, with round ends. 0 degrees is south of the circle's middle, 90 east.</summary>
 internal sealed class PlanArc(Vector3 middle, float radius, float half, float from, float to) : IPlanPiece
 {
-    private readonly Vector2 _middle = new(middle.X, middle.Z);
+    private readonly Vector2 _middle = middle.AsXZ();
     private readonly Vector2 _from = At(default, 1, from);
     private readonly Vector2 _to = At(default, 1, to);
     private readonly bool _isWide = to - from > 180;

@@ -3,7 +3,7 @@ namespace Torvik.Content.PlaceKit;
 /// <summary>A straight way with round ends; of no length it is a round room.</summary>
 internal sealed class PlanStrip(Vector3 from, Vector3 to, float radius) : IPlanPiece
 {
-    private readonly Vector2 _from = new(from.X, from.Z);
+    private readonly Vector2 _from = from.AsXZ();
     private readonly Vector2 _way = new(to.X - from.X, to.Z - from.Z);
 
     public Vector2 Min => Vector2.Min(_from, _from + _way) - new Vector2(radius);

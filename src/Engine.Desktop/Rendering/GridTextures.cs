@@ -34,7 +34,7 @@ internal sealed class GridTextures : IDisposable
         _copies[0].Take(grid);
     }
 
-    public float FloorBelow(Vector3 place) => _floor?.Invoke(new(place.X, place.Z)) ?? Floor;
+    public float FloorBelow(Vector3 place) => _floor?.Invoke(place.AsXZ()) ?? Floor;
 
     public void Use(Shader shader)
     {

@@ -9,7 +9,39 @@ public static class Numbers
 
     /// <summary>Carries a number over from one range to another, also from outside: 15 of 0 to 10 is 250 of 100 to 200.</summary>
     public static float Map(float value, float from, float to, float newFrom, float newTo) =>
-        newFrom + (newTo - newFrom) * ((value - from) / (to - from));
+        newFrom + (newTo - newFrom) * MapTo01(value, from, to);
+
+    /// <summary>The same, but never beyond the new range.</summary>
+    public static float MapClamp(float value, float from, float to, float newFrom, float newTo) =>
+        Math.Clamp(Map(value, from, to, newFrom, newTo), MathF.Min(newFrom, newTo), MathF.Max(newFrom, newTo));
+
+    /// <summary>0 at the beginning of a range, 1 at its end, and on beyond both.</summary>
+    public static float MapTo01(float value, float from, float to) => (value - from) / (to - from);
+
+    /// <summary>1 at the beginning of a range, 0 at its end, and on beyond both.</summary>
+    public static float MapTo10(float value, float from, float to) => 1 - MapTo01(value, from, to);
+
+    /// <summary>Nothing is left where there is nothing to divide by.</summary>
+    public static float Divide0(float x, float y) => y == 0 ? 0 : x / y;
+
+    /// <summary>1 or -1 by the sign; 0 counts as positive, so that nothing is ever multiplied away.</summary>
+    public static int PNMultiply<T>(T toCheck)
+        where T : INumber<T> => toCheck >= T.Zero ? 1 : -1;
+
+    /// <summary>The index in a list that has no ends: -1 is the last one.</summary>
+    public static int IndexInBounds(int index, int length) => (index % length + length) % length;
+
+    /// <summary>
+    /// For lists that are gone through again and again: the index itself the first time, then which lap it is, counted anew
+    /// after some; -1 for what lies a lap or more before the first.
+    /// </summary>
+    public static int IndexInBoundsLoopAfter(int index, int length, int loopAfter) =>
+        (index / length) switch
+        {
+            0 => index,
+            < 0 => -1,
+            var laps => laps % loopAfter,
+        };
 
     /// <summary>Wraps a number into the range from 0 to a length, also from below.</summary>
     public static float Repeat(float value, float length) => value - MathF.Floor(value / length) * length;

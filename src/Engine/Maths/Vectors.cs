@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>What games do with directions and places.</summary>
 public static class Vectors
 {
+    /// <summary>The square of a distance that counts as none.</summary>
+    private const float SamePlace = 1e-10f;
+
     /// <summary>The direction with length 1. Almost nothing has none and gives zero, where others give NaN.</summary>
     public static Vector3 Normalized(this Vector3 vector)
     {
@@ -11,9 +14,38 @@ public static class Vectors
     }
 
     /// <summary>The same over the ground, without height.</summary>
-    public static Vector3 Flat(this Vector3 vector) => new(vector.X, 0, vector.Z);
+    public static Vector3 Flat(this Vector3 vector) => vector.AsX0Z();
 
     public static float FlatDistance(Vector3 from, Vector3 to) => (to - from).Flat().Length();
+
+    /// <summary>Tells near from far without a square root.</summary>
+    /// <returns>0 for the same place, 1 beyond the threshold, otherwise -1.</returns>
+    public static int DistanceCheck(Vector3 source, Vector3 destination, float distanceThreshold) =>
+        Vector3.DistanceSquared(source, destination) switch
+        {
+            < SamePlace => 0,
+            var squared => squared > distanceThreshold * distanceThreshold ? 1 : -1,
+        };
+
+    /// <inheritdoc cref="DistanceCheck(Vector3, Vector3, float)"/>
+    public static int DistanceCheck(Vector3 source, Vector3 destination, float distanceThreshold, out float distance)
+    {
+        distance = Vector3.Distance(source, destination);
+        var check = DistanceCheck(source, destination, distanceThreshold);
+        if (check == 0)
+            distance = 0;
+        return check;
+    }
+
+    /// <summary>Where the line through two points meets a plane, also behind its start.</summary>
+    /// <returns>Nothing finite if the line runs beside the plane.</returns>
+    public static Vector3 RayVsPlane(Vector3 rayStart, Vector3 rayTarget, Vector3 planePoint, Vector3 planeNormal) =>
+        RayVsPlane((rayStart, rayTarget - rayStart), planePoint, planeNormal);
+
+    /// <inheritdoc cref="RayVsPlane(Vector3, Vector3, Vector3, Vector3)"/>
+    public static Vector3 RayVsPlane((Vector3 From, Vector3 Direction) ray, Vector3 planePoint, Vector3 planeNormal) =>
+        ray.From
+        + ray.Direction * (Vector3.Dot(planePoint - ray.From, planeNormal) / Vector3.Dot(ray.Direction, planeNormal));
 
     /// <summary>Goes towards a place by so much at most, and never past it.</summary>
     public static Vector3 MoveTowards(this Vector3 from, Vector3 to, float most)

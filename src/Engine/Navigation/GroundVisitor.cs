@@ -12,7 +12,7 @@ internal struct GroundVisitor(NavSurface surface, Vector3 from, float length) : 
     public static bool IsLevel(NavSurface surface, Collider collider) =>
         !collider.IsTrigger
         && !collider.IsMover
-        && ((surface.Ground | surface.Walls) >> collider.GameObject.Layer & 1) != 0
+        && collider.GameObject.IsInLayer(surface.Ground | surface.Walls)
         && collider.Get<NavObstacle>() is null
         // Whoever happens to stand there would leave a hole for good, and could not even leave it himself.
         && collider.Get<NavAgent>() is null;

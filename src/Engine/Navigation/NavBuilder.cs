@@ -89,7 +89,7 @@ internal sealed class NavBuilder(NavSurface surface, NavGrid grid)
             if (visitor.Collider is not { } ground)
                 break;
             from.Y -= visitor.Length;
-            bool isGround = visitor.Normal.Y >= _leastUp && (surface.Ground >> ground.GameObject.Layer & 1) != 0;
+            bool isGround = visitor.Normal.Y >= _leastUp && ground.GameObject.IsInLayer(surface.Ground);
             if (isGround && roof - from.Y >= surface.Settings.Height && HasRoom(from, near))
                 grid.Heights[grid.Index(x, z, floor++)] = from.Y;
             roof = from.Y;

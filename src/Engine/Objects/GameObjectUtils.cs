@@ -11,6 +11,21 @@ public static class GameObjectUtils
             child.SetLayerRecursively(newLayer, type);
     }
 
+    /// <param name="mask">One bit for each layer.</param>
+    public static bool IsInLayer(this GameObject obj, uint mask) => (mask >> obj.Layer & 1) != 0;
+
+    /// <summary>What comes in their place stands alone at once.</summary>
+    /// <param name="onlyDisable">Leaves them there, switched off.</param>
+    public static void DestroyChildren(this GameObject obj, bool onlyDisable = false)
+    {
+        foreach (var child in obj.ToArray())
+        {
+            child.Active = false;
+            if (!onlyDisable)
+                child.Destroy();
+        }
+    }
+
     /// <summary>Switches an object off until the section ends: <c>using (gameObject.Deactivate())</c>.</summary>
     public static GameObjectDeactivateSection Deactivate(this GameObject obj) => new(obj);
 

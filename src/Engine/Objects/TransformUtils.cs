@@ -24,9 +24,15 @@ public static class TransformUtils
     public static void CopyTransform(Transform from, Transform to)
     {
         var parent = to.Parent;
-        to.SetParent(from.Parent);
-        to.Load(from.Save(Space.Self), Space.Self);
+        to.SetValues(from);
         to.SetParent(parent);
+    }
+
+    /// <summary>Puts an object beside another one: under its parent, in its place and of its size.</summary>
+    public static void SetValues(this Transform transform, Transform other)
+    {
+        transform.SetParent(other.Parent);
+        transform.Load(other.Save(Space.Self), Space.Self);
     }
 
     /// <summary>A pose between two others. It has the size of the first, for somebody beside the second.</summary>

@@ -52,7 +52,7 @@ internal sealed class CapsuleMover
             collider.CollectParts(reach, _parts);
         var before = Centre;
         Slide(new Vector2(motion.X, motion.Z), motion);
-        float forwards = Vector2.Distance(new(before.X, before.Z), new(Centre.X, Centre.Z));
+        float forwards = Vector2.Distance(before.AsXZ(), Centre.AsXZ());
         if (motion.Y > 0)
             Rise(motion);
         else
@@ -197,7 +197,7 @@ internal sealed class CapsuleMover
         var before = Centre;
         Slide(new Vector2(along.X, along.Z) * left, motion);
         // It goes down only as far as it has come away from the slope.
-        float away = Vector2.Distance(new(before.X, before.Z), new(Centre.X, Centre.Z));
+        float away = Vector2.Distance(before.AsXZ(), Centre.AsXZ());
         float flat = new Vector2(along.X, along.Z).Length();
         Centre.Y -= free + (flat > 1e-4f ? away / flat * -along.Y : 0);
     }

@@ -10,6 +10,10 @@ public static class PhysicsUtils
         set => Game.Current.Physics.Automatic = !value;
     }
 
+    /// <summary>It hangs where it is until it is no longer <see cref="Rigidbody.Kinematic"/>.</summary>
+    public static void Freeze(this Rigidbody body) =>
+        (body.Velocity, body.AngularVelocity, body.Kinematic) = (Vector3.Zero, Vector3.Zero, true);
+
     /// <summary>The speed with which a body has to be thrown to come down at a point.</summary>
     /// <param name="jumpAngle">Degrees above the ground.</param>
     /// <returns>NaN if there is no way there at that angle.</returns>

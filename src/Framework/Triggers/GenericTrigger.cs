@@ -78,7 +78,7 @@ public sealed class GenericTrigger : Component
     }
 
     private bool Counts(Collider other) =>
-        (LayerMask >> other.GameObject.Layer & 1) != 0 && (!RequireRigidbody || other.Body.Exists());
+        other.GameObject.IsInLayer(LayerMask) && (!RequireRigidbody || other.Body.Exists());
 
     private IEnumerator<Wait> LookAgain(Action? completed)
     {

@@ -9,7 +9,7 @@ public abstract class LayerTrigger : Trigger
     protected abstract uint LayerMask { get; }
 
     protected override bool CanTrigger(Collider collider) =>
-        (LayerMask >> collider.GameObject.Layer & 1) != 0 && (!RequireRigidbody || collider.Body.Exists());
+        collider.GameObject.IsInLayer(LayerMask) && (!RequireRigidbody || collider.Body.Exists());
 }
 
 /// <summary>Lets in the player.</summary>

@@ -11,7 +11,7 @@ public sealed class Collector : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if ((CollectMask >> other.GameObject.Layer & 1) == 0 || other.GameObject.Get<ICollectable>() is not { } found)
+        if (!other.GameObject.IsInLayer(CollectMask) || other.GameObject.Get<ICollectable>() is not { } found)
             return;
 
         found.OnCollected(0);

@@ -97,7 +97,7 @@ public sealed class HitTrigger : Component, IHitBox
         var target = other.GameObject;
         if (!_filters.ArePassing(target) || !_externalFilters.ArePassing(target))
             return;
-        if ((HitMask >> target.Layer & 1) != 0 && target.Get<IHittable>() is { } hittable)
+        if (target.IsInLayer(HitMask) && target.Get<IHittable>() is { } hittable)
             Deliver(hittable);
     }
 

@@ -29,7 +29,7 @@ public sealed class NavMeshMovement : Component, IMovement
 
     public bool IsMoving => _agent.Velocity.Length() > LeastSpeed;
 
-    public Vector2 MoveDirection => new(_agent.Velocity.X, _agent.Velocity.Z);
+    public Vector2 MoveDirection => _agent.Velocity.AsXZ();
 
     public Vector3 Way => _agent.Velocity.Flat().Normalized();
     public PlayerLookAtMode CurrentLookAtMode => PlayerLookAtMode.MoveThenAttack;
@@ -120,7 +120,7 @@ public sealed class NavMeshMovement : Component, IMovement
         // Somebody has pushed it off the walkable ground.
         var ground = Transform.Position;
         var isLost = !_agent.IsOnMesh && Game.Current.Navigation.Sample(ground, Beside, out ground);
-        var wish = isLost ? Seen(ground - Transform.Position) : MoveDirection;
+        var wish = isLost ? (ground - Transform.Position).AsXZ() : MoveDirection;
         var isWalking = isLost || wish.Length() > LeastSpeed * _agent.Speed && !_agent.HasArrived;
         // A thumb slides round, it doesn't jump.
         var way = isWalking && wish != default ? Vector2.Normalize(wish) : default;
@@ -163,8 +163,6 @@ public sealed class NavMeshMovement : Component, IMovement
         ActualTarget = place;
         _agent.Destination = Game.Current.Navigation.Sample(place, Beside, out var ground) ? ground : place;
     }
-
-    private static Vector2 Seen(Vector3 way) => new(way.X, way.Z);
 
     private void ForgetWay()
     {

@@ -106,4 +106,77 @@ public sealed class MathsTests
         Assert.Equal([12, 0, -3], Numbers.ParseToInt("12", "x", "-3"));
         Assert.Equal((false, true), (default(Quaternion).IsValid(), Quaternion.Identity.IsValid()));
     }
+
+    [Theory]
+    [InlineData(15, 0, 10, 100, 200, 250, 200)]
+    [InlineData(-5, 0, 10, 100, 200, 50, 100)]
+    [InlineData(5, 0, 10, 200, 100, 150, 150)]
+    [InlineData(15, 0, 10, 200, 100, 50, 100)]
+    public void RangesGoOnUnlessTheyAreHeld(
+        float value,
+        float from,
+        float to,
+        float newFrom,
+        float newTo,
+        float mapped,
+        float held
+    )
+    {
+        Assert.Equal(mapped, Numbers.Map(value, from, to, newFrom, newTo));
+        Assert.Equal(held, Numbers.MapClamp(value, from, to, newFrom, newTo));
+    }
+
+    [Theory]
+    [InlineData(3, 3, 3)]
+    [InlineData(-1, 4, -1)]
+    [InlineData(-5, 0, -1)]
+    [InlineData(12, 2, 0)]
+    [InlineData(17, 2, 1)]
+    public void IndicesRunRound(int index, int inBounds, int looped)
+    {
+        Assert.Equal(inBounds, Numbers.IndexInBounds(index, 5));
+        Assert.Equal(looped, Numbers.IndexInBoundsLoopAfter(index, 5, loopAfter: 2));
+    }
+
+    [Theory]
+    [InlineData(5e-6f, 2, 0)]
+    [InlineData(2, 2, -1)]
+    [InlineData(2, 1.9f, 1)]
+    public void NearIsToldFromFar(float apart, float threshold, int expected)
+    {
+        var goal = new Vector3(0, apart, 0);
+
+        Assert.Equal(expected, Vectors.DistanceCheck(default, goal, threshold));
+        Assert.Equal(expected, Vectors.DistanceCheck(default, goal, threshold, out var distance));
+        Assert.Equal(expected == 0 ? 0 : apart, distance);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void ALineMeetsAPlaneAlsoBehindItsStart(float normal)
+    {
+        var floor = new Vector3(9, 1, 9);
+
+        Assert.Equal(new(4, 1, 0), Vectors.RayVsPlane(new(0, 5, 0), new(1, 4, 0), floor, new(0, normal, 0)));
+        Assert.Equal(new(-1, 1, 0), Vectors.RayVsPlane((default, new(-1, 1, 0)), floor, new(0, normal, 0)));
+    }
+
+    [Fact]
+    public void EachLetterPicksItsPart()
+    {
+        var picks = typeof(VectorExtensions).GetMethods().Where(static one => one.IsStatic).ToArray();
+        Assert.Equal(77, picks.Length);
+
+        foreach (var pick in picks)
+        {
+            float[] parts = pick.Invoke(null, [new Vector3(1, 2, 3)]) switch
+            {
+                Vector2 flat => [flat.X, flat.Y],
+                Vector3 full => [full.X, full.Y, full.Z],
+                _ => [],
+            };
+            Assert.Equal(pick.Name["As".Length..], string.Concat(parts.Select(static part => "0XYZ"[(int)part])));
+        }
+    }
 }

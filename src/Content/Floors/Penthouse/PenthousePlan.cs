@@ -137,7 +137,7 @@ internal static class PenthousePlan
     private static float? HeightAt(Vector2 place) => Terraces.RoomAt(place) > 0 ? Terraces.HeightAt(place) : null;
 
     private static bool IsOnWay(Vector2 place) =>
-        Ways.Any(way => DistanceTo(place, new(way.From.X, way.From.Z), new(way.To.X, way.To.Z)) < way.Width / 2 + .7f);
+        Ways.Any(way => DistanceTo(place, way.From.AsXZ(), way.To.AsXZ()) < way.Width / 2 + .7f);
 
     private static float DistanceTo(Vector2 place, Vector2 from, Vector2 to)
     {

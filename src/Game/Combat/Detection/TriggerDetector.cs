@@ -112,7 +112,7 @@ public sealed class TriggerDetector : Component, IDetector
     }
 
     private IDetectable? Find(Collider other) =>
-        (Mask >> other.GameObject.Layer & 1) == 0 ? null : other.GameObject.Get<IDetectable>();
+        other.GameObject.IsInLayer(Mask) ? other.GameObject.Get<IDetectable>() : null;
 
     private void OnDetectionChanged(IDetectable detectable)
     {

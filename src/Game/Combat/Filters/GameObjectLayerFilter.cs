@@ -6,5 +6,5 @@ public sealed class GameObjectLayerFilter : Component, IGameObjectFilter
     /// <summary>One bit for each layer.</summary>
     public uint Mask { get; set; }
 
-    public bool IsPassing(GameObject candidate) => (Mask >> candidate.Layer & 1) != 0;
+    public bool IsPassing(GameObject candidate) => candidate.IsInLayer(Mask);
 }

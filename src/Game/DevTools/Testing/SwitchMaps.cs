@@ -17,7 +17,7 @@ public sealed class SwitchMaps : Component
     public void ChangeIndex(int step)
     {
         List[Index].Active = false;
-        Index = (Index + step + List.Count) % List.Count;
+        Index = Numbers.IndexInBounds(Index + step, List.Count);
         List[Index].Active = true;
         PlayerFacade.Instance?.Warp(SpawnPosition.Position);
     }

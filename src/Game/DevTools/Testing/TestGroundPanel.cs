@@ -45,10 +45,10 @@ public sealed class TestGroundPanel : TestingPanel
             Game.Current.Post(() => ChangeMap(map));
         _kind = Choose(painter, "Enemy", _kinds, _kind) ?? _kind;
         if (painter.Button("Previous"))
-            _kind = (_kind + _kinds.Count - 1) % _kinds.Count;
+            _kind = Numbers.IndexInBounds(_kind - 1, _kinds.Count);
         painter.Beside(60);
         if (painter.Button("Next"))
-            _kind = (_kind + 1) % _kinds.Count;
+            _kind = Numbers.IndexInBounds(_kind + 1, _kinds.Count);
         if (painter.Button("Spawn"))
             Game.Current.Post(() => Spawn(1));
         painter.Beside(80);

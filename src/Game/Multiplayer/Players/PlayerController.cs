@@ -128,9 +128,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     private static void OnInput(NetworkRunner match)
     {
         if (PlayerFacade.Instance is { Movement: var movement })
-            match.SetInput(
-                new NetworkInputData(new(movement.Way.X, movement.Way.Z), movement.MoveDirection != default)
-            );
+            match.SetInput(new NetworkInputData(movement.Way.AsXZ(), movement.MoveDirection != default));
     }
 
     [Rpc(From.InputAuthority, To.StateAuthority, Name = "RpcSetNickName")]
