@@ -6,6 +6,7 @@ internal enum Elements : byte
     Collection = 1,
     ComplexObject = 2,
     Dictionary = 3,
+    MultiArray = 4,
     Null = 5,
     SimpleObject = 6,
     SingleArray = 7,
@@ -14,4 +15,5 @@ internal enum Elements : byte
     CollectionWithId = 10,
     DictionaryWithId = 11,
     SingleArrayWithId = 12,
+    MultiArrayWithId = 13,
 }

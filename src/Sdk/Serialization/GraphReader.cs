@@ -19,8 +19,8 @@ internal sealed class GraphReader
     private GraphReader(byte[] bytes)
     {
         _input = new BinaryReader(new MemoryStream(bytes));
-        _names = ReadTable();
-        _types = ReadTable();
+        _names = ReadTexts();
+        _types = ReadTexts();
     }
 
     /// <exception cref="InvalidDataException">The bytes are damaged or hold something else.</exception>
@@ -44,7 +44,7 @@ internal sealed class GraphReader
         }
     }
 
-    private string[] ReadTable()
+    private string[] ReadTexts()
     {
         var table = new string[_input.ReadCount()];
         for (var index = 0; index < table.Length; index++)
@@ -79,6 +79,8 @@ internal sealed class GraphReader
             Elements.CollectionWithId => ReadCollection(header, declared, _input.ReadPacked()),
             Elements.SingleArray => ReadArray(header, declared, 0),
             Elements.SingleArrayWithId => ReadArray(header, declared, _input.ReadPacked()),
+            Elements.MultiArray => ReadTable(header, declared, 0),
+            Elements.MultiArrayWithId => ReadTable(header, declared, _input.ReadPacked()),
             Elements.Dictionary => ReadDictionary(header, declared, 0),
             Elements.DictionaryWithId => ReadDictionary(header, declared, _input.ReadPacked()),
             var unknown => throw new InvalidDataException($"There is no element {unknown}."),
@@ -152,6 +154,30 @@ internal sealed class GraphReader
             array?.SetValue(item, index);
         }
         return array;
+    }
+
+    private Array? ReadTable(Header header, Type? declared, int id)
+    {
+        var type = declared == null ? null : BinaryTypeNames.Choose(header.Type, declared);
+        var itemType = type?.GetElementType();
+        ReadEntry(_types);
+        var sides = new int[_input.ReadCount()];
+        for (var side = 0; side < sides.Length; side++)
+            sides[side] = _input.ReadPacked();
+        var count = _input.ReadCount();
+        if (sides.Aggregate(1L, static (product, side) => Math.Min(product * side, int.MaxValue)) != count)
+            throw new InvalidDataException($"{count} items don't fill a table of {string.Join(" x ", sides)}.");
+        var table = itemType == null ? null : Array.CreateInstance(itemType, sides);
+        Remember(id, table);
+        var place = new int[sides.Length];
+        for (var left = count; left > 0; left--)
+        {
+            var item = ReadValue(ReadHeader(), itemType);
+            table?.SetValue(item, place);
+            for (var side = sides.Length - 1; side >= 0 && ++place[side] == sides[side]; side--)
+                place[side] = 0;
+        }
+        return table;
     }
 
     private object? ReadDictionary(Header header, Type? declared, int id)

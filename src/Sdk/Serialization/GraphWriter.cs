@@ -90,6 +90,10 @@ internal sealed class GraphWriter
                 _records.WritePacked(0);
                 WriteItems(array, elementType);
                 break;
+            case Array table:
+                WriteStart(Elements.MultiArray, Elements.MultiArrayWithId, name, value);
+                WriteTable(table, table.GetType().GetElementType()!);
+                break;
             case IList list:
                 WriteStart(Elements.Collection, Elements.CollectionWithId, name, value);
                 var itemType = Collections.ElementType(value.GetType()) ?? typeof(object);
@@ -117,6 +121,16 @@ internal sealed class GraphWriter
         var id = _written.Count + 1;
         _written.Add(value, id);
         _records.WritePacked(id);
+    }
+
+    /// <summary>Its sides, then all items; the last side runs fastest.</summary>
+    private void WriteTable(Array table, Type type)
+    {
+        _records.WritePacked(IndexOf(_types, BinaryTypeNames.Of(type)));
+        _records.WritePacked(table.Rank);
+        for (var side = 0; side < table.Rank; side++)
+            _records.WritePacked(table.GetLength(side));
+        WriteItems(table, type);
     }
 
     private void WriteItems(IList items, Type type)

@@ -76,6 +76,28 @@ public sealed class BinarySerializerTests
     }
 
     [Fact]
+    public void TablesKeepTheirSides()
+    {
+        int[,] table =
+        {
+            { 1, 2, 3 },
+            { 4, 5, 6 },
+        };
+        var bytes = BinarySerializer.Serialize(table);
+
+        Assert.Equal(table, BinarySerializer.Deserialize<int[,]>(bytes));
+        Assert.Equal(
+            new string[3, 0],
+            BinarySerializer.Deserialize<string[,]>(BinarySerializer.Serialize(new string[3, 0]))
+        );
+
+        // Two rows become three, which the items don't fill.
+        var sides = bytes.AsSpan().IndexOf((byte[])[1, 2, 1, 2, 1, 3]);
+        bytes[sides + 3] = 3;
+        Assert.Throws<InvalidDataException>(() => BinarySerializer.Deserialize<int[,]>(bytes));
+    }
+
+    [Fact]
     public void MembersThatNoLongerExistArePassedOver()
     {
         using var game = new TestGame();
