@@ -25,7 +25,7 @@ public sealed class DebugToolsTests
     public void OnlyFourPatientFingersAndThePasswordOpenThem(string password, string typed, bool isOpened)
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new OneValue("debug_password", password);
+        RemoteConfig.Config = new EditorRemoteConfig { ["debug_password"] = password };
         var tools = DebugTools.Build();
         game.Add(tools);
         game.Step();

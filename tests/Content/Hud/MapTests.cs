@@ -137,7 +137,7 @@ public sealed class MapTests
     public void TheMapCanBeDraggedAndPulledNearerIfThatIsWanted(string remote, bool moves)
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new OneValue("use_minimap_pinch", remote);
+        RemoteConfig.Config = new EditorRemoteConfig { ["use_minimap_pinch"] = remote };
         Begin(game);
         PressMapKey(game);
         game.WaitFor(() => MinimapUi.InMinimapView);
@@ -175,7 +175,7 @@ public sealed class MapTests
     public void AReleasedGameCanShowTheMapWithoutItsRocks()
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new OneValue("SHOW_CAVE_MAP_BACKGROUND_MODELS", "false");
+        RemoteConfig.Config = new EditorRemoteConfig { ["SHOW_CAVE_MAP_BACKGROUND_MODELS"] = "false" };
         Begin(game);
         PressMapKey(game);
         game.WaitFor(() => MinimapUi.InMinimapView);

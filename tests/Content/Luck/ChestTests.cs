@@ -13,7 +13,7 @@ public sealed class ChestTests
     public void AReleasedGameIsToldWhatAParcelCostsOrThatOnlyAFilmOpensIt(string told, int price)
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new OneValue("parcel_price", told);
+        RemoteConfig.Config = new EditorRemoteConfig { ["parcel_price"] = told };
         var offer = Chests.Parcel("parcel").Need<AdsChest>().Offer;
         Assert.Equal((price, true), (offer.Price!.Amount, offer.HasFilm));
     }

@@ -39,7 +39,7 @@ internal sealed class MatchTable : IDisposable
         foreach (var seat in _seats)
         {
             if (remote is not null)
-                seat.Do(_ => RemoteConfig.Config = new RemoteTexts(remote));
+                seat.Do(_ => RemoteConfig.Config = new EditorRemoteConfig(remote));
             seat.Do(game => Enter(game, _request));
             Step();
         }

@@ -1,5 +1,4 @@
 using Torvik.Content.Economy;
-using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Monetization.Tests;
 using Torvik.Content.Multiplayer.Tests;
 using Torvik.Content.Town;
@@ -286,7 +285,7 @@ public sealed class NightShiftTests : IDisposable
         var game = new MatchGame(_ =>
         {
             MatchServer.Address = $"127.0.0.1:{port ?? _hall.Port}";
-            RemoteConfig.Config = new RemoteTexts(
+            RemoteConfig.Config = new EditorRemoteConfig(
                 new Dictionary<string, string>
                 {
                     ["match_patience"] = $"{_patience}",

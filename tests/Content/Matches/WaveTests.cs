@@ -1,5 +1,4 @@
 using Torvik.Content.Enemies;
-using Torvik.Content.MatchPlay.Tests;
 using Torvik.Multiplayer;
 using Velmora;
 
@@ -71,7 +70,7 @@ public sealed class WaveTests : IDisposable
 
     private CooperationWaveFactory Build(string text)
     {
-        RemoteConfig.Config = new RemoteTexts(new Dictionary<string, string> { [Key] = text });
+        RemoteConfig.Config = new EditorRemoteConfig(new Dictionary<string, string> { [Key] = text });
         var root = new GameObject("Waves");
         var spawners = new NetworkEnemySpawner[4];
         for (var i = 0; i < spawners.Length; i++)

@@ -15,7 +15,7 @@ public sealed class BannerTests
     public void TheBannerMakesRoomForAFightAndComesBackWhenTheCampIsWon()
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new OneValue("BANNER_FIRST_SESSION", "true");
+        RemoteConfig.Config = new EditorRemoteConfig { ["BANNER_FIRST_SESSION"] = "true" };
         var cinema = new Cinema();
         (AdsConfig.Instance.ShowAdConditions, AdsConfig.Instance.AdsSDK) = ([new PeaceCondition()], cinema);
         game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });

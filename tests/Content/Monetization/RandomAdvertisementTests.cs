@@ -29,7 +29,7 @@ public sealed class RandomAdvertisementTests
         var dice = new Random(seed);
         var (asked, earned, refused, seen) = (0, 0, 0, 0);
         using var game = new TestGame();
-        RemoteConfig.Config = new OneValue("INTERSTITIAL_FIRST_SESSION", "true");
+        RemoteConfig.Config = new EditorRemoteConfig { ["INTERSTITIAL_FIRST_SESSION"] = "true" };
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
         Handset.Current.Privacy.AllowAll();
         Handset.Current.AdDisplay.Creatives = ["turnip", "goose"];

@@ -13,7 +13,7 @@ public sealed class WayRoundTests
     public void TheWayRoundAnAdvertisementCanBePressedWhileItIsAnnounced()
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new OneValue("INTERSTITIAL_FIRST_SESSION", "true");
+        RemoteConfig.Config = new EditorRemoteConfig { ["INTERSTITIAL_FIRST_SESSION"] = "true" };
         game.BeginFirstDay();
         var policy = AdsConfig.Instance;
         (policy.ShowAdConditions, policy.AdsSDK) = ([], new Cinema());

@@ -9,7 +9,7 @@ public sealed class MatineeTests
     public void EachFilmOpensTheNextBoxAndAllTogetherABigOne()
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new OneValue("ad_box_films_for_big_reward", "4");
+        RemoteConfig.Config = new EditorRemoteConfig { ["ad_box_films_for_big_reward"] = "4" };
         var box = AdBox.Instance;
         var film = new Film();
         box.Film = film;

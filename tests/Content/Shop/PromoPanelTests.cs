@@ -75,7 +75,7 @@ public sealed class PromoPanelTests
 
     private static (PromoPanel Panel, GameObject Window) Place(TestGame game, out Page<PromoNote, bool> page)
     {
-        RemoteConfig.Config = new OneValue("INTERSTITIAL_FIRST_SESSION", "true");
+        RemoteConfig.Config = new EditorRemoteConfig { ["INTERSTITIAL_FIRST_SESSION"] = "true" };
         AdsConfig.Instance.ShowAdConditions = [];
         ScreenStates.Gameplay.ChangeAndRegister();
         var window = new GameObject("Window", active: false);

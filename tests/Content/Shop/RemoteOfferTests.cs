@@ -36,7 +36,7 @@ public sealed class RemoteOfferTests
         using var game = new TestGame();
         Canvases.Current.Icons = Kits.Icons.Set;
         var tea = DailyWares.Drinks.Offers[0];
-        RemoteConfig.Config = new OneValue($"offer_{tea.Id}", description);
+        RemoteConfig.Config = new EditorRemoteConfig { [$"offer_{tea.Id}"] = description };
 
         Assert.Equal((price, former), (tea.Price, tea.FormerPrice));
         Currencies.Gems.Value = price;
@@ -52,18 +52,18 @@ public sealed class RemoteOfferTests
     {
         using var game = new TestGame();
         var pack = DailyWares.Drinks;
-        RemoteConfig.Config = new OneValue(
-            $"pack_{pack.Id}",
-            """
-            { "offersCount": 4, "offers": [
-              { "price": 7, "currencies": [{ "id": "tickets", "amount": 2 }] },
-              { "currencies": [{ "id": "tickets", "amount": 200 }] },
-              { "price": 7, "items": [{ "id": "no_such_hat" }] },
-              { "price": 30, "items": [{ "id": "puddle_boots" }] },
-              { "price": 1, "currencies": [{ "id": "gems", "amount": 999 }] }
-            ] }
-            """
-        );
+        RemoteConfig.Config = new EditorRemoteConfig
+        {
+            [$"pack_{pack.Id}"] = """
+                { "offersCount": 4, "offers": [
+                  { "price": 7, "currencies": [{ "id": "tickets", "amount": 2 }] },
+                  { "currencies": [{ "id": "tickets", "amount": 200 }] },
+                  { "price": 7, "items": [{ "id": "no_such_hat" }] },
+                  { "price": 30, "items": [{ "id": "puddle_boots" }] },
+                  { "price": 1, "currencies": [{ "id": "gems", "amount": 999 }] }
+                ] }
+                """,
+        };
 
         Assert.Equal([7, 30], pack.Offers.Select(static offer => offer.Price));
         Currencies.Gems.Value = 100;
@@ -80,7 +80,7 @@ public sealed class RemoteOfferTests
     public void ThePremiumLeaseBringsWhatIsDescribed(string description, int levels, int gems)
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new OneValue("offer_premium_lease", description);
+        RemoteConfig.Config = new EditorRemoteConfig { ["offer_premium_lease"] = description };
         HastyPlayer.Enter(game.Game);
         ScreenStates.GemShop.ChangeAndRegister();
         game.RunFor(1);
@@ -92,7 +92,10 @@ public sealed class RemoteOfferTests
     public void AWareOfNothingButUselessLevelsBreaksNoShelf()
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new OneValue("offer_today_tea", """{ "levels": [{ "id": "season", "amount": 2 }] }""");
+        RemoteConfig.Config = new EditorRemoteConfig
+        {
+            ["offer_today_tea"] = """{ "levels": [{ "id": "season", "amount": 2 }] }""",
+        };
         LevelNodes.Season.Value = 40;
         Assert.Equal("star", Assert.Single(DailyWares.Drinks.Offers[0].Prizes).Icon);
     }
@@ -101,7 +104,7 @@ public sealed class RemoteOfferTests
     public void WhereNothingIsSoldNobodyFindsTheShop()
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new OneValue("iaps_enabled", "false");
+        RemoteConfig.Config = new EditorRemoteConfig { ["iaps_enabled"] = "false" };
         HastyPlayer.Enter(game.Game);
         Assert.Null(game.Game.Scenes.Find<OpenShopButton>(inactive: true));
         Assert.False(ShopPanel.Instance!.SellsNow(Currencies.Gems));
@@ -119,10 +122,10 @@ public sealed class RemoteOfferTests
         StoreGame.Start(game);
         var crate = SpecialOffers.Crate;
         var offer = Assets.All<Offer>().First(one => one.Payment is OfferIAPPayment pay && pay.Node == crate.Product);
-        RemoteConfig.Config = new OneValue(
-            $"offer_{offer.Id}",
-            $$"""{ "currencies": [{ "id": "gems", "amount": {{amount}} }] }"""
-        );
+        RemoteConfig.Config = new EditorRemoteConfig
+        {
+            [$"offer_{offer.Id}"] = $$"""{ "currencies": [{ "id": "gems", "amount": {{amount}} }] }""",
+        };
 
         var shown = crate.Show();
 

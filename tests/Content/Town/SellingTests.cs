@@ -155,7 +155,7 @@ public sealed class SellingTests
     public void AnAdvertisementPaysMoreButNeverADebt(string multiplier, int ore, int expected)
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new OneValue("ad_multiplier", multiplier);
+        RemoteConfig.Config = new EditorRemoteConfig { ["ad_multiplier"] = multiplier };
         var shop = MakeShop(game);
         Carry(game, (OreSettings.Pennystone, ore));
 

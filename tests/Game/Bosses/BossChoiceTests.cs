@@ -13,7 +13,7 @@ public sealed class BossChoiceTests
     public void ThePublisherDecidesWhichOfTwoFightsIsThere(bool isNew, bool isNobodyThere, string expected)
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new RemoteTexts { ["new_reaper_test"] = isNew ? "true" : "false" };
+        RemoteConfig.Config = new EditorRemoteConfig { ["new_reaper_test"] = isNew ? "true" : "false" };
         var (usual, other) = (new GameObject("Usual", active: false), new GameObject("Other", active: false));
         game.Add(
             new GameObject("Choice")

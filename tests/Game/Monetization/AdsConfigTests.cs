@@ -60,7 +60,7 @@ public sealed class AdsConfigTests
     public void WhatTheStudioSaysToAllItsGamesHoldsHereToo(string key, string value, string expected)
     {
         using var game = new TestGame();
-        var texts = new RemoteTexts { ["INTERSTITIAL_FREQUENCY_INTERVAL"] = "1" };
+        var texts = new EditorRemoteConfig { ["INTERSTITIAL_FREQUENCY_INTERVAL"] = "1" };
         if (key.Length > 0)
             texts[key] = value;
         // The game's own word counts more.
@@ -179,7 +179,7 @@ public sealed class AdsConfigTests
         Assert.Equal(expected, events);
     }
 
-    private static (AdsConfig Policy, Cinema Cinema) Arrange(RemoteTexts texts)
+    private static (AdsConfig Policy, Cinema Cinema) Arrange(EditorRemoteConfig texts)
     {
         texts.TryAdd("INTERSTITIAL_FIRST_SESSION", "true");
         RemoteConfig.Config = texts;

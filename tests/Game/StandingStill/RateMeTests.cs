@@ -77,7 +77,7 @@ public sealed class RateMeTests
         Assert.Equal([Page + "354", Page, Page], browser.Opened);
     }
 
-    private static Browser Arrange(RemoteTexts texts)
+    private static Browser Arrange(EditorRemoteConfig texts)
     {
         RemoteConfig.Config = texts;
         WindowsManager.Generic.RateMe = RateMeTestContent.Question;

@@ -1,0 +1,20 @@
+namespace Velmora;
+
+/// <summary>Remote texts that are written down, for whoever tries a value out. They are there before the game begins.</summary>
+public sealed class EditorRemoteConfig : Dictionary<string, string>, IRemoteConfig
+{
+    public EditorRemoteConfig() { }
+
+    public EditorRemoteConfig(IEnumerable<KeyValuePair<string, string>> texts)
+        : base(texts) { }
+
+    public bool IsReady => true;
+
+    event Action? IRemoteConfig.FetchSuccess
+    {
+        add { }
+        remove { }
+    }
+
+    public string GetValueForKey(string key) => this.GetValueOrDefault(key, "");
+}
