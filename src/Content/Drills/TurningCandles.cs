@@ -1,5 +1,4 @@
 using Oskel;
-using Torvik.Content.Clips;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Machines;
@@ -32,13 +31,13 @@ public static class TurningCandles
             new GameObject("Plate")
             {
                 new MeshRenderer { Model = Plate, CastsShadow = false },
-                new Spinning { Speed = new(0, 34, 0) },
+                new ObjectRotator { Speed = new(0, 34, 0) },
                 new MovingPlatform { Radius = Radius },
             },
             new GameObject("Spindle")
             {
                 new MeshRenderer { Model = Spindle },
-                new Spinning { Speed = new(0, -62, 0) },
+                new ObjectRotator { Speed = new(0, -62, 0) },
                 Candle(),
             },
         };

@@ -1,4 +1,3 @@
-using Torvik.Content.Clips;
 using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
@@ -12,7 +11,7 @@ internal static class StaffShots
         new("Body", size: new Vector3(size))
         {
             new MeshRenderer { Model = model },
-            new Spinning { Speed = new(420, 90, 0) },
+            new ObjectRotator { Speed = new(420, 90, 0) },
         };
 
     /// <summary>What lies on the floor, as wide as it hurts.</summary>

@@ -54,7 +54,7 @@ public static class RefundWheel
                 new GameObject("Disc")
                 {
                     new MeshRenderer { Model = Disc },
-                    new Clips.Spinning { Speed = new(0, 0, -14) },
+                    new ObjectRotator { Speed = new(0, 0, -14) },
                 },
             },
             new GameObject("Light", at: new(0, 4.6f, 2.4f))

@@ -1,4 +1,5 @@
 using Torvik.Content.Clips;
+using Torvik.Performance;
 
 namespace Torvik.Content.PlaceKit;
 
@@ -13,6 +14,9 @@ public sealed class CaveWater
 
     /// <summary>Basins lie a little higher, so that they cover the rivers that meet in them.</summary>
     private const float BasinRise = .06f;
+
+    /// <summary>By which the light on it runs.</summary>
+    private const float RippleSpeed = .5f;
 
     private readonly Color _water;
     private readonly IReadOnlyList<(float Width, Vector2[] Way)> _rivers;
@@ -51,7 +55,8 @@ public sealed class CaveWater
                 new GameObject("Water")
                 {
                     new MeshRenderer { Model = model, CastsShadow = false },
-                    new Ripples { Color = _water.Mix(Color.White, .5f), Way = Vector2.Normalize(flow) },
+                    // Machines without a graphics card have no time for it.
+                    new QualityMaterialSwapper { Tiers = [null, Ripple(Vector2.Normalize(flow))] },
                 }
             );
         foreach (var (width, way) in _rivers)
@@ -189,6 +194,16 @@ public sealed class CaveWater
     }
 
     private static Vector2 Across(Vector2 way) => Vector2.Normalize(new(way.Y, -way.X));
+
+    /// <summary>Light that runs over the water.</summary>
+    private Surface Ripple(Vector2 way) =>
+        new()
+        {
+            Flow = _water.Mix(Color.White, .5f),
+            FlowStrength = .5f,
+            FlowSize = 1.1f,
+            FlowSpeed = new Vector2(way.X, -way.Y) * RippleSpeed,
+        };
 
     private Color ColorOf(float edge, float streak) =>
         streak > .95f ? _water.Mix(Color.White, .2f)

@@ -29,6 +29,9 @@ public sealed class GameObjectPool<T>
 
     public int FreeItems => _free.Count;
 
+    /// <summary>The free ones first.</summary>
+    public IReadOnlyList<T> AllItems => [.. _free, .. _released];
+
     public T GetItem()
     {
         // Objects may have gone with a scene or with whatever they were put under.
@@ -37,14 +40,16 @@ public sealed class GameObjectPool<T>
         if (_free.Count == 0)
             Adopt(_origin.Clone(_base));
 
-        var item = _free[^1];
-        _free.RemoveAt(_free.Count - 1);
+        var item = _free.RemoveAtFluent(^1);
         _released.Add(item);
         item.GameObject.Active = true;
         item.Enabled = true;
         item.OnGetFromPool();
         return item;
     }
+
+    /// <summary>Puts those that are out into another order.</summary>
+    public void Sort(Comparison<T> comparison) => _released.Sort(comparison);
 
     /// <summary>Calls everything back.</summary>
     public void Clear()

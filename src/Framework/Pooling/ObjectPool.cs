@@ -1,12 +1,15 @@
 namespace Velmora;
 
 /// <summary>The free objects of one template and those that are out.</summary>
-internal sealed class ObjectPool
+/// <param name="data">The first description that it was asked for by.</param>
+internal sealed class ObjectPool(PoolData data)
 {
     private readonly Queue<GameObject> _free = new();
 
     // Oldest first.
     private readonly List<GameObject> _taken = [];
+
+    public PoolData Data => data;
 
     public bool IsInUse
     {

@@ -75,6 +75,13 @@ public sealed class Pools : Component
             TryReturn(data, item);
     }
 
+    /// <summary>Takes back everything of every pool.</summary>
+    public static void ReturnAll()
+    {
+        foreach (var pool in Host._pools.Values)
+            ReturnAll(pool.Data);
+    }
+
     /// <summary>Destroys a pool's objects.</summary>
     /// <param name="force">Also when some are out.</param>
     public static bool TryRelease(PoolData data, bool force) => Host.Release(data.Reference, force);
@@ -114,7 +121,7 @@ public sealed class Pools : Component
     private ObjectPool PoolOf(PoolData data)
     {
         if (!_pools.TryGetValue(data.Reference, out var pool))
-            _pools.Add(data.Reference, pool = new ObjectPool());
+            _pools.Add(data.Reference, pool = new ObjectPool(data));
         return pool;
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Velmora;
 
 /// <summary>A name for objects of a scene that can't be misspelled.</summary>
@@ -7,10 +9,21 @@ public sealed class ReferenceTag : ConfigAsset
 
     /// <summary>For whoever looks for the right one.</summary>
     public string Description { get; set; } = "";
+
+    /// <summary>Tags with one id are the same one. Without an id a tag is only itself.</summary>
+    public bool IsSameTag(ReferenceTag? other) =>
+        ReferenceEquals(this, other) || other is not null && Id.Length > 0 && Id == other.Id;
+
+    public override bool Equals(object? other) => IsSameTag(other as ReferenceTag);
+
+    public override int GetHashCode() =>
+        Id.Length > 0 ? Id.GetHashCode(StringComparison.Ordinal) : RuntimeHelpers.GetHashCode(this);
 }
 
 /// <summary>Gives its object tags.</summary>
 public sealed class ReferenceTagHolder : Component
 {
     public IReadOnlyList<ReferenceTag> Tags { get; set; } = [];
+
+    public bool HasTag(ReferenceTag tag) => Tags.Contains(tag);
 }

@@ -20,7 +20,12 @@ public abstract class ActivityRegistry<T>
             _wasOn.Remove(item);
     }
 
-    public void Restore(T item) => Set(item, _wasOn[item]);
+    /// <exception cref="KeyNotFoundException">One of them is not registered.</exception>
+    public void Restore(params IEnumerable<T> items)
+    {
+        foreach (var item in items)
+            Set(item, _wasOn[item]);
+    }
 
     public void RestoreAll()
     {

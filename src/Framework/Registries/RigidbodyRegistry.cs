@@ -20,11 +20,15 @@ public sealed class RigidbodyRegistry
     }
 
     /// <param name="withPlace">Also where it stood, and below whom.</param>
-    public void RestoreAll(bool withPlace)
+    public void RestoreAll(bool withPlace) => Restore(withPlace, _states.Keys);
+
+    /// <inheritdoc cref="RestoreAll"/>
+    /// <exception cref="KeyNotFoundException">One of them is not registered.</exception>
+    public void Restore(bool withPlace, params IEnumerable<Rigidbody> bodies)
     {
-        foreach (var (body, state) in _states)
+        foreach (var body in bodies)
             if (body.Exists())
-                state.Load(body, withPlace);
+                _states[body].Load(body, withPlace);
     }
 
     /// <summary>Nothing moves them any more until they are restored.</summary>
@@ -32,7 +36,7 @@ public sealed class RigidbodyRegistry
     {
         foreach (var body in _states.Keys)
             if (body.Exists())
-                (body.Velocity, body.AngularVelocity, body.Kinematic) = (Vector3.Zero, Vector3.Zero, true);
+                body.Freeze();
     }
 
     private sealed class BodyState(Rigidbody body)

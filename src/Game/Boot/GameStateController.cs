@@ -96,7 +96,7 @@ public sealed class GameStateController
         if (LastGameState is not { } last || !MayChangeTo(last))
             return;
 
-        _history.RemoveAt(_history.Count - 1);
+        _history.RemoveAt(^1);
         Listening.Value.Changed?.Invoke(last, []);
     }
 

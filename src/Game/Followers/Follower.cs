@@ -19,18 +19,3 @@ public abstract class Follower : Component
             Main();
     }
 }
-
-public enum Updates
-{
-    /// <summary>Each frame.</summary>
-    Update,
-
-    /// <summary>Each physics step.</summary>
-    FixedUpdate,
-
-    /// <summary>Each frame, when everything else has moved.</summary>
-    LateUpdate,
-
-    /// <summary>Never by itself.</summary>
-    Dont,
-}

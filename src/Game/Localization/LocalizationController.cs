@@ -1,3 +1,5 @@
+using Orlith.Localization;
+
 namespace Torvik.Localization;
 
 /// <summary>Turns text keys into texts of the active language.</summary>
@@ -17,6 +19,12 @@ public static class LocalizationController
         get => Used.Value;
         set => Used.Value = value;
     }
+
+    /// <summary>The name of the active language.</summary>
+    public static string CurrentLanguage => GameLanguages.Current.Active?.Name ?? "unknown";
+
+    /// <summary>Whether the active language has a text for the key.</summary>
+    public static bool ValidateKey(string key) => Used.Value.TryGetString(key, out _);
 
     /// <returns>The key itself when the active language has no text for it.</returns>
     public static string GetString(string key) => Used.Value.TryGetString(key, out var text) ? text : key;

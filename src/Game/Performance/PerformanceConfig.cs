@@ -16,8 +16,8 @@ public sealed class PerformanceConfig : ConfigAssetSingleton<PerformanceConfig>
     public bool RunEveryTime { get; set; }
 
     /// <summary>Frames a second at most, for qualities up to <see cref="MaxForLowFps"/> and for those above it.</summary>
-    public int LowFps { get; set; } = 30;
-    public int HighFps { get; set; } = 60;
+    public FPSLimit LowFps { get; set; } = FPSLimit.MAX_30;
+    public FPSLimit HighFps { get; set; } = FPSLimit.MAX_60;
     public Quality MaxForLowFps { get; set; } = Quality.Low;
 
     /// <summary>The share by which a measured rate may fall short: no two measurements are the same.</summary>

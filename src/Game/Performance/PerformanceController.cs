@@ -67,9 +67,9 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     /// <summary>Back to the frame rate of the quality in force.</summary>
     public void ResetFrameRate() => SetFrameRate(Display.Current.Quality);
 
-    public void SetFrameRate60() => Display.Current.FrameLimit = 60;
+    public void SetFrameRate60() => SetFrameRate(FPSLimit.MAX_60);
 
-    public void UnlockFrameRate() => Display.Current.FrameLimit = 0;
+    public void UnlockFrameRate() => SetFrameRate(FPSLimit.NO_LIMIT);
 
     /// <summary>
     /// For the scene in which the game is played: measures a machine that is new behind the waiting screen, and watches
@@ -165,11 +165,28 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
 
     /// <summary>Whether a machine that draws so fast while it is measured reaches the full rate with a quality.</summary>
     private static bool Holds(PerformanceTier tier, float fps) =>
-        fps >= Math.Min(RateOf(tier.Quality), Display.Current.RefreshRate) * tier.Cost * (1 - Config.Tolerance);
+        fps >= RateOf(LimitOf(tier.Quality)) * tier.Cost * (1 - Config.Tolerance);
 
-    private static int RateOf(Quality quality) => quality > Config.MaxForLowFps ? Config.HighFps : Config.LowFps;
+    private static FPSLimit LimitOf(Quality quality) => quality > Config.MaxForLowFps ? Config.HighFps : Config.LowFps;
 
-    private static void SetFrameRate(Quality quality) => Display.Current.FrameLimit = RateOf(quality);
+    /// <summary>What is seen of it on this screen.</summary>
+    private static int RateOf(FPSLimit limit) =>
+        limit switch
+        {
+            FPSLimit.NO_LIMIT => Display.Current.RefreshRate,
+            FPSLimit.HALF => Display.Current.RefreshRate / 2,
+            _ => Math.Min((int)limit, Display.Current.RefreshRate),
+        };
+
+    private static void SetFrameRate(Quality quality) => SetFrameRate(LimitOf(quality));
+
+    private static void SetFrameRate(FPSLimit limit) =>
+        Display.Current.FrameLimit = limit switch
+        {
+            FPSLimit.NO_LIMIT => 0,
+            FPSLimit.HALF => RateOf(limit),
+            _ => (int)limit,
+        };
 
     private async Task MeasureUnseen()
     {

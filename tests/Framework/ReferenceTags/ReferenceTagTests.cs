@@ -16,4 +16,15 @@ public sealed class ReferenceTagTests
         ReferenceTagFinder.InvalidateCache();
         Assert.Same(pot, ReferenceTagFinder.FindComponent<ReferenceTagHolder>(tea));
     }
+
+    [Fact]
+    public void TagsWithoutAnIdAreDifferentOnes()
+    {
+        using var game = new TestGame();
+        var tag = new ReferenceTag();
+        var cup = game.Add(new ReferenceTagHolder { Tags = [tag] });
+
+        Assert.Same(cup, ReferenceTagFinder.FindHolder(tag));
+        Assert.Null(ReferenceTagFinder.FindHolder(new ReferenceTag()));
+    }
 }

@@ -1,4 +1,5 @@
 using Torvik.Followers;
+using Velmora;
 
 namespace Torvik.Tests;
 

@@ -209,7 +209,7 @@ internal static class BailiffAttacks
             new GameObject("Blade")
             {
                 new MeshRenderer { Model = Knell.FlyingScythe },
-                new Clips.Spinning { Speed = new(0, 1300, 0) },
+                new ObjectRotator { Speed = new(0, 1300, 0) },
                 new Trail
                 {
                     Blade = new(0, 0, 2.6f),
@@ -235,7 +235,7 @@ internal static class BailiffAttacks
 
         var shield = new GameObject("Shield", at: new(0, 2.2f, 0), active: false)
         {
-            new Clips.Spinning { Speed = new(0, 150, 0) },
+            new ObjectRotator { Speed = new(0, 150, 0) },
             new Halo
             {
                 Color = Paints.Gold,

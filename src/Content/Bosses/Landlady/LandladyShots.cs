@@ -1,4 +1,3 @@
-using Torvik.Content.Clips;
 using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
@@ -58,7 +57,7 @@ public static class LandladyShots
     {
         var shot = BossParts.Shot(name, LandladyProps.Sheet, Flame, Flame, out body);
         body.Transform.LocalScale = new(size);
-        body.Add(new Spinning { Speed = new(300, 420, 0) });
+        body.Add(new ObjectRotator { Speed = new(300, 420, 0) });
         return shot;
     }
 
@@ -68,7 +67,7 @@ public static class LandladyShots
             new GameObject("Body", size: new(Size))
             {
                 new MeshRenderer { Model = LandladyProps.Rocks[0] },
-                new Spinning { Speed = new(0, 90, 0) },
+                new ObjectRotator { Speed = new(0, 90, 0) },
             }.As(out var body),
             new LobbedShot
             {

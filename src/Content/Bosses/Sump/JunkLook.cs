@@ -1,5 +1,3 @@
-using Torvik.Content.Clips;
-
 namespace Torvik.Content.Bosses;
 
 /// <summary>Looks like one of several things, another one each time, and comes apart into the parts of that one.</summary>
@@ -35,7 +33,7 @@ public sealed class JunkLook : Component
     protected override void OnCreate()
     {
         if (Spin != default)
-            Whole.Add(new Spinning { Speed = Spin });
+            Whole.Add(new ObjectRotator { Speed = Spin });
         foreach (var thing in Things)
         {
             Whole.Add(new GameObject(thing.Whole.Name) { new MeshRenderer { Model = thing.Whole } });

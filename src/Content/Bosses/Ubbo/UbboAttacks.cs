@@ -177,7 +177,7 @@ internal sealed class UbboAttacks
             new GameObject("Roll", at: new(0, .6f, 0), size: new(1.3f))
             {
                 new MeshRenderer { Model = UbboThings.LinenRoll },
-                new Clips.Spinning { Speed = new(900, 0, 0) },
+                new ObjectRotator { Speed = new(900, 0, 0) },
             },
             new GameObject("Trail") { new MeshRenderer { Model = UbboThings.LinenTrail } },
         };

@@ -1,5 +1,4 @@
 using Torvik.Bosses;
-using Torvik.Content.Clips;
 using Torvik.Content.Models;
 
 namespace Torvik.Content.Bosses;
@@ -57,7 +56,7 @@ public static class UbboFigures
             new GameObject("Whirl")
             {
                 new MeshRenderer { Model = UbboHand.Whirl },
-                new Spinning { Speed = new(0, 900, 0) },
+                new ObjectRotator { Speed = new(0, 900, 0) },
             }
         );
         hand.Add(new GameObject("Dust") { UbboEffects.Whirlwind() });

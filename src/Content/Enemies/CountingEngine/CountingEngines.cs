@@ -1,7 +1,6 @@
 using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Bosses;
-using Torvik.Content.Clips;
 using Torvik.Content.Combat;
 using Torvik.Content.Sounds;
 using Torvik.Effects;
@@ -197,7 +196,7 @@ public static class CountingEngines
         var body = new GameObject("Body", turn: new(0, 0, 90), size: new(size))
         {
             new MeshRenderer { Model = CountingEngine.Button },
-            new Spinning { Speed = new(0, 540, 0) },
+            new ObjectRotator { Speed = new(0, 540, 0) },
         };
         var rolling = BossParts.Shot(name, body, radius);
         rolling.Add(new ProjectileBehaviour());

@@ -1,5 +1,4 @@
 using Oskel;
-using Torvik.Content.Clips;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
@@ -138,7 +137,7 @@ public static class OldCrownMachines
             new GameObject("Crank", OldCrown.CoffeeCrankPlace)
             {
                 new MeshRenderer { Model = OldCrown.CoffeeCrank },
-                new Spinning { Speed = new(0, 50, 0) },
+                new ObjectRotator { Speed = new(0, 50, 0) },
             },
         };
 

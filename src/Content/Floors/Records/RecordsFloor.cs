@@ -1,6 +1,5 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Cameras;
-using Torvik.Content.Clips;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
@@ -212,7 +211,7 @@ public static class RecordsFloor
             new GameObject("Wheel", Records.CardWheelPlace)
             {
                 new MeshRenderer { Model = Records.CardWheel },
-                new Spinning { Speed = new(24, 0, 0) },
+                new ObjectRotator { Speed = new(24, 0, 0) },
             }
         );
         cave.Root.Add(new GameObject("Lost Cards", new(X, 4.6f, Z), new(-60, 180, 0)) { LostCards() });

@@ -1,5 +1,4 @@
 using Torvik.Content.Bosses;
-using Torvik.Content.Clips;
 using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
@@ -221,7 +220,7 @@ public static class RepossessionYardFloor
             new GameObject("Sails", RepossessionYard.WindmillSailsPlace)
             {
                 new MeshRenderer { Model = RepossessionYard.WindmillSails },
-                new Spinning { Speed = new(0, 0, 22) },
+                new ObjectRotator { Speed = new(0, 0, 22) },
             }
         );
         cave.Light(11.6f, 3, 92, Stone.Accent, 5, 11);

@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Content.Clips;
 using Torvik.Content.Economy;
 using Torvik.Multiplayer;
 
@@ -40,7 +39,7 @@ public static class WashingPlaces
             new GameObject("Lines")
             {
                 new MeshRenderer { Model = WashingModels.Lines },
-                new Spinning { Speed = new(0, 16, 0) },
+                new ObjectRotator { Speed = new(0, 16, 0) },
             },
             new GameObject("Ring") { ring },
             new TeamMember { Team = TeamManager.NeutralTeam },
@@ -111,7 +110,7 @@ public static class WashingPlaces
                                 new GameObject("Washing")
                                 {
                                     hung[level],
-                                    new Spinning { Speed = new(0, 16, 0) },
+                                    new ObjectRotator { Speed = new(0, 16, 0) },
                                 },
                                 new GameObject("Way out", at: new(0, 0, 2.4f))
                                 {

@@ -15,12 +15,7 @@ public class Pool<T> : IPool<T>
 
     public void Push(T objToPool) => _pool.Add(objToPool);
 
-    public T Pop()
-    {
-        var top = _pool[^1];
-        _pool.RemoveAt(_pool.Count - 1);
-        return top;
-    }
+    public T Pop() => _pool.RemoveAtFluent(^1);
 
     public IEnumerator<T> GetEnumerator() => _pool.GetEnumerator();
 

@@ -81,7 +81,7 @@ public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IMan
         while (ActiveRocks.Count > 0)
         {
             var last = ActiveRocks[^1];
-            ActiveRocks.RemoveAt(ActiveRocks.Count - 1);
+            ActiveRocks.RemoveAt(^1);
             last.Burst();
         }
     }

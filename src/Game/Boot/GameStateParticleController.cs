@@ -1,0 +1,28 @@
+namespace Torvik.Boot;
+
+/// <summary>Lets an effect give off more or less by what the game does.</summary>
+public sealed class GameStateParticleController : Component
+{
+    /// <param name="State"><see cref="GameState.ANY"/> stands for all.</param>
+    /// <inheritdoc cref="ParticleSystem.Rate" path="/summary"/>
+    public readonly record struct GameStateSetting(GameState State, Between RateOverTime, Between RateOverDistance);
+
+    public required ParticleSystem MainSystem { get; init; }
+
+    /// <summary>The first that fits counts; without one all stays as it is.</summary>
+    public IReadOnlyList<GameStateSetting> Settings { get; set; } = [];
+
+    protected override void OnCreate() => GameStateController.OnGameStateChangedEvent += Apply;
+
+    protected override void OnDestroy() => GameStateController.OnGameStateChangedEvent -= Apply;
+
+    private void Apply(GameState state, object[] args)
+    {
+        foreach (var setting in Settings)
+            if (setting.State == state || setting.State == GameState.ANY)
+            {
+                (MainSystem.Rate, MainSystem.RateByWay) = (setting.RateOverTime, setting.RateOverDistance);
+                return;
+            }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Torvik.Performance;
+
+/// <summary>Tells a scene whether the picture is good enough for something, whenever another quality is chosen.</summary>
+public sealed class MinimalQualityTierAction : Component
+{
+    public Quality MinQualityLevel { get; set; }
+    public Signal<bool> OnQualityChanged { get; } = [];
+
+    protected override void OnCreate() => Display.Current.QualityChanged += OnQualityLevelChanged;
+
+    protected override void OnDestroy() => Display.Current.QualityChanged -= OnQualityLevelChanged;
+
+    private void OnQualityLevelChanged(Quality quality) => OnQualityChanged.Raise(quality >= MinQualityLevel);
+}

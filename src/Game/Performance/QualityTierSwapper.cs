@@ -1,0 +1,77 @@
+namespace Torvik.Performance;
+
+/// <summary>Gives the component beside it what belongs to the quality of the picture, and another thing when that changes.</summary>
+public abstract class QualityTierSwapper<TTarget, T> : Component
+    where TTarget : class
+{
+    /// <summary>From the lowest quality up. Those above the last have the last.</summary>
+    public required IReadOnlyList<T> Tiers { get; init; }
+
+    public void TrySwap() => Swap(Need<TTarget>(), Tiers[Math.Min((int)Display.Current.Quality, Tiers.Count - 1)]);
+
+    protected abstract void Swap(TTarget target, T data);
+
+    protected override void OnEnable()
+    {
+        Display.Current.QualityChanged += OnQualityLevelChanged;
+        TrySwap();
+    }
+
+    protected override void OnDisable() => Display.Current.QualityChanged -= OnQualityLevelChanged;
+
+    private void OnQualityLevelChanged(Quality quality) => TrySwap();
+}
+
+public sealed class QualityMaterialSwapper : QualityTierSwapper<MeshRenderer, Surface?>
+{
+    protected override void Swap(MeshRenderer target, Surface? data) => target.Surface = data;
+}
+
+/// <summary>For models that differ in more than the fineness that all models have.</summary>
+public sealed class QualityMeshSwapper : QualityTierSwapper<MeshRenderer, Model?>
+{
+    protected override void Swap(MeshRenderer target, Model? data) => target.Model = data;
+}
+
+/// <summary>How far a camera sees.</summary>
+public sealed class QualityRenderingDistances : QualityTierSwapper<Camera, float>
+{
+    private LookChange? _fog;
+    private float _farClipPlane;
+
+    /// <summary>Hides the end of the view in fog.</summary>
+    public bool ApplyToFog { get; init; }
+
+    /// <summary>Where the fog begins, as a share of the view.</summary>
+    public float FogLength { get; init; } = .5f;
+
+    /// <summary>As far as the camera was made to see.</summary>
+    public void Restore()
+    {
+        _fog?.Undo();
+        _fog = null;
+        See(Need<Camera>(), _farClipPlane);
+    }
+
+    protected override void OnCreate() => _farClipPlane = Need<Camera>().Far;
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Restore();
+    }
+
+    protected override void Swap(Camera target, float data)
+    {
+        See(target, data);
+        _fog?.Undo();
+        if (ApplyToFog)
+            _fog = Looks.Change(look => look with { FogStart = data * FogLength, FogEnd = data - 1 });
+    }
+
+    private void See(Camera camera, float distance)
+    {
+        camera.Far = distance;
+        Get<LayerCulling>()?.Apply();
+    }
+}
