@@ -16,6 +16,12 @@ public static class Qualities
                 new(Quality.High, 1),
                 new(Quality.Ultra, 2.5f),
             ];
+            config.StaticTests =
+            [
+                new GraphicsMemoryTest { Results = [0, 900, 1900], FinalResultRatio = 2 },
+                new MemoryTest { Results = [0, 3500, 7500] },
+                new BatteryTest { Results = [0, 15, 30] },
+            ];
             // A desktop has no battery to spare: the plainest picture is not to be the least smooth one.
             config.LowFps = config.HighFps;
             // Below that a blurred picture is the smaller evil.

@@ -9,6 +9,10 @@ internal static unsafe class NativeGraphics
     private const int Renderer = 0x1F01;
     private const int Version = 0x1F02;
     private const int LargestTexture = 0x0D33;
+
+    /// <summary>Of the card, and what is free of it: each only with some makers' drivers, in kilobytes.</summary>
+    private const int WholeMemory = 0x9047;
+    private const int FreeMemory = 0x87FC;
     private const int ContextLost = 0x0507;
 
     private static readonly delegate* unmanaged<int> GetError = (delegate* unmanaged<int>)Find("glGetError");
@@ -34,9 +38,21 @@ internal static unsafe class NativeGraphics
 
         var getString = (delegate* unmanaged<int, nint>)NativeLibrary.GetExport(library, "glGetString");
         var getInteger = (delegate* unmanaged<int, int*, void>)NativeLibrary.GetExport(library, "glGetIntegerv");
-        int largest;
-        getInteger(LargestTexture, &largest);
-        return new GraphicsFacts(Text(Renderer), Text(Maker), $"OpenGL {Text(Version)}", largest);
+        var memory = Math.Max(Number(WholeMemory), Number(FreeMemory));
+        // Takes what a driver says that doesn't know the question.
+        _ = IsLost;
+        return new GraphicsFacts(Text(Renderer), Text(Maker), $"OpenGL {Text(Version)}", Number(LargestTexture))
+        {
+            Memory = memory >> 10,
+        };
+
+        int Number(int name)
+        {
+            // Some answers are four numbers long.
+            var numbers = stackalloc int[4];
+            getInteger(name, numbers);
+            return numbers[0];
+        }
 
         string Text(int name) => Marshal.PtrToStringUTF8(getString(name)) ?? "Unknown";
     }

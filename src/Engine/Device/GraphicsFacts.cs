@@ -7,6 +7,9 @@ public sealed record GraphicsFacts(string Name, string Maker, string Version, in
 {
     public static GraphicsFacts None { get; } = new("None", "None", "None", 0);
 
+    /// <summary>Its own, in megabytes; 0 where the driver doesn't tell.</summary>
+    public int Memory { get; init; }
+
     /// <summary>Whether the processor draws, for want of a graphics card.</summary>
     public bool IsSoftware =>
         Name.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase)

@@ -40,6 +40,12 @@ public static class Machine
         set => GraphicsOfGame.Value = value;
     }
 
+    /// <summary>In megabytes.</summary>
+    public static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    /// <summary>What is left in the battery, from 0 to 1. Whoever is plugged in, or has none, has as much as they want.</summary>
+    public static float BatteryLevel => Battery.Read();
+
     /// <summary>Random, made at the first start and kept, so it tells nothing about the user.</summary>
     public static string Id => IdOfGame.Value;
 
@@ -55,7 +61,7 @@ public static class Machine
     /// </summary>
     public static void GiveBackMemory() => MemoryReturnOfGame.Value();
 
-    private static string? ReadFact(string file)
+    internal static string? ReadFact(string file)
     {
         try
         {

@@ -4,7 +4,7 @@ namespace Velmora.DevMode;
 /// The function becomes a button of the developer mode. It takes nothing and returns nothing. Those of components have a
 /// button for each one in the scene.
 /// </summary>
-/// <param name="name">What the button says; the function's own name when empty.</param>
+/// <param name="name">What the button says; the function's own name when empty, with its class if it is static.</param>
 [AttributeUsage(AttributeTargets.Method, Inherited = false)]
 public sealed class DebugMethodAttribute(string name = "") : Attribute
 {

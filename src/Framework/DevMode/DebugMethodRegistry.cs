@@ -36,7 +36,10 @@ public static class DebugMethodRegistry
 
     private static IEnumerable<DebugMethodEntry> Describe(Type type, MethodInfo method, DebugMethodAttribute mark)
     {
-        var name = mark.Name.Length > 0 ? mark.Name : method.Name;
+        var name =
+            mark.Name.Length > 0 ? mark.Name
+            : method.IsStatic ? $"{type.Name}.{method.Name}"
+            : method.Name;
         return TargetsOf(type, method)
             .Select(target => Describe(target is null ? name : $"{name} ({target.Name})", method, target, mark));
     }

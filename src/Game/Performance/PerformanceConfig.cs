@@ -6,7 +6,10 @@ public sealed class PerformanceConfig : ConfigAssetSingleton<PerformanceConfig>
     /// <summary>From the lowest up; the first takes every machine.</summary>
     public List<PerformanceTier> Tiers { get; set; } = [new(Quality.Low, 0)];
 
-    /// <summary>For a machine with a graphics card until it is measured. Without a card it is the lowest.</summary>
+    /// <summary>Guess the quality for a machine with a graphics card until it is measured. Without a card it is the lowest.</summary>
+    public IReadOnlyList<PerformanceTest> StaticTests { get; set; } = [];
+
+    /// <summary>Where there is no test that knows anything.</summary>
     public Quality FirstGuess { get; set; } = Quality.Medium;
 
     /// <summary>The benchmark draws with this quality, whatever is in force.</summary>

@@ -142,9 +142,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     protected override void OnCreate()
     {
         base.OnCreate();
-        TrySettingQualityLevel(
-            QualityLevel ?? (Machine.Graphics.IsSoftware ? Config.Tiers[0].Quality : Config.FirstGuess)
-        );
+        TrySettingQualityLevel(QualityLevel ?? Guess());
         Display.Current.RenderScale = MeasuredScale;
         Game.Current.MemoryIsLow += HandleLowMemory;
     }
@@ -159,6 +157,15 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     {
         base.OnDestroy();
         Game.Current.MemoryIsLow -= HandleLowMemory;
+    }
+
+    private static Quality Guess()
+    {
+        if (Machine.Graphics.IsSoftware)
+            return Config.Tiers[0].Quality;
+        return Display.Current.HasRenderer && PerformanceTest.Guess(Config.StaticTests) is { } guess
+            ? Clamp(guess)
+            : Config.FirstGuess;
     }
 
     private static Quality Clamp(int quality) => (Quality)Math.Clamp(quality, 0, (int)Config.Tiers[^1].Quality);

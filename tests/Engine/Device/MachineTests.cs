@@ -42,6 +42,27 @@ public sealed class MachineTests : IDisposable
         Assert.True(Guid.TryParse(id, out _));
     }
 
+    [Theory]
+    [InlineData("Discharging", "System", .4f)]
+    [InlineData("Charging", "System", 1)]
+    [InlineData("Discharging", "Device", 1)]
+    public void OnlyItsOwnBatteryCanRunLow(string status, string scope, float expected)
+    {
+        var folder = Path.Combine(Application.Folders.Temporary, "power");
+        Assert.Equal(1, Battery.OfLinux(folder));
+        Add("AC", ("type", "Mains"));
+        Add("BAT0", ("type", "Battery"), ("status", status), ("scope", scope), ("capacity", "40\n"));
+
+        Assert.Equal(expected, Battery.OfLinux(folder));
+
+        void Add(string supply, params (string Name, string Text)[] facts)
+        {
+            var place = Directory.CreateDirectory(Path.Combine(folder, supply)).FullName;
+            foreach (var (name, text) in facts)
+                File.WriteAllText(Path.Combine(place, name), text);
+        }
+    }
+
     [Fact]
     public void AFileIsSharedByItsFolderAndATextByMail()
     {

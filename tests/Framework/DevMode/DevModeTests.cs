@@ -17,6 +17,9 @@ public sealed class DevModeTests
         public IEnumerable<DebugMethodEntry> Offer() =>
             Name == "Small" ? throw new InvalidOperationException() : [new($"Paint {Name}", "Bells", 1, Ring)];
 
+        [DebugMethod]
+        internal static void Polish() { }
+
         private string CountRings() => Name == "Small" ? throw new InvalidOperationException() : $"{Rings} rings";
     }
 
@@ -77,6 +80,7 @@ public sealed class DevModeTests
 
         // The other one fails, which costs nobody anything.
         Assert.Contains("1 rings", paper.Read());
+        paper.Press("Bell.Polish");
         paper.Press("Paint Large");
 
         Assert.IsType<InvalidOperationException>(game.Game.Errors[0].error);

@@ -1,5 +1,4 @@
 using Torvik.Enemies.Zones;
-using Torvik.Tests;
 using Velmora;
 
 namespace Torvik.Bosses.Tests;

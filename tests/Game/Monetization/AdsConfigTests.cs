@@ -1,4 +1,3 @@
-using Torvik.Tests;
 using Torvik.Ui;
 using Torvik.Ui.Tests;
 using Velmora;

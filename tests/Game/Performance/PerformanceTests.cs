@@ -14,6 +14,39 @@ public sealed class PerformanceTests
         return PerformanceController.Instance;
     }
 
+    private sealed class Answer(float? result) : PerformanceTest
+    {
+        protected override float? Result => result;
+    }
+
+    [Theory]
+    [InlineData(10, 10, 2)]
+    [InlineData(10, 4, 2)]
+    [InlineData(5, 10, 1)]
+    [InlineData(null, 0, 0)]
+    [InlineData(null, null, null)]
+    public void AGuessIsTheMiddleOfWhatTheTestsSay(int? weighty, int? light, int? expected)
+    {
+        PerformanceTest[] tests =
+        [
+            new Answer(weighty) { Results = [0, 5, 10], FinalResultRatio = 3 },
+            new Answer(light) { Results = [0, 5, 10] },
+        ];
+
+        Assert.Equal(expected, PerformanceTest.Guess(tests));
+    }
+
+    [Fact]
+    public void ADriverThatDoesNotTellItsMemoryHasNoSay()
+    {
+        using var game = new TestGame();
+        var test = new GraphicsMemoryTest { Results = [0, 900] };
+        Assert.Null(PerformanceTest.Guess([test]));
+
+        Machine.Graphics = GraphicsFacts.None with { Memory = 1024 };
+        Assert.Equal(1, PerformanceTest.Guess([test]));
+    }
+
     [Theory]
     [InlineData(60, 60, Quality.High, 1)]
     [InlineData(60, 30, Quality.Medium, 30 / 59f)]

@@ -1,5 +1,4 @@
 using Torvik.Monetization;
-using Torvik.Tests;
 using Torvik.Ui;
 using Velmora;
 

@@ -86,6 +86,25 @@ public sealed class ConsoleTests
     }
 
     [Fact]
+    public void OfTwoColoursForALineTheFirstInTheConfigurationCounts()
+    {
+        using var game = new TestGame();
+        var (tea, pot) = (
+            new ColorFilterConfiguration { FilterString = "tea", Color = new(0, 1, 0) },
+            new ColorFilterConfiguration { FilterString = "pot", Color = new(0, 0, 1) }
+        );
+        var view = new ConsoleView([tea, pot]);
+
+        view.Colors.Add(pot);
+        Assert.Equal(pot.Color, ColorOf("teapot"));
+        view.Colors.Add(tea);
+        Assert.Equal(tea.Color, ColorOf("teapot"));
+        Assert.Equal(UIStyles.DimColor, ColorOf("cake"));
+
+        Color ColorOf(string text) => view.ColorOf(new ConsoleMessage(1, LogSeverity.Message, text, null));
+    }
+
+    [Fact]
     public void AHugeLogIsLookedThroughBitByBit()
     {
         using var game = new TestGame();

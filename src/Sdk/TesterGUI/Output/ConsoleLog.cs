@@ -14,6 +14,7 @@ internal sealed class ConsoleLog : IDisposable
     {
         Settings = settings;
         IsShown = settings.ShowConsole;
+        View = new ConsoleView(settings.ColorFilters);
         Messages = new MessageList(settings.BufferLength, Math.Max(1, settings.BufferRemoveChunk));
         Recorder = new LogRecorder(Messages);
         _game.Log.Arrived += Add;
@@ -26,7 +27,7 @@ internal sealed class ConsoleLog : IDisposable
 
     public LogRecorder Recorder { get; }
 
-    public ConsoleView View { get; } = new();
+    public ConsoleView View { get; }
 
     public bool IsShown { get; set; }
 

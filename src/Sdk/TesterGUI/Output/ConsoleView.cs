@@ -3,13 +3,16 @@ namespace Orlith.TesterGUI;
 /// <summary>How testers want to read the log. The page "Console" and the console itself change it.</summary>
 internal sealed class ConsoleView
 {
+    private readonly IReadOnlyList<ColorFilterConfiguration> _allColors;
     private readonly PrefsParam<bool> _hasLineNumbers = new("lineNumbers", false);
     private readonly PrefsParam<bool> _ignoresCase = new("filterCase", true);
     private readonly PrefsParam<string> _typed = new("Custom Filter", "");
     private readonly PrefsParam<string> _chosen = new("Chosen Filters", "");
 
-    public ConsoleView()
+    /// <param name="colors">Those that can be used. If a message has the texts of several, the first of them counts.</param>
+    public ConsoleView(IReadOnlyList<ColorFilterConfiguration> colors)
     {
+        _allColors = colors;
         Chosen = [.. _chosen.Value.Split('\n', StringSplitOptions.RemoveEmptyEntries)];
         Apply();
     }
@@ -102,8 +105,8 @@ internal sealed class ConsoleView
                 _ => UIStyles.ErrorColor,
             };
         var comparison = IgnoresCase ? StringComparison.OrdinalIgnoreCase : StringComparison.Ordinal;
-        foreach (var filter in Colors)
-            if (message.Contains(filter.FilterString, comparison))
+        foreach (var filter in _allColors)
+            if (Colors.Contains(filter) && message.Contains(filter.FilterString, comparison))
                 return filter.Color;
         return UIStyles.DimColor;
     }

@@ -16,10 +16,12 @@ public sealed class BasicAppInfoFoldout : ITesterGUIFoldout
         factory.AddCopiableValue("Installed by the store of", $"{Device.Handset.Current.Store.Brand}");
         factory.AddCopiableValue("Runtime Version", Environment.Version.ToString());
         factory.AddCopiableValue("Operating System", Machine.OperatingSystemName);
+        factory.AddLabel(static () => $"Memory: {Machine.Memory} MB, battery: {Machine.BatteryLevel:P0}");
         factory.AddCopiableValue("Graphics Device Name", Machine.Graphics.Name);
         factory.AddCopiableValue("Graphics API", Machine.Graphics.Version);
         var more = factory.AddSubFactory("More Graphics Info");
         more.AddValueLabel("Maker", Machine.Graphics.Maker);
+        more.AddValueLabel("Memory", $"{Machine.Graphics.Memory} MB");
         more.AddValueLabel("Max Texture Size", $"{Machine.Graphics.LargestTexture} px");
         more.AddValueLabel("Picture", $"{Display.Current.Pixels.X} x {Display.Current.Pixels.Y} px");
         factory.AddCopiableValue("Persistent Data Path", Application.Folders.Persistent);
