@@ -64,10 +64,10 @@ public sealed class InspectorTests
     [Fact]
     public void ALogKeepsItsLatestLines()
     {
-        ReflectionUtility.Register(typeof(LogPage).Assembly);
+        ReflectionUtility.Register(typeof(TeaPage).Assembly);
         using var desk = new Desk();
         var history = new EventHistory("Tea");
-        LogPage.Shown.Value = history;
+        TeaPage.Fill.Value = factory => history.GetVisualElement(factory);
         desk.Open("Tea page");
         Assert.Contains("> Tea Event Log", desk.Paper.Read());
 
@@ -83,12 +83,55 @@ public sealed class InspectorTests
         Assert.Contains("cup 21", lines);
     }
 
-    public sealed class LogPage : ITesterGUIFoldout
+    [Fact]
+    public void SwitchesStayAsTheyWereLeftAndTellEachPress()
     {
-        internal static readonly PerGame<EventHistory?> Shown = new();
+        ReflectionUtility.Register(typeof(TeaPage).Assembly);
+        using var desk = new Desk();
+        var told = new List<string>();
+        TeaPage.Fill.Value = factory =>
+        {
+            factory.AddToggle("Sugar", new PrefsParam<bool>("sugar", false), isOn => told.Add($"sugar {isOn}"));
+            factory.AddOnOffToggle("Kettle", false, () => told.Add("on"), () => told.Add("off"));
+        };
+        desk.Open("Tea page");
+        Assert.Contains("Kettle: off", desk.Paper.Read());
+
+        foreach (var button in (string[])["Sugar", "On", "On"])
+            desk.Paper.Press(button);
+
+        Assert.Equal(["sugar True", "on", "on"], told);
+        Assert.Contains("Kettle: on", desk.Paper.Read());
+        desk.Overlay.Hide();
+        desk.Overlay.Show();
+        Assert.Contains("+ Sugar", desk.Paper.Read());
+    }
+
+    [Fact]
+    public void APartOfALogKeepsAsManyLinesAsItMay()
+    {
+        ReflectionUtility.Register(typeof(TeaPage).Assembly);
+        using var desk = new Desk();
+        LogFoldout log = null!;
+        TeaPage.Fill.Value = factory => log = factory.AddLogFoldout("Cups");
+        desk.Open("Tea page");
+        (log.Capacity, log.LogTimes) = (2, false);
+
+        foreach (var cup in (string[])["first", "second", "third"])
+            log.LogSent(cup);
+        desk.Paper.Press("Cups (3)");
+
+        var lines = desk.Paper.Read().ToArray();
+        Assert.Contains("1 lines removed", lines);
+        Assert.Equal(["→ second", "→ third"], lines.Where(static line => line.StartsWith('→')));
+    }
+
+    public sealed class TeaPage : ITesterGUIFoldout
+    {
+        internal static readonly PerGame<Action<ElementFactory>?> Fill = new();
 
         public string Name => "Tea page";
 
-        public void FillContent(ElementFactory factory) => Shown.Value?.GetVisualElement(factory);
+        public void FillContent(ElementFactory factory) => Fill.Value?.Invoke(factory);
     }
 }

@@ -3,6 +3,9 @@ namespace Orlith.TesterGUI;
 /// <summary>Puts elements on a page for testers, or into a part of it.</summary>
 public sealed class ElementFactory
 {
+    /// <summary>Of the button that isn't in force.</summary>
+    private const float Unlit = .4f;
+
     private readonly PageScope _page;
 
     internal ElementFactory(PageScope page, GroupElement content)
@@ -48,6 +51,41 @@ public sealed class ElementFactory
 
     public ToggleElement AddToggle(string text, bool isOn, Action<bool> changed) =>
         Add(new ToggleElement(text, isOn, changed));
+
+    /// <summary>A toggle that is remembered on this device.</summary>
+    public ToggleElement AddToggle(string text, PrefsParam<bool> stored, Action<bool> changed) =>
+        AddToggle(
+            text,
+            stored.Value,
+            isOn =>
+            {
+                stored.Value = isOn;
+                changed(isOn);
+            }
+        );
+
+    /// <summary>Two buttons, for what may have to be switched on again while it is on.</summary>
+    public void AddOnOffToggle(string name, bool isOn, Action switchOn, Action switchOff)
+    {
+        var row = AddRow();
+        var label = row.AddLabel("");
+        var (on, off) = (default(ButtonElement)!, default(ButtonElement)!);
+        on = row.AddButton("On", () => Switch(true, switchOn));
+        off = row.AddButton("Off", () => Switch(false, switchOff));
+        Show(isOn);
+
+        void Switch(bool isWanted, Action action)
+        {
+            Show(isWanted);
+            action();
+        }
+
+        void Show(bool isOnNow)
+        {
+            label.Text = $"{name}: {(isOnNow ? "on" : "off")}";
+            (on.Opacity, off.Opacity) = isOnNow ? (1f, Unlit) : (Unlit, 1f);
+        }
+    }
 
     public FieldElement AddTextField(string name, string text = "", Action<string>? changed = null) =>
         Add(new FieldElement(name, text, changed));
@@ -135,7 +173,7 @@ public sealed class ElementFactory
     public void AddBoolStatus(string name, Func<bool> isOn) => Add(new LampElement(name, isOn));
 
     /// <param name="part">From 0 to 1.</param>
-    public void AddProgressBar(string name, Func<float> part) => Add(new ProgressElement(name, part));
+    public ProgressElement AddProgressBar(string name, Func<float> part) => Add(new ProgressElement(name, part));
 
     public LogFoldout AddLogFoldout(string name = "Log")
     {

@@ -5,7 +5,6 @@ namespace Orlith.TesterGUI;
 /// <summary>The latest lines of something that happens now and then. A new one lights it up for a moment.</summary>
 public sealed class LogFoldout
 {
-    private const int Capacity = 10;
     private const float RestingOpacity = .7f;
     private const float FadeSpeed = .6f;
     private const string Incoming = "← ";
@@ -27,6 +26,12 @@ public sealed class LogFoldout
         Clear();
     }
 
+    /// <summary>The most lines that are kept, from the next one on.</summary>
+    public int Capacity { get; set; } = 10;
+
+    /// <summary>Whether new lines begin with the time.</summary>
+    public bool LogTimes { get; set; } = true;
+
     public FoldoutElement Foldout { get; } = new("") { Opacity = RestingOpacity };
 
     public void LogIncoming(string message) => Log(Incoming + message);
@@ -35,9 +40,9 @@ public sealed class LogFoldout
 
     public void Log(string message)
     {
-        var time = Time.RealNow.ToString("F2", CultureInfo.InvariantCulture);
-        _lines.Add(new TextElement($"{time}s  {message}"));
-        if (_lines.Children.Count > Capacity)
+        var time = LogTimes ? string.Create(CultureInfo.InvariantCulture, $"{Time.RealNow:F2}s  ") : "";
+        _lines.Add(new TextElement(time + message));
+        while (_lines.Children.Count > Capacity)
             _lines.Remove(_lines.Children[0]);
         _count++;
         Foldout.Opacity = 1;
