@@ -27,8 +27,8 @@ public sealed class Firewood : NetworkBehaviour
     protected override void NetworkTick()
     {
         base.NetworkTick();
-        // The winners' stove burns on.
-        if (NetworkMapGameFlow.Instance is { IsOver: true })
+        // The winners' stove burns on, also in the second that has decided it.
+        if (NetworkMapGameFlow.Instance is { State: NetworkMapGameFlow.Step.End })
             return;
         if (!IsLow || _health.IsDead || NetworkClock.Current.Tick % TicksBetween != 0)
             return;

@@ -257,7 +257,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     {
         // Against each other the winners want to see it fall, too.
         if (!_match.IsWin || NexusManager.Instance is { IsAnyNexusDestroyed: true })
-            await (NexusManager.Instance?.PlayDestroyCutscene() ?? Task.CompletedTask);
+            await (NexusManager.Instance?.PlayDestroyCutscene(WinnerTeam) ?? Task.CompletedTask);
         if (_match.IsWin && MultiplayerMapChestReward.Of(WinnerTeam) is { } chest)
             await chest.SpawnReward(ChestSeconds);
         MultiplayerSummaryView.Instance?.Show(_match);
