@@ -39,8 +39,8 @@ public sealed partial class Firewood : NetworkBehaviour
     protected override void NetworkTick()
     {
         base.NetworkTick();
-        // The winners' stove burns on.
-        if (NetworkMapGameFlow.Instance is not { IsPlaying: true })
+        // The winners' stove burns on, also in the second that has decided it.
+        if (NetworkMapGameFlow.Instance is not { State: NetworkMapGameFlow.Step.Playing })
             return;
         if (_health.IsDead || NetworkClock.Current.Tick % TicksBetween != 0)
             return;

@@ -239,11 +239,11 @@ public static class MatchSummaryScreen
 
     private static GameObject Again(Page<MatchSummary, MatchSummaryWish> page, AgainOffer again)
     {
-        if (!again.IsPossible)
-            return Resting("match_not_again");
         // Keys stay on it: one press too many would lead home.
         if (again.IsAsked)
             return Resting("match_waiting").OnClick(null).With<ChosenFirst>();
+        if (!again.IsPossible)
+            return Resting("match_not_again");
         var button = Image(Panels.Button(again.Price.CanPay ? Palette.Green : Palette.Grey)).Fill().With<ChosenFirst>();
         return button.OnClick(() => page.Wish(new MatchSummaryWish.Again(button.Rect.Middle)))[
             Row(14, (12, 0, 12, 8), along: 0.5f).Across(0.5f).Fill()[

@@ -132,9 +132,10 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
     {
         if (player.IsNone)
             return AgainAnswer.None;
-        if (!runner.ActivePlayers.Contains(player))
-            return AgainAnswer.Gone;
-        return NetworkMapGameFlow.WantsAgain(player) ? AgainAnswer.Again : AgainAnswer.None;
+        // Whoever has voted last may be on the way to the next match already.
+        if (NetworkMapGameFlow.WantsAgain(player))
+            return AgainAnswer.Again;
+        return runner.ActivePlayers.Contains(player) ? AgainAnswer.None : AgainAnswer.Gone;
     }
 
     private sealed record Member(PlayerRef Player, PlayerFace Face);

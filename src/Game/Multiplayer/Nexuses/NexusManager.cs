@@ -22,13 +22,20 @@ public sealed class NexusManager : MonoSingleton<NexusManager>
 
     public NexusBuilding? GetNexusByTeam(int team) => _nexuses.Find(nexus => nexus.TeamMember.Team == team);
 
-    /// <summary>Shows how the last one has fallen. If none has, there is nothing to see.</summary>
+    /// <summary>Shows how that of the losers has fallen. If none has, there is nothing to see.</summary>
     public async Job PlayDestroyCutscene()
     {
         var patience = Time.Now + LongestWait;
-        await Until(() => IsAnyNexusDestroyed || Time.Now > patience);
-        if (IsAnyNexusDestroyed)
-            await _destroyedNexuses[^1].NexusDestroyCutscene.Play();
+        // The winners' may be struck down a moment later.
+        var winners = NetworkMapGameFlow.Instance?.WinnerTeam;
+        NexusBuilding? fallen = null;
+        await Until(() =>
+        {
+            fallen = _destroyedNexuses.Find(nexus => nexus.TeamMember.Team != winners);
+            return fallen is not null || Time.Now > patience;
+        });
+        if (fallen is not null)
+            await fallen.NexusDestroyCutscene.Play();
     }
 
     // Only now all of the place is there.

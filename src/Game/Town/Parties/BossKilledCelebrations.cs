@@ -4,7 +4,6 @@ using Torvik.Conditions;
 using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Places;
-using Torvik.Travel;
 using Torvik.Ui;
 
 namespace Torvik.Town.Parties;
@@ -97,9 +96,8 @@ public sealed class BossKilledCelebrations : Component
 
     private IEnumerator<Wait> Arrive()
     {
-        yield return Wait.Until(static () =>
-            AdsConfig.Instance.InterstitialState == InterstitialShowState.Hidden
-            && TeleportController.Instance is not { IsTeleporting: true }
+        yield return Wait.Until(() =>
+            AdsConfig.Instance.InterstitialState == InterstitialShowState.Hidden && GreatMoment.IsPlayerAt(this)
         );
         PlayCutscene();
     }
