@@ -3,7 +3,7 @@ using Orlith.TesterGUI;
 namespace Fennick.Pimvale;
 
 /// <summary>What code hears and gets that was written for the older interface.</summary>
-public sealed class PimSDKFoldout : ITesterGUIFoldout
+public sealed class PimSDKAdsTesterGUI : ITesterGUIFoldout
 {
     private const string Placement = "default";
 
