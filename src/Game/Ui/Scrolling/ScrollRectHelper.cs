@@ -25,6 +25,9 @@ public abstract class ScrollRectHelper : Scroll
     /// <inheritdoc cref="PrevButton"/>
     public Button? NextButton { get; set; }
 
+    public Signal OnDragStarted { get; } = [];
+    public Signal OnDragEnded { get; } = [];
+
     public event Action<int>? CurrentPageChanged;
 
     /// <summary>The page that is shown, or on its way.</summary>
@@ -37,10 +40,10 @@ public abstract class ScrollRectHelper : Scroll
     public bool CanGoNextScreen => CurrentPage < PagesCount - 1;
 
     /// <summary>How far the list is scrolled the way it goes.</summary>
-    private float Place
+    protected float Place
     {
         get => IsHorizontal ? Offset.X : Offset.Y;
-        set => Offset = IsHorizontal ? new Vector2(value, 0) : new Vector2(0, value);
+        private set => Offset = IsHorizontal ? new Vector2(value, 0) : new Vector2(0, value);
     }
 
     public void PreviousScreen() => LerpToPage(CurrentPage - 1);
@@ -66,7 +69,10 @@ public abstract class ScrollRectHelper : Scroll
     public override void OnDrag(PointerEvent pointer)
     {
         if (!_isDragging)
+        {
             (_isDragging, _dragSeconds, _dragStart) = (true, 0, Place);
+            OnDragStarted.Raise();
+        }
         base.OnDrag(pointer);
     }
 
@@ -78,6 +84,7 @@ public abstract class ScrollRectHelper : Scroll
         var nearest = FindNearest();
         var isSwipe = _dragSeconds < FastSwipeSeconds && MathF.Abs(way) > FastSwipeDistance;
         LerpToPage(isSwipe && nearest == CurrentPage ? CurrentPage + MathF.Sign(way) : nearest);
+        OnDragEnded.Raise();
     }
 
     // One page for each turn, however long it lasts.
