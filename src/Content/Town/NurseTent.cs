@@ -205,9 +205,16 @@ public static class NurseTent
                 {
                     Brew = Brew,
                     Tea = Currencies.Tea,
-                    CupsText = cups.Need<Label>(),
-                    TimeText = time.Need<Label>(),
                     TakeButton = take.Need<Button>(),
+                }
+            )
+            .With(
+                new EnergyLabel
+                {
+                    Node = Brew,
+                    ValueAndCapacityText = cups.Need<Label>(),
+                    TimeToRestoreText = time.Need<Label>(),
+                    FullText = "kettle_full",
                 }
             );
     }

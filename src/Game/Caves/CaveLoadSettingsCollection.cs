@@ -7,6 +7,17 @@ public sealed class CaveLoadSettingsCollection : ConfigAssetSingleton<CaveLoadSe
 
     public int HighestUnlocked => List.FindLast(static cave => cave.IsUnlockedInNormal)?.CaveLevel ?? 1;
 
+    /// <summary>How far the player has come: a cave that is open in hard mode counts twice. At least 1.</summary>
+    public int CavesUnlockedCheck =>
+        Math.Max(
+            1,
+            List.Sum(static cave =>
+                cave.IsUnlockedInHard ? 2
+                : cave.IsUnlockedInNormal ? 1
+                : 0
+            )
+        );
+
     /// <summary>The highest one whose rune the player has and whose door it has not opened yet; null when there is none.</summary>
     public CaveLoadSettings? NewlyOpened =>
         List.FindLast(static cave => cave is { IsBuilt: true, IsUnlocked: true, PlayedTimeline: false });

@@ -54,7 +54,7 @@ public sealed class RemoteHealthRegenerator : Component, IHealthRegenerator
 
     private void Heal(int cycles)
     {
-        var amount = Math.Min(_health.MissingValue, AmountPerCycle * cycles);
+        var amount = (int)Math.Min(_health.MissingValue, (long)AmountPerCycle * cycles);
         if (amount <= 0 || _health.IsDead)
             return;
 

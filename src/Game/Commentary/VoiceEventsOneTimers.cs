@@ -42,6 +42,10 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
     public VoiceEventsItem OnFirstBridgeBuilt { get; init; } = new();
     public VoiceEventsItem OnFirstBridgeMet { get; init; } = new();
     public VoiceEventsItem OnFirstBoostCollected { get; init; } = new();
+    public VoiceEventsItem OnSecondEnterHub { get; init; } = new();
+    public VoiceEventsItem OnSecondEnterCave { get; init; } = new();
+    public VoiceEventsItem OnFirstGemShow { get; init; } = new();
+    public VoiceEventsItem OnFirstGemCollect { get; init; } = new();
     public VoiceEventsItem OnFirstCurrencyCollectablesPicked { get; init; } = new();
     public VoiceEventsItem OnFirstCurrencyCollectablesShowed { get; init; } = new();
     public VoiceEventsItem OnFirstWaypointMet { get; init; } = new();
@@ -61,6 +65,14 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
     public void BuildBlacksmith() => _attempts.Begin(OnBuildBlacksmith);
 
     public void FirstEnterCave() => TryInTutorial(OnFirstEnterCave);
+
+    public void SecondEnterHub() => _attempts.Begin(OnSecondEnterHub);
+
+    public void SecondEnterCave() => _attempts.Begin(OnSecondEnterCave);
+
+    public void FirstGemShow() => TryInTutorial(OnFirstGemShow);
+
+    public void FirstGemCollect() => TryInTutorial(OnFirstGemCollect);
 
     public void SecondWaypointMet() => _attempts.Begin(OnSecondWaypointMet);
 
@@ -86,7 +98,7 @@ public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
         Count(Events.OnBlacksmithUpgradePickaxe, _pickaxeUpgrades, FirstUpgradePickaxe);
         Count(Events.OnBlacksmithUpgradeWeapon, _weaponUpgrades, FirstUpgradeWeapon);
         Count(Events.OnCaveEnter, _caveEnters);
-        Count(Events.OnHubEnter, _hubEnters, () => TryAfterTutorial(OnFirstEnterHub));
+        Count(Events.OnHubEnter, _hubEnters, () => TryAfterTutorial(OnFirstEnterHub), SecondEnterHub);
         Events.OnMiningStart.Action.Add(() => TryInTutorial(OnFirstStartMining));
         Count(Events.OnMiningAreaCleared, _miningsAreaCleared, ShowedFirstCurrencyCollectable);
         Count(Events.OnPickedCurrencyCollectable, _currencyCollectablesPickedMet, PickedFirstCurrencyCollectable);

@@ -14,6 +14,9 @@ public sealed class EnergyNode : ConfigAssetWithId
 
     public IntRemoteValue ValuePerCycle { get; set; } = new("", 1);
 
+    /// <summary>Somebody has taken or added something, or a refill was noticed.</summary>
+    public event Action? Changed;
+
     public int Value
     {
         get
@@ -37,12 +40,16 @@ public sealed class EnergyNode : ConfigAssetWithId
     private TimeSpan Cycle => TimeSpan.FromSeconds(Math.Max(1, Seconds.Value));
 
     /// <summary>Somebody takes from it.</summary>
-    public void Spend(int value)
+    public void Spend(int value) => Add(-value);
+
+    /// <summary>What is given to the player may be more than it holds.</summary>
+    public void Add(int value)
     {
         // Nothing was counted while it was full.
         if (IsFull)
             NextRestoreTime.Value = ServerTimeGetter.BestNow + Cycle;
-        Saved.Value = Math.Max(0, Value - value);
+        Saved.Value = (int)Math.Clamp((long)Value + value, 0, int.MaxValue);
+        Changed?.Invoke();
     }
 
     /// <summary>Adds what has come since the last look.</summary>
@@ -64,5 +71,6 @@ public sealed class EnergyNode : ConfigAssetWithId
             NextRestoreTime.Value += Cycle * cycles;
             Saved.Value = (int)Math.Min(Capacity.Value, Saved.Value + cycles * ValuePerCycle.Value);
         });
+        Changed?.Invoke();
     }
 }

@@ -7,6 +7,9 @@ public enum MilestoneRewardType
     /// <summary>It looks finer from now on: whoever draws it asks for the milestone.</summary>
     AppearanceChange,
     CurrencyReward,
+
+    /// <summary>Whatever <see cref="MilestoneRewardConfig.OnCustomReward"/> does.</summary>
+    Custom,
 }
 
 /// <summary>What a milestone brings, and how it is celebrated.</summary>
@@ -18,11 +21,15 @@ public sealed class MilestoneRewardConfig : ConfigAsset
 
     public int CurrencyAmount { get; set; }
 
+    public Signal OnCustomReward { get; set; } = [];
+
     /// <summary>Null passes without a ceremony.</summary>
     public UpgradeRewardConfig? RewardConfig { get; set; }
 
     public void ApplyReward()
     {
+        if (RewardType == MilestoneRewardType.Custom)
+            OnCustomReward.Raise();
         if (RewardType != MilestoneRewardType.CurrencyReward || CurrencyReward is not { } currency)
             return;
 

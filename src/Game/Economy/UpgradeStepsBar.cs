@@ -34,12 +34,5 @@ public abstract class UpgradeStepsBar : UpgradeCompanion
 /// <summary>Shows how far the next milestone is.</summary>
 public sealed class UpgradeMilestoneBar : UpgradeStepsBar
 {
-    protected override float GetShare(UpgradeNode upgrade)
-    {
-        if (upgrade.Milestones is not { } milestones)
-            return 0;
-
-        var (index, since) = milestones.ComputeProgress(upgrade.Level);
-        return since / (float)milestones.GetThreshold(index);
-    }
+    protected override float GetShare(UpgradeNode upgrade) => upgrade.MilestoneProgressNormalized;
 }

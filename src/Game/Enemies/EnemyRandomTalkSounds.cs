@@ -7,6 +7,12 @@ public sealed class EnemyRandomTalkSounds : Component
 {
     private const float Impatience = .1f;
 
+    /// <summary>So many voices are heard within two seconds, whoever speaks: a crowd would drown all else.</summary>
+    private const int MostVoices = 6;
+    private const float SecondsOfVoice = 2;
+
+    private static readonly PerGame<Queue<double>> Heard = new(static () => new());
+
     private Enemy _enemy = null!;
     private float _chance;
 
@@ -37,6 +43,18 @@ public sealed class EnemyRandomTalkSounds : Component
             return;
         }
         _chance = TalkChance;
-        Talk.PlaySound();
+        if (IsRoomForVoice())
+            Talk.PlaySound();
+    }
+
+    private static bool IsRoomForVoice()
+    {
+        var heard = Heard.Value;
+        while (heard.TryPeek(out var then) && then <= Time.Now - SecondsOfVoice)
+            heard.Dequeue();
+        if (heard.Count >= MostVoices)
+            return false;
+        heard.Enqueue(Time.Now);
+        return true;
     }
 }

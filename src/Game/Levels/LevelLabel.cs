@@ -9,9 +9,14 @@ public sealed class LevelLabel : Component
     /// <summary>Levels a second; with more than one to go it hurries.</summary>
     private const float FillSpeed = .7f;
 
+    private LevelNode _node = null!;
     private float _shown;
 
-    public required LevelNode Node { get; init; }
+    public required LevelNode Node
+    {
+        get => _node;
+        init => _node = value;
+    }
     public required Image FillImage { get; init; }
     public required Label LevelText { get; init; }
 
@@ -28,6 +33,14 @@ public sealed class LevelLabel : Component
     private static bool IsCovered => ButtonFocus.HoldsPlayer || WinningsView.IsOverAll;
 
     private float Truth => Node.Value + Node.Percent;
+
+    /// <summary>Shows another level from now on, without running there.</summary>
+    public void ChangeNode(LevelNode node)
+    {
+        _node = node;
+        _shown = Truth;
+        Redraw();
+    }
 
     protected override void OnCreate()
     {

@@ -19,6 +19,9 @@ public sealed class PassSeason : ConfigAssetWithId
 
     public NonConsumableProduct PremiumProduct { get; set; } = null!;
 
+    /// <summary>Whoever owns one of these has the premium side as well: it was sold under other names.</summary>
+    public IReadOnlyList<NonConsumableProduct> LegacyPremiumProducts { get; set; } = [];
+
     public IReadOnlyList<PassRewardList> Lists { get; set; } = [];
 
     /// <summary>For everybody from the first moment on, once in a player's life.</summary>
@@ -30,7 +33,8 @@ public sealed class PassSeason : ConfigAssetWithId
     /// <summary>Null as long as nobody counts it.</summary>
     public TimeSpan? TimeLeft => IsBegun && End.Value != default ? End.Value - ServerTimeGetter.BestNow : null;
 
-    public bool IsPremiumBought => PremiumProduct.IsBought;
+    public bool IsPremiumBought =>
+        PremiumProduct.IsBought || LegacyPremiumProducts.Any(static product => product.IsBought);
 
     /// <summary>The player has earned something in it.</summary>
     public bool IsBegun => Level.Value > 0 || Level.CurrentExp > 0;

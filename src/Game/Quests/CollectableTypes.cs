@@ -18,6 +18,7 @@ public enum CollectableTypes
     /// <summary>A building that sends enemies has fallen.</summary>
     EnemySpawner,
     CollectCards,
+    CollectCardsRare,
     CollectCardsEpic,
     CollectCardsLegendary,
     UpgradeItems,

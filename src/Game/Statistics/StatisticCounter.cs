@@ -119,7 +119,9 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
     private void OnCardsAdded(CardAddedInfo info)
     {
         Report(CollectableTypes.CollectCards, info.ValueAdded);
-        if (info.Upgrades.CostTable.Rarity == Rarity.Epic)
+        if (info.Upgrades.CostTable.Rarity == Rarity.Rare)
+            Report(CollectableTypes.CollectCardsRare, info.ValueAdded);
+        else if (info.Upgrades.CostTable.Rarity == Rarity.Epic)
             Report(CollectableTypes.CollectCardsEpic, info.ValueAdded);
         else if (info.Upgrades.CostTable.Rarity == Rarity.Legendary)
             Report(CollectableTypes.CollectCardsLegendary, info.ValueAdded);

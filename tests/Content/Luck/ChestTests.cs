@@ -1,3 +1,5 @@
+using Torvik.Items;
+using Torvik.Levels;
 using Torvik.Luck;
 using Torvik.Ui;
 using Velmora;
@@ -33,5 +35,66 @@ public sealed class ChestTests
             game.RunFor(1);
             Assert.Equal(isSeen, keys.IsActive);
         }
+    }
+
+    [Fact]
+    public void ABossesChestOpensByItselfAndGoes()
+    {
+        using var game = new TestGame();
+        var crate = Chests.JamCrate("crate");
+        var chest = crate.Need<AdsChest>();
+        var acquired = 0;
+        chest.IsBossChest = true;
+        chest.RewardSuccessfullyAcquired.Add(() => acquired++);
+        game.Add(
+            new GameObject("Cave")
+            {
+                new SaveContainerContext { DataKey = "cave" },
+                crate,
+            }
+        );
+
+        game.RunFor(3.5f);
+        Assert.Equal((0, false), (acquired, chest.Trigger.IsActive));
+        game.RunFor(15);
+        Assert.Equal((1, true), (acquired, crate.IsDestroyed));
+    }
+
+    public static TheoryData<ChestRewardDropAnimationBase> Animations =>
+        [
+            new ChestRewardDropClassicAnimation(),
+            new ChestAnimationSortByRarity { DelayBetweenDrops = 0 },
+            new BonusCaveWheelDropAnimation { ScaleChestDown = true },
+        ];
+
+    [Theory]
+    [MemberData(nameof(Animations))]
+    public void HoweverThingsLeaveItAllOfThemArrive(ChestRewardDropAnimationBase animation)
+    {
+        using var game = new TestGame();
+        var lid = new GameObject("Lid");
+        var (thrown, isOver) = (0, false);
+        var dropper = new ChestRewardDropper
+        {
+            Lid = lid.Transform,
+            Ray = new PointLight(),
+            Colors = new Color[4],
+            ChestDropAnimation = animation,
+            MakeToken = _ =>
+            {
+                thrown++;
+                return new GameObject("Token") { new PassExpOrb() };
+            },
+        };
+        game.Add(new GameObject("Chest", size: new(3)) { lid, dropper });
+
+        dropper.Drop([new("gem"), new("card", 1, Rarity.Epic), new("card", 1, Rarity.Legendary)], () => isOver = true);
+        game.RunFor(8);
+        Assert.Equal((3, true), (thrown, isOver));
+        Assert.Equal(
+            animation is ChestAnimationSortByRarity { ScaleChestDown: true } ? 1 : 3,
+            dropper.Transform.LocalScale.X,
+            .01f
+        );
     }
 }

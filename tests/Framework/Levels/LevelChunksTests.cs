@@ -62,6 +62,11 @@ public sealed class LevelChunksTests
             (finished, course.CurrentChunkIndex, level.UnlockedChunkIndex, course.AllChunksCompleted)
         );
 
+        // For practice.
+        course.LoadChunkByIndex(0);
+        RunTo(0);
+        Assert.Equal((4, 1, 2), (finished, course.CurrentChunkIndex, level.UnlockedChunkIndex));
+
         void RunTo(int chunk)
         {
             runner.Transform.Position = new(-20, 0, 0);

@@ -62,5 +62,9 @@ public sealed class RemoteHealthRegeneratorTests
         healer.TurnOff(false);
         game.RunFor(2.1f);
         Assert.Equal(55, health.CurrentValue);
+
+        // As after a year, or by a clock that was wrong.
+        healer.SkipTime(int.MaxValue);
+        Assert.True(health.IsFull);
     }
 }

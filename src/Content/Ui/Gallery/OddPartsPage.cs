@@ -28,7 +28,10 @@ internal static class OddPartsPage
                     Late(),
                     Charges(),
                     Clock(),
-                    Hand()
+                    Hand(),
+                    Counting(),
+                    Cards(),
+                    Flights()
                 ]
             )
             .Fill(14);
@@ -261,6 +264,77 @@ internal static class OddPartsPage
             "Comes back two seconds after the last touch",
             Box().Fill().With(new HandTutorialHint { Hint = hint })[hint]
         );
+    }
+
+    private static GameObject Counting()
+    {
+        const int Steps = 5;
+        var steps = Enumerable.Range(0, Steps).Select(static _ => Image(Panels.Disc).Size(30)).ToArray();
+        var bar = Image(Panels.Bar(Palette.Green)).Fill(2).Tune<Image>(static image => image.Fill = Fill.FromLeft);
+        var text = Text("", TextStyles.Number);
+        var done = new PartProgressBar { Items = [.. steps.Select(static step => step.Need<Image>())] };
+        var count = new SliderRect
+        {
+            Progress = bar.Need<Image>(),
+            Text = text.Need<Label>(),
+            ValueIntMax = Steps,
+        };
+        done.SetProgress(0);
+        return Tile(
+            "Steps that are counted, and the next one shown",
+            Row(10).FitContent().At(At.Top, 0, 14)[steps].With(done),
+            Image(Panels.Track).Size(220, 28).At(At.Center)[bar, text.Fill()].With(count),
+            Button("+1", Palette.Green, Count).Size(130, 54).At(At.BottomLeft),
+            Button("Next", Palette.Navy, () => done.Highlight((int)count.Value)).Size(130, 54).At(At.BottomRight)
+        );
+
+        void Count()
+        {
+            count.Value = (count.Value + 1) % (Steps + 1);
+            done.SetProgress((int)count.Value);
+        }
+    }
+
+    private static GameObject Cards()
+    {
+        var cards = Row(10).FitContent().At(At.Left)[
+            Enumerable
+                .Range(1, 9)
+                .Select(static number =>
+                    Image(Panels.Well)
+                        .Size(96, 120)[Text($"{number}", TextStyles.Title)]
+                        .With(new ScrollFadeItemHelper { StartValue = .2f })
+                )
+        ];
+        return Tile(
+            "One of the cards always stands in the middle",
+            Box().With<Mask>().With(new HorizontalScroll { Content = cards, SelectLastOnEnable = true })[cards].Fill()
+        );
+    }
+
+    private static GameObject Flights()
+    {
+        var flight = new IconFlight();
+        var goal = Icon("coin", 54).At(At.TopRight);
+        return Tile(
+            "Ways to fly",
+            goal,
+            Column(6).FitContent().At(At.BottomLeft)[
+                Way("Burst", FlightStyle.Burst),
+                Way("Scatter", FlightStyle.Scatter),
+                Way("Magnet", FlightStyle.Magnet),
+                Way("Fountain", FlightStyle.Fountain)
+            ],
+            Box().Fill().With(flight)
+        );
+
+        GameObject Way(string name, FlightStyle style)
+        {
+            var button = Button(name, Palette.Navy, null, TextStyles.ButtonSmall).Size(120, 40);
+            return button.Tune<Button>(one =>
+                one.Clicked.Add(() => flight.Fly(Icons.Get("coin"), 9, button.Rect.Middle, goal.Rect, style: style))
+            );
+        }
     }
 
     private static GameObject Tile(string title, params GameObject[] parts) =>

@@ -89,12 +89,16 @@ public static class ScreenPieces
             )
             .ToArray();
         var content = Box()[leaves];
+        var back = ArrowButton("left", Palette.Navy, ArrowSize).At(At.Left);
+        var on = ArrowButton("right", Palette.Navy, ArrowSize).At(At.Right);
         var scroll = new ScrollSnapRect
         {
             Content = content,
             Pages = [.. leaves.Select(static leaf => leaf.Need<CanvasGroup>())],
             IsHorizontal = true,
             IsVertical = false,
+            PrevButton = back.Need<Button>(),
+            NextButton = on.Need<Button>(),
         };
         for (var i = 0; i < leaves.Length; i++)
             (leaves[i].Rect.AnchorMin, leaves[i].Rect.AnchorMax) = (
@@ -103,15 +107,6 @@ public static class ScreenPieces
             );
         // As many windows wide as there are pages; what is moved holds on to the first edge.
         (content.Rect.AnchorMax, content.Rect.Pivot) = (new Vector2(leaves.Length, 1), new Vector2(0, 1));
-        var back = ArrowButton("left", Palette.Navy, ArrowSize, scroll.PreviousScreen).At(At.Left);
-        var on = ArrowButton("right", Palette.Navy, ArrowSize, scroll.NextScreen).At(At.Right);
-        void ShowEnds(int page) =>
-            (back.Need<Button>().IsInteractable, on.Need<Button>().IsInteractable) = (
-                scroll.CanGoPrevScreen,
-                scroll.CanGoNextScreen
-            );
-        scroll.CurrentPageChanged += ShowEnds;
-        ShowEnds(0);
         return Box()[
             Box().Fill((0, 0, 0, DotSize + 6))[
                 Box().Fill((ArrowSize + 8, 0, ArrowSize + 8, 0)).With<Mask>().With(scroll)[content],

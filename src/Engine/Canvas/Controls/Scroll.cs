@@ -65,8 +65,14 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
     public void ShowInMiddle(GameObject part)
     {
         Velocity = default;
+        Offset = GetMiddle(part);
+    }
+
+    /// <summary>The offset at which a part of the content is in the middle, as far as that goes.</summary>
+    public Vector2 GetMiddle(GameObject part)
+    {
         var way = Allowed(Along(part.Rect.Middle - Rect.Middle)) / Canvases.Current.ScaleOf(GameObject);
-        Offset = Vector2.Clamp(Offset + way, default, End);
+        return Vector2.Clamp(Offset + way, default, End);
     }
 
     /// <summary>The same, unless all of the part is seen already.</summary>

@@ -47,13 +47,26 @@ public sealed class IconFlight : Graphic
     /// <param name="from">Pixels of the screen, y down; see <see cref="Rect.Middle"/> and <see cref="Camera.ToScreen"/>.</param>
     /// <param name="to">Followed, should it move meanwhile.</param>
     /// <param name="arrived">For each sprite, with the number of those still to come.</param>
-    public void Fly(Sprite sprite, int count, Vector2 from, Rect to, Action<int>? arrived = null) =>
-        Fly(sprite, count, from, to, default, arrived);
+    /// <param name="style">Unset, <see cref="FlightStyle.Default"/>.</param>
+    public void Fly(
+        Sprite sprite,
+        int count,
+        Vector2 from,
+        Rect to,
+        Action<int>? arrived = null,
+        FlightStyle? style = null
+    ) => Fly(sprite, count, from, to, default, arrived, style);
 
     /// <param name="to">Pixels of the screen.</param>
-    /// <inheritdoc cref="Fly(Sprite, int, Vector2, Rect, Action{int}?)"/>
-    public void Fly(Sprite sprite, int count, Vector2 from, Vector2 to, Action<int>? arrived = null) =>
-        Fly(sprite, count, from, null, Rect.PointAt(to), arrived);
+    /// <inheritdoc cref="Fly(Sprite, int, Vector2, Rect, Action{int}?, FlightStyle?)"/>
+    public void Fly(
+        Sprite sprite,
+        int count,
+        Vector2 from,
+        Vector2 to,
+        Action<int>? arrived = null,
+        FlightStyle? style = null
+    ) => Fly(sprite, count, from, null, Rect.PointAt(to), arrived, style);
 
     protected override void OnFrame()
     {
@@ -90,7 +103,15 @@ public sealed class IconFlight : Graphic
         }
     }
 
-    private void Fly(Sprite sprite, int count, Vector2 from, Rect? target, Vector2 to, Action<int>? arrived) =>
+    private void Fly(
+        Sprite sprite,
+        int count,
+        Vector2 from,
+        Rect? target,
+        Vector2 to,
+        Action<int>? arrived,
+        FlightStyle? style
+    ) =>
         _flights.Add(
             new Flight
             {
@@ -101,10 +122,11 @@ public sealed class IconFlight : Graphic
                 To = to,
                 Interval = MathF.Min(Interval, LongestStream / MathF.Max(count - 1, 1)),
                 Told = arrived,
+                Style = style ?? FlightStyle.Default,
             }
         );
 
-    private float ArrivalOf(Flight flight, int number) => Duration + number * flight.Interval;
+    private float ArrivalOf(Flight flight, int number) => Duration * flight.Style.Duration + number * flight.Interval;
 
     private void DrawOne(
         CanvasPainter painter,
@@ -121,7 +143,7 @@ public sealed class IconFlight : Graphic
             return;
 
         var rush = RushOf(flight, number, flight.Time);
-        var half = Size / 2 * Easing.Apply(burst, Ease.OutBack) * (1 - 0.2f * rush);
+        var half = Size * flight.Style.Size / 2 * Easing.Apply(burst, Ease.OutBack) * (1 - 0.2f * rush);
         if (Glow is not null)
         {
             // The light of the last moments stays behind as a tail.
@@ -147,14 +169,18 @@ public sealed class IconFlight : Graphic
     private Vector2 PlaceOf(Flight flight, int number, Vector2 chance, float time, Vector2 end)
     {
         var start =
-            flight.From + Apart(number, flight.Count, chance.Y) * Easing.Apply(BurstOf(time, chance.X), Ease.OutCubic);
+            flight.From
+            + Apart(number, flight.Count, chance.Y)
+                * flight.Style.Spread
+                * Easing.Apply(BurstOf(time, chance.X), Ease.OutCubic);
         start.Y += MathF.Sin((time + chance.X) * 5) * 4;
         var rush = RushOf(flight, number, time);
         if (rush <= 0)
             return start;
 
         var aside = Vector2.Normalize(new Vector2(flight.From.Y - end.Y, end.X - flight.From.X + 1e-3f));
-        var middle = (start + end) / 2 + aside * Bend * (chance.Y * 2 - 1);
+        var middle = (start + end) / 2 + aside * Bend * flight.Style.Bend * (chance.Y * 2 - 1);
+        middle.Y += Vector2.Distance(start, end) * flight.Style.Rise;
         var way = rush * rush * (1.6f - 0.6f * rush);
         return Vector2.Lerp(Vector2.Lerp(start, middle, way), Vector2.Lerp(middle, end, way), way);
     }
@@ -163,7 +189,7 @@ public sealed class IconFlight : Graphic
 
     /// <summary>From 0, when a sprite sets off to its goal, to 1.</summary>
     private float RushOf(Flight flight, int number, float time) =>
-        Math.Clamp(1 - (ArrivalOf(flight, number) - time) / (Duration - Burst), 0, 1);
+        Math.Clamp(1 - (ArrivalOf(flight, number) - time) / (Duration * flight.Style.Duration - Burst), 0, 1);
 
     private static Vector2 ChanceOf(int number)
     {
@@ -192,6 +218,7 @@ public sealed class IconFlight : Graphic
         public required Rect? Target { get; init; }
         public required Vector2 To { get; init; }
         public required Action<int>? Told { get; init; }
+        public required FlightStyle Style { get; init; }
         public float Time { get; set; }
         public int Arrived { get; private set; }
 

@@ -102,8 +102,8 @@ public sealed class LevelChunksManager : MonoSingleton<LevelChunksManager>
         _previous = CurrentChunk;
         AllChunksCompleted = CurrentChunkIndex == LastChunkIndex;
         Choose(Math.Min(CurrentChunkIndex + 1, LastChunkIndex));
-        // Whoever practises an earlier chunk goes on from there the next time.
-        LevelConfig.UnlockedChunkIndex = CurrentChunkIndex;
+        // Whoever practises an earlier chunk keeps what he has got to.
+        LevelConfig.UnlockedChunkIndex = Math.Max(LevelConfig.UnlockedChunkIndex, CurrentChunkIndex);
         ChunkFinished?.Invoke();
     }
 

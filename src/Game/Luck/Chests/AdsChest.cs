@@ -20,6 +20,11 @@ public sealed class AdsChest : Component
 {
     private const float SecondsToVanish = 2;
 
+    /// <summary>From the coming of a boss's chest until it opens.</summary>
+    private const float SecondsToOpen = 4;
+    private const float BossShake = 3;
+    private const float BossShakeSeconds = .6f;
+
     private BoolSaveContextProperty? _isOpened;
     private bool _isOpening;
 
@@ -37,11 +42,17 @@ public sealed class AdsChest : Component
     /// <summary>Met when it is full again; null for one that is there once.</summary>
     public TimedConditionBase? Refill { get; init; }
 
+    /// <summary>It comes with a thud and opens by itself, for nothing.</summary>
+    public bool IsBossChest { get; set; }
+
     public required ChestRewardDropper Dropper { get; init; }
     public required UiTrigger Trigger { get; init; }
 
     /// <summary>Says that there is something in it.</summary>
     public required GameObject Outline { get; init; }
+
+    /// <summary>The player has what was in it: something more may fall out.</summary>
+    public Signal RewardSuccessfullyAcquired { get; } = [];
 
     public ChestOffer Offer
     {
@@ -105,6 +116,10 @@ public sealed class AdsChest : Component
         Look();
         if (Refill != null)
             Every(1, Look);
+        if (!IsBossChest)
+            return;
+        CameraRig.Main?.Shake(BossShake, BossShakeSeconds);
+        Later(SecondsToOpen, () => Obtain("free", static () => { }));
     }
 
     protected override void OnDisable()
@@ -120,7 +135,7 @@ public sealed class AdsChest : Component
             move();
     }
 
-    private void Look() => Outline.Active = Trigger.GameObject.Active = IsFull;
+    private void Look() => Outline.Active = Trigger.GameObject.Active = IsFull && !IsBossChest;
 
     /// <summary>Whenever the program is killed, the player has either the chest or what was in it.</summary>
     private void Obtain(string source, Action pay)
@@ -137,6 +152,7 @@ public sealed class AdsChest : Component
             items = [.. Loot.SelectMany(static item => item.Collect())];
         });
         ChestPanel.Instance?.Hide(this);
+        RewardSuccessfullyAcquired.Raise();
         GameEvents.ChestOpened(source);
         VoiceEvents.Instance?.ChestOpen();
         StatisticCounter.Instance?.Report(CollectableTypes.OpenChests);

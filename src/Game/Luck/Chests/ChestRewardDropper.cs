@@ -5,8 +5,8 @@ using Torvik.Levels;
 namespace Torvik.Luck;
 
 /// <summary>
-/// Lets out of a chest what was in it: the common things first and near, the rarest last and far, in the light of their
-/// rarity. They lie there for a moment and fly to the player. It only shows; all of it is the player's already.
+/// Lets out of a chest what was in it. The things lie there for a moment and fly to the player. It only shows; all of it
+/// is the player's already.
 /// </summary>
 public sealed class ChestRewardDropper : Component
 {
@@ -15,13 +15,6 @@ public sealed class ChestRewardDropper : Component
     /// <summary>Degrees.</summary>
     private const float OpenAngle = -115;
     private const float AjarAngle = -13;
-
-    /// <summary>Degrees before the chest over which things are spread.</summary>
-    private const float DropAngle = 135;
-    private const float StartingDropDistance = 3.2f;
-    private const float DistanceIncreaseByRarity = 1.3f;
-    private const float DelayBetweenDrops = .12f;
-    private const float DelayBetweenRarities = .45f;
 
     /// <summary>How far from a place its ground may be.</summary>
     private const float Beside = 2;
@@ -38,6 +31,11 @@ public sealed class ChestRewardDropper : Component
 
     /// <summary>By <see cref="Rarity"/>.</summary>
     public required IReadOnlyList<Color> Colors { get; init; }
+
+    public ChestRewardDropAnimationBase ChestDropAnimation { get; init; } = new ChestAnimationSortByRarity();
+
+    /// <summary>Things fall behind it, for what stands at a wall with its face to it.</summary>
+    public bool IsMuseumDrop { get; set; }
 
     public Signal OnOpened { get; } = [];
 
@@ -74,36 +72,31 @@ public sealed class ChestRewardDropper : Component
         Lid.LocalRotateTo(new(OpenAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
         OnOpened.Raise();
         yield return Wait.Seconds(LidSeconds);
-        var distance = StartingDropDistance;
-        foreach (
-            var group in prizes.GroupBy(static prize => prize.Rarity ?? Rarity.Common).OrderBy(static one => one.Key)
-        )
-        {
-            Ray.Color = Colors[(int)group.Key];
-            OnThrown.Raise(group.Key);
-            var (i, sector) = (0, DropAngle / group.Count());
-            foreach (var prize in group)
-            {
-                Throw(prize, distance, sector * (i++ + .5f) - DropAngle / 2);
-                yield return Wait.Seconds(DelayBetweenDrops);
-            }
-            distance += DistanceIncreaseByRarity;
-            yield return Wait.Seconds(DelayBetweenRarities);
-        }
+        yield return Wait.For(ChestDropAnimation.DropAndAnimateItems(this, prizes));
         yield return Wait.Until(() => _flying == 0);
         Land();
     }
 
-    /// <param name="yaw">Degrees from straight ahead.</param>
-    private void Throw(Prize prize, float distance, float yaw)
+    /// <summary>From now on things of this rarity leave it.</summary>
+    internal void Announce(Rarity rarity)
     {
+        Ray.Color = Colors[(int)rarity];
+        OnThrown.Raise(rarity);
+    }
+
+    /// <param name="yaw">Degrees from straight ahead.</param>
+    /// <param name="delay">Seconds.</param>
+    internal void Throw(Prize prize, float distance, float yaw, float delay = 0)
+    {
+        if (IsMuseumDrop)
+            yaw += 180;
         var ahead = Vector3.Transform(Vector3.UnitZ, Transform.Rotation * Angles.ToRotation(new(0, yaw, 0)));
         var place = Transform.Position + ahead * distance;
         if (!Game.Current.Navigation.Sample(place, Beside, out var ground))
             ground = PlayerFacade.Instance?.Transform.Position ?? Transform.Position;
         var token = Game.Current.Scenes.Active.Add(MakeToken(prize));
         _flying++;
-        token.Need<PassExpOrb>().Set(Transform.Position + Mouth, ground + Vector3.UnitY * .5f, 0, 0, End);
+        token.Need<PassExpOrb>().Set(Transform.Position + Mouth, ground + Vector3.UnitY * .5f, 0, delay, End);
     }
 
     private void End(PassExpOrb token)

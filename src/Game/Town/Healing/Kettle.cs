@@ -1,45 +1,31 @@
 using Torvik.Economy;
-using Torvik.Localization;
 
 namespace Torvik.Town.Healing;
 
-/// <summary>Shows what the nurse has brewed since the last visit, and gives it away.</summary>
+/// <summary>Gives away what the nurse has brewed since the last visit. The <see cref="EnergyLabel"/> beside it shows that.</summary>
 public sealed class Kettle : Component
 {
-    private const float SecondsBetweenLooks = .5f;
-
     /// <summary>Cups that are ready.</summary>
     public required EnergyNode Brew { get; init; }
     public required CurrencyNode Tea { get; init; }
-
-    public required Label CupsText { get; init; }
-
-    /// <summary>Says when the next cup is ready.</summary>
-    public required Label TimeText { get; init; }
     public required Button TakeButton { get; init; }
 
     protected override void OnEnable()
     {
         base.OnEnable();
         TakeButton.Clicked.Add(Take);
+        Brew.Changed += Redraw;
         Redraw();
-        Every(SecondsBetweenLooks, Redraw, real: true);
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
         TakeButton.Clicked.Remove(Take);
+        Brew.Changed -= Redraw;
     }
 
-    private void Redraw()
-    {
-        CupsText.Text = $"{Brew.Value}/{Brew.Capacity.Value}";
-        TimeText.Text = Brew.IsFull
-            ? LocalizationController.GetString("kettle_full")
-            : $"<sprite name=clock> {TextFormatter.FormatTime(Brew.TimeLeftToRestore)}";
-        TakeButton.IsInteractable = Brew.Value > 0;
-    }
+    private void Redraw() => TakeButton.IsInteractable = Brew.Value > 0;
 
     private void Take()
     {
@@ -52,6 +38,5 @@ public sealed class Kettle : Component
             Tea.AddWithAnimation(cups, TakeButton.Rect.Middle);
         });
         Analytics.Economy.CurrencyAccrual(Tea.Id, cups, "free");
-        Redraw();
     }
 }

@@ -167,6 +167,12 @@ public sealed class UiAnimScalable : Component
     public void Animate(float percent, bool withShowCurves = true, UiChannels channels = UiChannels.All) =>
         Apply(percent, withShowCurves ? ShowCurves : HideCurves, Channels & channels, Hidden, Shown);
 
+    /// <summary>Takes over how the object stands now as the shown pose.</summary>
+    public void SaveShowPosition() => Shown = ReadPose(Shown);
+
+    /// <summary>The same as the hidden one.</summary>
+    public void SaveHidePosition() => Hidden = ReadPose(Hidden);
+
     /// <summary>Together with all below that are active.</summary>
     public void ShowWithNestedAnims()
     {
@@ -303,6 +309,16 @@ public sealed class UiAnimScalable : Component
         if ((channels & UiChannels.Dsize) != 0)
             Rect.SizeDelta = from.Dsize + (to.Dsize - from.Dsize) * curves.Dsize.At(progress);
     }
+
+    private UiPose ReadPose(UiPose old) =>
+        new()
+        {
+            Pos = (Channels & UiChannels.Pos) != 0 ? Rect.Position : old.Pos,
+            Rot = (Channels & UiChannels.Rot) != 0 ? Transform.LocalAngles : old.Rot,
+            Scale = (Channels & UiChannels.Scale) != 0 ? Transform.LocalScale : old.Scale,
+            Alpha = (Channels & UiChannels.Alpha) != 0 ? Group.Alpha : old.Alpha,
+            Dsize = (Channels & UiChannels.Dsize) != 0 ? Rect.SizeDelta : old.Dsize,
+        };
 
     private void SetFirstChildActive(bool active)
     {

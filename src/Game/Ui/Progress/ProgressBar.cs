@@ -15,6 +15,14 @@ public class ProgressBar : Component
 
     public void Set(float value) => Progress = value;
 
+    /// <summary>Sets and shows it at once.</summary>
+    public void SetRaw(float value)
+    {
+        Progress = value;
+        DisplayedProgress = value;
+        Draw();
+    }
+
     public void Draw() => Image.Amount = DisplayedProgress;
 
     /// <summary>The place to move the displayed value towards the one that was set.</summary>

@@ -1,6 +1,8 @@
 namespace Torvik.Ui;
 
-/// <summary>Changes a part of a <see cref="Scroll"/> with its way from the middle of what is seen.</summary>
+/// <summary>
+/// Changes a part of a <see cref="Scroll"/> with its way from the middle of what is seen. Outside of any, the whole screen counts.
+/// </summary>
 public abstract class ScrollItemHelper : Component
 {
     private Scroll? _scroll;
@@ -12,16 +14,24 @@ public abstract class ScrollItemHelper : Component
 
     protected override void OnLateFrame()
     {
-        if (_scroll is null)
-            return;
-        var view = _scroll.Rect;
-        var length = Vector2.Abs(view.ToScreen(view.Size) - view.ToScreen(default));
-        var away = (Rect.Middle - view.Middle).Length() / MathF.Max(1, _scroll.IsHorizontal ? length.X : length.Y);
+        var (middle, length) = Measure();
+        var away = (Rect.Middle - middle).Length() / MathF.Max(1, length);
         Show(Math.Clamp(1 - away / DistanceToEndValue, 0, 1));
     }
 
     /// <param name="nearness">1 in the middle, 0 from the distance on.</param>
     protected abstract void Show(float nearness);
+
+    /// <summary>In pixels of the screen.</summary>
+    private (Vector2 Middle, float Length) Measure()
+    {
+        if (_scroll is null)
+            return (Display.Current.Pixels / 2, Display.Current.Pixels.X);
+
+        var view = _scroll.Rect;
+        var size = Vector2.Abs(view.ToScreen(view.Size) - view.ToScreen(default));
+        return (view.Middle, _scroll.IsHorizontal ? size.X : size.Y);
+    }
 }
 
 /// <summary>Lets it fade.</summary>

@@ -8,7 +8,7 @@ public sealed class ScrollSnapButton : UIButton
 
     private float _blend;
 
-    public required ScrollSnapRect ScrollSnapRect { get; init; }
+    public required ScrollRectHelper ScrollSnapRect { get; init; }
     public required int Page { get; init; }
     public required Image Dot { get; init; }
     public required Color Focused { get; init; }

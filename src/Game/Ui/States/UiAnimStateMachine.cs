@@ -10,6 +10,9 @@ public sealed class UiAnimStateMachine : Component
 
     public UiAnimState? InitState { get; set; }
 
+    /// <summary>For testers; see <see cref="ChangeDebug"/>.</summary>
+    public UiAnimState? DebugState { get; set; }
+
     public static UiAnimState? CurrentState
     {
         get => Shared.Value.Current;
@@ -73,6 +76,12 @@ public sealed class UiAnimStateMachine : Component
     {
         Shared.Value.History.Clear();
         ChangeState(defaultState, addToHistory: false);
+    }
+
+    public void ChangeDebug()
+    {
+        if (DebugState is { } state)
+            ChangeAndRegisterState(state);
     }
 
     protected override void OnStart() => Run(Reset());

@@ -1,0 +1,43 @@
+namespace Torvik.Combat;
+
+/// <summary>Waits until all of some characters are dead. Those who are so from the start count as well.</summary>
+public sealed class ActivateObjectWhenAllEnemiesDead : Component
+{
+    /// <summary>The last one has fallen over by then.</summary>
+    private const float SecondsToFall = 1;
+
+    public required IReadOnlyList<IHealth> HealthsList { get; init; }
+
+    /// <summary>What <see cref="TurnOnObjects"/> shows and hides.</summary>
+    public IReadOnlyList<GameObject> ObjectLists { get; init; } = [];
+
+    /// <summary>The last one has died a moment ago.</summary>
+    public Signal AllDied { get; } = [];
+
+    public void TurnOnObjects(bool isOn)
+    {
+        foreach (var shown in ObjectLists)
+            shown.Active = isOn;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        foreach (var health in HealthsList)
+            health.Died += OnDied;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        foreach (var health in HealthsList)
+            health.Died -= OnDied;
+    }
+
+    private void OnDied(IHealth dead)
+    {
+        dead.Died -= OnDied;
+        if (HealthsList.All(static health => health.IsDead))
+            Later(SecondsToFall, AllDied.Raise, real: true);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Torvik.Combat;
+
+/// <summary>Pieces break off as a health falls, each at a mark of its own. They lie about for a while.</summary>
+public sealed class ThrowObjectBasedOnHealthAmount : Component
+{
+    /// <summary>A piece touches nothing until it is clear of what it was a part of.</summary>
+    private const float SecondsToCollide = .5f;
+    private const float LeastSecondsToLie = 5;
+    private const float MostSecondsToLie = 8;
+
+    private readonly HashSet<PhysicsObject> _thrown = [];
+
+    /// <param name="Rigidbody">The piece as it flies; not active before.</param>
+    /// <param name="MeshToDeactivate">The piece in its place.</param>
+    /// <param name="ValueActivator">It breaks off below this health.</param>
+    /// <param name="PuffParticle">Seen where the piece goes.</param>
+    public sealed record PhysicsObject(
+        Rigidbody Rigidbody,
+        Collider Collider,
+        GameObject MeshToDeactivate,
+        int ValueActivator,
+        GameObject? PuffParticle = null
+    );
+
+    public required IHealth Health { get; init; }
+    public required IReadOnlyList<PhysicsObject> PhysicObjects { get; init; }
+
+    /// <summary>Of an impulse, ahead of the piece.</summary>
+    public float Force { get; init; } = 5;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Health.ValueChanged += ThrowWhatIsDue;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Health.ValueChanged -= ThrowWhatIsDue;
+    }
+
+    private void ThrowWhatIsDue()
+    {
+        foreach (var piece in PhysicObjects)
+        {
+            if (piece.ValueActivator > Health.CurrentValue && _thrown.Add(piece))
+                Throw(piece);
+        }
+    }
+
+    private void Throw(PhysicsObject piece)
+    {
+        piece.MeshToDeactivate.Active = false;
+        piece.Collider.Enabled = false;
+        var body = piece.Rigidbody;
+        body.GameObject.Active = true;
+        body.Impulse(Vector3.Transform(new(GetAside(), GetAside(), Force), body.Transform.Rotation));
+        Later(SecondsToCollide, () => piece.Collider.Enabled = true, real: true);
+        Later(Dice.Range(LeastSecondsToLie, MostSecondsToLie), () => Remove(piece), real: true);
+    }
+
+    private float GetAside() => Dice.Range(-.5f, .5f) * Dice.Range(Force / 2, Force);
+
+    private static void Remove(PhysicsObject piece)
+    {
+        piece.PuffParticle?.Active = true;
+        piece.Rigidbody.GameObject.Active = false;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Torvik.Conditions;
+
+/// <summary>Takes over saved flags into others that have replaced them, each once for a player.</summary>
+public sealed class OldConditionSwitcher : Component
+{
+    public required IReadOnlyList<ConditionPair> ConditionPairs { get; init; }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        foreach (var (oldCondition, newCondition) in ConditionPairs)
+        {
+            var isSwitched = DataSaveManager.Instance.GetProperty(oldCondition.Name + newCondition.Name, false);
+            if (isSwitched.Value)
+                continue;
+
+            DataSaveManager.Instance.Together(() =>
+            {
+                newCondition.SetMetStatus(oldCondition.IsMet);
+                isSwitched.Value = true;
+            });
+        }
+    }
+}
+
+public sealed record ConditionPair(GenericCondition OldCondition, GenericCondition NewCondition);

@@ -1,0 +1,58 @@
+using Torvik.Localization;
+using Torvik.Ui;
+
+namespace Torvik.Economy;
+
+/// <summary>Shows how much there is of an energy and when more comes. A click leads to where it is sold.</summary>
+public sealed class EnergyLabel : Component, IPointerClick
+{
+    private const float SecondsBetweenLooks = .5f;
+
+    public required EnergyNode Node { get; init; }
+    public required Label ValueAndCapacityText { get; init; }
+
+    /// <summary>Until the next refill.</summary>
+    public required Label TimeToRestoreText { get; init; }
+
+    /// <summary>Text key of what stands there while it is full; empty for nothing.</summary>
+    public string FullText { get; init; } = "";
+
+    public Image? FillImage { get; init; }
+
+    /// <summary>Sells it.</summary>
+    public WindowConfig? BuyEnergyPopup { get; init; }
+
+    public void OnClick(PointerEvent pointer)
+    {
+        if (BuyEnergyPopup is { } popup)
+            popup.Show();
+        else
+            pointer.PassOn();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Node.Changed += Redraw;
+        Redraw();
+        Every(SecondsBetweenLooks, Redraw, real: true);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Node.Changed -= Redraw;
+    }
+
+    private void Redraw()
+    {
+        var (value, capacity) = (Node.Value, Node.Capacity.Value);
+        ValueAndCapacityText.Text = $"{value}/{capacity}";
+        TimeToRestoreText.Text =
+            value < capacity ? $"<sprite name=clock> {TextFormatter.FormatTime(Node.TimeLeftToRestore)}"
+            : FullText.Length > 0 ? LocalizationController.GetString(FullText)
+            : "";
+        if (FillImage.Exists())
+            FillImage.Amount = capacity > 0 ? value / (float)capacity : 0;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Torvik.Economy;
+
+/// <summary>Names the price of an upgrade's next level, also far from any <see cref="UpgradeButton"/>.</summary>
+public sealed class UpgradeNodePriceText : Component
+{
+    public required UpgradeNode Node { get; init; }
+    public required Label Text { get; init; }
+
+    /// <summary>Stands before the price.</summary>
+    public string Prefix { get; init; } = "";
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Node.LevelChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Node.LevelChanged -= Refresh;
+    }
+
+    private void Refresh() => Text.Text = $"{Prefix} {Node.FormattedPrice}".TrimStart();
+}

@@ -1,0 +1,34 @@
+namespace Torvik.Manipulators;
+
+/// <summary>Works only in frames in which its object is seen, which saves the time for all that nobody looks at.</summary>
+public abstract class InFrustumUpdater : Component
+{
+    private IReadOnlyList<MeshRenderer> _renderers = [];
+
+    /// <summary>What has no model is always seen.</summary>
+    public bool IsInFrustum
+    {
+        get
+        {
+            for (var i = 0; i < _renderers.Count; i++)
+                if (_renderers[i].Exists() && _renderers[i].IsSeen)
+                    return true;
+            return _renderers.Count == 0;
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _renderers = GetAllInChildren<MeshRenderer>(inactive: true);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (IsInFrustum)
+            Action();
+    }
+
+    protected abstract void Action();
+}

@@ -1,0 +1,61 @@
+using Torvik.Caves;
+
+namespace Torvik.Manipulators;
+
+/// <summary>
+/// Scenery that moves once to the place where it was authored, such as a boulder that rolls aside. At every later visit it is
+/// there already.
+/// </summary>
+public sealed class MoveObject : Component
+{
+    private const float ShakeStrength = 1.5f;
+
+    private BoolSaveContextProperty _isTriggered = null!;
+    private TransformUtils.TransformData _target;
+
+    /// <summary>How it stands before, seen from its parent.</summary>
+    public required TransformUtils.TransformData Starting { get; init; }
+
+    /// <summary>Seconds.</summary>
+    public float Duration { get; init; } = 2;
+
+    /// <summary>It sets off, or has done so at an earlier visit.</summary>
+    public Signal OnTriggered { get; } = [];
+
+    /// <summary>It has arrived.</summary>
+    public Signal OnFinished { get; } = [];
+
+    public void Triggered(bool shakesCamera)
+    {
+        if (_isTriggered.Value)
+            return;
+
+        _isTriggered.Settle(true);
+        if (shakesCamera)
+            CameraRig.Main?.Shake(ShakeStrength, Duration);
+        Transform.LocalMoveTo(_target.Position, Duration).OnComplete(OnFinished.Raise);
+        Transform.LocalRotateTo(Angles.FromRotation(_target.Rotation), Duration);
+        Transform.ScaleTo(_target.Scale, Duration);
+        OnTriggered.Raise();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _isTriggered = new BoolSaveContextProperty(this, CaveKeys.Of(this, "move_object"));
+        _target = Transform.Save(Space.Self);
+        if (!_isTriggered.Value)
+            Transform.Load(Starting, Space.Self);
+    }
+
+    // Neighbours that want to know of it listen by now.
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (!_isTriggered.Value)
+            return;
+
+        OnTriggered.Raise();
+        OnFinished.Raise();
+    }
+}

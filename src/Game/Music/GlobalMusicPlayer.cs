@@ -1,0 +1,42 @@
+using Oskel;
+
+namespace Torvik.Music;
+
+/// <summary>
+/// Plays one track at a time, whoever asked last: for a place that has a single tune. Where several things want music at
+/// once, the <see cref="BackgroundMusicPlayer"/> chooses.
+/// </summary>
+public sealed class GlobalMusicPlayer : MonoSingleton<GlobalMusicPlayer>
+{
+    private ISoundStreamer? _currentTrack;
+
+    /// <summary>Seconds: half of it for each fade.</summary>
+    public float TrackChangeTime { get; set; }
+
+    /// <summary>What was set last.</summary>
+    [Runtime]
+    public ISoundSource? CurrentMapBG { get; private set; }
+
+    /// <summary>From the beginning, also when it is heard already.</summary>
+    public void SetBackgroundSound(ISoundSource source)
+    {
+        CurrentMapBG = source;
+        source.GetLifetime().TryUse();
+        source.Play(ChangeTrack);
+    }
+
+    public void PlayCurrentCaveBgSound()
+    {
+        if (CurrentMapBG is { } source)
+            SetBackgroundSound(source);
+    }
+
+    public void StopBgSound() => _currentTrack.TryStop();
+
+    private void ChangeTrack(ISoundStreamer track)
+    {
+        _currentTrack.FadeOutAndStop(TrackChangeTime / 2);
+        _currentTrack = track;
+        track.FadeIn(TrackChangeTime / 2);
+    }
+}

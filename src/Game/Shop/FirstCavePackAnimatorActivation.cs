@@ -1,0 +1,79 @@
+using Torvik.Conditions;
+
+namespace Torvik.Shop;
+
+/// <summary>
+/// Reveals a ware that has become available, once in a player's life: when its part of the shop is in sight, it grows where
+/// only its teaser was. It lies beside the ware, not on it.
+/// </summary>
+public sealed class FirstCavePackAnimatorActivation : ConditionComponent
+{
+    private const float SecondsBeforeLook = 1;
+    private const float SecondsToGrow = .6f;
+
+    private IDataProperty<bool>? _isShown;
+    private bool _hasPassed;
+    private bool _looks;
+
+    /// <summary>Names what is saved.</summary>
+    public required string ConditionActivatorId { get; init; }
+
+    /// <summary>While it is met the ware is simply there.</summary>
+    public Condition? NotShowCondition { get; init; }
+
+    public required Scroll Scroll { get; init; }
+
+    /// <summary>What has to be in sight.</summary>
+    public required GameObject CavePacksSection { get; init; }
+
+    /// <summary>The ware.</summary>
+    public required GameObject CavePack1 { get; init; }
+
+    /// <summary>Stands for it until then.</summary>
+    public GameObject? CavePackTeaser { get; init; }
+
+    /// <summary>Something to be heard and seen.</summary>
+    public Signal OnReveal { get; } = [];
+
+    private bool CannotPlayAnimation => NotShowCondition is { IsMet: true } || IsShown.Value;
+
+    private IDataProperty<bool> IsShown =>
+        _isShown ??= DataSaveManager.Instance.GetProperty($"{ConditionActivatorId}_shown", false);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _looks = false;
+        SetCavePackScale();
+        Later(SecondsBeforeLook, () => _looks = !CannotPlayAnimation, real: true);
+    }
+
+    protected override void OnConditionPassed() => _hasPassed = true;
+
+    protected override void OnConditionNotPassed() => _hasPassed = false;
+
+    protected override void OnFrame()
+    {
+        if (_looks && _hasPassed && Scroll.Shows(CavePacksSection))
+            ShowAnimation();
+    }
+
+    private void SetCavePackScale()
+    {
+        CavePack1.Transform.LocalScale = CannotPlayAnimation ? Vector3.One : Vector3.Zero;
+        CavePackTeaser?.Active = !CannotPlayAnimation;
+    }
+
+    private void ShowAnimation()
+    {
+        _looks = false;
+        if (!CannotPlayAnimation)
+        {
+            IsShown.Value = true;
+            Scroll.ShowInMiddle(CavePacksSection);
+            OnReveal.Raise();
+        }
+        CavePackTeaser?.Active = false;
+        CavePack1.Transform.ScaleTo(1, SecondsToGrow).SetEase(Ease.OutBack).SetUpdate(isIndependentUpdate: true);
+    }
+}

@@ -1,0 +1,31 @@
+using Torvik.Caves;
+
+namespace Torvik.StandingStill;
+
+/// <summary>Remembers which of its positions the <see cref="UiTrigger"/> beside it is in. Each use leads to the next one.</summary>
+public sealed class UiTriggerState : Component
+{
+    private IntSaveContextProperty _triggerState = null!;
+    private UiTrigger _trigger = null!;
+
+    /// <summary>After the last one comes the first again.</summary>
+    public int StateCount { get; init; } = 2;
+
+    public int CurrentState => _triggerState.Value;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _triggerState = new IntSaveContextProperty(this, CaveKeys.Of(this, "trigger"));
+        _trigger = Need<UiTrigger>();
+        _trigger.OnSelected.Add(SwitchState);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _trigger.OnSelected.Remove(SwitchState);
+    }
+
+    private void SwitchState() => _triggerState.Settle((CurrentState + 1) % StateCount);
+}

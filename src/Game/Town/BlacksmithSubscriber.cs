@@ -1,0 +1,81 @@
+using Torvik.Hud;
+using Torvik.Ui;
+
+namespace Torvik.Town;
+
+/// <summary>Calls what content adds to the work at the smithy, and once in a player's life to the first level of both tools.</summary>
+public sealed class BlacksmithSubscriber : Component
+{
+    private readonly IDataProperty<bool> _bothUpgradesDone = DataSaveManager.Instance.GetProperty(
+        "bothUpgradesDone",
+        false
+    );
+    private UIPanel? _panel;
+
+    public required Blacksmith Blacksmith { get; init; }
+
+    public Signal OnUpgradeItem { get; } = [];
+    public Signal OnUpgradePickaxe { get; } = [];
+    public Signal OnUpgradeWeapon { get; } = [];
+
+    /// <summary>Its screen opens.</summary>
+    public Signal OnBlacksmithShow { get; } = [];
+    public Signal OnBlacksmithHide { get; } = [];
+
+    /// <summary>Never for whoever had both before this was counted.</summary>
+    public Signal OnBothUpgradesDone { get; } = [];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Blacksmith.Initialized += OnInitialized;
+        Blacksmith.OnUpgradeSomething += OnUpgradeItem.Raise;
+        Blacksmith.OnUpgradePickaxe += OnPickaxe;
+        Blacksmith.OnUpgradeWeapon += OnWeapon;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _panel = GUIreffHolder.Instance?.Blacksmith;
+        _panel?.OnShow += OnBlacksmithShow.Raise;
+        _panel?.OnHide += OnBlacksmithHide.Raise;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Blacksmith.Initialized -= OnInitialized;
+        Blacksmith.OnUpgradeSomething -= OnUpgradeItem.Raise;
+        Blacksmith.OnUpgradePickaxe -= OnPickaxe;
+        Blacksmith.OnUpgradeWeapon -= OnWeapon;
+        _panel?.OnShow -= OnBlacksmithShow.Raise;
+        _panel?.OnHide -= OnBlacksmithHide.Raise;
+    }
+
+    private void OnInitialized()
+    {
+        if (Blacksmith.IsPaid)
+            _bothUpgradesDone.Value = true;
+    }
+
+    private void OnPickaxe()
+    {
+        OnUpgradePickaxe.Raise();
+        CheckBoth();
+    }
+
+    private void OnWeapon()
+    {
+        OnUpgradeWeapon.Raise();
+        CheckBoth();
+    }
+
+    private void CheckBoth()
+    {
+        if (_bothUpgradesDone.Value || !Blacksmith.IsPaid)
+            return;
+        _bothUpgradesDone.Value = true;
+        OnBothUpgradesDone.Raise();
+    }
+}

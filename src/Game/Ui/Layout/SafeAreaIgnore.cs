@@ -1,0 +1,38 @@
+namespace Torvik.Ui;
+
+/// <summary>
+/// Fills the <see cref="SafeArea"/> that it lies in and reaches beyond it to the edges of the screen. For grounds and bands,
+/// not for what has to be read.
+/// </summary>
+public sealed class SafeAreaIgnore : Component
+{
+    private Rect? _area;
+
+    public bool IgnoreSides { get; init; } = true;
+    public bool IgnoreTop { get; init; }
+    public bool IgnoreBottom { get; init; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _area = GetInParents<SafeArea>(inactive: true)?.Rect;
+        Apply();
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        Apply();
+    }
+
+    private void Apply()
+    {
+        if (_area is null)
+            return;
+
+        var (min, max) = (_area.OffsetMin, _area.OffsetMax);
+        GameObject.Fill(
+            (IgnoreSides ? -min.X : 0, IgnoreTop ? max.Y : 0, IgnoreSides ? max.X : 0, IgnoreBottom ? -min.Y : 0)
+        );
+    }
+}

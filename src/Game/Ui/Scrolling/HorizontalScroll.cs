@@ -1,0 +1,45 @@
+namespace Torvik.Ui;
+
+/// <summary>Cards or offers side by side, several in sight. The one that is meant stands in the middle, as far as that goes.</summary>
+public sealed class HorizontalScroll : ScrollRectHelper
+{
+    private const float SecondsBeforeLast = .4f;
+
+    public HorizontalScroll() => (IsHorizontal, IsVertical) = (true, false);
+
+    /// <summary>Runs through to the last one whenever it is opened.</summary>
+    public bool SelectLastOnEnable { get; init; }
+
+    /// <summary>Only what is there now.</summary>
+    public override int PagesCount
+    {
+        get
+        {
+            var count = 0;
+            for (var i = 0; i < Items.Count; i++)
+                if (Items[i].GameObject.Active)
+                    count++;
+            return count;
+        }
+    }
+
+    private IReadOnlyList<Transform> Items => Content.Transform.Children;
+
+    protected override float PlaceOf(int page)
+    {
+        for (var i = 0; i < Items.Count; i++)
+            if (Items[i].GameObject is { Active: true } item && page-- == 0)
+                return GetMiddle(item).X;
+        return 0;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (!SelectLastOnEnable)
+            return;
+
+        SetPage(0);
+        Later(SecondsBeforeLast, () => LerpToPage(PagesCount - 1), real: true);
+    }
+}

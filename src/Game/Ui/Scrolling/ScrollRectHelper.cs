@@ -1,0 +1,158 @@
+namespace Torvik.Ui;
+
+/// <summary>
+/// A list that always comes to rest at one of its pages. A drag ends at the nearest one and a quick one at the next; buttons
+/// lead there too.
+/// </summary>
+public abstract class ScrollRectHelper : Scroll
+{
+    private const float FastSwipeSeconds = 0.3f;
+
+    /// <summary>Canvas units.</summary>
+    private const float FastSwipeDistance = 60;
+
+    /// <summary>The larger, the sooner a page has arrived.</summary>
+    private const float Haste = 11;
+
+    private bool _isDragging;
+    private float _dragSeconds;
+    private float _dragStart;
+    private float _goal;
+
+    /// <summary>Lead to the neighbours of the page, and rest where there is none.</summary>
+    public Button? PrevButton { get; set; }
+
+    /// <inheritdoc cref="PrevButton"/>
+    public Button? NextButton { get; set; }
+
+    public Signal OnDragStarted { get; } = [];
+    public Signal OnDragEnded { get; } = [];
+
+    public event Action<int>? CurrentPageChanged;
+
+    /// <summary>The page that is shown, or on its way.</summary>
+    [Runtime]
+    public int CurrentPage { get; private set; }
+
+    public abstract int PagesCount { get; }
+
+    public bool CanGoPrevScreen => CurrentPage > 0;
+    public bool CanGoNextScreen => CurrentPage < PagesCount - 1;
+
+    /// <summary>How far the list is scrolled the way it goes.</summary>
+    protected float Place
+    {
+        get => IsHorizontal ? Offset.X : Offset.Y;
+        private set => Offset = IsHorizontal ? new Vector2(value, 0) : new Vector2(0, value);
+    }
+
+    public void PreviousScreen() => LerpToPage(CurrentPage - 1);
+
+    public void NextScreen() => LerpToPage(CurrentPage + 1);
+
+    /// <summary>Beyond the last page is the last page.</summary>
+    public void LerpToPage(int page)
+    {
+        CurrentPage = Math.Clamp(page, 0, Math.Max(0, PagesCount - 1));
+        _goal = PlaceOf(CurrentPage);
+        OnPageChanged();
+        CurrentPageChanged?.Invoke(CurrentPage);
+    }
+
+    /// <summary>Is there at once.</summary>
+    public void SetPage(int page)
+    {
+        LerpToPage(page);
+        Place = _goal;
+    }
+
+    public override void OnDrag(PointerEvent pointer)
+    {
+        if (!_isDragging)
+        {
+            (_isDragging, _dragSeconds, _dragStart) = (true, 0, Place);
+            OnDragStarted.Raise();
+        }
+        base.OnDrag(pointer);
+    }
+
+    public override void OnDragEnd(PointerEvent pointer)
+    {
+        base.OnDragEnd(pointer);
+        _isDragging = false;
+        var way = Place - _dragStart;
+        var nearest = FindNearest();
+        var isSwipe = _dragSeconds < FastSwipeSeconds && MathF.Abs(way) > FastSwipeDistance;
+        LerpToPage(isSwipe && nearest == CurrentPage ? CurrentPage + MathF.Sign(way) : nearest);
+        OnDragEnded.Raise();
+    }
+
+    // One page for each turn, however long it lasts.
+    public override void OnWheel(PointerEvent pointer)
+    {
+        if (MathF.Abs(Place - _goal) < (IsHorizontal ? Rect.Width : Rect.Height) / 8)
+            LerpToPage(CurrentPage - MathF.Sign(pointer.Wheel.X + pointer.Wheel.Y));
+    }
+
+    /// <summary>How far the list is scrolled while that page is in its place.</summary>
+    protected abstract float PlaceOf(int page);
+
+    protected virtual void OnPageChanged() { }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PrevButton?.Clicked.Add(PreviousScreen);
+        NextButton?.Clicked.Add(NextScreen);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        OnPageChanged();
+    }
+
+    protected override void OnFrame()
+    {
+        ToggleNavButtons();
+        _dragSeconds += Time.RealDelta;
+        if (!_isDragging)
+            Velocity = default;
+        base.OnFrame();
+        if (_isDragging)
+            return;
+
+        _goal = PlaceOf(CurrentPage);
+        var place = float.Lerp(_goal, Place, MathF.Exp(-Haste * Time.RealDelta));
+        Place = MathF.Abs(place - _goal) < 0.5f ? _goal : place;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _isDragging = false;
+        Place = _goal;
+    }
+
+    private void ToggleNavButtons()
+    {
+        if (PrevButton.Exists())
+            PrevButton.IsInteractable = CanGoPrevScreen;
+        if (NextButton.Exists())
+            NextButton.IsInteractable = CanGoNextScreen;
+    }
+
+    private int FindNearest()
+    {
+        var (nearest, least) = (0, float.PositiveInfinity);
+        for (var page = 0; page < PagesCount; page++)
+        {
+            var place = PlaceOf(page);
+            var way = MathF.Abs(place - Place);
+            // At the end of a list its last pages may share a place: whoever goes there means the last one.
+            if (way < least || way == least && place > 0)
+                (nearest, least) = (page, way);
+        }
+        return nearest;
+    }
+}

@@ -1,0 +1,70 @@
+using Torvik.StandingStill;
+using Velmora;
+
+namespace Torvik.Manipulators.Tests;
+
+public sealed class ManipulatorTests
+{
+    [Fact]
+    public void WhatWasMovedAndSwitchedIsSoAtTheNextVisit()
+    {
+        using var game = new TestGame();
+        var (boulder, lever) = Visit();
+        Assert.Equal(new(0, 5, 0), boulder.Transform.LocalPosition);
+
+        boulder.Triggered(shakesCamera: false);
+        lever.Need<UiTrigger>().OnSelected.Raise();
+        game.RunFor(2.2f);
+        Assert.Equal((new(3, 0, 0), 1), (boulder.Transform.LocalPosition, lever.CurrentState));
+
+        boulder.GameObject.Parent!.Destroy();
+        game.Step();
+        (boulder, lever) = Visit();
+        Assert.Equal((new(3, 0, 0), 1), (boulder.Transform.LocalPosition, lever.CurrentState));
+        lever.Need<UiTrigger>().OnSelected.Raise();
+        Assert.Equal(0, lever.CurrentState);
+
+        (MoveObject, UiTriggerState) Visit()
+        {
+            var moved = new MoveObject { Starting = new(Quaternion.Identity, new(0, 5, 0), Vector3.One) };
+            var state = new UiTriggerState();
+            game.Add(
+                new GameObject("Cave")
+                {
+                    new SaveContainerContext { DataKey = "cave" },
+                    new GameObject("Boulder", at: new(3, 0, 0)) { moved },
+                    new GameObject("Lever")
+                    {
+                        new BoxCollider { IsTrigger = true },
+                        new UiTrigger(),
+                        state,
+                    },
+                }
+            );
+            return (moved, state);
+        }
+    }
+
+    [Theory]
+    [InlineData(Scaler.ScaleMode.PingPong, false, .5f, 2, true)]
+    [InlineData(Scaler.ScaleMode.PingPong, false, 1.5f, 2, true)]
+    [InlineData(Scaler.ScaleMode.PingPong, false, 2.5f, 1, false)]
+    [InlineData(Scaler.ScaleMode.PingPong, true, 2.5f, 2, true)]
+    [InlineData(Scaler.ScaleMode.Normal, false, 1.5f, 3, false)]
+    [InlineData(Scaler.ScaleMode.Normal, true, 1.5f, 2, true)]
+    public void AScalerGoesToItsEndAndBack(Scaler.ScaleMode mode, bool loops, float seconds, float size, bool goesOn)
+    {
+        using var game = new TestGame();
+        var scaler = game.Add(
+            new Scaler
+            {
+                Mode = mode,
+                Loop = loops,
+                EndScale = new(3),
+            }
+        );
+        game.RunFor(seconds);
+        Assert.InRange(scaler.Transform.LocalScale.X, size - .1f, size + .1f);
+        Assert.Equal(goesOn, scaler.Enabled);
+    }
+}

@@ -1,0 +1,40 @@
+using Oskel;
+
+namespace Torvik.Music.Tests;
+
+public sealed class GlobalMusicPlayerTests
+{
+    [Fact]
+    public void EachTrackTakesThePlaceOfTheOneBeforeAndBeginsAnew()
+    {
+        using var game = new TestGame();
+        var player = game.Add(new GlobalMusicPlayer { TrackChangeTime = 1 });
+        var (town, cave) = (Track(game), Track(game));
+        player.PlayCurrentCaveBgSound();
+        Assert.Null(player.CurrentMapBG);
+
+        player.SetBackgroundSound(town);
+        game.RunFor(2);
+        player.SetBackgroundSound(cave);
+        Assert.Equal((1, 1), (town.Streamers.Count, cave.Streamers.Count));
+        game.RunFor(2);
+        Assert.Equal((0, 1), (town.Streamers.Count, cave.Streamers[0].Settings.Volume));
+
+        player.StopBgSound();
+        Assert.Empty(cave.Streamers);
+        player.PlayCurrentCaveBgSound();
+        game.RunFor(.6f);
+        Assert.InRange(Assert.Single(cave.Streamers).Position, 1, 48000);
+    }
+
+    private static OskelSoundSource Track(TestGame game)
+    {
+        var source = new OskelSoundSource
+        {
+            SoundAsset = OskelSoundAsset.New(new AudioClip("Track", new short[480000])),
+        };
+        game.Add(new GameObject("Track") { source, new OskelSoundDefaultLifetime() });
+        game.Step();
+        return source;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Torvik.Ui.Tests;
+
+public sealed class HorizontalScrollTests
+{
+    /// <summary>Seven cards, of which one is away, in a window for three.</summary>
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(-105, 2, 100)]
+    [InlineData(-230, 3, 200)]
+    [InlineData(-900, 5, 300)]
+    public void TheNearestCardComesToTheMiddle(float way, int card, float offset)
+    {
+        using var game = new TestGame();
+        var cards = new GameObject("Cards") { new Group() }
+            .FitContent()
+            .At(At.Left);
+        for (var i = 0; i < 7; i++)
+            cards.Add(new GameObject($"{i}", active: i != 1).Size(100, 100));
+        var scroll = new HorizontalScroll { Content = cards };
+        game.Add(
+            new GameObject("Screen") { new Canvas() }[
+                new GameObject("Window") { scroll }
+                    .Size(300, 100)
+                    .At(At.Center)[cards]
+            ]
+        );
+        game.Step();
+
+        var input = InputState.Current;
+        var start = scroll.Rect.Middle;
+        input.BeginTouch(1, start);
+        game.Step();
+        for (var step = 1; step <= 20; step++)
+        {
+            input.MoveTouch(1, start + new Vector2(way * step / 20, 0));
+            game.RunFor(.05f);
+        }
+        input.EndTouch(1);
+        game.RunFor(1.5f);
+
+        Assert.Equal(card, scroll.CurrentPage);
+        Assert.Equal(offset, scroll.Offset.X, .01f);
+    }
+}
