@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Enemies;
 using Torvik.Enemies.Arenas;
+using Torvik.Enemies.Deciding;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Specials;
 
@@ -62,6 +63,52 @@ public sealed class SpecialAttackTests
             enemy.SetStats(Clippers.OnFloor(1), "");
             return enemy;
         }
+    }
+
+    [Fact]
+    public void ATreeKnowsThePhaseOfTheFightAndWhatWasDoneInThisLife()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        var (rages, calls) = (0, 0);
+        var nib = Nibs.Nib();
+        nib.Add(
+            new TaskTree
+            {
+                Root = new RepeatTask
+                {
+                    new SelectorTask
+                    {
+                        new SequenceTask
+                        {
+                            new HealthWithin { UpTo = .5f },
+                            new LimitTask { new CallTask { OnRun = { () => rages++ } } },
+                        },
+                        new SequenceTask
+                        {
+                            new TargetNear { Radius = 2 },
+                            new CallTask { OnRun = { () => calls++ } },
+                        },
+                    },
+                },
+            }
+        );
+        nib.Transform.Position = place + new Vector3(0, 0, 8);
+        var enemy = game.Add(nib).Need<Enemy>();
+
+        for (var life = 1; life <= 2; life++)
+        {
+            enemy.SetStats(Nibs.OnFloor(1), "");
+            game.Step();
+            Assert.Equal(life - 1, rages);
+            enemy.Health.SetPercent(.4f);
+            game.RunFor(.5f);
+            Assert.Equal(life, rages);
+        }
+        Assert.Equal(0, calls);
+        game.WaitFor(() => calls > 0, 20);
+        Assert.InRange(enemy.Distance, 0, 2);
     }
 
     [Fact]
