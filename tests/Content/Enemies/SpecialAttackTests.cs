@@ -36,8 +36,14 @@ public sealed class SpecialAttackTests
             Movement = "Move",
             Body = clipper.GetInChildren<HitTrigger>()!,
             TeleportEffect = StaffArrival.Pool,
+            StopsAtHit = true,
         });
         game.WaitFor(() => Vectors.FlatDistance(rushing.Transform.Position, far) < 1, 20);
+        var hits = 0;
+        player.Hittable.HitInfoEvent += _ => hits++;
+        game.WaitFor(() => hits > 0, 10);
+        game.RunFor(.3f);
+        Assert.InRange(rushing.Distance, 0, 4);
         rushing.GameObject.Destroy();
         game.RunFor(1);
 
