@@ -7,7 +7,11 @@ public sealed class WaitTask : ActionTask
 
     public Shared<float> Seconds { get; set; } = 1;
 
-    protected override void OnStart() => _end = Time.Now + Seconds.Value;
+    /// <summary>Each wait is drawn between the two; null is always the same.</summary>
+    public Shared<float>? UpTo { get; set; }
+
+    protected override void OnStart() =>
+        _end = Time.Now + (UpTo is null ? Seconds.Value : Dice.Range(Seconds.Value, UpTo.Value));
 
     protected override TaskResult OnUpdate() => Time.Now < _end ? TaskResult.Running : TaskResult.Success;
 }

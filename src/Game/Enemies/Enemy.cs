@@ -30,6 +30,8 @@ public sealed class Enemy : Component, IEnemy, IShareable
     /// <summary>How quickly the legs take up another way, as parts of the rest in a second.</summary>
     private const float StepChange = 10;
 
+    private static readonly PerGame<Signal<Enemy>> AnyDied = new(static () => []);
+
     private readonly NavPath _path = new();
     private readonly Pulse _thought = new(.18f, .33f);
     private float _offMeshSeconds;
@@ -169,6 +171,9 @@ public sealed class Enemy : Component, IEnemy, IShareable
 
     /// <summary>It has nobody left whom it could reach.</summary>
     public event Action? PlayerIsOutOfCombatZone;
+
+    /// <summary>Told of everybody who dies, wherever that is.</summary>
+    public static Signal<Enemy> MobDied => AnyDied.Value;
 
     /// <summary>Begins a new life with the numbers of a kind.</summary>
     /// <param name="id">Of the spawner, for reports.</param>
@@ -362,6 +367,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         Dead?.Invoke(this);
         if (!Actions.IsSpawned)
             Reward();
+        MobDied.Raise(this);
         ChangeState(State.Dead);
     }
 

@@ -86,6 +86,13 @@ public sealed class Bridge : Component, IPaidMachine
         Built?.Invoke();
     }
 
+    /// <summary>Takes it down again, until somebody pays for it.</summary>
+    public void TemporaryUnBuild()
+    {
+        _isBuilt.Settle(false);
+        Show();
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -4,23 +4,18 @@ using Torvik.Statistics;
 
 namespace Torvik.Content.Combat.Tests;
 
-/// <summary>An enemy that only takes what it is given.</summary>
-internal sealed class TargetDummy : Component, IEnemy
+internal static class TargetDummy
 {
     public const int Layer = 15;
 
-    public int Damage { get; set; } = 10;
-    public float AttackSpeed { get; set; } = 1;
-    public float AttackRange { get; set; } = 2;
-    public float ExpForArena { get; set; } = 3;
-
-    public event Action? StatsApplied;
-
-    public LegacyHealth Health => Need<LegacyHealth>();
-
-    public static TargetDummy Place(TestGame game, Vector3 at, int health = 1000, int armour = 0)
+    public static DummyEnemy Place(TestGame game, Vector3 at, int health = 1000, int armour = 0)
     {
-        var dummy = new TargetDummy();
+        var dummy = new DummyEnemy
+        {
+            Damage = 10,
+            AttackRange = 2,
+            ExpForArena = 3,
+        };
         game.Add(
             new GameObject("Dummy", at: at, layer: Layer)
             {
@@ -37,9 +32,7 @@ internal sealed class TargetDummy : Component, IEnemy
             }
         );
         game.Step();
-        dummy.StatsApplied?.Invoke();
+        dummy.ApplyStats();
         return dummy;
     }
-
-    public bool CanReachTarget(Transform target) => true;
 }

@@ -1,7 +1,9 @@
 using Torvik.Content.Doors;
+using Torvik.Content.Floors;
 using Torvik.Content.Hero.Tests;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
 using Torvik.Travel;
 using Velmora;
@@ -209,6 +211,33 @@ public sealed class CombatZoneTests
         zone.ClearData();
         Go(game, player, landing);
         Assert.Equal(CombatZoneState.Active, zone.CurrentState);
+    }
+
+    [Fact]
+    public void AVictoryOpensACaveAlsoWhenThatWasForgottenAndARootTakesItBack()
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        var cave = CaveList.All.List.First(static cave => !cave.IsUnlocked);
+        Go(game, player, zone.Transform.Position);
+        spawner.Win();
+        zone.GameObject.Add(new CombatZoneUnlockRune { Cave = cave });
+        game.Step();
+        Assert.True(cave.IsUnlocked);
+
+        zone.GameObject.Destroy();
+        game.Step();
+        var camps = new GameObject("Camps")
+        {
+            new CombatZonesRoot { ClearDataOnStart = true, IsRestarting = true },
+        };
+        var (again, _) = PlaceZone(game);
+        Assert.True(again.IsCompleted);
+        again.Transform.SetParent(camps.Transform, keepWorld: true);
+        game.Add(camps);
+        game.Step();
+        Assert.False(again.IsCompleted);
+        Assert.NotNull(again.Get<CombatZoneRestarter>());
     }
 
     private static (PlayerFacade Player, CombatZone Zone, TestSpawner Spawner) Place(TestGame game)

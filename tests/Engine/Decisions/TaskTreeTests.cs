@@ -120,6 +120,79 @@ public sealed class TaskTreeTests : IDisposable
     }
 
     [Fact]
+    public void AnEndCanBeGivenAnotherResult()
+    {
+        var tree = Plant(
+            new SequenceTask
+            {
+                new SucceedTask { Act("try", TaskResult.Running, TaskResult.Failure) },
+                new InvertTask { new FailTask { Act("look") } },
+                new TimeoutTask { Seconds = 1, Children = { Last("dream") } },
+                Act("never"),
+            }
+        );
+
+        _game.RunFor(.9f);
+        Assert.Equal(TaskResult.Running, tree.Result);
+        _game.RunFor(.2f);
+
+        Assert.Equal(TaskResult.Failure, tree.Result);
+        _done.RemoveAll(static name => name == "dream");
+        Assert.Equal(["try", "try", "look", "end dream"], _done);
+    }
+
+    [Fact]
+    public void ARestClosesABranchOrHoldsItsResultBack()
+    {
+        Plant(
+            new RepeatTask
+            {
+                new CooldownTask { Seconds = 2, Children = { Act("call", TaskResult.Failure) } },
+            }
+        );
+        var patient = Plant(
+            new CooldownTask
+            {
+                Seconds = 2,
+                HoldsResult = true,
+                Children = { Act("eat") },
+            }
+        );
+
+        _game.RunFor(1.9f);
+        Assert.Equal(["call", "eat"], _done);
+        Assert.Equal(TaskResult.Running, patient.Result);
+        _game.RunFor(2.3f);
+
+        Assert.Equal(["call", "eat", "call", "call"], _done);
+        Assert.Equal(TaskResult.Success, patient.Result);
+    }
+
+    [Fact]
+    public void ASwitchAsksAnewAfterEachRun()
+    {
+        var isNight = new Shared<bool>();
+        Plant(
+            new SwitchTask
+            {
+                TakesSecond = isNight,
+                Children =
+                {
+                    new SequenceTask { Act("work", TaskResult.Running, TaskResult.Success) },
+                    new CallTask { OnRun = { () => _done.Add("sleep"), () => isNight.Value = false } },
+                },
+            }
+        );
+
+        _game.Step();
+        isNight.Value = true;
+        _game.Step();
+        _game.Step();
+
+        Assert.Equal(["work", "work", "sleep", "work"], _done);
+    }
+
+    [Fact]
     public void ATreeRestsWhilePausedStopsWhenDisabledAndMayBeginAgain()
     {
         var ends = 0;

@@ -116,9 +116,8 @@ public sealed class EnemyBuilding : Component
         if (_health.IsDead)
             return;
 
-        var left = _spawners.Sum(static spawner => spawner.EnemiesLeft);
-        var part = (float)left / _spawners.Sum(static spawner => spawner.MobAmountToSpawn);
-        if (left == 0)
+        var part = 1 - _spawners.Average(static spawner => spawner.CompletePercent);
+        if (_spawners.All(static spawner => spawner.IsSpawnerCompleted))
             _health.Kill();
         else if (part < _health.Percent)
             _health.SetPercent(part);

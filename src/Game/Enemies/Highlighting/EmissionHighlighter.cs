@@ -5,45 +5,100 @@ public sealed class EmissionHighlighter : Component
 {
     private const float SecondsToDim = .3f;
 
+    /// <summary>What is left of a glow's length in the next one, when they get shorter, and the shortest.</summary>
+    private const float Hurry = .75f;
+    private const float ShortestBlink = .25f;
+
     private readonly Surface _surface = new();
-    private SkinnedRenderer _body = null!;
     private float _brightness;
     private float _seconds;
     private bool _isCharging;
+    private int _blinks;
+    private float _blinkPart;
+    private bool _isHurrying;
 
     // Nothing is called for whoever has nothing special in mind.
     public EmissionHighlighter() => Enabled = false;
+
+    /// <summary>What glows: the body, unless it is said here, such as the weapons.</summary>
+    public IReadOnlyList<MeshRenderer> Targets { get; set; } = [];
 
     public float MaxBrightness { get; set; } = .55f;
 
     /// <summary>It is as bright as it gets after so many seconds, and stays so until <see cref="Dim"/>.</summary>
     public void LightUp(Color color, float seconds)
     {
-        _surface.Emission = color;
-        _seconds = seconds;
+        _blinks = 0;
         _isCharging = true;
-        Enabled = true;
+        Glow(color, seconds);
     }
 
-    public void Dim() => _isCharging = false;
+    /// <summary>It glows up and goes dark by itself.</summary>
+    /// <param name="seconds">Of one glow.</param>
+    /// <param name="times">Also for ever, as <see cref="int.MaxValue"/>: until <see cref="Dim"/>.</param>
+    /// <param name="isHurrying">Each glow is shorter than the last one.</param>
+    public void Blink(Color color, float seconds, int times = 1, bool isHurrying = false)
+    {
+        (_blinks, _blinkPart, _isHurrying) = (times, 0, isHurrying);
+        _isCharging = false;
+        Glow(color, seconds);
+    }
 
-    protected override void OnCreate() => _body = GetInChildren<SkinnedRenderer>()!;
+    public void Dim()
+    {
+        _isCharging = false;
+        _blinks = Math.Min(_blinks, 1);
+    }
+
+    protected override void OnCreate()
+    {
+        if (Targets.Count == 0)
+            Targets = [GetInChildren<SkinnedRenderer>()!];
+    }
 
     protected override void OnEnable()
     {
         _brightness = _surface.EmissionStrength = 0;
-        _body.Surface = _surface;
+        Show(_surface);
     }
 
-    protected override void OnDisable() => _body.Surface = null;
+    protected override void OnDisable() => Show(null);
 
     protected override void OnFrame()
     {
-        var change = Time.Delta / (_isCharging ? _seconds : -SecondsToDim);
-        _brightness = Math.Clamp(_brightness + change, 0, 1);
+        if (_blinks > 0)
+            GoOnBlinking();
+        else
+            _brightness = Math.Clamp(_brightness + Time.Delta / (_isCharging ? _seconds : -SecondsToDim), 0, 1);
         // Slowly at first, and then it can't be overlooked.
         _surface.EmissionStrength = MaxBrightness * _brightness * _brightness;
-        if (_brightness <= 0 && !_isCharging)
+        if (_brightness <= 0 && !_isCharging && _blinks == 0)
             Enabled = false;
+    }
+
+    private void Glow(Color color, float seconds)
+    {
+        _surface.Emission = color;
+        _seconds = seconds;
+        Enabled = true;
+    }
+
+    private void GoOnBlinking()
+    {
+        _blinkPart += Time.Delta / _seconds;
+        if (_blinkPart >= 1)
+        {
+            _blinkPart = 0;
+            _blinks--;
+            if (_isHurrying)
+                _seconds = MathF.Max(ShortestBlink, _seconds * Hurry);
+        }
+        _brightness = 1 - MathF.Abs(1 - 2 * _blinkPart);
+    }
+
+    private void Show(Surface? surface)
+    {
+        foreach (var target in Targets)
+            target.Surface = surface;
     }
 }

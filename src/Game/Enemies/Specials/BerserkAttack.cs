@@ -2,7 +2,7 @@ using Torvik.Effects;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Loses its temper for the rest of its life: it walks and strikes faster.</summary>
+/// <summary>Loses its temper, for the rest of its life or for a while: it walks and strikes faster.</summary>
 public sealed class BerserkAttack : SpecialAttack
 {
     public required string Movement { get; init; }
@@ -11,7 +11,7 @@ public sealed class BerserkAttack : SpecialAttack
     /// <summary>What is seen of it from then on, on objects that are inactive.</summary>
     public required IReadOnlyList<GameObject> Steam { get; init; }
 
-    /// <summary>What it does to its feet and its blows: an endless one, beside whatever slows it down.</summary>
+    /// <summary>What it does to its feet and its blows, beside whatever slows it down. It calms down when that ends.</summary>
     public required EffectInfo Rage { get; init; }
 
     protected override void OnWake()
@@ -25,6 +25,8 @@ public sealed class BerserkAttack : SpecialAttack
         yield return WindUp(Movement, Lands, Lands);
         Need<EffectsHandler>().AddEffect(Rage);
         Toggle(true);
+        if (Rage.EffectParams.EffectTime > 0)
+            Self.Later(Rage.EffectParams.EffectTime, CalmDown);
         yield return Wait.Seconds(.5f);
     }
 

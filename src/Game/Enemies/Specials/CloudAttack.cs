@@ -19,13 +19,16 @@ public sealed class CloudAttack : SpecialAttack
     /// <summary>How far before itself it begins.</summary>
     public float Distance { get; init; }
 
+    /// <summary>It begins under its target instead, wherever that stands.</summary>
+    public bool IsUnderTarget { get; init; }
+
     public float Warning { get; init; } = 1;
     public float Rest { get; init; } = .8f;
 
     protected override IEnumerator<Wait> Perform()
     {
         var way = (Target.Position - Transform.Position).Flat().Normalized();
-        var place = Transform.Position + way * Distance;
+        var place = IsUnderTarget ? Target.Position : Transform.Position + way * Distance;
         var field = MarkAt(place, AttackShape.Circle(Radius));
         yield return WindUp(Movement, Lands, Warning, field);
         field.Hide();

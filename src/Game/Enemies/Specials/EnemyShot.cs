@@ -47,11 +47,18 @@ public sealed class EnemyShot : Component
     public required GameObject Body { get; init; }
 
     public float Speed { get; init; } = 12;
+
+    /// <summary>Its speed at the end of its life, if it gets faster on the way; 0 keeps it.</summary>
+    public float LastSpeed { get; init; }
+
     public float Height { get; init; } = 1.3f;
     public float Lifetime { get; init; } = 4;
 
     /// <summary>Degrees a second by which it turns to its target.</summary>
     public float TurnSpeed { get; init; }
+
+    /// <inheritdoc cref="LastSpeed"/>
+    public float LastTurnSpeed { get; init; }
 
     /// <summary>Seconds for which it flies straight at first.</summary>
     public float StraightSeconds { get; init; } = .5f;
@@ -131,7 +138,7 @@ public sealed class EnemyShot : Component
         _age += Time.Delta;
         if (TurnSpeed > 0 && _age > StraightSeconds && _target.Exists())
             Follow(_target.Position);
-        Fly(_speed * Time.Delta);
+        Fly((_speed + GrowthOf(Speed, LastSpeed)) * Time.Delta);
         if (Growth != Vector3.One)
             Body.Transform.LocalScale =
                 _size * Vector3.Lerp(Vector3.One, Growth, MathF.Min(1, _age / Lifetime / GrowingPart));
@@ -144,8 +151,11 @@ public sealed class EnemyShot : Component
     private void Follow(Vector3 place)
     {
         var wanted = Angles.Look((place - Transform.Position).Flat());
-        Transform.Rotation = Angles.Towards(Transform.Rotation, wanted, TurnSpeed * Time.Delta);
+        var turn = (TurnSpeed + GrowthOf(TurnSpeed, LastTurnSpeed)) * Time.Delta;
+        Transform.Rotation = Angles.Towards(Transform.Rotation, wanted, turn);
     }
+
+    private float GrowthOf(float first, float last) => last > 0 ? (last - first) * MathF.Min(1, _age / Lifetime) : 0;
 
     private void Fly(float way)
     {

@@ -29,6 +29,9 @@ public sealed class RushAttack : SpecialAttack
     public float Speed { get; init; } = 32;
     public float DazeSeconds { get; init; } = 1.5f;
 
+    /// <summary>It ends at whoever it hits, and doesn't go through.</summary>
+    public bool StopsAtHit { get; init; }
+
     /// <summary>
     /// It vanishes first, and comes from the place of its arena that is farthest from it; without one there is no rush. The
     /// effect is seen at both places and brings itself back.
@@ -51,16 +54,25 @@ public sealed class RushAttack : SpecialAttack
             var lane = Mark(AttackShape.Lane(Length, Width));
             yield return WindUp(i == 0 && First is not null ? First : Movement, lands: 0, Warning, lane);
             Self.Animator.Play(Movement, fade: .05f);
+            var hasHit = false;
+            void Note(HitInfo hit) => hasHit = true;
+            Body.Hit += Note;
             Body.ActivateWithNoTimeLimit(Hit);
             try
             {
                 // It goes through whoever it hits, instead of pushing them into the next gap between props.
                 Self.Collider.Enabled = false;
-                yield return Move(Transform, lane.End - lane.Transform.Forward * Brakes, Speed);
+                yield return Move(
+                    Transform,
+                    lane.End - lane.Transform.Forward * Brakes,
+                    Speed,
+                    () => StopsAtHit && hasHit
+                );
             }
             finally
             {
                 Self.Collider.Enabled = !Self.Health.IsDead;
+                Body.Hit -= Note;
                 Body.Deactivate();
                 lane.Hide();
             }

@@ -264,7 +264,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     protected Wait WindUp(float seconds, params AttackField[] fields) => Wait.For(Warn(seconds, fields));
 
     /// <summary>Moves something straight there, the boss too.</summary>
-    protected Wait Move(Transform what, Vector3 to, float speed) => Wait.For(Fly(what, to, speed));
+    /// <param name="isOver">Ends the way early.</param>
+    protected Wait Move(Transform what, Vector3 to, float speed, Func<bool>? isOver = null) =>
+        Wait.For(Fly(what, to, speed, isOver));
 
     /// <summary>
     /// Holds somebody still until it is disposed. Whoever faints or is taken elsewhere meanwhile ends the whole attack.
@@ -317,9 +319,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         return true;
     }
 
-    private static IEnumerator<Wait> Fly(Transform what, Vector3 to, float speed)
+    private static IEnumerator<Wait> Fly(Transform what, Vector3 to, float speed, Func<bool>? isOver)
     {
-        while (Vectors.FlatDistance(what.Position, to) > .05f)
+        while (Vectors.FlatDistance(what.Position, to) > .05f && isOver?.Invoke() != true)
         {
             var before = what.Position;
             what.Position = before.MoveTowards(to, speed * Time.Delta);

@@ -25,6 +25,8 @@ public sealed class ResourceFlying : Component, IOrePiece
     /// <summary>Turns a second.</summary>
     private const float Tumbling = 1.4f;
 
+    private static readonly PerGame<Action?> AnySetOut = new();
+
     private SellableResource _settings = null!;
     private IResourceFlyingTarget? _target;
     private Vector3 _initialScale = Vector3.One;
@@ -51,6 +53,13 @@ public sealed class ResourceFlying : Component, IOrePiece
 
     /// <summary>Seconds before a piece that is picked up sets out, to which up to half a second comes.</summary>
     public float PickupDelay { get; set; }
+
+    /// <summary>Any piece sets out for a backpack.</summary>
+    public static event Action OnFallToBackpack
+    {
+        add => AnySetOut.Value += value;
+        remove => AnySetOut.Value -= value;
+    }
 
     /// <summary>The piece has become part of its target's load.</summary>
     public event Action<ResourceFlying>? TargetReached;
@@ -209,6 +218,7 @@ public sealed class ResourceFlying : Component, IOrePiece
         }
 
         SpaceForDroppedRocks.Instance?.PlaceResource(this);
+        AnySetOut.Value?.Invoke();
         TogglePhysics(false);
         _initialScale = Transform.LocalScale;
         FlyIndex = target.TotalFlyingResources;

@@ -33,6 +33,12 @@ public sealed class Building : Component
     /// <summary>Its children rise one after the other.</summary>
     public required GameObject BuiltObject { get; init; }
 
+    /// <summary>It stands from the start, and whoever asks its condition hears so.</summary>
+    public bool IsBuiltByDefault { get; set; }
+
+    /// <summary>How much faster than others it rises.</summary>
+    public float BuildSpeedMultiplier { get; set; } = 1;
+
     /// <summary>Only there before.</summary>
     public GameObject[] NotBuiltObjects { get; set; } = [];
 
@@ -56,6 +62,8 @@ public sealed class Building : Component
     [Runtime]
     public bool IsBuilt { get; private set; }
 
+    private float RiseSeconds => RiseTime / BuildSpeedMultiplier;
+
     /// <summary>Saves it and lets it rise.</summary>
     public void Build()
     {
@@ -71,10 +79,10 @@ public sealed class Building : Component
         Sound.OrNull()?.PlaySound();
         CameraRig.Main?.Shake(Rumble, .5f);
         var things = BuiltObject.Transform.Children;
-        var apart = MathF.Min(Apart, LongestRow / Math.Max(1, things.Count));
+        var apart = MathF.Min(Apart, LongestRow / Math.Max(1, things.Count)) / BuildSpeedMultiplier;
         for (var i = 0; i < things.Count; i++)
             RaiseOne(things[i], i * apart);
-        Later((things.Count * apart + RiseTime) * .8f, Celebrate);
+        Later((things.Count * apart + RiseSeconds) * .8f, Celebrate);
     }
 
     /// <summary>Shows it as it is, without a moment.</summary>
@@ -92,6 +100,8 @@ public sealed class Building : Component
     protected override void OnCreate()
     {
         base.OnCreate();
+        if (IsBuiltByDefault)
+            IsBuiltCondition.SetMetStatus(true);
         if (IsBuiltCondition.IsMet)
             SetAsBuilt();
         else
@@ -122,7 +132,7 @@ public sealed class Building : Component
     {
         var size = thing.LocalScale;
         thing.LocalScale = size * new Vector3(1, FlatAtFirst, 1);
-        thing.ScaleTo(size, RiseTime).SetDelay(delay).SetEase(Ease.OutBack);
+        thing.ScaleTo(size, RiseSeconds).SetDelay(delay).SetEase(Ease.OutBack);
         Later(delay, () => BlowDust(thing.Position));
     }
 

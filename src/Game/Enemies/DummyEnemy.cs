@@ -1,0 +1,21 @@
+using Torvik.Combat;
+
+namespace Torvik.Enemies;
+
+/// <summary>Stands in for an enemy where somebody needs one: it only takes what it is given.</summary>
+public sealed class DummyEnemy : Component, IEnemy
+{
+    public int Damage { get; set; }
+    public float AttackSpeed { get; set; } = 1;
+    public float AttackRange { get; set; }
+    public float ExpForArena { get; set; }
+
+    public LegacyHealth Health => Need<LegacyHealth>();
+
+    public event Action? StatsApplied;
+
+    /// <summary>Its numbers are set: whoever reckons with them takes them over.</summary>
+    public void ApplyStats() => StatsApplied?.Invoke();
+
+    public bool CanReachTarget(Transform target) => true;
+}

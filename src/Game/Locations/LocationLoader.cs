@@ -1,0 +1,27 @@
+namespace Torvik.Locations;
+
+/// <summary>Brings places into the world that are neither town nor cave, one at a time.</summary>
+public static class LocationLoader
+{
+    private static readonly PerGame<LocationLoading> OfGame = new(static () => new LocationLoading());
+
+    /// <summary>A place is there and ready for visitors.</summary>
+    public static bool IsLoaded => OfGame.Value.IsLoaded;
+
+    public static bool IsLoading => OfGame.Value.IsLoading;
+
+    /// <summary>
+    /// Shows a place behind the loading page. One that is there already is used again. While one loads, others are refused.
+    /// After a failure the player stays where it is.
+    /// </summary>
+    /// <param name="onLoaded">Called with the place, before the loading page goes.</param>
+    public static void Load(LocationLoadSettings settings, Action<LocationRoot> onLoaded) =>
+        OfGame.Value.Load(settings, onLoaded, showPage: true);
+
+    /// <summary>The same for whoever covers the picture in another way.</summary>
+    public static void LoadWithoutLoadScreen(LocationLoadSettings settings, Action<LocationRoot> onLoaded) =>
+        OfGame.Value.Load(settings, onLoaded, showPage: false);
+
+    /// <summary>Takes the place out of the world.</summary>
+    public static void Unload() => OfGame.Value.Unload();
+}

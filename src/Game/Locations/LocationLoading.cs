@@ -1,0 +1,79 @@
+using Torvik.Caves;
+using Torvik.Hero;
+using Torvik.Ui;
+
+namespace Torvik.Locations;
+
+/// <summary>The loads of one game.</summary>
+internal sealed class LocationLoading
+{
+    /// <summary>The page stays a moment longer, so that the camera has arrived when it goes.</summary>
+    private const float SecondsAfterLoad = .66f;
+
+    private LocationLoadSettings? _settings;
+    private LocationRoot? _root;
+
+    public bool IsLoading { get; private set; }
+
+    public bool IsLoaded => _root.Exists() && !IsLoading;
+
+    public void Load(LocationLoadSettings settings, Action<LocationRoot> onLoaded, bool showPage)
+    {
+        if (!IsLoading)
+            LoadAll(settings, onLoaded, showPage).Forget();
+    }
+
+    public void Unload()
+    {
+        _root.OrNull()?.GameObject.Destroy();
+        _root = null;
+    }
+
+    private async Task LoadAll(LocationLoadSettings settings, Action<LocationRoot> onLoaded, bool showPage)
+    {
+        IsLoading = true;
+        var player = PlayerFacade.Instance;
+        player?.Control.Lock(this);
+        try
+        {
+            if (showPage)
+                await CoverPicture();
+            if (settings != _settings || !_root.Exists())
+                await Build(settings);
+            await _root!.Setup();
+            onLoaded(_root);
+        }
+        catch
+        {
+            // Or the next visit would find it half ready.
+            Unload();
+            throw;
+        }
+        finally
+        {
+            IsLoading = false;
+            player.OrNull()?.Control.Unlock(this);
+            if (showPage)
+                LoadingPage.Instance?.HideAfter(SecondsAfterLoad);
+        }
+    }
+
+    private static async Task CoverPicture()
+    {
+        WindowsManager.Generic.LoadingWindow.Show();
+        while (WindowsManager.Generic.LoadingWindow.Window.UIAnimation.IsAnimating)
+            await Frames.Next();
+    }
+
+    private async Task Build(LocationLoadSettings settings)
+    {
+        if (settings.UnloadCaveOnLoad)
+            CaveLoader.Unload();
+        Unload();
+        _settings = settings;
+        var place = await Game.Current.Loader.Build(settings.Asset);
+        _root = place.Need<LocationRoot>();
+        LocationLoadPoint.Instance!.GameObject.Add(place);
+        await Game.Current.Navigation.FinishAsync();
+    }
+}
