@@ -30,15 +30,26 @@ public sealed class PlayerSkillsManager : Component
         if (!skill.Upgrade())
             return false;
 
-        if (
-            isNew
-            && skill is PlayerAbilitySkill ability
-            && Slots.FirstOrDefault(static slot => slot.IsFree) is { } free
-        )
-            Hang(ability, free);
-        Changed?.Invoke();
-        Learned?.Invoke();
+        OnLearned(skill, isNew);
         return true;
+    }
+
+    /// <summary>The same as a gift, whatever has to be known before.</summary>
+    public void UpgradeForFree(PlayerUpgradableSkill skill)
+    {
+        if (skill.Level >= skill.MaxLevel)
+            return;
+
+        var isNew = !skill.IsUnlocked;
+        skill.UpgradeForFree();
+        OnLearned(skill, isNew);
+    }
+
+    /// <summary>Takes a level away. Who had only one has never learned the skill.</summary>
+    public void Downgrade(PlayerUpgradableSkill skill)
+    {
+        skill.Downgrade();
+        Changed?.Invoke();
     }
 
     /// <summary>What hung there takes the place that the skill leaves.</summary>
@@ -94,6 +105,18 @@ public sealed class PlayerSkillsManager : Component
         Slots = [.. SlotPrices.Select((price, index) => new SkillSlot(index + 1, price, Collection))];
         foreach (var habit in Collection.Habits)
             habit.Activate();
+    }
+
+    private void OnLearned(PlayerUpgradableSkill skill, bool isNew)
+    {
+        if (
+            isNew
+            && skill is PlayerAbilitySkill ability
+            && Slots.FirstOrDefault(static slot => slot.IsFree) is { } free
+        )
+            Hang(ability, free);
+        Changed?.Invoke();
+        Learned?.Invoke();
     }
 
     private static void Hang(PlayerAbilitySkill skill, SkillSlot slot)
