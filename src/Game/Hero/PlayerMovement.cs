@@ -116,6 +116,8 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     public event Action? Warped;
 
+    public event Action? MoveToFinished;
+
     public void SetLookAtMode(PlayerLookAtMode mode) => CurrentLookAtMode = mode;
 
     public void AddAdditionalMoveSpeedPercent(float percent) => SpeedMultiplier += percent;
@@ -374,5 +376,6 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
         _direction = default;
         if (Type == PlayerMoveType.Script)
             Type = PlayerMoveType.Stay;
+        MoveToFinished?.Invoke();
     }
 }
