@@ -46,6 +46,25 @@ public sealed class OfferData
         return null;
     }
 
+    /// <summary>The other way round, for whoever writes another description from what there is.</summary>
+    internal static OfferData Of(string name, IReadOnlyList<OfferItem> items, int price, string icon)
+    {
+        if (items.Any(static item => item is RandomItems { Pool: null }))
+            GameLog.Current.Warning($"The description of '{name}' lacks cards that are drawn as the player gets on.");
+        return new()
+        {
+            Items = [.. items.OfType<GameItem>().Select(static one => Count(one.Item.Id, one))],
+            Currencies = [.. items.OfType<CurrencyItem>().Select(static one => Count(one.Node.Id, one))],
+            RandomItems = [.. items.OfType<RandomItems>().Select(static one => one.Pool).OfType<Pool>()],
+            Upgrades = [.. items.OfType<UpgradeLevels>().Select(static one => Count(one.Node.Id, one))],
+            Levels = [.. items.OfType<EarnedLevels>().Select(static one => Count(one.Node.Id, one))],
+            Price = price,
+            CustomIcon = icon,
+        };
+
+        static CountedId Count(string id, OfferItem item) => new() { Id = id, Amount = item.Amount };
+    }
+
     private IEnumerable<string> FindFaults()
     {
         foreach (var one in Items.Where(static one => Item(one.Id) == null))
@@ -120,7 +139,7 @@ public sealed class OfferData
         internal RandomItems Read()
         {
             var all = Items.Sum(static entry => entry.Chance);
-            return new RandomItems(Draw, ChanceOf, Amount);
+            return new RandomItems(Draw, ChanceOf, Amount) { Pool = this };
 
             GameItem Draw()
             {

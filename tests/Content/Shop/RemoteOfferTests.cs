@@ -89,6 +89,41 @@ public sealed class RemoteOfferTests
     }
 
     [Fact]
+    public void WhateverIsSoldCanBeDescribedFromAfar()
+    {
+        using var game = new TestGame();
+        Canvases.Current.Icons = Kits.Icons.Set;
+        var seen = 0;
+        foreach (var offer in Assets.All<Offer>().Where(static one => !one.Items.OfType<RandomItems>().Any()).ToList())
+        {
+            var (items, price, icon) = (offer.Items, offer.Price, offer.Icon);
+            RemoteConfig.Config = new OneValue($"offer_{offer.Id}", offer.GetJson());
+            Assert.NotSame(items, offer.Items);
+            Assert.Equal(items.OrderBy(static one => $"{one}"), offer.Items.OrderBy(static one => $"{one}"));
+            Assert.Equal((price, icon), (offer.Price, offer.Icon));
+            seen++;
+        }
+        Assert.True(seen > 10);
+    }
+
+    [Fact]
+    public void ADescribedPackDescribesItself()
+    {
+        using var game = new TestGame();
+        var pack = DailyWares.Drinks;
+        RemoteConfig.Config = new OneValue(
+            $"pack_{pack.Id}",
+            """{ "offers": [{ "price": 7, "randomItems": [{ "items": [{ "itemId": "puddle_boots", "chance": 3 }] }] }] }"""
+        );
+        var text = pack.GetJson();
+        Assert.Contains("\"chance\":3", text);
+
+        RemoteConfig.Config = new OneValue($"pack_{pack.Id}", text);
+        Assert.Equal(text, pack.GetJson());
+        Assert.Equal(7, pack.Offers[0].Price);
+    }
+
+    [Fact]
     public void AWareOfNothingButUselessLevelsBreaksNoShelf()
     {
         using var game = new TestGame();
