@@ -129,7 +129,11 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     /// <summary>Now, whether it is welcome or not.</summary>
     public void ForceShowInterstitial(string placement)
     {
-        if (AdsSDK is { } ads && InterstitialState == InterstitialShowState.Hidden && ads.IsInterstitialReady(placement))
+        if (
+            AdsSDK is { } ads
+            && InterstitialState == InterstitialShowState.Hidden
+            && ads.IsInterstitialReady(placement)
+        )
             Play(ads, placement);
     }
 

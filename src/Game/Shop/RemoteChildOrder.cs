@@ -11,7 +11,10 @@ public sealed class RemoteChildOrder : Component
 
     /// <returns>What the value would say to leave all as it is now.</returns>
     public OrderData HierarchyToData() =>
-        new() { Records = [.. Children.Select(static child => new OrderRecord(child.Key, child.Value.Transform.Index))] };
+        new()
+        {
+            Records = [.. Children.Select(static child => new OrderRecord(child.Key, child.Value.Transform.Index))],
+        };
 
     protected override void OnCreate()
     {

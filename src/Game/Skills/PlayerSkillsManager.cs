@@ -45,10 +45,13 @@ public sealed class PlayerSkillsManager : Component
         OnLearned(skill, isNew);
     }
 
-    /// <summary>Takes a level away. Who had only one has never learned the skill.</summary>
+    /// <summary>Takes a level away. Who had only one has never learned the skill, and its place on the belt is free.</summary>
     public void Downgrade(PlayerUpgradableSkill skill)
     {
+        var place = Slots.FirstOrDefault(slot => slot.Skill == skill);
         skill.Downgrade();
+        if (!skill.IsUnlocked)
+            place?.Skill = null;
         Changed?.Invoke();
     }
 
