@@ -99,7 +99,7 @@ public sealed class Offer : ConfigAssetWithId
     public bool CanAfford => Left != 0 && IsOnShelf && Payment.CanAfford(Price);
 
     /// <summary>As the remote value would describe it now.</summary>
-    internal OfferData Data => OfferData.Of(Id, AllItems, Price, Icon);
+    internal OfferData Data => OfferData.Of(AllItems, Price, Icon);
 
     private IReadOnlyList<OfferItem> AllItems => Remote is { Items: { Count: > 0 } items } ? items : _items;
 

@@ -47,15 +47,13 @@ public sealed class OfferData
     }
 
     /// <summary>The other way round, for whoever writes another description from what there is.</summary>
-    internal static OfferData Of(string name, IReadOnlyList<OfferItem> items, int price, string icon)
+    internal static OfferData Of(IReadOnlyList<OfferItem> items, int price, string icon)
     {
-        if (items.Any(static item => item is RandomItems { Pool: null }))
-            GameLog.Current.Warning($"The description of '{name}' lacks cards that are drawn as the player gets on.");
         return new()
         {
             Items = [.. items.OfType<GameItem>().Select(static one => Count(one.Item.Id, one))],
             Currencies = [.. items.OfType<CurrencyItem>().Select(static one => Count(one.Node.Id, one))],
-            RandomItems = [.. items.OfType<RandomItems>().Select(static one => one.Pool).OfType<Pool>()],
+            RandomItems = [.. items.OfType<RandomItems>().Select(Pool.Of)],
             Upgrades = [.. items.OfType<UpgradeLevels>().Select(static one => Count(one.Node.Id, one))],
             Levels = [.. items.OfType<EarnedLevels>().Select(static one => Count(one.Node.Id, one))],
             Price = price,
@@ -125,6 +123,23 @@ public sealed class OfferData
         /// <summary>Of the pool as a whole. Nothing depends on it here: players are told how likely which rarity is.</summary>
         [JsonPropertyName("rarityID")]
         public int RarityId { get; set; }
+
+        /// <summary>Cards that change with the player's way are described as they are drawn now.</summary>
+        internal static Pool Of(RandomItems drawn) =>
+            drawn.Pool
+            ?? new()
+            {
+                Amount = drawn.Amount,
+                Items =
+                [
+                    .. from item in InventoryItemsCollection.Instance.List
+                    group item by item.Rarity into kind
+                    let chance = drawn.ChanceOf(kind.Key) / kind.Count()
+                    where chance > 0
+                    from item in kind
+                    select new PoolItem { ItemId = item.Id, Chance = (int)MathF.Ceiling(chance * MostThings) },
+                ],
+            };
 
         internal IEnumerable<string> FindFaults()
         {

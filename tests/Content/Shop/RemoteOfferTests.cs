@@ -1,5 +1,6 @@
 using Torvik.Content.Boot.Tests;
 using Torvik.Content.Economy;
+using Torvik.Items;
 using Torvik.Shop;
 using Velmora;
 
@@ -93,34 +94,30 @@ public sealed class RemoteOfferTests
     {
         using var game = new TestGame();
         Canvases.Current.Icons = Kits.Icons.Set;
-        var seen = 0;
-        foreach (var offer in Assets.All<Offer>().Where(static one => !one.Items.OfType<RandomItems>().Any()).ToList())
+        foreach (var offer in Assets.All<Offer>().ToList())
         {
-            var (items, price, icon) = (offer.Items, offer.Price, offer.Icon);
-            RemoteConfig.Config = new OneValue($"offer_{offer.Id}", offer.GetJson());
-            Assert.NotSame(items, offer.Items);
-            Assert.Equal(items.OrderBy(static one => $"{one}"), offer.Items.OrderBy(static one => $"{one}"));
-            Assert.Equal((price, icon), (offer.Price, offer.Icon));
-            seen++;
+            var copy = Copy(offer);
+            Assert.Equal(KnownOf(offer), KnownOf(copy));
+            Assert.Equal((offer.Price, offer.Icon), (copy.Price, copy.Icon));
         }
-        Assert.True(seen > 10);
+
+        static IEnumerable<OfferItem> KnownOf(Offer offer) =>
+            offer.Items.Where(static one => one is not RandomItems).OrderBy(static one => $"{one}");
     }
 
     [Fact]
-    public void ADescribedPackDescribesItself()
+    public void CardsThatGoWithThePlayersWayAreDescribedAsTheyAreNow()
     {
         using var game = new TestGame();
-        var pack = DailyWares.Drinks;
-        RemoteConfig.Config = new OneValue(
-            $"pack_{pack.Id}",
-            """{ "offers": [{ "price": 7, "randomItems": [{ "items": [{ "itemId": "puddle_boots", "chance": 3 }] }] }] }"""
-        );
-        var text = pack.GetJson();
-        Assert.Contains("\"chance\":3", text);
+        var cards = DailyWares.Drinks.Offers[1];
+        var (before, after) = ((RandomItems)cards.Items[0], (RandomItems)Copy(cards).Items[0]);
 
-        RemoteConfig.Config = new OneValue($"pack_{pack.Id}", text);
-        Assert.Equal(text, pack.GetJson());
-        Assert.Equal(7, pack.Offers[0].Price);
+        Assert.Equal(before.Amount, after.Amount);
+        Assert.All(
+            Enum.GetValues<Rarity>(),
+            rarity => Assert.Equal(before.ChanceOf(rarity), after.ChanceOf(rarity), .02f)
+        );
+        Assert.Equal(cards.GetJson(), Copy(Copy(cards)).GetJson());
     }
 
     [Fact]
@@ -181,5 +178,14 @@ public sealed class RemoteOfferTests
         // 200 gems for themselves, 40 for cards, 15 for tea, 40 for the hat: four pinches, of which each brings 80.
         Assert.Equal("$3.96", SpecialOffers.Crate.Show().Apart);
         Assert.Null(SpecialOffers.Quiet.Show().Apart);
+    }
+
+    /// <summary>Another ware that is only known from its description.</summary>
+    private static Offer Copy(Offer offer)
+    {
+        var copy = new Offer { Id = $"copy_of_{offer.Id}" };
+        RemoteConfig.Config = new OneValue($"offer_{copy.Id}", offer.GetJson());
+        Assert.NotEmpty(copy.Items);
+        return copy;
     }
 }
