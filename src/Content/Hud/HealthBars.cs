@@ -56,12 +56,16 @@ public static class HealthBars
         var value = Text("", isPlayer ? TextStyles.Small : TextStyles.Tiny).Fill((0, -2, 0, -2));
         var level = Text("", TextStyles.Tiny).Fill();
         var badge = Image(Panels.Badge(Palette.Navy)).Size(26, 24).At(At.Left, -17)[level];
-        var effects = Effects(hasName, out var effectManager);
+        var overlay = Image(Panels.Bar(Color.White))
+            .Fill()
+            .Named("Overlay")
+            .Tune<Image>(static image => image.TakesPointer = false);
+        var effects = Effects(hasName, overlay, out var effectManager);
         var frame = Icon(Panels.Selection, 0).Fill(-2).Named("Highlight");
         var track = Image(Panels.Track)
             .Size(size.X, size.Y)
             .At(At.Center)
-            .Tune<Image>(image => image.TakesPointer = false)[trail, fill];
+            .Tune<Image>(image => image.TakesPointer = false)[trail, fill, overlay];
         if (isPlayer)
             track.Add(
                 new GameObject("Lines")
@@ -100,7 +104,7 @@ public static class HealthBars
     }
 
     /// <summary>A row above the left end, or below it where a name stands above.</summary>
-    private static GameObject Effects(bool hasName, out UIEffectHealthBarManager manager)
+    private static GameObject Effects(bool hasName, GameObject overlay, out UIEffectHealthBarManager manager)
     {
         var icons = new Image[MostEffects];
         var row = Row(gap: 2).At(hasName ? At.BottomLeft : At.TopLeft, 0, -EffectSize - 3);
@@ -110,7 +114,7 @@ public static class HealthBars
             icons[i] = icon.Need<Image>();
             row.Add(icon);
         }
-        manager = new UIEffectHealthBarManager { EffectIcons = icons };
+        manager = new UIEffectHealthBarManager { EffectIcons = icons, HealthBarOverlay = overlay.Need<Image>() };
         return row;
     }
 

@@ -248,8 +248,7 @@ public static class Chores
 
     /// <summary>Ambrose has given the first lesson, and has others left.</summary>
     private static bool CanLearn() =>
-        Lessons.All.Everything.Any(static skill => skill.IsUnlocked)
-        && Lessons.All.Everything.Any(static skill => skill.NextPrice is not null);
+        Lessons.All.IsAnySkillUnlocked && Lessons.All.Everything.Any(static skill => skill.NextPrice is not null);
 
     /// <summary>The first part was found, and others still lie about.</summary>
     private static bool LacksRelics() =>

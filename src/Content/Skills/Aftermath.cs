@@ -4,30 +4,41 @@ using Torvik.Statistics;
 namespace Torvik.Content.Skills;
 
 /// <summary>What skills leave behind on whoever they meet. It lasts longer with each level.</summary>
+[Content]
 public static class Aftermath
 {
-    /// <summary>Hot tea goes on hurting.</summary>
-    public static EffectInfo Scald(int level) => Pain("scald", "kettle_rain", level, seconds: 2 + level, damage: .3f);
+    public static ElementalsCollection Elementals =>
+        Assets.Asset<ElementalsCollection>(static all =>
+            all.List = [
+                Family("scald", "kettle_rain"),
+                Family("stings", "hornet_lamps"),
+                Family("bristles", "broom_storm"),
+                Family("ringing_ears", "party_popper"),
+                Family("wobbly_knees", "echo_stomp"),
+                Family("warm_drill", "drill_dash"),
+            ]
+        );
 
-    public static EffectInfo Stings(int level) =>
-        Pain("stings", "hornet_lamps", level, seconds: 1 + level, damage: .2f);
+    /// <summary>Hot tea goes on hurting.</summary>
+    public static EffectInfo Scald(int level) => Pain("scald", level, seconds: 2 + level, damage: .3f);
+
+    public static EffectInfo Stings(int level) => Pain("stings", level, seconds: 1 + level, damage: .2f);
 
     /// <summary>Whoever was swept off his feet looks for them.</summary>
     public static EffectInfo Bristles(int level) =>
-        Change("bristles", "broom_storm", level, StatsNames.Speed, -.3f, seconds: 1.5f + .5f * level);
+        Change("bristles", level, StatsNames.Speed, -.3f, seconds: 1.5f + .5f * level);
 
     /// <summary>Orders are hard to hear then.</summary>
     public static EffectInfo RingingEars(int level) =>
-        Change("ringing_ears", "party_popper", level, StatsNames.Damage, -.25f, seconds: 2 + level);
+        Change("ringing_ears", level, StatsNames.Damage, -.25f, seconds: 2 + level);
 
     public static EffectInfo WobblyKnees(int level) =>
-        Change("wobbly_knees", "echo_stomp", level, StatsNames.Speed, -.4f, seconds: 1 + .5f * level);
+        Change("wobbly_knees", level, StatsNames.Speed, -.4f, seconds: 1 + .5f * level);
 
     /// <summary>Of the digger, who can't stop at once.</summary>
     public static EffectInfo WarmDrill(int level) =>
         Change(
             "warm_drill",
-            "drill_dash",
             level,
             StatsNames.MiningSpeed,
             .3f,
@@ -36,10 +47,9 @@ public static class Aftermath
             BuffInfo.ValueType.SolidValue
         );
 
-    private static EffectInfo Pain(string id, string icon, int level, float seconds, float damage) =>
+    private static EffectInfo Pain(string id, int level, float seconds, float damage) =>
         Make(
             id,
-            icon,
             level,
             new()
             {
@@ -51,7 +61,6 @@ public static class Aftermath
 
     private static EffectInfo Change(
         string id,
-        string icon,
         int level,
         string stat,
         float value,
@@ -65,19 +74,23 @@ public static class Aftermath
             buff => (buff.Id, buff.StatId, buff.Type, buff.Value) = (name, stat, type, value),
             name
         );
-        return Make(id, icon, level, new() { EffectTime = seconds, Buffs = [change] });
+        return Make(id, level, new() { EffectTime = seconds, Buffs = [change] });
     }
 
-    private static EffectInfo Make(string id, string icon, int level, EffectParamsStruct does)
+    private static EffectInfo Make(string id, int level, EffectParamsStruct does)
     {
         var name = $"{id}_{level}";
         return Assets.Asset<EffectInfo>(
             effect =>
             {
-                (effect.Id, effect.SmallIcon) = (name, Icons.Get(icon));
-                (effect.EffectParams, effect.ElementalType) = (does, id);
+                (effect.Id, effect.ElementalType) = (name, id);
+                effect.EffectParams = does;
             },
             name
         );
     }
+
+    /// <param name="icon">Of the skill.</param>
+    private static ElementalRepresentation Family(string id, string icon) =>
+        new(id) { ElementalIcon = Icons.Get(icon) };
 }

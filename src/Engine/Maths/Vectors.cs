@@ -55,6 +55,10 @@ public static class Vectors
         return length <= most || length == 0 ? to : from + way * (most / length);
     }
 
+    /// <summary>A share of the way, as one that starts and ends gently.</summary>
+    public static Vector3 SmoothStep(Vector3 from, Vector3 to, float part) =>
+        Vector3.Lerp(from, to, E.IO(Math.Clamp(part, 0, 1)));
+
     /// <summary>Turns a direction towards another by so many degrees at most, keeping its length.</summary>
     public static Vector3 TurnTowards(this Vector3 from, Vector3 to, float degrees)
     {

@@ -131,8 +131,7 @@ public sealed class LevelEntryPoint : Component
     {
         for (var elapsed = 0f; elapsed < seconds; elapsed += Time.Delta)
         {
-            var part = elapsed / seconds;
-            Transform.LocalScale = Vector3.Lerp(from, to, part * part * (3 - 2 * part));
+            Transform.LocalScale = Vectors.SmoothStep(from, to, elapsed / seconds);
             yield return Wait.Frame;
         }
         Transform.LocalScale = to;

@@ -9,17 +9,12 @@ namespace Velmora;
 public class JsonRemoteValue<T>(string remoteConfigKey, T defaultValue) : RemoteValue<T>(remoteConfigKey, defaultValue)
     where T : class
 {
-    private static readonly JsonSerializerOptions Strict = new(JsonSerializerOptions.Strict)
-    {
-        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
-    };
-
     protected override bool TryParse(string text, out T value)
     {
         value = null!;
         try
         {
-            value = JsonSerializer.Deserialize<T>(text, Strict)!;
+            value = JsonSerializer.Deserialize<T>(text, RemoteJson.Strict)!;
         }
         catch (JsonException)
         {

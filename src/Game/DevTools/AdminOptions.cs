@@ -150,6 +150,9 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     [DebugWindowProperty("Unlock Items (+1 each)")]
     public static void UnlockAllItems() => AddCards(1);
 
+    [DebugWindowProperty("Turbo Mode Is Known")]
+    public static void ToggleTurboLock(bool isUnlocked = false) => Player.Turbo.ToggleLock(isUnlocked);
+
     [DebugWindowProperty("Turbo Mode Add Energy")]
     public static void AddTurboDurability()
     {

@@ -20,6 +20,9 @@ internal sealed class EffectBase(EffectInfo info, IHealth health, float damageBa
     [Runtime]
     public bool IsOver { get; private set; }
 
+    [Runtime]
+    public bool IsPaused { get; set; }
+
     private bool IsEndless => _params.EffectTime == EffectParamsStruct.Endless;
 
     private float DamageEnd =>
@@ -33,7 +36,7 @@ internal sealed class EffectBase(EffectInfo info, IHealth health, float damageBa
 
     public void Advance(float seconds)
     {
-        if (IsEndless)
+        if (IsEndless || IsPaused)
             return;
 
         _elapsed += seconds;

@@ -5,14 +5,17 @@ namespace Torvik.Effects;
 /// <summary>Something that goes on for a while on whoever it is put on: a burn, a slow, a strengthening draught.</summary>
 public sealed class EffectInfo : ConfigAssetWithId
 {
-    /// <summary>For the <see cref="HealthBar"/>; null shows none.</summary>
+    /// <summary>For the <see cref="HealthBar"/>; null shows that of its family, if it has one.</summary>
     public Sprite? SmallIcon { get; set; }
 
-    /// <summary>What is seen on the character as long as the effect lasts. Null for nothing.</summary>
+    /// <summary>What is seen on the character as long as the effect lasts. Null for what its family shows, if anything.</summary>
     public PoolData? EffectPoolData { get; set; }
 
     public EffectParamsStruct EffectParams { get; set; } = new();
 
     /// <summary>Effects of one family share an icon; empty for a family of its own.</summary>
     public string ElementalType { get; set; } = "";
+
+    internal ElementalRepresentation? Family =>
+        ElementalType.Length > 0 ? ElementalsCollection.Instance.Find(ElementalType) : null;
 }

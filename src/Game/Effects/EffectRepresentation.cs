@@ -8,7 +8,7 @@ public sealed class EffectRepresentation : Component
     private readonly List<EffectInfo> _activeEffects = [];
 
     // An effect that is put on anew in the frame in which it was taken off is there twice for a moment.
-    private readonly List<(EffectInfo Effect, GameObject Visual)> _visuals = [];
+    private readonly List<(EffectInfo Effect, PoolData Pool, GameObject Visual)> _visuals = [];
     private EffectsHandler _handler = null!;
     private IHealthPresenter? _presenter;
 
@@ -40,9 +40,19 @@ public sealed class EffectRepresentation : Component
     private void OnEffectAdded(EffectInfo effect)
     {
         _activeEffects.Add(effect);
-        if (effect.EffectPoolData is { } pool)
-            _visuals.Add((effect, Pools.Get(pool, EffectParent ?? GameObject)));
+        if ((effect.EffectPoolData ?? effect.Family?.PoolData) is { } pool)
+            _visuals.Add((effect, pool, Show(effect, pool)));
         ShowIcons();
+    }
+
+    private GameObject Show(EffectInfo effect, PoolData pool)
+    {
+        var visual = Pools.Get(pool, EffectParent ?? GameObject);
+        foreach (var part in visual.GetAllInChildren<ISetDuration>(inactive: true))
+            part.SetDuration(effect.EffectParams.EffectTime);
+        foreach (var part in visual.GetAllInChildren<ISetDamageMultiplier>(inactive: true))
+            part.SetDamageMultiplier(effect.EffectParams.MultiplierDmgOnStart);
+        return visual;
     }
 
     private void OnEffectRemoved(EffectInfo effect)
@@ -51,7 +61,7 @@ public sealed class EffectRepresentation : Component
         var index = _visuals.FindIndex(shown => shown.Effect == effect);
         if (index >= 0)
         {
-            Pools.TryReturn(effect.EffectPoolData!, _visuals[index].Visual);
+            Pools.TryReturn(_visuals[index].Pool, _visuals[index].Visual);
             _visuals.RemoveAt(index);
         }
         ShowIcons();

@@ -78,6 +78,11 @@ public sealed class EffectsHandler : Component
     /// <summary>Ends it at the next frame.</summary>
     public void TryRemoveEffect(EffectInfo effect) => Find(effect)?.Stop();
 
+    /// <summary>Its time and its damage stand still until it is resumed. What it changes of the numbers stays.</summary>
+    public void PauseEffect(EffectInfo effect) => Find(effect)?.IsPaused = true;
+
+    public void ResumeEffect(EffectInfo effect) => Find(effect)?.IsPaused = false;
+
     public bool HasEffect(EffectInfo effect) => Find(effect) != null;
 
     /// <summary>Changes a number for the rest of the character's life.</summary>

@@ -27,6 +27,9 @@ public interface IPlayerMovement : IMovement
     /// <summary>Somebody has put the player somewhere else.</summary>
     event Action? Warped;
 
+    /// <summary>The walk of <see cref="MoveTo"/> has come to its end.</summary>
+    event Action? MoveToFinished;
+
     void AddAdditionalMoveSpeedPercent(float percent);
     void ResetAdditionalMoveSpeedPercent();
     void TogglePlayerMovement();

@@ -92,6 +92,9 @@ public sealed class NavMeshMovement : Component, IMovement
             LookAtPosition(TargetPosition);
     }
 
+    /// <summary>The same on its way.</summary>
+    public void LookAtCurrentDestination() => LookAtPosition(ActualTarget);
+
     /// <summary>The same for any place.</summary>
     public void LookAtPosition(Vector3 position)
     {

@@ -40,11 +40,14 @@ public sealed class PlayerLight : Component
             ?.Brightness = settings.HeadLight is { Enabled: true } lamp ? lamp.Intensity * FlareBrightness : 0;
     }
 
+    /// <summary>Lights the lamps anew as they shall be, when something else has changed them.</summary>
+    public void Refresh() => Change(CurrentSettings ?? InitSettings);
+
     public void TurnOff() => Change(new Settings());
 
     protected override void OnStart()
     {
         base.OnStart();
-        Change(CurrentSettings ?? InitSettings);
+        Refresh();
     }
 }

@@ -1,4 +1,5 @@
 using Orlith.TesterGUI;
+using Torvik.Followers;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Controls;
 using Torvik.Multiplayer;
@@ -115,6 +116,8 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     public event Action? StopMoving;
 
     public event Action? Warped;
+
+    public event Action? MoveToFinished;
 
     public void SetLookAtMode(PlayerLookAtMode mode) => CurrentLookAtMode = mode;
 
@@ -360,19 +363,20 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     private IEnumerator<Wait> Walk(Transform target)
     {
         var (from, facing) = (Transform.Position, Transform.Rotation);
-        for (var passed = 0f; passed < ScriptSeconds; )
+        var way = new TravelTo(from, target, ScriptSeconds);
+        while (way.Part < 1)
         {
             _stick = Vector2.UnitY;
             _direction = (target.Position - from).Flat().Normalized();
-            passed += Time.Delta;
-            var part = Math.Min(1, passed / ScriptSeconds);
-            Transform.Position = Vector3.Lerp(from, target.Position, part);
-            Transform.Rotation = Quaternion.Slerp(facing, target.Rotation, part);
+            way.Step();
+            Transform.Position = way.Position;
+            Transform.Rotation = Quaternion.Slerp(facing, target.Rotation, way.Part);
             yield return Wait.Frame;
         }
         _stick = default;
         _direction = default;
         if (Type == PlayerMoveType.Script)
             Type = PlayerMoveType.Stay;
+        MoveToFinished?.Invoke();
     }
 }

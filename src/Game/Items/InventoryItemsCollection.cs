@@ -47,6 +47,9 @@ public sealed class InventoryItemsCollection : ConfigAssetSingleton<InventoryIte
 
     public int GetOwnedItemsCount() => List.Count(item => item.Upgrades.HasItem);
 
+    public bool OwnsItemWithRarity(Rarity rarity) =>
+        Get(new() { OwnershipStatus = OwnershipStatus.Own, Rarity = rarity }).Count > 0;
+
     public bool IsAnyNewItemWithType(InventoryItemType type) =>
         List.Any(item => item.Type == type && item.Upgrades is { HasItem: true, IsNew: true });
 

@@ -126,6 +126,17 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         LeadTo(ads, placement, delay, showTeaser ? InterstitialTeaserWindow : null).Forget();
     }
 
+    /// <summary>Now, whether it is welcome or not.</summary>
+    public void ForceShowInterstitial(string placement)
+    {
+        if (
+            AdsSDK is { } ads
+            && InterstitialState == InterstitialShowState.Hidden
+            && ads.IsInterstitialReady(placement)
+        )
+            Play(ads, placement);
+    }
+
     /// <summary>Also for players who have bought a game without advertisements: they may still want one.</summary>
     public bool IsRewardedAvailable(string placement) =>
         AreConditionsMet && AdsSDK is { } ads && ads.IsRewardedReady(placement);

@@ -40,10 +40,9 @@ public sealed class Offer : ConfigAssetWithId
     {
         get
         {
-            var all = Remote is { Items: { Count: > 0 } items } ? items : _items;
-            var useful = all.Where(static item => item.IsOfUse).ToList();
+            var useful = AllItems.Where(static item => item.IsOfUse).ToList();
             // No shelf can show an offer of nothing.
-            return useful.Count > 0 ? useful : all;
+            return useful.Count > 0 ? useful : AllItems;
         }
         set => _items = value;
     }
@@ -99,6 +98,11 @@ public sealed class Offer : ConfigAssetWithId
 
     public bool CanAfford => Left != 0 && IsOnShelf && Payment.CanAfford(Price);
 
+    /// <summary>As the remote value would describe it now.</summary>
+    internal OfferData Data => OfferData.Of(AllItems, Price, Icon);
+
+    private IReadOnlyList<OfferItem> AllItems => Remote is { Items: { Count: > 0 } items } ? items : _items;
+
     private string CountKey => $"bought_{Id}";
 
     private string BonusKey => $"bonus_{Id}";
@@ -113,6 +117,9 @@ public sealed class Offer : ConfigAssetWithId
             return _remoteContents;
         }
     }
+
+    /// <summary>The text of a remote value that would leave it as it is.</summary>
+    public string GetJson() => RemoteJson.Write(Data);
 
     /// <summary>Takes the payment and gives what it is for. Does nothing while it can't be afforded.</summary>
     /// <param name="from">Where it lies, in pixels.</param>

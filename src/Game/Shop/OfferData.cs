@@ -46,6 +46,23 @@ public sealed class OfferData
         return null;
     }
 
+    /// <summary>The other way round, for whoever writes another description from what there is.</summary>
+    internal static OfferData Of(IReadOnlyList<OfferItem> items, int price, string icon)
+    {
+        return new()
+        {
+            Items = [.. items.OfType<GameItem>().Select(static one => Count(one.Item.Id, one))],
+            Currencies = [.. items.OfType<CurrencyItem>().Select(static one => Count(one.Node.Id, one))],
+            RandomItems = [.. items.OfType<RandomItems>().Select(Pool.Of)],
+            Upgrades = [.. items.OfType<UpgradeLevels>().Select(static one => Count(one.Node.Id, one))],
+            Levels = [.. items.OfType<EarnedLevels>().Select(static one => Count(one.Node.Id, one))],
+            Price = price,
+            CustomIcon = icon,
+        };
+
+        static CountedId Count(string id, OfferItem item) => new() { Id = id, Amount = item.Amount };
+    }
+
     private IEnumerable<string> FindFaults()
     {
         foreach (var one in Items.Where(static one => Item(one.Id) == null))
@@ -107,6 +124,23 @@ public sealed class OfferData
         [JsonPropertyName("rarityID")]
         public int RarityId { get; set; }
 
+        /// <summary>Cards that change with the player's way are described as they are drawn now.</summary>
+        internal static Pool Of(RandomItems drawn) =>
+            drawn.Pool
+            ?? new()
+            {
+                Amount = drawn.Amount,
+                Items =
+                [
+                    .. from item in InventoryItemsCollection.Instance.List
+                    group item by item.Rarity into kind
+                    let chance = drawn.ChanceOf(kind.Key) / kind.Count()
+                    where chance > 0
+                    from item in kind
+                    select new PoolItem { ItemId = item.Id, Chance = (int)MathF.Ceiling(chance * MostThings) },
+                ],
+            };
+
         internal IEnumerable<string> FindFaults()
         {
             foreach (var entry in Items.Where(static entry => Item(entry.ItemId) == null))
@@ -120,7 +154,7 @@ public sealed class OfferData
         internal RandomItems Read()
         {
             var all = Items.Sum(static entry => entry.Chance);
-            return new RandomItems(Draw, ChanceOf, Amount);
+            return new RandomItems(Draw, ChanceOf, Amount) { Pool = this };
 
             GameItem Draw()
             {

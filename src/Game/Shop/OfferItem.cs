@@ -49,6 +49,9 @@ public sealed record GameItem(InventoryItem Item, int Amount = 1) : OfferItem(Am
 /// <param name="Amount">Of draws.</param>
 public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> ChanceOf, int Amount) : OfferItem(Amount)
 {
+    /// <summary>What they are drawn from, where that stays the same.</summary>
+    public OfferData.Pool? Pool { get; init; }
+
     public override Prize Prize => new("card", Amount);
 
     public override IReadOnlyList<OfferItem> Collect()

@@ -33,6 +33,12 @@ public sealed class OffersPack : ConfigAssetWithId
 
     private IDataProperty<int> Saved => _saved ??= DataSaveManager.Instance.GetProperty(Id, -1);
 
+    /// <inheritdoc cref="Offer.GetJson"/>
+    public string GetJson() =>
+        RemoteJson.Write(
+            new CardData { Offers = [.. Offers.Select(static offer => offer.Data)], OffersCount = Offers.Count }
+        );
+
     /// <summary>Another one, where there is another one.</summary>
     /// <param name="beside">What lies on the same shelf: nobody needs the same thing twice there.</param>
     public Offer? Choose(IReadOnlyCollection<Offer>? beside = null)

@@ -13,14 +13,19 @@ public sealed class RedeemCodes : ConfigAssetSingleton<RedeemCodes>
 
     public RewardGiver Giver { get; set; } = null!;
 
+    private RedeemDataCollection Codes =>
+        (_codes ??= new("redeem_codes", new RedeemDataCollection { RedeemData = Known })).Value;
+
+    /// <summary>The text of a remote value that would name the same ones.</summary>
+    public string GetCodesJson() => RemoteJson.Write(Codes);
+
     public CodeAnswer TryRedeem(string text)
     {
         var code = text.Trim();
         if (_redeemed.Value.Codes.Contains(code, StringComparer.OrdinalIgnoreCase))
             return CodeAnswer.UsedBefore;
 
-        _codes ??= new("redeem_codes", new RedeemDataCollection { RedeemData = Known });
-        var found = _codes.Value.RedeemData.Find(one => code.Equals(one.Code, StringComparison.OrdinalIgnoreCase));
+        var found = Codes.RedeemData.Find(one => code.Equals(one.Code, StringComparison.OrdinalIgnoreCase));
         if (code.Length == 0 || found?.Reward.Read(found.Code) is not { Items: { Count: > 0 } reward })
             return CodeAnswer.Unknown;
 

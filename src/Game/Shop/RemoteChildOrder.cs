@@ -9,6 +9,13 @@ public sealed class RemoteChildOrder : Component
     /// <summary>By their names.</summary>
     public required IReadOnlyDictionary<string, GameObject> Children { get; init; }
 
+    /// <returns>What the value would say to leave all as it is now.</returns>
+    public OrderData HierarchyToData() =>
+        new()
+        {
+            Records = [.. Children.Select(static child => new OrderRecord(child.Key, child.Value.Transform.Index))],
+        };
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -32,10 +32,10 @@ public sealed class PlayerModifyUpgradeSkill : PlayerUpgradableSkill
     public void Activate()
     {
         if (IsUnlocked)
-            UpgradeNode.SetLevel(BaseLevel - 1 + Level);
+            OnLevelChanged();
     }
 
     protected override int GetPrice(int level) => Prices[level - 1];
 
-    protected override void OnUpgraded() => Activate();
+    protected override void OnLevelChanged() => UpgradeNode.SetLevel(BaseLevel - 1 + Level);
 }

@@ -13,6 +13,20 @@ public sealed class PlayerSkillsCollection : ConfigAsset
 
     public IEnumerable<PlayerUpgradableSkill> Everything => Skills.Concat<PlayerUpgradableSkill>(Habits);
 
+    public bool IsAnySkillUnlocked => Everything.Any(static skill => skill.IsUnlocked);
+
+    /// <summary>What is known and can still be raised.</summary>
+    public IEnumerable<PlayerUpgradableSkill> NotMaxedUnlockedSkills =>
+        Everything.Where(static skill => skill.IsUnlocked && skill.Level < skill.MaxLevel);
+
+    /// <returns>As many as there are, in any order.</returns>
+    public IReadOnlyList<PlayerUpgradableSkill> GetRandomNotMaxedUnlockedSkills(int amount)
+    {
+        var known = NotMaxedUnlockedSkills.ToList();
+        Dice.Shuffle(known);
+        return [.. known.Take(amount)];
+    }
+
     /// <returns>Null for a skill that this game doesn't have.</returns>
     public PlayerAbilitySkill? Find(string id) => Skills.FirstOrDefault(skill => skill.Id == id);
 }

@@ -30,15 +30,29 @@ public sealed class PlayerSkillsManager : Component
         if (!skill.Upgrade())
             return false;
 
-        if (
-            isNew
-            && skill is PlayerAbilitySkill ability
-            && Slots.FirstOrDefault(static slot => slot.IsFree) is { } free
-        )
-            Hang(ability, free);
-        Changed?.Invoke();
-        Learned?.Invoke();
+        OnLearned(skill, isNew);
         return true;
+    }
+
+    /// <summary>The same as a gift, whatever has to be known before.</summary>
+    public void UpgradeForFree(PlayerUpgradableSkill skill)
+    {
+        if (skill.Level >= skill.MaxLevel)
+            return;
+
+        var isNew = !skill.IsUnlocked;
+        skill.UpgradeForFree();
+        OnLearned(skill, isNew);
+    }
+
+    /// <summary>Takes a level away. Who had only one has never learned the skill, and its place on the belt is free.</summary>
+    public void Downgrade(PlayerUpgradableSkill skill)
+    {
+        var place = Slots.FirstOrDefault(slot => slot.Skill == skill);
+        skill.Downgrade();
+        if (!skill.IsUnlocked)
+            place?.Skill = null;
+        Changed?.Invoke();
     }
 
     /// <summary>What hung there takes the place that the skill leaves.</summary>
@@ -94,6 +108,18 @@ public sealed class PlayerSkillsManager : Component
         Slots = [.. SlotPrices.Select((price, index) => new SkillSlot(index + 1, price, Collection))];
         foreach (var habit in Collection.Habits)
             habit.Activate();
+    }
+
+    private void OnLearned(PlayerUpgradableSkill skill, bool isNew)
+    {
+        if (
+            isNew
+            && skill is PlayerAbilitySkill ability
+            && Slots.FirstOrDefault(static slot => slot.IsFree) is { } free
+        )
+            Hang(ability, free);
+        Changed?.Invoke();
+        Learned?.Invoke();
     }
 
     private static void Hang(PlayerAbilitySkill skill, SkillSlot slot)

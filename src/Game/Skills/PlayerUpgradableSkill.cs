@@ -45,40 +45,63 @@ public abstract class PlayerUpgradableSkill : ConfigAssetWithId
         if (!IsOpen || NextPrice is not { } price || !PriceCurrency.CanAfford(price))
             return false;
 
-        var (level, isNew) = (Level + 1, !IsUnlocked);
+        var isNew = !IsUnlocked;
         DataSaveManager.Instance.Together(() =>
         {
             if (price > 0)
                 PriceCurrency.RemoveWithReverseAnimation(price);
-            (Saved.Value.IsUnlocked, Saved.Value.Level) = (true, level);
-            Saved.Save();
-            OnUpgraded();
+            SetLevel(Level + 1);
         });
         if (price > 0)
             Analytics.Economy.VirtualCurrencyPayment("skill", "upgrade", 1, price, PriceCurrency.Id);
-        EventSender.Track(isNew ? "buy_skill" : "upgrade_skill", Id, TorvikAnalytics.GetPlayerData());
-        GameEvents.SkillsAction(isNew ? "unlock" : "upgrade", AnalyticsType, Id);
-        StatisticCounter.Instance?.Report(CollectableTypes.SkillUpgrades);
+        ReportUpgraded(isNew);
         return true;
     }
 
-    /// <summary>As if it had never been learned.</summary>
-    internal void Forget()
+    /// <summary>A gift: it asks neither for money nor for what has to be known before.</summary>
+    internal void UpgradeForFree()
     {
-        (Saved.Value.IsUnlocked, Saved.Value.Level) = (false, 0);
-        Saved.Save();
+        if (Level >= MaxLevel)
+            return;
+
+        var isNew = !IsUnlocked;
+        SetLevel(Level + 1);
+        ReportUpgraded(isNew);
     }
+
+    internal void Downgrade()
+    {
+        if (IsUnlocked)
+            SetLevel(Level - 1);
+    }
+
+    /// <summary>As if it had never been learned.</summary>
+    internal void Forget() => SetLevel(0);
 
     /// <summary>What the step to that level costs.</summary>
     protected abstract int GetPrice(int level);
 
-    /// <summary>Its new level is known.</summary>
-    protected virtual void OnUpgraded() { }
+    /// <summary>It has another level, or none any more.</summary>
+    protected virtual void OnLevelChanged() { }
 
     /// <summary>The player has hung it on the belt.</summary>
     internal void ReportEquipped()
     {
         GameEvents.SkillsAction("equip", AnalyticsType, Id);
         Player.SetUserData(AnalyticsType, Id);
+    }
+
+    private void ReportUpgraded(bool isNew)
+    {
+        EventSender.Track(isNew ? "buy_skill" : "upgrade_skill", Id, TorvikAnalytics.GetPlayerData());
+        GameEvents.SkillsAction(isNew ? "unlock" : "upgrade", AnalyticsType, Id);
+        StatisticCounter.Instance?.Report(CollectableTypes.SkillUpgrades);
+    }
+
+    private void SetLevel(int level)
+    {
+        (Saved.Value.IsUnlocked, Saved.Value.Level) = (level > 0, level);
+        Saved.Save();
+        OnLevelChanged();
     }
 }

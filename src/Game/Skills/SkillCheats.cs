@@ -11,10 +11,7 @@ public static class SkillCheats
     {
         var skills = PlayerFacade.Instance!.Skills;
         foreach (var skill in skills.Collection.Everything)
-        {
-            skill.PriceCurrency.Add(skill.NextPrice ?? 0);
-            skills.Upgrade(skill);
-        }
+            skills.UpgradeForFree(skill);
         foreach (var (slot, skill) in skills.Slots.Zip(skills.Collection.Skills.Skip(first - 1)))
             skills.Put(skill, slot);
     }

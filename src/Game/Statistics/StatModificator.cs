@@ -13,8 +13,10 @@ public sealed class StatModificator(string id)
     public void SetValue(float value)
     {
         Value = value;
-        ValueChanged?.Invoke(value);
+        SendValueChanged();
     }
+
+    public void SendValueChanged() => ValueChanged?.Invoke(Value);
 
     public void AddModificator(float value) => SetValue(Value + value);
 

@@ -34,7 +34,7 @@ public sealed class Statistic
             if (_value.Equals(value))
                 return;
             _value = value;
-            ValueChanged?.Invoke(value, Id);
+            SendValueChanged(value);
             CalculateModifiedValue();
         }
     }
@@ -50,6 +50,12 @@ public sealed class Statistic
     /// <inheritdoc cref="SetModificatorValue"/>
     public void AddModificatorValue(string id, float value) => GetModificator(id)?.AddModificator(value);
 
+    /// <summary>Lets everybody hear of a base value without changing it.</summary>
+    public void SendValueChanged(float value) => ValueChanged?.Invoke(value, Id);
+
+    /// <summary>Tells the modified value again, for whoever listens only now.</summary>
+    public void SendModifiedValueChanged() => ModifiedValueChanged?.Invoke(ModifiedValue, Id);
+
     private void CalculateModifiedValue()
     {
         var sum = _value;
@@ -58,6 +64,6 @@ public sealed class Statistic
         if (sum == ModifiedValue)
             return;
         ModifiedValue = sum;
-        ModifiedValueChanged?.Invoke(sum, Id);
+        SendModifiedValueChanged();
     }
 }

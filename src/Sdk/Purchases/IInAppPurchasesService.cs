@@ -37,6 +37,9 @@ public interface IInAppPurchasesService : IAsyncCoreService
     event Action<IPurchase>? PurchaseFinalizationSucceeded;
     event Action<ProductPurchaseEventArgs>? PurchaseFinalizationFailed;
 
+    /// <summary>A store has decided to leave a purchase as it is.</summary>
+    event Action<IPurchase>? PurchaseFinalizationSkipped;
+
     event Action<IPurchase>? SubscriptionStarted;
     event Action<ProductEventArgs>? SubscriptionEnded;
     event Action<IPurchase>? SubscriptionRenewed;

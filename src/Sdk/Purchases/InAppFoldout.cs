@@ -53,6 +53,13 @@ public sealed class InAppFoldout : ITesterGUIFoldout
         AddWares(factory, service, store, ProductType.NonConsumable, "Non-Consumables");
         AddSubscriptions(factory, service, store);
         factory.AddButton("Restore Purchases", () => service.RestorePurchases());
+        if (store is ISimulatedInAppProvider simulated)
+        {
+            factory.AddToggle("Network is down", isOn: false, simulated.SetNetworkErrorSimulation);
+            factory.AddButton("Reset Simulation", simulated.ResetSimulationSettings);
+        }
+        else if (store is InAppPurchasesProvider real)
+            factory.AddConfirmation("Consume All Purchases", real.ConsumeAll);
     }
 
     private static void AddWares(

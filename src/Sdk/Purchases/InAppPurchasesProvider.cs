@@ -107,6 +107,9 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
 
     public abstract void Finalize(IPurchase purchase);
 
+    /// <summary>Uses up whatever was paid for once and not handed over, so that it can be bought again.</summary>
+    public virtual void ConsumeAll() => Note(nameof(ConsumeAll));
+
     public abstract void StopSubscription(IProduct product);
 
     internal abstract Product CreateProduct(string productId, string storeProductId, ProductType type);

@@ -37,6 +37,7 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
     public event Action<PurchaseEventArgs>? WillFinalizePurchase;
     public event Action<IPurchase>? PurchaseFinalizationSucceeded;
     public event Action<ProductPurchaseEventArgs>? PurchaseFinalizationFailed;
+    public event Action<IPurchase>? PurchaseFinalizationSkipped;
     public event Action<IPurchase>? SubscriptionStarted;
     public event Action<ProductEventArgs>? SubscriptionEnded;
     public event Action<IPurchase>? SubscriptionRenewed;
@@ -197,6 +198,9 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
 
     internal void InvokePurchaseFinalizationFailed(ProductPurchaseEventArgs purchase) =>
         PurchaseFinalizationFailed?.Invoke(purchase);
+
+    internal void InvokePurchaseFinalizationSkipped(IPurchase purchase) =>
+        PurchaseFinalizationSkipped?.Invoke(purchase);
 
     internal void InvokeSubscriptionStarted(IPurchase purchase) => SubscriptionStarted?.Invoke(purchase);
 

@@ -7,6 +7,7 @@ using Torvik.Content.Matches;
 using Torvik.Content.Skills;
 using Torvik.Effects;
 using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
 using Torvik.Projectiles;
@@ -241,6 +242,44 @@ public sealed class StaffTests
         if (leaves)
             player.Warp(place + new Vector3(5, 0, 0));
         Assert.Equal(!leaves, game.RunUntil(() => player.IsStunned, 2));
+    }
+
+    [Fact]
+    public void AHazardWarnsAndLastsUntilItIsEnded()
+    {
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        var pool = Assets.Create<PoolData>("hot_lane", static pool => pool.Reference = () => Lane(pool));
+        var lane = Pools.Get<HazardArea>(pool, at: place);
+        var full = player.Health.CurrentValue;
+        lane.Begin(new() { Amount = 1 });
+
+        game.RunFor(.9f);
+        Assert.Equal(full, player.Health.CurrentValue);
+        game.RunFor(1);
+        Assert.True(player.Health.CurrentValue < full);
+
+        player.Warp(place + new Vector3(1.5f, 0, 0));
+        var left = player.Health.CurrentValue;
+        game.RunFor(30);
+        Assert.True(player.Health.CurrentValue >= left);
+        Assert.True(lane.Covers(place));
+
+        lane.End();
+        Assert.False(lane.Covers(place));
+
+        static GameObject Lane(PoolData pool) =>
+            new("Hot Lane")
+            {
+                new HazardArea
+                {
+                    Pool = pool,
+                    Shape = AttackShape.Lane(4, 2),
+                    Warning = 1,
+                    Lifetime = float.PositiveInfinity,
+                    Damage = 1,
+                },
+            };
     }
 
     /// <summary>The Counting Engine's sums go on in halves, unless somebody stopped them.</summary>

@@ -1,3 +1,4 @@
+using Torvik.Collectables;
 using Torvik.Content.Combat.Tests;
 using Torvik.Content.Economy;
 using Torvik.Content.Items.Tests;
@@ -74,5 +75,31 @@ public sealed class TurboTests
         game.Game.Clock.Utc = game.Game.Clock.Utc.AddSeconds(seconds);
         game.RunFor(4);
         Assert.Equal(charges, Currencies.TurboEnergy.Value);
+    }
+
+    [Fact]
+    public void AnArenaBeginsWithoutABottle()
+    {
+        using var game = new TestGame();
+        PlayerWalkTests.Place(game);
+        var pool = TurboBottles.TurboBottlePool;
+        var sign = new GameObject("Sign") { new Label() };
+        game.Add(
+            new GameObject("Stand")
+            {
+                new CollectableDropper { CollectableAsset = pool, DropAsChild = true },
+                new TurboModeSpawner
+                {
+                    CanvasHighlight = sign,
+                    Text = sign.Need<Label>(),
+                    IsInArena = true,
+                },
+            }
+        );
+
+        game.RunFor(170, 1);
+        Assert.Equal(0, Currencies.TurboEnergy.Value);
+        game.RunFor(20, 1);
+        Assert.Equal(5, Currencies.TurboEnergy.Value);
     }
 }

@@ -1,5 +1,6 @@
 using Torvik.Content.Boot.Tests;
 using Torvik.Content.Economy;
+using Torvik.Items;
 using Torvik.Shop;
 using Velmora;
 
@@ -89,6 +90,37 @@ public sealed class RemoteOfferTests
     }
 
     [Fact]
+    public void WhateverIsSoldCanBeDescribedFromAfar()
+    {
+        using var game = new TestGame();
+        Canvases.Current.Icons = Kits.Icons.Set;
+        foreach (var offer in Assets.All<Offer>().ToList())
+        {
+            var copy = Copy(offer);
+            Assert.Equal(KnownOf(offer), KnownOf(copy));
+            Assert.Equal((offer.Price, offer.Icon), (copy.Price, copy.Icon));
+        }
+
+        static IEnumerable<OfferItem> KnownOf(Offer offer) =>
+            offer.Items.Where(static one => one is not RandomItems).OrderBy(static one => $"{one}");
+    }
+
+    [Fact]
+    public void CardsThatGoWithThePlayersWayAreDescribedAsTheyAreNow()
+    {
+        using var game = new TestGame();
+        var cards = DailyWares.Drinks.Offers[1];
+        var (before, after) = ((RandomItems)cards.Items[0], (RandomItems)Copy(cards).Items[0]);
+
+        Assert.Equal(before.Amount, after.Amount);
+        Assert.All(
+            Enum.GetValues<Rarity>(),
+            rarity => Assert.Equal(before.ChanceOf(rarity), after.ChanceOf(rarity), .02f)
+        );
+        Assert.Equal(cards.GetJson(), Copy(Copy(cards)).GetJson());
+    }
+
+    [Fact]
     public void AWareOfNothingButUselessLevelsBreaksNoShelf()
     {
         using var game = new TestGame();
@@ -149,5 +181,14 @@ public sealed class RemoteOfferTests
         // 200 gems for themselves, 40 for cards, 15 for tea, 40 for the hat: four pinches, of which each brings 80.
         Assert.Equal("$3.96", SpecialOffers.Crate.Show().Apart);
         Assert.Null(SpecialOffers.Quiet.Show().Apart);
+    }
+
+    /// <summary>Another ware that is only known from its description.</summary>
+    private static Offer Copy(Offer offer)
+    {
+        var copy = new Offer { Id = $"copy_of_{offer.Id}" };
+        RemoteConfig.Config = new OneValue($"offer_{copy.Id}", offer.GetJson());
+        Assert.NotEmpty(copy.Items);
+        return copy;
     }
 }

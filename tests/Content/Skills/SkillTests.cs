@@ -62,6 +62,26 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void GiftsAskForNothingAndCanBeTakenBack()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var (skills, usual) = (player.Skills, player.Tea.Cooldown);
+
+        skills.UpgradeForFree(Lessons.HornetLamps);
+        skills.UpgradeForFree(Habits.SecondCup);
+        Assert.Equal((1, Lessons.HornetLamps), (Lessons.HornetLamps.Level, skills.Slots[0].Skill));
+        Assert.Equal(usual * .8f, player.Tea.Cooldown, .001f);
+
+        skills.Downgrade(Lessons.HornetLamps);
+        skills.Downgrade(Habits.SecondCup);
+        skills.Downgrade(Habits.SecondCup);
+        Assert.Equal((0, true), (Lessons.HornetLamps.Level, skills.Slots[0].IsFree));
+        Assert.Equal(usual, player.Tea.Cooldown, .001f);
+        Assert.Equal((false, 0), (Habits.SecondCup.IsUnlocked, Habits.SecondCup.Level));
+    }
+
+    [Fact]
     public void AnUnknownSkillKeepsItsPlace()
     {
         using var game = new TestGame();
@@ -86,19 +106,7 @@ public sealed class SkillTests
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);
-        var enemy = game.Add(
-            new GameObject("Enemy", layer: 15, at: player.Transform.Position + player.Transform.Forward * 3)
-            {
-                new CapsuleCollider
-                {
-                    Radius = .6f,
-                    Height = 2,
-                    Centre = new(0, 1, 0),
-                },
-                new LegacyHealth { InitHealth = 1000 },
-                new EffectsHandler(),
-            }
-        );
+        var enemy = AddEnemy(game, player);
         var mark = "";
         enemy.Need<EffectsHandler>().EffectAdded += effect => mark = effect.ElementalType;
         Learn(player.Skills, id);
@@ -110,6 +118,37 @@ public sealed class SkillTests
         Assert.False(player.Control.IsLocked);
         Assert.Equal(lasting, mark);
         Assert.Equal(id == "drill_dash", player.EffectsHandler.HasEffect(Aftermath.WarmDrill(1)));
+    }
+
+    /// <summary>A rain may bring any other ability.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhateverRainsStrikesWhereItComesDown(bool flies)
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var health = AddEnemy(game, player, ahead: 7).Need<LegacyHealth>();
+        var drops = Assets.Create<PoolData>("drops", pool => pool.Reference = Drop);
+        var rain = game.Add(new MeteorRainAbility { MeteorPool = drops });
+
+        rain.Begin(new SkillCast(player, new(0, Power: 1, AbilityRange: 2, Cooldown: 1)));
+        game.RunFor(.1f);
+        Assert.Equal(1000, health.CurrentValue);
+        game.RunFor(1);
+        var after = health.CurrentValue;
+        Assert.True(after < 1000);
+        game.RunFor(3);
+        Assert.Equal(after, health.CurrentValue);
+
+        GameObject Drop() =>
+            flies
+                ? new("Fireball")
+                {
+                    new GameObject("Fire", active: false).As(out var fire),
+                    new AbilityFireballProjectile { Fireball = fire },
+                }
+                : new("Blow") { new GenericAbility { ActivateHitBoxDelay = .2f } };
     }
 
     [Fact]
@@ -304,6 +343,21 @@ public sealed class SkillTests
             game.RunFor(.1f);
         }
     }
+
+    private static GameObject AddEnemy(TestGame game, PlayerFacade player, float ahead = 3) =>
+        game.Add(
+            new GameObject("Enemy", layer: 15, at: player.Transform.Position + player.Transform.Forward * ahead)
+            {
+                new CapsuleCollider
+                {
+                    Radius = .6f,
+                    Height = 2,
+                    Centre = new(0, 1, 0),
+                },
+                new LegacyHealth { InitHealth = 1000 },
+                new EffectsHandler(),
+            }
+        );
 
     private static PlayerSkillsManager EnterCave(TestGame game)
     {

@@ -65,6 +65,32 @@ public sealed class EffectsHandlerTests
     }
 
     [Fact]
+    public void APausedEffectGoesOnWhereItWas()
+    {
+        using var game = new TestGame();
+        var (health, handler) = AddTarget(game);
+        var burn = Effect(
+            "burn",
+            new()
+            {
+                EffectTime = 2,
+                DmgCounts = 4,
+                MultiplierDmgDuring = 1,
+            }
+        );
+        handler.AddEffect(burn);
+        game.RunFor(1.1f);
+
+        handler.PauseEffect(burn);
+        game.RunFor(10);
+        Assert.Equal((98, true), (health.CurrentValue, handler.HasEffect(burn)));
+
+        handler.ResumeEffect(burn);
+        game.RunFor(1);
+        Assert.Equal((96, false), (health.CurrentValue, handler.HasEffect(burn)));
+    }
+
+    [Fact]
     public void ABlowPutsItsEffectOnWhomeverItHits()
     {
         using var game = new TestGame();
@@ -136,10 +162,40 @@ public sealed class EffectsHandlerTests
         int CountFlames() => health.Transform.Children.Count(child => child.GameObject.Active);
     }
 
+    [Fact]
+    public void AnEffectLooksLikeItsFamilyAndItsPartsKnowHowLongItLasts()
+    {
+        using var game = new TestGame();
+        var (health, handler) = AddTarget(game);
+        health.GameObject.Add(new EffectRepresentation());
+        var wick = new Wick();
+        var flames = Assets.Create<PoolData>("flames", pool => pool.Reference = () => new("Flame") { wick });
+        ElementalsCollection.Instance.List = [new("fire") { PoolData = flames }];
+        var burn = Effect("burn", new() { EffectTime = 3, MultiplierDmgOnStart = 5 });
+        burn.ElementalType = "fire";
+
+        handler.AddEffect(burn);
+
+        Assert.Equal((3, 5), (wick.Length, wick.Multiplier));
+    }
+
     private static (LegacyHealth Health, EffectsHandler Handler) AddTarget(TestGame game)
     {
         var (health, handler) = (new LegacyHealth(), new EffectsHandler { IsPlayer = true });
         game.Add(new GameObject("Target") { new SphereCollider(), health, handler });
         return (health, handler);
+    }
+
+    private sealed class Wick : Component, ISetDuration, ISetDamageMultiplier
+    {
+        [Runtime]
+        public float Length { get; private set; }
+
+        [Runtime]
+        public float Multiplier { get; private set; }
+
+        public void SetDuration(float seconds) => Length = seconds;
+
+        public void SetDamageMultiplier(float multiplier) => Multiplier = multiplier;
     }
 }

@@ -80,4 +80,37 @@ public sealed class FollowerTests
         game.RunFor(.9f, .1f);
         Assert.Equal(24, hand.Transform.Angles.Z, .01f);
     }
+
+    [Fact]
+    public void ADollyStaysBetweenThoseWhoAreFilmedAndAWayFollowsItsEnd()
+    {
+        using var game = new TestGame();
+        var (hen, fox) = (game.Add(new GameObject("Hen")).Transform, game.Add(new GameObject("Fox")).Transform);
+        var dolly = game.Add(
+            new FootageTrackedDolly
+            {
+                FollowTransform = hen,
+                LookAtTransform = fox,
+                IsRootAtCenter = true,
+            }
+        );
+        var way = new TravelTo(new(0, 4, 0), fox, 2);
+        var arrivals = 0;
+        way.Arrived += () => arrivals++;
+
+        fox.Position = new(8, 0, 0);
+        for (var time = 0f; time < 1; time += Time.Delta)
+        {
+            game.Step();
+            way.Step();
+        }
+        Assert.Equal(new Vector3(4, 0, 0), dolly.Transform.Position);
+        Assert.Equal(0, Vector3.Distance(new(4, 2, 0), way.Position), .2f);
+
+        fox.Position = new(0, 0, 6);
+        game.Step();
+        while (arrivals == 0)
+            way.Step();
+        Assert.Equal((fox.Position, 1), (way.Position, way.Part));
+    }
 }

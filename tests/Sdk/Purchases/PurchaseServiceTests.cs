@@ -167,6 +167,31 @@ public sealed class PurchaseServiceTests
     }
 
     [Fact]
+    public void WhatWasUsedUpCanBeBoughtAgain()
+    {
+        using var game = new TestGame();
+        var (service, heard) = Start(game, isAutomatic: false);
+        Store.Opened += checkout =>
+        {
+            checkout.Pay();
+            checkout.Close();
+        };
+        foreach (var product in new[] { "gems", "quiet", "hens" })
+        {
+            service.Purchase(product);
+            game.RunFor(1);
+        }
+        heard.Clear();
+
+        ((InAppPurchasesProvider)service.DefaultProvider!).ConsumeAll();
+        game.RunFor(1);
+        service.Purchase("gems");
+        game.RunFor(1);
+
+        Assert.Equal(["gems finished", "quiet finished", "gems Succeeded None"], heard);
+    }
+
+    [Fact]
     public void ASubscriptionTakesThePlaceOfItsNeighbourAndIsRemembered()
     {
         using var game = new TestGame();
@@ -306,6 +331,11 @@ public sealed class PurchaseServiceTests
             ("Inactive", "Active (2 hours remaining)"),
             (store.GetSubscriptionInfo("hens"), store.GetSubscriptionInfo("ducks"))
         );
+
+        store.ResetSimulationSettings();
+        service.Purchase("gems");
+        Assert.Equal("gems Succeeded None", heard[^1]);
+        Assert.True(store.GetSubscriptionState("ducks"));
 
         // Whoever has noted the first purchase must not take one of the next session for the same.
         var first = service.Purchases.First().Token;

@@ -123,12 +123,21 @@ internal static class ControlsPage
             Pair(Opener("Wait", Wait), Opener("No network", Miss))
         );
 
-    private static GameObject Pages() =>
-        Tile("Pages", Carousel(Leaf("hen", "ok"), Leaf("teapot", "free"), Leaf("moustache", "get")).Size(0, 262));
+    private static GameObject Pages()
+    {
+        var leaves = new[] { Leaf("hen", "ok"), Leaf("teapot", "free"), Leaf("moustache", "get") };
+        var pages = Carousel(leaves);
+        pages
+            .GetInChildren<ScrollSnapRect>()!
+            .GameObject.Add(
+                new ArmatureActivator { Armatures = [.. leaves.Select(static leaf => leaf.GetInChildren<Floating>()!)] }
+            );
+        return Tile("Pages", pages.Size(0, 262));
+    }
 
     private static GameObject Leaf(string icon, string text) =>
         Image(Panels.Well).Fill((4, 4, 4, 4))[
-            Icon(icon, 116).At(At.Top, 0, 26),
+            Icon(icon, 116).At(At.Top, 0, 26).With(new Floating { Turn = 9 }),
             LocalizedButton(text, Palette.Gold).BottomBar(52, (14, 0, 14, 14))
         ];
 

@@ -1,3 +1,5 @@
+using Torvik.Places;
+
 namespace Torvik.Combat.Forces;
 
 /// <summary>Shoves whoever can be pushed away from something.</summary>
@@ -18,5 +20,17 @@ public static class PushBackUtility
         var way = (target.Transform.Position - origin).Flat().Normalized();
         way = Vector3.Transform(way, Angles.About(Vector3.UnitY, angleOffset));
         pushed.Push(way, pushForce, pushForce / Length);
+    }
+
+    /// <summary>Where somebody would end who is pushed so far: before a wall, and on ground that can be walked on.</summary>
+    public static Vector3 CheckDestination(GameObject target, Vector3 direction, float distance)
+    {
+        var from = target.Transform.Position;
+        var way = direction.Normalized();
+        if (Game.Current.Physics.Ray(from + Vector3.UnitY, way, distance, Layers.Mask(WorldLayers.Walls)) is { } wall)
+            return from + way * wall.Distance;
+
+        var end = from + way * distance;
+        return Game.Current.Navigation.Sample(end, distance, out var ground) ? ground : end;
     }
 }

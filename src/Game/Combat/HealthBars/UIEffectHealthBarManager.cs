@@ -8,14 +8,22 @@ public sealed class UIEffectHealthBarManager : Component
     /// <summary>As many effects can be shown at once.</summary>
     public required IReadOnlyList<Image> EffectIcons { get; init; }
 
+    /// <summary>Over the bar itself: shows the first family that has something for it.</summary>
+    public required Image HealthBarOverlay { get; init; }
+
     /// <summary>Shows the first effects that have an icon; those of one family share theirs.</summary>
     public void RefreshBasedOnEffectsList(IReadOnlyList<EffectInfo> effects)
     {
         ClearEffects();
         var slot = 0;
-        for (var i = 0; i < effects.Count && slot < EffectIcons.Count; i++)
+        for (var i = 0; i < effects.Count; i++)
         {
-            if (effects[i].SmallIcon is not { } sprite || IsFamilyShown(effects, i))
+            if (IsFamilyShown(effects, i))
+                continue;
+            var family = effects[i].Family;
+            if (!HealthBarOverlay.GameObject.Active && family?.HpOverlay is { } overlay)
+                ShowOverlay(overlay, family.HealthBarColor);
+            if ((effects[i].SmallIcon ?? family?.ElementalIcon) is not { } sprite || slot == EffectIcons.Count)
                 continue;
             EffectIcons[slot].Sprite = sprite;
             EffectIcons[slot++].GameObject.Active = true;
@@ -26,10 +34,17 @@ public sealed class UIEffectHealthBarManager : Component
     {
         foreach (var icon in EffectIcons)
             icon.GameObject.Active = false;
+        HealthBarOverlay.GameObject.Active = false;
     }
 
     // Pooled: the next owner begins without effects.
     protected override void OnEnable() => ClearEffects();
+
+    private void ShowOverlay(Sprite overlay, Color color)
+    {
+        (HealthBarOverlay.Sprite, HealthBarOverlay.Color) = (overlay, color);
+        HealthBarOverlay.GameObject.Active = true;
+    }
 
     private static bool IsFamilyShown(IReadOnlyList<EffectInfo> effects, int index)
     {

@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Hud;
 
 namespace Torvik.Combat;
 
@@ -67,6 +68,13 @@ public sealed class NetworkPlayerHealthColor : TeamChangeObserver
     }
 
     private void OnPlayerInitialized() => OnTeamChanged(TeamMember.Team);
+}
+
+/// <summary>Colours the badge with the level.</summary>
+public sealed class LevelWorldSpaceUITeamColor : TeamChangeObserver
+{
+    protected override void OnTeamChanged(int team) =>
+        Need<LevelWorldSpaceUIPresenter>().ModifyFillColor(ColorOf(team));
 }
 
 /// <summary>Lets parts of the object shine in the colour of its side.</summary>

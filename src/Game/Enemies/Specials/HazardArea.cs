@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Effects;
+using Torvik.Enemies.Attacks;
 using Torvik.Hero;
 
 namespace Torvik.Enemies.Specials;
@@ -13,6 +14,8 @@ public sealed class HazardArea : Component
 
     private readonly List<IDetectable> _found = [];
     private HitInfo _hit;
+    private AttackField? _mark;
+    private float _warned;
     private float _left;
     private float _next;
 
@@ -22,6 +25,13 @@ public sealed class HazardArea : Component
     /// <summary>As wide as it looks.</summary>
     public float Radius { get; init; } = 2.2f;
 
+    /// <summary>Of ground that isn't round; it is turned as the area is. Null for a circle with <see cref="Radius"/>.</summary>
+    public AttackShape? Shape { get; init; }
+
+    /// <summary>Seconds in which a mark fills before it does anything.</summary>
+    public float Warning { get; init; }
+
+    /// <summary>Seconds after that. An infinite one lasts until <see cref="End"/>.</summary>
     public float Lifetime { get; init; } = 4;
 
     /// <summary>Also until the first time.</summary>
@@ -36,8 +46,13 @@ public sealed class HazardArea : Component
     /// <summary>With which it drifts after the player, in world units a second.</summary>
     public float Speed { get; init; }
 
-    /// <summary>It has not begun to go.</summary>
-    public bool Covers(Vector3 place) => Enabled && Vectors.FlatDistance(Transform.Position, place) <= Radius;
+    private AttackShape Ground => Shape ?? AttackShape.Circle(Radius);
+
+    private bool IsWarning => _warned < Warning;
+
+    /// <summary>It is at work, and has not begun to go.</summary>
+    public bool Covers(Vector3 place) =>
+        Enabled && !IsWarning && Ground.Covers(Transform.ToLocalDirection((place - Transform.Position).Flat()));
 
     public void Begin(HitInfo blow)
     {
@@ -48,15 +63,35 @@ public sealed class HazardArea : Component
             KnockBack = 0,
             Mercy = 0,
         };
-        (_left, _next) = (Lifetime, SecondsBetween);
+        (_warned, _left, _next) = (0, Lifetime, SecondsBetween);
         Transform.LocalScale = Vector3.One;
         Enabled = true;
+        if (Warning > 0)
+            _mark = AttackField.Show(this, Ground, Transform.Position, Transform);
+    }
+
+    /// <summary>It goes now.</summary>
+    public void End()
+    {
+        if (Enabled)
+            Go();
+    }
+
+    protected override void OnDisable()
+    {
+        _mark?.HideFor(this);
+        _mark = null;
     }
 
     protected override void OnFrame()
     {
         if (Speed > 0 && PlayerFacade.Nearest(Transform.Position) is { } player)
             Transform.Position = Transform.Position.MoveTowards(player.Transform.Position, Speed * Time.Delta);
+        if (IsWarning)
+        {
+            Warn();
+            return;
+        }
         _left -= Time.Delta;
         _next -= Time.Delta;
         if (_left <= 0)
@@ -65,11 +100,21 @@ public sealed class HazardArea : Component
             Touch();
     }
 
+    private void Warn()
+    {
+        _warned += Time.Delta;
+        _mark?.Filled = Math.Min(1, _warned / Warning);
+        if (!IsWarning)
+            _mark?.HideFor(this);
+    }
+
     private void Touch()
     {
         _next += SecondsBetween;
         _found.Clear();
-        DetectorExtensions.Detect(Transform.Position, Radius, [], Players, _found);
+        DetectorExtensions.Detect(Transform.Position, Ground.Reach, [], Players, _found);
+        if (Shape != null)
+            _found.RemoveAll(target => !Covers(target.GameObject.Transform.Position));
         foreach (var target in _found)
         {
             if (Damage > 0)

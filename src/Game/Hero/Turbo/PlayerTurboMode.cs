@@ -95,6 +95,9 @@ public sealed class PlayerTurboMode : Component
         WhenUnlocked.Value?.Invoke();
     }
 
+    /// <summary>Nobody is told: for testers, who may want to meet their first bottle again.</summary>
+    public void ToggleLock(bool isUnlocked) => _isUnlocked.Value = isUnlocked;
+
     /// <summary>The charges of one bottle, as far as there is room for them. Nothing is taken from whoever has more.</summary>
     /// <param name="from">In the world.</param>
     public void AddEnergy(Vector3 from)

@@ -16,10 +16,9 @@ public sealed class TurboModeSpawner : Component
 
     private readonly IntRemoteValue _respawnCooldown = new("turbo_mode_respawn_cooldown", 600);
     private readonly IntRemoteValue _noAdsRespawnCooldown = new("turbo_mode_no_ads_respawn_cooldown", 60);
-    private readonly IDataProperty<DateTime> _respawnTime = DataSaveManager.Instance.GetDateTimeProperty(
-        "turbo_mode_respawn_time"
-    );
+    private readonly IntRemoteValue _arenaRespawnCooldown = new("turbo_mode_respawn_cooldown_for_arena", 180);
 
+    private IDataProperty<DateTime> _respawnTime = null!;
     private CollectableDropper _dropper = null!;
 
     /// <summary>Shown while there is no bottle.</summary>
@@ -28,11 +27,14 @@ public sealed class TurboModeSpawner : Component
     /// <summary>Says how long that will be so.</summary>
     public required Label Text { get; init; }
 
-    /// <summary>Who stops there may have one at once.</summary>
-    public required UiTrigger Place { get; init; }
+    /// <summary>Who stops there may have one at once; null where nobody may.</summary>
+    public UiTrigger? Place { get; init; }
 
     /// <summary>The price of that.</summary>
-    public required IRewardedAd Film { get; init; }
+    public IRewardedAd? Film { get; init; }
+
+    /// <summary>It has a time of its own, which begins with the arena.</summary>
+    public bool IsInArena { get; init; }
 
     /// <summary>There is a bottle, or there is none any more.</summary>
     public event Action? Changed;
@@ -40,14 +42,19 @@ public sealed class TurboModeSpawner : Component
     public bool IsSpawned => _dropper.DroppedCount > 0;
 
     private int Cooldown =>
-        AdsConfig.Instance.IsRewardedVideosDisabled ? _noAdsRespawnCooldown.Value : _respawnCooldown.Value;
+        IsInArena ? _arenaRespawnCooldown.Value
+        : AdsConfig.Instance.IsRewardedVideosDisabled ? _noAdsRespawnCooldown.Value
+        : _respawnCooldown.Value;
 
     protected override void OnCreate()
     {
         base.OnCreate();
+        _respawnTime = DataSaveManager.Instance.GetDateTimeProperty(
+            IsInArena ? "turbo_arena_respawn_time" : "turbo_mode_respawn_time"
+        );
         _dropper = Need<CollectableDropper>();
         _dropper.Collected += OnCollected;
-        Place.OnSelected.Add(OfferFilm);
+        Place?.OnSelected.Add(OfferFilm);
     }
 
     protected override void OnDestroy()
@@ -59,6 +66,8 @@ public sealed class TurboModeSpawner : Component
     protected override void OnEnable()
     {
         base.OnEnable();
+        if (IsInArena)
+            BeginAnew();
         Look();
         Every(SecondsBetweenLooks, Look);
     }
@@ -80,7 +89,8 @@ public sealed class TurboModeSpawner : Component
     private void Show()
     {
         CanvasHighlight.Active = !IsSpawned;
-        Place.GameObject.Active = !IsSpawned && !Film.IsFree;
+        if (Place is { } place)
+            place.GameObject.Active = !IsSpawned && Film is { IsFree: false };
         Changed?.Invoke();
     }
 
@@ -104,7 +114,7 @@ public sealed class TurboModeSpawner : Component
     private void Watch()
     {
         AdsAnalytics.Reward.SetReward("turbo", 1);
-        Film.Show(null, Refill, static () => { });
+        Film!.Show(null, Refill, static () => { });
     }
 
     private void Refill()
@@ -115,9 +125,11 @@ public sealed class TurboModeSpawner : Component
             Look();
     }
 
+    private void BeginAnew() => _respawnTime.Value = ServerTimeGetter.BestNow.AddSeconds(Cooldown);
+
     private void OnCollected(ICollectable bottle)
     {
-        _respawnTime.Value = ServerTimeGetter.BestNow.AddSeconds(Cooldown);
+        BeginAnew();
         // It still lies there while it tells of it.
         Later(0, Look);
     }

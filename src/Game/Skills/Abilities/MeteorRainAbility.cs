@@ -7,7 +7,7 @@ public sealed class MeteorRainAbility : Ability
     private const float DistanceOfNobody = 4;
     private const int Most = 9;
 
-    /// <summary>Objects with a <see cref="MeteorProjectile"/>.</summary>
+    /// <summary>Of what comes down where it stands: a <see cref="MeteorProjectile"/>, or another ability.</summary>
     public required PoolData MeteorPool { get; init; }
 
     /// <summary>Seconds from one to the next.</summary>
@@ -35,7 +35,7 @@ public sealed class MeteorRainAbility : Ability
         {
             var isAimed = i < places.Count && places[i].Exists();
             var place = isAimed ? places[i].Transform.Position : middle + Aside(range);
-            Pools.Get<MeteorProjectile>(MeteorPool, at: place).Begin(cast);
+            Pools.Get<Ability>(MeteorPool, at: place).Begin(cast);
             yield return Wait.Seconds(SpawnInterval);
         }
     }

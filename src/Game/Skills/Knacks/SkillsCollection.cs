@@ -5,17 +5,23 @@ public sealed class SkillsCollection : ConfigAsset
 {
     public IReadOnlyList<PlayerDependentSkill> Skills { get; set; } = [];
 
+    public bool IsAnySkillAvailable => Skills.Any(static skill => skill.IsAvailable);
+
+    public IEnumerable<PlayerDependentSkill> ActiveSkills => Skills.Where(static skill => skill.IsActive);
+
+    public IEnumerable<PlayerDependentSkill> NotMaxedAvailableSkills => Skills.Where(static skill => skill.IsOnOffer);
+
     /// <returns>As many as there are, in any order.</returns>
     public IReadOnlyList<PlayerDependentSkill> GetRandomNotMaxedAvailableSkills(int amount)
     {
-        var offered = Skills.Where(static skill => skill.IsOnOffer).ToList();
+        var offered = NotMaxedAvailableSkills.ToList();
         Dice.Shuffle(offered);
         return [.. offered.Take(amount)];
     }
 
     public void DeactivateAllSkills()
     {
-        foreach (var skill in Skills.Where(static skill => skill.IsActive))
+        foreach (var skill in ActiveSkills)
             skill.Deactivate();
     }
 }

@@ -65,6 +65,14 @@ internal abstract class PhoneStoreProvider(string id, StoreBrand brand) : InAppP
             Billing.Acknowledge(purchase.Product.StoreId, purchase.Token);
     }
 
+    public override void ConsumeAll()
+    {
+        base.ConsumeAll();
+        foreach (var purchase in PurchaseCache.Values.ToArray())
+            if (purchase is { Finalized: false, Product: { Type: not ProductType.Subscription } product })
+                Billing.Consume(product.StoreId, purchase.Token);
+    }
+
     public override void StopSubscription(IProduct product) => Billing.StopSubscription(product.StoreId);
 
     internal override Product CreateProduct(string productId, string storeProductId, ProductType type) =>

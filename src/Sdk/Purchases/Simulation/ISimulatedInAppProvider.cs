@@ -15,6 +15,9 @@ public interface ISimulatedInAppProvider : IInAppPurchasesProvider
     /// <summary>Nothing is reached.</summary>
     void SetNetworkErrorSimulation(bool isEnabled);
 
+    /// <summary>Sells from the usual country, reached and without failures. Subscriptions stay as they are.</summary>
+    void ResetSimulationSettings();
+
     /// <summary>For an hour, in place of others of its group.</summary>
     void StartSubscription(string productId);
 

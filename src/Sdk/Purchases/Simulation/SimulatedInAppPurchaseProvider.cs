@@ -31,6 +31,14 @@ internal sealed class SimulatedInAppPurchaseProvider : InAppPurchasesProvider, I
 
     public void SetNetworkErrorSimulation(bool isEnabled) => _isNetworkDown = isEnabled;
 
+    public void ResetSimulationSettings()
+    {
+        _countryCode = null;
+        _productsToFail.Clear();
+        _isNetworkDown = false;
+        Note("Reset all simulation settings to defaults");
+    }
+
     public override void Initialize()
     {
         base.Initialize();

@@ -1,0 +1,16 @@
+using System.Text.Json;
+
+namespace Velmora;
+
+/// <summary>How remote values write records.</summary>
+public static class RemoteJson
+{
+    internal static readonly JsonSerializerOptions Strict = new(JsonSerializerOptions.Strict)
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+    };
+
+    /// <returns>What a <see cref="JsonRemoteValue{T}"/> would read the same from.</returns>
+    public static string Write<T>(T value)
+        where T : class => JsonSerializer.Serialize(value, Strict);
+}

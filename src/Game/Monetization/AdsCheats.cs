@@ -1,0 +1,14 @@
+using Torvik.DevTools;
+
+namespace Torvik.Monetization;
+
+public static class AdsCheats
+{
+    [DebugWindowProperty("Show Interstitial")]
+    public static void ShowInterstitial() => AdsConfig.Instance.ForceShowInterstitial("test");
+
+    /// <summary>As the remote value "interstitial_placements" would name them.</summary>
+    [DebugWindowProperty("Copy Placements")]
+    public static void CopyPlacements() =>
+        InputState.Current.Clipboard.Text = string.Join(';', AdsConfig.Instance.InterstitialPlacements);
+}

@@ -1,0 +1,20 @@
+using Torvik.DevTools;
+
+namespace Torvik.Shop;
+
+public static class ShopCheats
+{
+    /// <summary>For whoever wants to sell something else from afar: all remote values of the shop as they are now.</summary>
+    [DebugWindowProperty("Copy Shop JSON")]
+    public static void CopyShop()
+    {
+        var texts = Assets
+            .All<Offer>()
+            .Select(static offer => $"offer_{offer.Id}: {offer.GetJson()}")
+            .Concat(Assets.All<OffersPack>().Select(static pack => $"pack_{pack.Id}: {pack.GetJson()}"))
+            .Append($"redeem_codes: {RedeemCodes.Instance.GetCodesJson()}");
+        if (Game.Current.Scenes.Find<RemoteChildOrder>(inactive: true) is { } order)
+            texts = texts.Append($"{order.Key}: {RemoteJson.Write(order.HierarchyToData())}");
+        InputState.Current.Clipboard.Text = string.Join('\n', texts);
+    }
+}
