@@ -32,6 +32,9 @@ public sealed class CameraStateManager : MonoSingleton<CameraStateManager>
     public void ChangeForTimeWithEnd(CameraState newState, float duration, CameraState endState) =>
         ChangeForTime(newState, duration, endState);
 
+    /// <summary>Shows the other one if the first is shown, else the first.</summary>
+    public void Toggle(CameraState first, CameraState other) => ChangeState(State == first ? other : first);
+
     internal void Register(StateShot shot)
     {
         _shots.Add(shot);

@@ -31,6 +31,9 @@ public sealed class TransformCopy : Follower
     /// <summary>Degrees.</summary>
     public Vector3 RotOffset { get; set; }
 
+    /// <summary>That which the source has under its parent.</summary>
+    public bool Scale { get; set; }
+
     public override void Main() => Copy();
 
     public void Copy()
@@ -44,6 +47,8 @@ public sealed class TransformCopy : Follower
                 PosOffsetSpace == Space.Self
                     ? Source.ToWorldPoint(PosOffset)
                     : (PosSpace == Space.World ? Source.Position : Source.LocalPosition) + PosOffset;
+        if (Scale)
+            target.LocalScale = Source.LocalScale;
         if (!Rotation)
             return;
 

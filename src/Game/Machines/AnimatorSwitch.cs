@@ -36,6 +36,18 @@ public sealed class AnimatorSwitch : Component
 
     public bool IsOn => _isOn.Value;
 
+    public void SwitchOn()
+    {
+        if (!IsOn)
+            Switch();
+    }
+
+    public void SwitchOff()
+    {
+        if (IsOn)
+            Switch();
+    }
+
     public void Switch()
     {
         _isOn.Settle(!IsOn);

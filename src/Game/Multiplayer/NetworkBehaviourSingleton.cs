@@ -45,6 +45,9 @@ public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
         Known.Value.WhenDeinitialized -= call;
     }
 
+    /// <summary>Whoever still waits for one, or for its end, is called no more.</summary>
+    public static void UnRegister() => Known.Value.WhenInitialized = Known.Value.WhenDeinitialized = null;
+
     /// <summary>
     /// Calls for the instance that is there and for each that comes later; and again when it goes, or the follower does.
     /// </summary>
@@ -88,7 +91,7 @@ public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
 
         var known = Known.Value;
         var calls = known.WhenDeinitialized;
-        known.WhenInitialized = known.WhenDeinitialized = null;
+        UnRegister();
         if (known.Instance == this)
             known.Instance = null;
         calls?.Invoke();

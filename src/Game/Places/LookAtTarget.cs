@@ -9,6 +9,9 @@ public sealed class LookAtTarget : Component
     /// <summary>The part of the way that it turns in a second, about.</summary>
     public float RotationSpeed { get; set; } = 5;
 
+    /// <summary>Only these parts of the way to its target count. Without the height it stays upright.</summary>
+    public Vector3 Axes { get; set; } = new(1, 0, 1);
+
     public void SetTarget(Transform? target) => _target = target;
 
     protected override void OnCreate()
@@ -19,7 +22,7 @@ public sealed class LookAtTarget : Component
 
     protected override void OnFrame()
     {
-        var way = _target.Exists() ? (_target.Position - Transform.Position).Flat() : default;
+        var way = _target.Exists() ? (_target.Position - Transform.Position) * Axes : default;
         var wanted = way == default ? _defaultRotation : Angles.Look(way);
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, wanted, Math.Min(1, RotationSpeed * Time.Delta));
     }

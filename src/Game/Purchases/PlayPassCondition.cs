@@ -1,25 +1,11 @@
-using Torvik.Conditions;
-
 namespace Torvik.Purchases;
 
 /// <summary>Met while the player owns the premium side of the season.</summary>
-public sealed class PlayPassCondition : Condition
+public sealed class PlayPassCondition : IsAnyIAPBought
 {
-    public NonConsumableProduct PlayPassProduct { get; set; } = null!;
-
-    public override bool IsMet => PlayPassProduct.IsBought;
-
-    protected override void OnLoad()
+    public NonConsumableProduct PlayPassProduct
     {
-        base.OnLoad();
-        PlayPassProduct.ValueChanged += OnOwnershipChanged;
+        get => Products[0];
+        set => Products = [value];
     }
-
-    protected override void OnUnload()
-    {
-        base.OnUnload();
-        PlayPassProduct.ValueChanged -= OnOwnershipChanged;
-    }
-
-    private void OnOwnershipChanged(bool isBought) => OnChanged();
 }

@@ -1,4 +1,5 @@
 using Torvik.Conditions;
+using Torvik.Monetization;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
@@ -17,6 +18,9 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
 
     /// <summary>Opens a box.</summary>
     public IRewardedAd Film { get; set; } = null!;
+
+    /// <summary>Those that earn the big one; empty for all.</summary>
+    public IReadOnlyList<RewardedAdConfig> CountedFilms { get; set; } = [];
 
     /// <summary>What the boxes hold, in their order.</summary>
     public IReadOnlyList<OffersPack> Packs { get; set; } = [];
@@ -48,14 +52,15 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
     {
         if (!Renewal.IsMet)
             return false;
-        DataSaveManager.Instance.Together(() =>
-        {
-            Renewal.Use();
-            ShopRecord.Instance.Set(OpenedKey, 0);
-            foreach (var pack in Packs)
-                pack.Choose();
-        });
+        Renew();
         return true;
+    }
+
+    /// <summary>For whoever tries them out.</summary>
+    public void BeginAnew()
+    {
+        Renew();
+        ShopRecord.Instance.Set(FilmsKey, 0);
     }
 
     /// <summary>Opens the next box for a film.</summary>
@@ -73,7 +78,7 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
                 // There may be new boxes since the film began.
                 Give(offer, () => ShopRecord.Instance.Set(OpenedKey, Opened == number ? number + 1 : Opened));
                 // A film would have been counted by whoever hears of all.
-                if (Film.IsFree)
+                if (Film.IsFree && CountedFilms.Count == 0)
                     CountFilm();
                 finished();
             },
@@ -86,6 +91,15 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
         if (HasBigReward)
             Give(BigReward, () => ShopRecord.Instance.Set(FilmsKey, FilmsSeen - FilmsNeeded));
     }
+
+    private void Renew() =>
+        DataSaveManager.Instance.Together(() =>
+        {
+            Renewal.Use();
+            ShopRecord.Instance.Set(OpenedKey, 0);
+            foreach (var pack in Packs)
+                pack.Choose();
+        });
 
     /// <summary>Whenever the program is killed, the player has either the box or what was in it.</summary>
     private static void Give(Offer offer, Action pay)

@@ -32,7 +32,10 @@ public sealed class AdBoxView : Component
     {
         base.OnCreate();
         Page.Wished += OnWished;
-        AdsConfig.Instance.FilmSeen += OnFilmSeen;
+        if (Box.CountedFilms.Count == 0)
+            AdsConfig.Instance.FilmSeen += OnFilmSeen;
+        foreach (var film in Box.CountedFilms)
+            film.Success += OnFilmSeen;
         OpenButton.Clicked.Add(Open);
         Dot.Active = _hasNews.Value;
     }
@@ -47,6 +50,8 @@ public sealed class AdBoxView : Component
     {
         base.OnDestroy();
         AdsConfig.Instance.FilmSeen -= OnFilmSeen;
+        foreach (var film in Box.CountedFilms)
+            film.Success -= OnFilmSeen;
     }
 
     private void Look()

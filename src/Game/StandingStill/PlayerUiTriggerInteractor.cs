@@ -46,6 +46,9 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     /// <summary>The screens in which standing still counts.</summary>
     public List<UiAnimState> WorkingOnStates { get; init; } = [];
 
+    /// <summary>The player has come to a place where he can act, and only has to stand still.</summary>
+    public event Action? StartedSelecting;
+
     public event Action? Hidden;
 
     [Runtime]
@@ -90,6 +93,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
             return;
 
         CurrentState = State.Selecting;
+        StartedSelecting?.Invoke();
     }
 
     /// <summary>Opens the place in which the player stands, now.</summary>

@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Enemies;
 using Torvik.Enemies;
+using Torvik.Enemies.Spawning;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 
@@ -74,6 +75,26 @@ public sealed class FightTests : IDisposable
         _game.RunFor(.2f);
         Assert.Equal(["active"], _heard);
         Assert.All(spawners, static spawner => Assert.Empty(spawner.SpawnedEnemies));
+    }
+
+    [Fact]
+    public void ASpawnerThatCountsAsBeatenBringsNobodyElseAndLeavesWhoeverIsThere()
+    {
+        var (zone, spawners) = Place(amounts: [3]);
+        spawners[0].SpawnInterval = 2;
+        spawners[0]
+            .SetSpawnPoints([
+                _game.Add(new GameObject("Door", at: new(9, 0, 9)) { new SpawnPoint() }).Need<SpawnPoint>(),
+            ]);
+        zone.Activate();
+        _game.RunFor(1);
+        Assert.Equal(9, Assert.Single(spawners[0].SpawnedEnemies).SpawnPosition.X, .5f);
+
+        spawners[0].Complete();
+        _game.RunFor(5);
+
+        Assert.Single(spawners[0].SpawnedEnemies);
+        Assert.Equal(["active", "beaten 0", "completed"], _heard);
     }
 
     /// <summary>Nobody comes twice who was to come alone, and nobody at all for a player who has gone.</summary>

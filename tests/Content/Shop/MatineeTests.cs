@@ -1,3 +1,6 @@
+using Torvik.Conditions;
+using Torvik.Content.Boot.Tests;
+using Torvik.Monetization;
 using Torvik.Shop;
 using Velmora;
 
@@ -33,5 +36,20 @@ public sealed class MatineeTests
         Assert.True(box.RenewInTime());
         box.Watch(static () => { });
         Assert.Equal(0, box.Opened);
+    }
+
+    [Fact]
+    public void TheBigBoxMayAskForCertainFilms()
+    {
+        using var game = new TestGame();
+        var box = AdBox.Instance;
+        var (counted, other) = (Advertisements.ShopOffer, Advertisements.OpenBox);
+        box.CountedFilms = [counted];
+        AdsConfig.Instance.RewardedVideoDisabled = new ConditionGroup();
+        HastyPlayer.Enter(game.Game);
+
+        counted.Show(null, static () => { }, static () => Assert.Fail());
+        other.Show(null, static () => { }, static () => Assert.Fail());
+        Assert.Equal(1, box.FilmsSeen);
     }
 }

@@ -21,8 +21,11 @@ public sealed class SavedSessionTests
         Assert.Equal(("3-AB", "neighbours", false), (saved.SessionName, saved.ConfigID, saved.IsFree));
         Assert.Equal((1, 4, 120), (saved.PickaxeLevel, saved.WeaponLevel, saved.AcquiredCurrency));
 
-        DataSaveManager.Instance.GetProperty(SavedSession.SaveId, "").Value = "{\"SessionName\":";
-        Assert.False(SavedSession.TryLoading(out _));
-        Assert.False(DataSaveManager.Instance.HasProperty(SavedSession.SaveId));
+        foreach (var broken in (string[])["{\"SessionName\":", "null"])
+        {
+            DataSaveManager.Instance.GetProperty(SavedSession.SaveId, "").Value = broken;
+            Assert.False(SavedSession.TryLoading(out _));
+            Assert.False(DataSaveManager.Instance.HasProperty(SavedSession.SaveId));
+        }
     }
 }

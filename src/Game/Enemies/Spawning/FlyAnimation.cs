@@ -13,6 +13,13 @@ public sealed class FlyAnimation : Component
 
     public required FlySettings Settings { get; init; }
 
+    /// <summary>Of the thing, at the start and at the end.</summary>
+    public Vector3 StartScale { get; set; }
+    public Vector3 EndScale { get; set; } = Vector3.One;
+
+    /// <summary>It looks where it flies.</summary>
+    public bool AlignToPath { get; set; } = true;
+
     /// <param name="arrived">Not called when the thing is taken back on the way.</param>
     public void Play(Vector3 start, Vector3 target, Action arrived)
     {
@@ -45,7 +52,10 @@ public sealed class FlyAnimation : Component
     private void Show()
     {
         var way = Settings.PositionCurve.At(_part);
-        Transform.Position = Vector3.Lerp(Vector3.Lerp(_start, _bend, way), Vector3.Lerp(_bend, _end, way), way);
-        Transform.LocalScale = new(Math.Clamp(Settings.ScaleCurve.At(_part), .01f, 1));
+        var place = Vector3.Lerp(Vector3.Lerp(_start, _bend, way), Vector3.Lerp(_bend, _end, way), way);
+        if (AlignToPath && _part > 0 && place != Transform.Position)
+            Transform.Rotation = Angles.Look(place - Transform.Position);
+        Transform.Position = place;
+        Transform.LocalScale = Vector3.Lerp(StartScale, EndScale, Math.Clamp(Settings.ScaleCurve.At(_part), .01f, 1));
     }
 }

@@ -67,7 +67,8 @@ public sealed class SavedSession
             return false;
         try
         {
-            var entry = JsonSerializer.Deserialize<Entry>(saved)!;
+            if (JsonSerializer.Deserialize<Entry>(saved) is not { SessionName: not null, ConfigID: not null } entry)
+                throw new JsonException("It names no match.");
             session = new()
             {
                 SessionName = entry.SessionName,

@@ -1,10 +1,21 @@
 namespace Torvik.Ui;
 
-/// <summary>Lets its children pass by from right to left, and again, as long as they are more than there is room for.</summary>
+/// <summary>Lets its children pass by, and again, as long as they are more than there is room for.</summary>
 public sealed class Rolling : Component
 {
     private GameObject[] _children = [];
     private float _way;
+
+    public enum Direction
+    {
+        /// <summary>From right to left.</summary>
+        Horizontal,
+
+        /// <summary>From above.</summary>
+        Vertical,
+    }
+
+    public Direction Mode { get; set; }
 
     /// <summary>From one to the next, in canvas units.</summary>
     public float Step { get; set; } = 100;
@@ -12,31 +23,45 @@ public sealed class Rolling : Component
     /// <summary>Canvas units a second.</summary>
     public float Speed { get; set; } = 18;
 
+    /// <summary>A child has left on one side and waits on the other: it can show something else now.</summary>
+    public event Action<GameObject>? PanelReachedEdge;
+
     private float Length => _children.Length * Step;
+
+    private float Room => Mode == Direction.Horizontal ? Rect.Size.X : Rect.Size.Y;
 
     protected override void OnEnable()
     {
         base.OnEnable();
         _children = [.. GameObject];
-        Place();
+        Place(0);
     }
 
     protected override void OnFrame()
     {
-        if (Length <= Rect.Size.X)
+        if (Length <= Room)
             return;
-        _way = (_way + Speed * Time.RealDelta) % Length;
-        Place();
+        Place(Speed * Time.RealDelta);
     }
 
-    private void Place()
+    private void Place(float way)
     {
+        var before = _way;
+        _way = (_way + way) % Length;
         for (var index = 0; index < _children.Length; index++)
         {
-            // The one that has left on one side waits on the other.
-            var place = index * Step - _way;
+            var place = PlaceOf(index, _way);
             var rect = _children[index].Rect;
-            rect.Position = rect.Position with { X = place < -Step ? place + Length : place };
+            rect.Position =
+                Mode == Direction.Horizontal ? rect.Position with { X = place } : rect.Position with { Y = place };
+            if (place > PlaceOf(index, before))
+                PanelReachedEdge?.Invoke(_children[index]);
         }
+    }
+
+    private float PlaceOf(int index, float way)
+    {
+        var place = index * Step - way;
+        return place < -Step ? place + Length : place;
     }
 }

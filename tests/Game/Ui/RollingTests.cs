@@ -1,0 +1,42 @@
+namespace Torvik.Ui.Tests;
+
+public sealed class RollingTests
+{
+    [Theory]
+    [InlineData(Rolling.Direction.Horizontal)]
+    [InlineData(Rolling.Direction.Vertical)]
+    public void WhatHasLeftOnOneSideWaitsOnTheOther(Rolling.Direction mode)
+    {
+        using var game = new TestGame();
+        var cards = Enumerable.Range(0, 3).Select(static _ => new GameObject("Card").At(At.BottomLeft)).ToArray();
+        var strip = new Rolling
+        {
+            Mode = mode,
+            Step = 200,
+            Speed = 100,
+        };
+        var left = new List<GameObject>();
+        strip.PanelReachedEdge += left.Add;
+        game.Add(
+            new GameObject("Screen") { new Canvas { Reference = new(1280, 720) } }[
+                new GameObject("Strip") { strip }
+                    .Size(300, 300)
+                    .At(At.Center)[cards]
+            ]
+        );
+
+        game.RunFor(1.9f);
+        Assert.Empty(left);
+        game.RunFor(.2f);
+        Assert.Equal([cards[0]], left);
+        game.RunFor(5.8f);
+
+        Assert.Equal([cards[0], cards[1], cards[2]], left);
+        var isVertical = mode == Rolling.Direction.Vertical;
+        Assert.Equal(
+            [-190f, 10, 210],
+            cards.Select(card => isVertical ? card.Rect.Position.Y : card.Rect.Position.X),
+            static (expected, place) => MathF.Abs(expected - place) < 5
+        );
+    }
+}
