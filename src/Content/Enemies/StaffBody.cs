@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Content.Models;
 using Torvik.Enemies;
@@ -114,6 +115,7 @@ public sealed class StaffBody
         if (Brittle.Length > 0)
             enemy.Add(FallApart);
         enemy.Add(new DropTrophy());
+        enemy.Add(new AnalyticsEnemyKilled { AnalyticsId = enemy.Name });
         enemy.Add(Eyes(Sight));
         Voice.AddTo(enemy);
     }

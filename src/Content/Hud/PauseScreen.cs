@@ -1,4 +1,5 @@
 using Orlith.Localization;
+using Torvik.Analytics;
 using Torvik.Commentary;
 using Torvik.Content.MadeUpGames;
 using Torvik.Content.Town;
@@ -138,6 +139,7 @@ public static class PauseScreen
     private static GameObject Community()
     {
         var button = IconButton("people", Palette.Blue, 72);
+        button.Need<Button>().Clicked.Add(GameEvents.Discord);
         return Box()
             .Size(72)[button.At(At.Center)]
             .With(new OpenUrlButton { Button = button.Need<Button>(), Url = new("DISCORD_INVITE") });

@@ -28,6 +28,9 @@ public sealed record AdSettings
     /// <summary>From then on a film can be left, without the reward.</summary>
     public int SkipAfter { get; init; } = 5;
 
+    /// <summary>Moments of the game at which nothing more is shown for the time being, banners excepted.</summary>
+    public IReadOnlyList<string> CappedPlacements { get; init; } = [];
+
     /// <summary>Requests that are never answered.</summary>
     public IReadOnlyList<AdRequest> Silent { get; init; } = [];
 

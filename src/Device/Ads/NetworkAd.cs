@@ -52,6 +52,11 @@ public sealed class NetworkAd
         _isHidden = false;
         var settings = _network.Settings;
         var shown = _loaded;
+        if (_format != AdFormat.Banner && placement != null && _network.IsCapped(placement))
+        {
+            _network.Answer(AdRequest.Show, settings, () => Fail(DisplayFailed, "the placement is capped"));
+            return;
+        }
         // Whatever happens now, it is used up.
         if (_format != AdFormat.Banner)
             _loaded = null;

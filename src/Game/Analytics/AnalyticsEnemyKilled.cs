@@ -2,13 +2,19 @@ using Torvik.Combat;
 
 namespace Torvik.Analytics;
 
-/// <summary>Reports the first death of an enemy; of those in a match, where it is decided.</summary>
+/// <summary>Reports the death of an enemy, once for each life that it gets from its pool; in a match where it is decided.</summary>
 public sealed class AnalyticsEnemyKilled : AnalyticsComponent<IHealth>
 {
+    private IHealth? _health;
+
     /// <summary>Whether the enemy stands in a match.</summary>
     public bool IsMultiplayer { get; set; }
 
-    protected override void RegisterEventSending(IHealth reported) => reported.Died += OnDied;
+    protected override void RegisterEventSending(IHealth reported) => _health = reported;
+
+    protected override void OnEnable() => _health?.Died += OnDied;
+
+    protected override void OnDisable() => _health?.Died -= OnDied;
 
     private void OnDied(IHealth health)
     {

@@ -280,7 +280,9 @@ public sealed class Enemy : Component, IEnemy, IShareable
         GameObject.Add(new NetworkCurrencyForKill());
         GameObject.Add(new PreyRing());
         GameObject.Add(new HealthBarFade { StartDistance = 7, MaxFade = .35f });
-        GameObject.Add(new AnalyticsEnemyKilled { IsMultiplayer = true, AnalyticsId = GameObject.Name });
+        if (Get<AnalyticsEnemyKilled>() is null)
+            GameObject.Add(new AnalyticsEnemyKilled { AnalyticsId = GameObject.Name });
+        Need<AnalyticsEnemyKilled>().IsMultiplayer = true;
         if (Get<ITeamMember>() is null)
             GameObject.Add(new NetworkTeamMember { NetworkTeam = TeamManager.NeutralTeam });
         if (Get<EnemyAggroManager>() is null)

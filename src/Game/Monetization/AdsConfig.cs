@@ -37,6 +37,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         StudioKey = "RV_RESETS_INTERSTITIAL",
     };
     private readonly InterstitialsByeCPM _filmsPerInterstitial = new();
+    private Action<bool>? _completed;
 
     /// <summary>Met while the player owns a game without advertisements.</summary>
     public Condition? NoAdsCondition { get; set; }
@@ -115,13 +116,28 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     /// <param name="placement">Names the moment.</param>
     /// <param name="delay">Seconds in which the player still sees what has just happened.</param>
     /// <param name="showTeaser">Announces it, with a way round.</param>
-    public void ShowInterstitial(string placement, float delay = 0, bool showTeaser = false)
+    /// <param name="completed">Told when the game goes on, at once if none comes: whether there was one.</param>
+    public void ShowInterstitial(
+        string placement,
+        float delay = 0,
+        bool showTeaser = false,
+        Action<bool>? completed = null
+    )
     {
-        if (AdsSDK is not { } ads || InterstitialState != InterstitialShowState.Hidden || !IsWelcome(placement))
+        if (
+            AdsSDK is not { } ads
+            || InterstitialState != InterstitialShowState.Hidden
+            || !IsWelcome(placement)
+            || !InterstitialPacing.IsDue()
+            || ReviewMode
+            || !ads.IsInterstitialReady(placement)
+        )
+        {
+            completed?.Invoke(false);
             return;
-        if (!InterstitialPacing.IsDue() || ReviewMode || !ads.IsInterstitialReady(placement))
-            return;
+        }
 
+        _completed = completed;
         InterstitialState = InterstitialShowState.WillShow;
         LeadTo(ads, placement, delay, showTeaser ? InterstitialTeaserWindow : null).Forget();
     }
@@ -229,7 +245,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         // Something has come up during the countdown: a fight, or the player has paid for peace.
         if (!AllowsAds)
         {
-            GoOn();
+            GoOn(wasShown: false);
             return;
         }
 
@@ -270,13 +286,16 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
             GameEvents.AdFinished(InterstitialsFinished, RewardedFinished);
             WaitingScreen.Hide(_showDelay.Value);
             SoundsController.Instance.Muted = false;
-            GoOn();
+            GoOn(wasShown: true);
         }
     }
 
-    private void GoOn()
+    private void GoOn(bool wasShown)
     {
+        var completed = _completed;
+        _completed = null;
         InterstitialState = InterstitialShowState.Hidden;
         WillHideInterstitial?.Invoke();
+        completed?.Invoke(wasShown);
     }
 }

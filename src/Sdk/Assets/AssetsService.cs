@@ -14,10 +14,16 @@ public sealed class AssetsService : CoreService, IAssetsService
 
     public void AddDefaultVariant(string variant) => _defaultVariants.Add(variant);
 
-    public bool IsResourceUpToDate(string resource, string? variant = null)
+    public bool IsResourceUpToDate(string resource, string? variant = null) =>
+        GetCachedResourcePath(resource, variant) != null;
+
+    public bool IsDownloadingResource(string resource, string? variant = null) =>
+        _downloads.ContainsKey(Locate(resource, variant).path);
+
+    public string? GetCachedResourcePath(string resource, string? variant = null)
     {
         var (path, wanted) = Locate(resource, variant);
-        return (FindInstalled(wanted) ?? _configured.Find(path, wanted.RequiredVersion)) != null;
+        return FindInstalled(wanted) ?? _configured.Find(path, wanted.RequiredVersion);
     }
 
     public Task<AssetFile> DownloadResourceAsync(
@@ -45,6 +51,8 @@ public sealed class AssetsService : CoreService, IAssetsService
 
     public bool IsTemporaryResourceUpToDate(string url, uint version) =>
         _temporary.Find(_temporary.PathOf(url), version) != null;
+
+    public string? GetCachedTemporaryResourcePath(string url) => _temporary.Find(_temporary.PathOf(url), version: 0);
 
     public Task<AssetFile> DownloadTemporaryResourceAsync(
         string url,

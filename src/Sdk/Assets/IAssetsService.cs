@@ -13,6 +13,12 @@ public interface IAssetsService : ICoreService
 
     bool IsResourceUpToDate(string resource, string? variant = null);
 
+    bool IsDownloadingResource(string resource, string? variant = null);
+
+    /// <summary>Where it lies. Nothing is fetched for that.</summary>
+    /// <returns>Null if it isn't there in the wanted version.</returns>
+    string? GetCachedResourcePath(string resource, string? variant = null);
+
     Task<AssetFile> DownloadResourceAsync(
         string resource,
         string? variant = null,
@@ -23,6 +29,10 @@ public interface IAssetsService : ICoreService
     void DeleteCachedResource(string resource, string? variant = null);
 
     bool IsTemporaryResourceUpToDate(string url, uint version);
+
+    /// <summary>Where it lies, in whatever version. Nothing is fetched for that.</summary>
+    /// <returns>Null if it isn't there.</returns>
+    string? GetCachedTemporaryResourcePath(string url);
 
     /// <summary>For a file that is known by its address alone. It goes when nobody has used it for some days.</summary>
     Task<AssetFile> DownloadTemporaryResourceAsync(

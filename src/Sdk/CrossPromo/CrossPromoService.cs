@@ -22,7 +22,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     private readonly Dictionary<AdUnit, SelectorData> _patterns = [];
     private CrossPromoConfigNode _settings = new();
     private CancellationTokenSource? _end;
-    private readonly HashSet<string> _shownIcons = [];
+    private readonly HashSet<string> _promotedByIcons = [];
     private CreativeDownloads? _downloads;
     private MoreGames? _moreGames;
     private bool _hasAsked;
@@ -99,13 +99,16 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     /// <summary>Several are seen at once, and no game twice.</summary>
     private IconAd? FindIcon(AdQueue queue)
     {
-        var game = queue.Turn.FirstOrDefault(one => one.Current != null && !_shownIcons.Contains(one.BundleId));
+        var game = queue.Turn.FirstOrDefault(one => one.Current != null && !_promotedByIcons.Contains(one.BundleId));
         if (game == null)
             return null;
         var icon = new IconAd(game, queue);
-        icon.Shown += () => _shownIcons.Add(game.BundleId);
-        icon.Hidden += () => _shownIcons.Remove(game.BundleId);
+        _promotedByIcons.Add(game.BundleId);
+        icon.Hidden += Forget;
+        icon.ShowFailed += Forget;
         return icon;
+
+        void Forget() => _promotedByIcons.Remove(game.BundleId);
     }
 
     private async Task RefreshAsync(CancellationToken end)

@@ -19,6 +19,10 @@ public sealed class SerializeToJsonAsAttribute(string alias) : Attribute
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Enum)]
 public sealed class SerializeToJsonAsStringAttribute : Attribute;
 
+/// <summary>Writes a collection by its members, like any other object, and not by its elements.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class SerializeToJsonDirectlyAttribute : Attribute;
+
 /// <summary>Writes the object's type name with it, so that reading makes the same kind again.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class)]
 public sealed class EncodeInstanceTypeToJsonAttribute : Attribute;

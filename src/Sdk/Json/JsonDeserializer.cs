@@ -17,7 +17,7 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
                 ? Read(typeof(object[]), tree)
                 : Read(typeof(Dictionary<string, object>), tree);
         if (type.IsArray)
-            return ReadArray(type.GetElementType()!, tree);
+            return ReadArray(type, tree);
 
         var instance =
             Activator.CreateInstance(type, nonPublic: true)
@@ -70,12 +70,32 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         (instance as IDeserializationCallback)?.OnDeserialization(this);
     }
 
-    private Array ReadArray(Type elementType, PropertyTree tree)
+    /// <summary>One with several dimensions is written as arrays in arrays; the first of each tells their length.</summary>
+    private Array ReadArray(Type type, PropertyTree tree)
     {
-        var array = Array.CreateInstance(elementType, tree.Count);
-        for (var index = 0; index < array.Length; index++)
-            array.SetValue(ReadElement(elementType, tree, index), index);
+        var lengths = new int[type.GetArrayRank()];
+        var row = tree;
+        for (var dimension = 0; row != null && dimension < lengths.Length; dimension++)
+        {
+            lengths[dimension] = row.Count;
+            row = row.PropertyTrees.GetValueOrDefault("0");
+        }
+        var array = Array.CreateInstance(type.GetElementType()!, lengths);
+        FillArray(array, type.GetElementType()!, tree);
         return array;
+    }
+
+    private void FillArray(Array array, Type elementType, PropertyTree tree, params int[] place)
+    {
+        var length = Math.Min(tree.Count, array.GetLength(place.Length));
+        for (var index = 0; index < length; index++)
+        {
+            int[] at = [.. place, index];
+            if (at.Length == array.Rank)
+                array.SetValue(ReadElement(elementType, tree, index), at);
+            else if (tree.PropertyTrees.TryGetValue($"{index}", out var row))
+                FillArray(array, elementType, row, at);
+        }
     }
 
     private void FillList(IList list, Type elementType, PropertyTree tree)

@@ -28,7 +28,10 @@ internal static class JsonSerializer
             case IDictionary dictionary:
                 AppendDictionary(output, dictionary);
                 break;
-            case IEnumerable elements:
+            case Array { Rank: > 1 } table:
+                AppendTable(output, table);
+                break;
+            case IEnumerable elements when !value.GetType().IsDefined(typeof(SerializeToJsonDirectlyAttribute), true):
                 AppendElements(output, elements);
                 break;
             case DateTime or TimeSpan:
@@ -86,6 +89,20 @@ internal static class JsonSerializer
             Append(output, element);
             separator = ",";
         }
+        output.Append(']');
+    }
+
+    /// <summary>An array in arrays, as deep as it has dimensions.</summary>
+    private static void AppendTable(StringBuilder output, Array table, params int[] place)
+    {
+        if (place.Length == table.Rank)
+        {
+            Append(output, table.GetValue(place));
+            return;
+        }
+        output.Append('[');
+        for (var index = 0; index < table.GetLength(place.Length); index++)
+            AppendTable(index > 0 ? output.Append(',') : output, table, [.. place, index]);
         output.Append(']');
     }
 

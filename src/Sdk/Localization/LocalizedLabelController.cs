@@ -1,13 +1,10 @@
-using System.Globalization;
-using System.Text.RegularExpressions;
-
 namespace Orlith.Localization;
 
 /// <summary>
 /// Keeps a label at a translated text, as large as fits into its room: it tries where to break the lines, and shrinks what is
 /// still too large.
 /// </summary>
-public sealed partial class LocalizedLabelController(ILocalizedLabel label)
+public sealed class LocalizedLabelController(ILocalizedLabel label)
 {
     /// <summary>Spaces at which other texts must not be broken.</summary>
     private const string NoBreakSpaceSeparators = "\u00A0\u2007\u202F";
@@ -18,22 +15,10 @@ public sealed partial class LocalizedLabelController(ILocalizedLabel label)
     private bool _isDirty = true;
     private bool _isRegistered;
 
-    [GeneratedRegex(@"(?<=^|\.)\s*\S")]
-    private static partial Regex SentenceStart { get; }
-
     public enum WrapMode
     {
         NotAllowed,
         Allowed,
-    }
-
-    public enum TextCaseFormat
-    {
-        Raw,
-        UpperCase,
-        LowerCase,
-        SentenceCase,
-        TitleCase,
     }
 
     public WrapMode Wrap { get; set; }
@@ -132,23 +117,10 @@ public sealed partial class LocalizedLabelController(ILocalizedLabel label)
         _parameters[index] = value;
     }
 
-    private string Translate()
-    {
-        var text = GameTexts.Format(_isRaw ? LocaleKey : GameTexts.Current.GetString(LocaleKey), [.. _parameters]);
-        var culture = CultureInfo.CurrentCulture.TextInfo;
-        return CaseFormat switch
-        {
-            TextCaseFormat.UpperCase => culture.ToUpper(text),
-            TextCaseFormat.LowerCase => culture.ToLower(text),
-            // Words in capitals only would stay as they are.
-            TextCaseFormat.TitleCase => culture.ToTitleCase(culture.ToLower(text)),
-            TextCaseFormat.SentenceCase => SentenceStart.Replace(
-                culture.ToLower(text),
-                start => culture.ToUpper(start.Value)
-            ),
-            _ => text,
-        };
-    }
+    private string Translate() =>
+        GameTexts
+            .Format(_isRaw ? LocaleKey : GameTexts.Current.GetString(LocaleKey), [.. _parameters])
+            .ToCase(CaseFormat);
 
     private float ScaleOf(Paragraph paragraph) =>
         paragraph.Lines == 0 || paragraph.LongestLineLength == 0

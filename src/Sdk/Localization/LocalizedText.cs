@@ -29,6 +29,22 @@ public sealed class LocalizedText(LocalizedEntry entry, params LocalizedEntry[] 
 
     public void SetParameters(params LocalizedEntry[] parameters) => Set(_entry, parameters);
 
+    /// <summary>What stands in for one of them. Those before it that nobody has set are empty.</summary>
+    public void SetParameterValue(int index, LocalizedEntry value)
+    {
+        if (index < 0)
+        {
+            Exceptions.Throw(new ArgumentException("Index has to be greater than 0"));
+            return;
+        }
+
+        var parameters = _parameters.ToList();
+        while (parameters.Count <= index)
+            parameters.Add(LocalizedEntry.Raw(""));
+        parameters[index] = value;
+        SetParameters([.. parameters]);
+    }
+
     /// <summary>From now on changes are not told one by one, but together at the end.</summary>
     public void BeginBatchEdit() => _batchEditing.Raise();
 

@@ -39,7 +39,12 @@ public static class Log
     public static void ErrorFormat(string format, params object?[] arguments) =>
         Logger.Log(new(format, arguments), 0, Severity.Error);
 
+    /// <inheritdoc cref="Logger.CanDisplayLog(Severity, uint)"/>
     public static bool CanDisplayLog(Severity severity, uint priority = 0) => Logger.CanDisplayLog(severity, priority);
+
+    /// <inheritdoc cref="Logger.CanDisplayLog(ILoggerOutputConfig, Severity, uint)"/>
+    public static bool CanDisplayLog(ILoggerOutputConfig config, Severity severity, uint priority = 0) =>
+        Logger.CanDisplayLog(config, severity, priority);
 
     public static void AddConfig(ILoggerOutputConfig config) => Logger.AddConfig(config);
 

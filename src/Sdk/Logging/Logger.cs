@@ -58,10 +58,21 @@ public sealed class Logger
             _entries = _entries.Add(new Entry(_builtIn, new EngineOutput()));
     }
 
+    /// <summary>Whether anybody would write a line of the calling code.</summary>
     public bool CanDisplayLog(Severity severity, uint priority = 0)
     {
         string[]? categories = null;
         return _entries.Any(entry => Accepts(entry, severity, priority, ref categories));
+    }
+
+    /// <summary>Whether the filter of one output would let a line of the calling code pass.</summary>
+    /// <returns>Also true for an output that isn't there: it has no filter.</returns>
+    public bool CanDisplayLog(ILoggerOutputConfig config, Severity severity, uint priority = 0)
+    {
+        string[]? categories = null;
+        return _entries.All(entry =>
+            !ReferenceEquals(entry.Config, config) || Accepts(entry, severity, priority, ref categories)
+        );
     }
 
     internal void Log(MessageArgs message, uint priority, Severity severity, object? context = null)

@@ -1,5 +1,6 @@
 using Device;
 using Torvik.Analytics;
+using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Monetization;
 using Torvik.Multiplayer;
@@ -85,6 +86,30 @@ public sealed class GameEventsTests
             "event ad_started interstitials=0 rewarded=3 total=3 total_in_session=1 name_cave=\"none\"",
             Assert.Single(lines)
         );
+    }
+
+    [Fact]
+    public void AnEnemyIsReportedOnceForEachOfItsLives()
+    {
+        using var game = new TestGame();
+        var lines = Listen();
+        var health = new LegacyHealth { ShowBar = false };
+        var enemy = new GameObject("Nib")
+        {
+            health,
+            new AnalyticsEnemyKilled { AnalyticsId = "Nib" },
+        };
+        game.Game.Scenes.Active.Add(enemy);
+
+        health.Kill();
+        health.Kill();
+        enemy.Active = false;
+        enemy.Active = true;
+        health.Setup(5, 5);
+        health.Kill();
+
+        var report = $"event enemy_killed enemy_id=\"Nib\" weapon=0 pickaxe=0 damage=0 {AtFirstCave}";
+        Assert.Equal([report, report], lines);
     }
 
     [Fact]

@@ -102,9 +102,10 @@ public sealed class AdsConfigTests
         var (policy, cinema) = Arrange(new() { ["INTERSTITIAL_FREQUENCY_INTERVAL"] = "0" });
         game.RunFor(61, step: 0.5f);
         var states = new List<InterstitialShowState>();
+        var answers = "";
 
-        policy.ShowInterstitial(Moment, delay: 1);
-        policy.ShowInterstitial(Moment);
+        policy.ShowInterstitial(Moment, delay: 1, completed: wasShown => answers += $"first {wasShown}");
+        policy.ShowInterstitial(Moment, completed: wasShown => answers += $"second {wasShown}, ");
         states.Add(policy.InterstitialState);
         game.RunFor(1.4f);
         Assert.Empty(cinema.Shown);
@@ -114,6 +115,7 @@ public sealed class AdsConfigTests
         states.Add(policy.InterstitialState);
 
         Assert.Equal([Moment], cinema.Shown);
+        Assert.Equal("second False, first True", answers);
         Assert.Equal(
             [InterstitialShowState.WillShow, InterstitialShowState.Showing, InterstitialShowState.Hidden],
             states
@@ -132,12 +134,14 @@ public sealed class AdsConfigTests
         policy.InterstitialTeaserWindow = WindowTestContent.AdTeaser;
         game.RunFor(61, step: 0.5f);
 
-        policy.ShowInterstitial(Moment, delay: 2, showTeaser: true);
+        bool? wasShown = null;
+        policy.ShowInterstitial(Moment, delay: 2, showTeaser: true, completed: answer => wasShown = answer);
         game.RunFor(1);
         bought.SetMetStatus(true);
         game.RunFor(2);
 
         Assert.Equal((0, InterstitialShowState.Hidden), (cinema.Shown.Count, policy.InterstitialState));
+        Assert.False(wasShown);
     }
 
     [Theory]

@@ -245,6 +245,39 @@ public sealed class AdvertisementTests
         banner.Hide();
         game.RunFor(30);
         Assert.Null(Phone.Display.Banner);
+
+        Assert.True(banner.IsReady);
+        banner.Destroy();
+        game.RunFor(30);
+        Assert.Equal((false, null), (banner.IsReady, Phone.Display.Banner));
+        banner.Show();
+        game.RunFor(1);
+        Assert.NotNull(Phone.Display.Banner);
+    }
+
+    [Fact]
+    public void AMomentThatHasHadItsShareGetsNoMoreOfThem()
+    {
+        using var game = new TestGame();
+        var pauses = Phone
+            .Start(game, Phone.Reliable with { CappedPlacements = ["lunch"] })
+            .GetAdUnitController<IInterstitialAdResult>()!;
+        var results = new List<(bool, string?)>();
+
+        foreach (var placement in (string[])["lunch", "tea"])
+        {
+            bool? isReady = null;
+            pauses.Prepare(answer => isReady = answer);
+            game.RunFor(5);
+            Assert.True(isReady);
+            pauses.Show(
+                result => results.Add((result.WasSuccess, ((ILevelPlayResult)result).AdInfo?.Placement)),
+                placement
+            );
+            game.RunFor(10);
+        }
+
+        Assert.Equal([(false, null), (true, "tea")], results);
     }
 
     [Theory]

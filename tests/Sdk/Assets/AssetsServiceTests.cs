@@ -77,6 +77,7 @@ public sealed class AssetsServiceTests
         var again = Fetch(game, server.Address, 1);
         Assert.Equal(("hen", ".png", 1), (File.ReadAllText(file.Path!), Path.GetExtension(file.Path), server.Requests));
         Assert.Equal(file, again);
+        Assert.Equal(file.Path, Core.GetService<IAssetsService>()!.GetCachedTemporaryResourcePath(server.Address));
         Assert.Equal(Path.Combine(Application.Folders.Persistent, "Temp"), Path.GetDirectoryName(file.Path));
 
         Fetch(game, server.Address, 2);

@@ -185,12 +185,7 @@ public sealed class CrossPromoTests
         icons[1].Hide();
         Assert.Equal(((IconAd)icons[1]).Picture, ((IconAd)Take()!).Picture);
 
-        IAd? Take()
-        {
-            var icon = service.GetAd(AdUnit.InteractiveIcon, "pause");
-            icon?.Show();
-            return icon;
-        }
+        IAd? Take() => service.GetAd(AdUnit.InteractiveIcon, "pause");
     }
 
     [Fact]

@@ -113,6 +113,28 @@ public sealed class JsonTests
         Assert.Equal(8, read.Kept);
     }
 
+    public sealed class Floor
+    {
+        public int[,]? Tiles { get; set; }
+        public Crate? Crate { get; set; }
+    }
+
+    [SerializeToJsonDirectly]
+    public sealed class Crate : List<int>
+    {
+        public string Label { get; set; } = "";
+    }
+
+    [Theory]
+    [InlineData("""{"tiles":[[1,2,3],[4,5,6]],"crate":{"label":"hens"}}""")]
+    [InlineData("""{"tiles":[],"crate":null}""")]
+    public void TablesAndMarkedCollectionsComeBack(string text)
+    {
+        using var game = new TestGame();
+
+        Assert.Equal(text, Json.SerializeToString(Json.DeserializeFromString<Floor>(text)));
+    }
+
     [Fact]
     public void ADocumentMakesOnlyTypesThatFitAndAreKnown()
     {

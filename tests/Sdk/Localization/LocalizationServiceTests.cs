@@ -79,7 +79,8 @@ public sealed class LocalizationServiceTests
         var changes = 0;
         text.ValueUpdated += () => changes++;
         text.BeginBatchEdit();
-        text.SetParameters("tea", LocalizedEntry.Raw("A cup"));
+        text.SetParameterValue(1, LocalizedEntry.Raw("A cup"));
+        text.SetParameterValue(0, "tea");
         text.SetLocalizedStringKey("gift");
         Assert.Equal("Bonjour, Odd", label.Text);
         text.EndBatchEdit();

@@ -84,6 +84,21 @@ public sealed class UtilityTests
     [InlineData("zz", "000")]
     public void ShortNamesCountOn(string previous, string next) => Assert.Equal(next, SimpleGuid.NextGuid(previous));
 
+    [Theory]
+    [InlineData(" hello world. GOOD bye.", "Hello world. Good bye.")]
+    [InlineData("a.b", "A.B")]
+    [InlineData("tea..  CAKE", "Tea..  Cake")]
+    [InlineData("  ", "")]
+    public void ASentenceHasOneCapital(string text, string written) => Assert.Equal(written, text.ToSentenceCase());
+
+    [Theory]
+    [InlineData("tea 4 two", false)]
+    [InlineData("tea שלום", true)]
+    [InlineData("\uD802\uDC00", true)]
+    [InlineData("日本\uD83D", false)]
+    public void SomeLettersAreWrittenFromTheRight(string text, bool isAny) =>
+        Assert.Equal(isAny, text.IsAnyCharacterRightToLeft());
+
     [Fact]
     public void ShortNamesHaveALength()
     {

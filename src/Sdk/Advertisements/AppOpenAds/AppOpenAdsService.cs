@@ -10,14 +10,17 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
 
     private AppOpenSwitch? _switch;
     private IAdUnitController<IAppOpenAdResult>? _controller;
+    private string _placement = "default";
     private bool _isDisabled;
     private bool _isTrying;
     private bool _isOtherShown;
     private double _otherGoneAt = double.NegativeInfinity;
 
-    public bool AdsDisabled => _isDisabled || _switch is not { IsOn: true };
+    public bool AdsDisabled => _isDisabled || AdsRemotelyDisabled;
 
-    internal bool IsReady => _controller is { IsReady: true };
+    public bool AdsRemotelyDisabled => _switch is not { IsOn: true };
+
+    public bool IsAdReady => _controller is { IsReady: true };
 
     /// <summary>Until whoever started today sees the first one.</summary>
     internal double DaysUntilFirst => Math.Max(0, Settings.CoolDownPeriodInDays - (Now - GetFirstLaunch()).TotalDays);
@@ -45,7 +48,13 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
             TryToShowAsync().Forget();
     }
 
-    internal void LoadAd() => _controller?.Prepare();
+    public void LoadAdIfConditionsAreMet()
+    {
+        if (!AdsDisabled && !IsAdReady)
+            _controller?.Prepare();
+    }
+
+    public void SetPlacement(string placement) => _placement = placement;
 
     /// <summary>As if none had been shown for long.</summary>
     internal void ResetConditions()
@@ -137,7 +146,7 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
         await Frames.Until(() => _controller is null or { IsReady: true } || Time.RealNow > end);
         _isTrying = false;
         if (_controller is { IsReady: true } && GetObstacle() == null)
-            _controller.Show();
+            _controller.Show(placement: _placement);
     }
 
     /// <returns>Null if one can be shown.</returns>

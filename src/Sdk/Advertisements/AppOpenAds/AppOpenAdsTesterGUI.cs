@@ -17,8 +17,8 @@ public sealed class AppOpenAdsTesterGUI : ITesterGUIFoldout
         var row = factory.AddRow();
         row.AddButton("Show ad", service.ShowAdIfConditionsAreMet);
         row.AddButton("Reset conditions", service.ResetConditions);
-        row.AddButton("Load ad", service.LoadAd);
-        factory.AddBoolStatus("App open ad is ready", () => service.IsReady);
+        row.AddButton("Load ad", service.LoadAdIfConditionsAreMet);
+        factory.AddBoolStatus("App open ad is ready", () => service.IsAdReady);
         factory.AddBoolStatus("App open ads disabled", () => service.AdsDisabled);
         factory.AddLabel(() => $"Days until app open ads start showing: {service.DaysUntilFirst:N0}");
         factory.AddLabel(() => $"Countdown to next app open ad: {service.SecondsUntilNext:N0}");

@@ -6,9 +6,20 @@ public interface IAppOpenAdsService : ICoreService
 {
     bool AdsDisabled { get; }
 
+    /// <summary>The studio has switched them off.</summary>
+    bool AdsRemotelyDisabled { get; }
+
+    bool IsAdReady { get; }
+
     /// <summary>For moments at which one would disturb.</summary>
     void DisableAds(bool disable);
 
     /// <summary>For a game that decides by itself when it has been opened. Waits a moment for one to be ready.</summary>
     void ShowAdIfConditionsAreMet();
+
+    /// <summary>Looks for one ahead, unless they are disabled or there is one. By itself the service does so as well.</summary>
+    void LoadAdIfConditionsAreMet();
+
+    /// <param name="placement">What the coming ones are noted with.</param>
+    void SetPlacement(string placement);
 }

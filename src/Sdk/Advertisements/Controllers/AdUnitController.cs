@@ -50,6 +50,17 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
         _searching.Forget();
     }
 
+    public void Prepare(Action<bool> prepared, string placement = "default")
+    {
+        if (IsReady)
+        {
+            prepared(true);
+            return;
+        }
+        Prepare(placement);
+        AnswerAsync(prepared).Forget();
+    }
+
     public void Show(Action<T>? finished = null, string placement = "default", string? customData = null)
     {
         if (IsShowing)
@@ -92,6 +103,12 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
         Listeners.Tell(PrepareFailed);
         if (Config.AutoRetryOnPrepareFailed)
             PrepareLaterAsync(placement).Forget();
+    }
+
+    private async Task AnswerAsync(Action<bool> prepared)
+    {
+        await Task.WhenAny(_searching);
+        prepared(IsReady);
     }
 
     private async Task PrepareLaterAsync(string placement)

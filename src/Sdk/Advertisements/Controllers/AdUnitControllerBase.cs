@@ -22,6 +22,9 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
 
     protected ISelector<T> Selector { get; private set; } = null!;
 
+    public bool IsProviderReady<TProvider>() =>
+        _providers.Exists(static provider => provider is TProvider && provider.IsReady);
+
     public virtual void Initialize(IAdvertisementsService service)
     {
         var settings = Settings;

@@ -38,6 +38,13 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
         Refresh();
     }
 
+    public void Destroy()
+    {
+        Hide();
+        foreach (var provider in Providers.OfType<IDestroyableAdProvider>())
+            provider.Destroy();
+    }
+
     private void OnFullscreenAdShown(bool isShown)
     {
         _isCovered = isShown;

@@ -24,6 +24,9 @@ public interface IAdUnitControllerBase
     /// <summary>Whose advertisement is shown, or was last.</summary>
     IAdState? CurrentProvider { get; }
 
+    /// <summary>Whether one of a certain kind could be shown now, such as an <see cref="ICrossPromoProvider"/>.</summary>
+    bool IsProviderReady<TProvider>();
+
     void Initialize(IAdvertisementsService service);
 
     void Deinitialize();
@@ -44,6 +47,11 @@ public interface IAdUnitController<T> : IAdUnitControllerBase
     /// <summary>Looks for one, unless somebody does already. By itself the unit does so as the configuration says.</summary>
     void Prepare(string placement = "default");
 
+    /// <param name="prepared">Called once with whether one is ready, at once if that is so already.</param>
+    /// <param name="placement">The moment of the game.</param>
+    /// <inheritdoc cref="Prepare(string)"/>
+    void Prepare(Action<bool> prepared, string placement = "default");
+
     /// <param name="finished">Called once in a later frame, whatever happens; in the next while another one is shown.</param>
     /// <param name="placement">The moment of the game.</param>
     /// <param name="customData">What it is for. Goes to the network, which may note it with the showing.</param>
@@ -58,4 +66,7 @@ public interface IBannerController : IAdUnitControllerBase
     void Show(string placement = "default");
 
     void Hide();
+
+    /// <summary>Hides it for long: what was found for later goes, too.</summary>
+    void Destroy();
 }

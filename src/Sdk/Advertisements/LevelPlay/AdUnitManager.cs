@@ -92,6 +92,14 @@ internal sealed class AdUnitManager
         _displayed?.Network.Hide();
     }
 
+    /// <summary>Lets go of all that was found. The next search begins anew.</summary>
+    public void Destroy()
+    {
+        foreach (var ad in _ads.ToArray())
+            Replace(ad, bidFloor: 0);
+        (_shown, _displayed) = (null, null);
+    }
+
     /// <inheritdoc cref="IAdUnitProvider{T}.Withdraw"/>
     public void Withdraw()
     {
@@ -123,12 +131,15 @@ internal sealed class AdUnitManager
     }
 
     /// <summary>An advertisement and what was asked for it belong together, so the place begins anew.</summary>
-    private void Renew(LevelPlayAd ad, double bidFloor)
+    private void Renew(LevelPlayAd ad, double bidFloor) => Replace(ad, bidFloor)?.Load();
+
+    /// <returns>Null if that has happened already.</returns>
+    private LevelPlayAd? Replace(LevelPlayAd ad, double bidFloor)
     {
         if (!_ads.Remove(ad))
-            return;
+            return null;
         ad.Network.Destroy();
-        Add(ad.Network.UnitId, bidFloor).Load();
+        return Add(ad.Network.UnitId, bidFloor);
     }
 
     private void OnLoaded(LevelPlayAd ad, AdInfo info)

@@ -66,6 +66,8 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
     private void OnDisplayed(AdInfo info)
     {
         CurrentResult!.WasSuccess = true;
+        if (CurrentResult is ILevelPlayResult sold)
+            sold.AdInfo = info;
         OnShown(CurrentResult, info);
         SetState(AdState.Showing);
     }
@@ -83,7 +85,10 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
     }
 }
 
-public sealed class LevelPlayBannerProvider : LevelPlayProviderBase<IBannerAdResult>, IHideableAdProvider
+public sealed class LevelPlayBannerProvider
+    : LevelPlayProviderBase<IBannerAdResult>,
+        IHideableAdProvider,
+        IDestroyableAdProvider
 {
     protected override AdFormat Format => AdFormat.Banner;
 
@@ -93,21 +98,32 @@ public sealed class LevelPlayBannerProvider : LevelPlayProviderBase<IBannerAdRes
         SetState(AdState.Hidden);
     }
 
+    public void Destroy()
+    {
+        Hide();
+        Manager.Destroy();
+    }
+
     protected override IBannerAdResult CreateResult(string placement) => new BannerAdResult(placement);
 }
 
-public sealed class LevelPlayInterstitialProvider : LevelPlayProviderBase<IInterstitialAdResult>
+public sealed class LevelPlayInterstitialProvider : LevelPlayProviderBase<IInterstitialAdResult>, IPlacementCap
 {
     protected override AdFormat Format => AdFormat.Interstitial;
 
-    protected override IInterstitialAdResult CreateResult(string placement) => new InterstitialAdResult(placement);
+    public bool IsCapped(string placement) => Handset.Current.Mediation.IsCapped(placement);
+
+    protected override IInterstitialAdResult CreateResult(string placement) =>
+        new LevelPlayInterstitialAdResult(placement);
 }
 
-public sealed class LevelPlayRewardedProvider : LevelPlayProviderBase<IRewardedAdResult>
+public sealed class LevelPlayRewardedProvider : LevelPlayProviderBase<IRewardedAdResult>, IPlacementCap
 {
     protected override AdFormat Format => AdFormat.Rewarded;
 
-    protected override IRewardedAdResult CreateResult(string placement) => new RewardedAdResult(placement);
+    public bool IsCapped(string placement) => Handset.Current.Mediation.IsCapped(placement);
+
+    protected override IRewardedAdResult CreateResult(string placement) => new LevelPlayRewardedAdResult(placement);
 
     protected override void OnShown(IRewardedAdResult result, AdInfo info) => result.Length = info.Length;
 

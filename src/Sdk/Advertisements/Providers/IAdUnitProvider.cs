@@ -64,6 +64,19 @@ public interface IBiddingProvider
     void SetBidFloor(decimal bidFloor, string currency);
 }
 
+/// <summary>Sells only so many showings of one moment of the game.</summary>
+public interface IPlacementCap
+{
+    /// <summary>There are no more for the time being.</summary>
+    bool IsCapped(string placement);
+}
+
+/// <summary>Can let go of what it has found, so that it takes no room.</summary>
+public interface IDestroyableAdProvider
+{
+    void Destroy();
+}
+
 /// <summary>Its advertisement stands beside the game and can be taken away.</summary>
 public interface IHideableAdProvider
 {

@@ -17,9 +17,9 @@ public abstract class AdResultBase(string placement) : IAdResult
 
 public sealed class BannerAdResult(string placement) : AdResultBase(placement), IBannerAdResult;
 
-public sealed class InterstitialAdResult(string placement) : AdResultBase(placement), IInterstitialAdResult;
+public class InterstitialAdResult(string placement) : AdResultBase(placement), IInterstitialAdResult;
 
-public sealed class RewardedAdResult(string placement) : AdResultBase(placement), IRewardedAdResult
+public class RewardedAdResult(string placement) : AdResultBase(placement), IRewardedAdResult
 {
     public bool WasRewarded { get; set; }
     public double Length { get; set; }

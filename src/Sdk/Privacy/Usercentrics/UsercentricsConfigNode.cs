@@ -20,4 +20,10 @@ public sealed class UsercentricsConfigNode : ConfigNode
 
     /// <summary>Also those who have answered are asked at each start.</summary>
     public bool ForcePopupDisplay { get; set; }
+
+    public override IEnumerable<ValidationResult> ValidatePrebuild()
+    {
+        if (RuleSetId.Length == 0 || GeneralRuleSetId.Length == 0)
+            yield return new(ValidationSeverity.Warning, "A rule set is missing.");
+    }
 }

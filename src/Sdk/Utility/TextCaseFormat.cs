@@ -1,0 +1,10 @@
+namespace Orlith;
+
+public enum TextCaseFormat
+{
+    Raw,
+    UpperCase,
+    LowerCase,
+    SentenceCase,
+    TitleCase,
+}
