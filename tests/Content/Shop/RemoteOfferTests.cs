@@ -187,7 +187,7 @@ public sealed class RemoteOfferTests
     private static Offer Copy(Offer offer)
     {
         var copy = new Offer { Id = $"copy_of_{offer.Id}" };
-        RemoteConfig.Config = new OneValue($"offer_{copy.Id}", offer.GetJson());
+        RemoteConfig.Config = new EditorRemoteConfig { [$"offer_{copy.Id}"] = offer.GetJson() };
         Assert.NotEmpty(copy.Items);
         return copy;
     }
