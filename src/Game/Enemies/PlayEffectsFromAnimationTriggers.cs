@@ -1,7 +1,7 @@
 namespace Torvik.Enemies;
 
 /// <summary>
-/// Lets clips play and stop effects by their number:
+/// Lets clips play and stop effects by their number; one that there isn't does nothing:
 /// <c>Stamp.On(.4f, nameof(PlayEffectsFromAnimationTriggers.PlayParticle), 0)</c>.
 /// </summary>
 public sealed class PlayEffectsFromAnimationTriggers : Component
@@ -10,11 +10,15 @@ public sealed class PlayEffectsFromAnimationTriggers : Component
 
     public void PlayParticle(int particleIndex)
     {
-        Particles[particleIndex].GameObject.Active = true;
-        Particles[particleIndex].Play();
+        if (Particles.ElementAtOrDefault(particleIndex) is not { } effect)
+            return;
+
+        effect.GameObject.Active = true;
+        effect.Play();
     }
 
-    public void StopParticle(int particleIndex) => Particles[particleIndex].Stop();
+    public void StopParticle(int particleIndex) => Particles.ElementAtOrDefault(particleIndex)?.Stop();
 
-    public void StopAndClearParticle(int particleIndex) => Particles[particleIndex].Stop(clear: true);
+    public void StopAndClearParticle(int particleIndex) =>
+        Particles.ElementAtOrDefault(particleIndex)?.Stop(clear: true);
 }

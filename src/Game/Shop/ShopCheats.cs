@@ -4,6 +4,10 @@ namespace Torvik.Shop;
 
 public static class ShopCheats
 {
+    /// <summary>All boxes are closed and filled anew, and no film was seen.</summary>
+    [DebugWindowProperty("Reset Film Boxes")]
+    public static void ResetFilmBoxes() => AdBox.Instance.BeginAnew();
+
     /// <summary>For whoever wants to sell something else from afar: all remote values of the shop as they are now.</summary>
     [DebugWindowProperty("Copy Shop JSON")]
     public static void CopyShop()
