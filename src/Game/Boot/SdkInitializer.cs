@@ -76,9 +76,7 @@ public static class SdkInitializer
     private static async Task LeaveScene()
     {
         await Frames.Until(() => !CaveLoader.IsLoading);
-        var page = WindowsManager.Generic.LoadingWindow;
-        page.Show();
-        await Frames.Until(() => !page.Window.UIAnimation.IsAnimating);
+        await LoadingPage.Cover();
         var scenes = Game.Current.Scenes;
         scenes.Unload(scenes.Active);
         // What was open would be so in the next scene, too, before there is a player.

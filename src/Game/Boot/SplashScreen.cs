@@ -97,12 +97,10 @@ public sealed class SplashScreen : Component
             GameLog.Current.Warning("The SDK does not come to the end of its start; the game goes on without it.");
     }
 
-    private static async Task ShowLoadingPage()
+    private static Task ShowLoadingPage()
     {
         LoadingHints.CanShowHints = false;
-        var page = WindowsManager.Generic.LoadingWindow;
-        page.Show();
-        await Frames.Until(() => !page.Window.UIAnimation.IsAnimating);
+        return LoadingPage.Cover();
     }
 
     private static Task SyncWithServer()

@@ -87,12 +87,9 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
         (Elapsed, _isCounting, _isWhole) = (0, false, chunk == 0);
         var player = Player!;
         player.Control.Lock(this);
-        var page = WindowsManager.Generic.LoadingWindow;
-        page.Show();
         try
         {
-            while (page.Window.UIAnimation.IsAnimating)
-                await Frames.Next();
+            await LoadingPage.Cover();
             Display.Current.World.Lock(this);
             await level.SceneConfig.LoadSceneAsync();
             var course = LevelChunksManager.Instance!;

@@ -17,7 +17,7 @@ public sealed class LocationExitTrigger : TagTrigger
     /// <summary>The player is out.</summary>
     public Signal OnExited { get; } = [];
 
-    public void Exit() => Run(Leave());
+    public void Exit() => Leave().Forget();
 
     protected override void InternalTriggerEnter(Collider collider)
     {
@@ -26,10 +26,9 @@ public sealed class LocationExitTrigger : TagTrigger
             Exit();
     }
 
-    private IEnumerator<Wait> Leave()
+    private async Job Leave()
     {
-        WindowsManager.Generic.LoadingWindow.Show();
-        yield return Wait.Until(static () => !WindowsManager.Generic.LoadingWindow.Window.UIAnimation.IsAnimating);
+        await LoadingPage.Cover();
         PlayerFacade.Instance?.Warp(DestinationPoint);
         OnExited.Raise();
         LoadingPage.Instance?.HideAfter(SecondsAfterArrival);

@@ -37,7 +37,7 @@ internal sealed class LocationLoading
         try
         {
             if (showPage)
-                await CoverPicture();
+                await LoadingPage.Cover();
             if (settings != _settings || !_root.Exists())
                 await Build(settings);
             await _root!.Setup();
@@ -56,13 +56,6 @@ internal sealed class LocationLoading
             if (showPage)
                 LoadingPage.Instance?.HideAfter(SecondsAfterLoad);
         }
-    }
-
-    private static async Task CoverPicture()
-    {
-        WindowsManager.Generic.LoadingWindow.Show();
-        while (WindowsManager.Generic.LoadingWindow.Window.UIAnimation.IsAnimating)
-            await Frames.Next();
     }
 
     private async Task Build(LocationLoadSettings settings)

@@ -5,11 +5,19 @@ using Torvik.Privacy;
 namespace Torvik.Ui;
 
 /// <summary>
-/// Covers the screen while a scene, a cave or the town loads: show <c>WindowsManager.Generic.LoadingWindow</c>, load,
-/// and call <see cref="HideAfter"/>.
+/// Covers the screen while a scene, a cave or the town loads: wait for <see cref="Cover"/>, load, and call
+/// <see cref="HideAfter"/>.
 /// </summary>
 public sealed class LoadingPage : WindowSingleton<LoadingPage>
 {
+    /// <summary>Shows the page. Nothing else is seen when this is over.</summary>
+    public static Task Cover()
+    {
+        var page = WindowsManager.Generic.LoadingWindow;
+        page.Show();
+        return Frames.Until(() => !page.Window.UIAnimation.IsAnimating);
+    }
+
     /// <param name="seconds">Of real time: the page goes also while the game stands still.</param>
     public void HideAfter(float seconds) => HideLater(seconds).Forget();
 
