@@ -110,7 +110,7 @@ public static class Camps
         var rings = cave
             .Root.GetAllInChildren<Component>(inactive: true)
             .Where(static thing => thing is UiTrigger or WayPointUnlock)
-            .Select(static thing => new Vector2(thing.Transform.Position.X, thing.Transform.Position.Z))
+            .Select(static thing => thing.Transform.Position.AsXZ())
             .Where(ring => Vector2.Distance(ring, middle) < radius + ToRings)
             .ToArray();
         if (IsClear(middle))
@@ -141,7 +141,7 @@ public static class Camps
             var (sine, cosine) = MathF.SinCos((i + .5f) / Tries * MathF.Tau);
             var way = new Vector3(cosine, 0, sine) * radius * EdgePart;
             var at = camp.Transform.LocalPosition + way;
-            var place = new Vector2(at.X, at.Z);
+            var place = at.AsXZ();
             if (cave.Plan.RoomAt(place) < Room || cave.IsTaken(place, Room))
                 continue;
 

@@ -2,7 +2,6 @@ using Oskel;
 using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Items;
-using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 
@@ -50,9 +49,7 @@ public static class CollectedCards
         var card = Image(Panels.Card(Looks[0]))
             .Size(CardSize.X, CardSize.Y)
             .At(At.Center)[
-                Light(Panels.Rays, 190, Color.White.WithAlpha(.35f))
-                    .At(At.Center)
-                    .With<Spinning>(rays => rays.Speed = 14),
+                Light(Panels.Rays, 190, Color.White.WithAlpha(.35f)).At(At.Center).Turns(14),
                 icon,
                 name,
                 count,

@@ -24,9 +24,7 @@ public static class FaintedScreen
                 Plain(Palette.Veil.WithAlpha(0), Palette.Ink.WithAlpha(.95f)).BottomBar(260),
                 Box().Size(660, 150).At(At.Bottom, 0, 14)[
                     Box().Size(CupRoom).At(At.Left)[
-                        Light(Panels.Rays, 250, Palette.Sunbeam)
-                            .At(At.Center)
-                            .With<Spinning>(spinning => spinning.Speed = 14),
+                        Light(Panels.Rays, 250, Palette.Sunbeam).At(At.Center).Turns(14),
                         Icon("tea", 120).At(At.Center).With<Floating>(cup => (cup.Turn, cup.Period) = (6, 2.2f))
                     ],
                     Localized("fainted", TextStyles.Title with { Size = 42 }, TextAlign.Left)

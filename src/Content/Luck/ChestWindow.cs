@@ -51,7 +51,7 @@ public static class ChestWindow
                         Light(Panels.Rays, 300, CardLook.Legendary.Frame.WithAlpha(0.5f))
                             .At(At.Left, -66)
                             .Center()
-                            .With<Spinning>(rays => rays.Speed = 9),
+                            .Turns(9),
                         Icon(offer.Kind, 126)
                             .At(At.Left, 20)
                             .Center()

@@ -71,9 +71,7 @@ public static class WheelScreen
             .Size(Size)
             .At(At.Center)
             .KeepSides()[
-                Light(Panels.Rays, Size * 1.7f, Palette.Chosen.WithAlpha(0.4f))
-                    .At(At.Center)
-                    .With<Spinning>(rays => rays.Speed = 5),
+                Light(Panels.Rays, Size * 1.7f, Palette.Chosen.WithAlpha(0.4f)).At(At.Center).Turns(5),
                 Icon(WheelArt.LeverFoot, 104).At(At.Right, -76, -24),
                 lever,
                 Icon(WheelArt.Rim, Size).At(At.Center),

@@ -35,7 +35,7 @@ internal static class Carpentry
     public static Geometry Hoop(int sides, Color color, params (float Radius, float Height)[] profile) =>
         Shape
             .Lathe(sides, color, profile)
-            .Drop((middle, normal) => MathF.Abs(normal.Y) > .99f && new Vector2(middle.X, middle.Z).Length() < .01f);
+            .Drop((middle, normal) => MathF.Abs(normal.Y) > .99f && middle.AsXZ().Length() < .01f);
 
     /// <summary>A rope or chain that hangs through between two points.</summary>
     public static Geometry Rope(Vector3 from, Vector3 to, float sag, float thickness, Color color)

@@ -331,7 +331,7 @@ public sealed class CaveBuilder : PlaceBuilder
 
         foreach (var rock in _walls)
         {
-            var at = new Vector2(rock.LocalPosition.X, rock.LocalPosition.Z);
+            var at = rock.LocalPosition.AsXZ();
             var radius = RockRadius * rock.LocalScale.X;
             var behind = Vector2.Dot(place - at, away);
             var aside = MathF.Max(0, MathF.Abs(Vector2.Dot(place - at, new(away.Y, -away.X))) - width / 2);

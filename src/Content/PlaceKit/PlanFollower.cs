@@ -15,7 +15,7 @@ public sealed class PlanFollower : Component
     protected override void OnCreate()
     {
         var origin = GameObject.Parent!.Transform.Position;
-        var middle = new Vector2(origin.X, origin.Z);
+        var middle = origin.AsXZ();
         if (Get<LightGrid>() is { } light)
         {
             light.Floor = place => Plan.HeightAt(place - middle) + origin.Y;

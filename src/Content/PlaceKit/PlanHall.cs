@@ -6,8 +6,8 @@ internal sealed class PlanHall(Vector3 middle, Vector2 half, float corner, float
     private readonly float _sine = MathF.Sin(turn * MathF.PI / 180);
     private readonly float _cosine = MathF.Cos(turn * MathF.PI / 180);
 
-    public Vector2 Min => new Vector2(middle.X, middle.Z) - Reach;
-    public Vector2 Max => new Vector2(middle.X, middle.Z) + Reach;
+    public Vector2 Min => middle.AsXZ() - Reach;
+    public Vector2 Max => middle.AsXZ() + Reach;
 
     private Vector2 Reach =>
         new(
@@ -17,7 +17,7 @@ internal sealed class PlanHall(Vector3 middle, Vector2 half, float corner, float
 
     public float RoomAt(Vector2 place)
     {
-        var way = place - new Vector2(middle.X, middle.Z);
+        var way = place - middle.AsXZ();
         var inside = new Vector2(way.X * _cosine - way.Y * _sine, way.X * _sine + way.Y * _cosine);
         var over = Vector2.Abs(inside) - half + new Vector2(corner);
         return corner - Vector2.Max(over, Vector2.Zero).Length() - MathF.Min(MathF.Max(over.X, over.Y), 0);

@@ -9,7 +9,7 @@ public sealed class TownFooting : Component, IFooting
 
     public Footing At(Vector3 place)
     {
-        var at = new Vector2(place.X, place.Z);
+        var at = place.AsXZ();
         if (TownPlan.BrookAt(at) > Wet)
             return TownPlan.IsOnBridge(at) ? Footing.Stone : Footing.Water;
         return TownPlan.IsGreen(at) ? Footing.Grass

@@ -97,7 +97,7 @@ internal sealed class SceneView
         var floor = LightGrid.Under(Eye)?.Origin.Y ?? 0;
         var height = Eye.Y - floor;
         var distance = forward.Y < -.05f && height > 0 ? height / -forward.Y : FarthestFocus;
-        var level = new Vector2(forward.X, forward.Z).Length() * distance;
+        var level = forward.AsXZ().Length() * distance;
         if (level > FarthestFocus)
             distance *= FarthestFocus / level;
         return Eye + forward * distance;

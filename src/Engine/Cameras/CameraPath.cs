@@ -80,7 +80,5 @@ public sealed class CameraPath
     }
 
     private Vector3 Point(int i) =>
-        _isClosed
-            ? _points[(i % _points.Length + _points.Length) % _points.Length]
-            : _points[Math.Clamp(i, 0, _points.Length - 1)];
+        _isClosed ? _points[Numbers.IndexInBounds(i, _points.Length)] : _points[Math.Clamp(i, 0, _points.Length - 1)];
 }

@@ -129,7 +129,7 @@ internal sealed class CapsuleMover
         float highest = Feet + StepHeight + Skin;
         if (part.Solid.Kind != ConvexKind.Triangle && part.Solid.Bounds.Max.Y <= highest)
             return true;
-        var inwards = -new Vector3(normal.X, 0, normal.Z);
+        var inwards = -normal.Flat();
         if (inwards.LengthSquared() < 1e-6f)
             return false;
         var from = point + Vector3.Normalize(inwards) * 0.1f;

@@ -236,7 +236,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
             return;
 
         var way = Transform.ToLocalDirection(Agent.Velocity);
-        var wanted = new Vector2(way.X, way.Z) / Math.Max(Agent.Speed * Agent.Haste, LeastSpeed);
+        var wanted = way.AsXZ() / Math.Max(Agent.Speed * Agent.Haste, LeastSpeed);
         _step += (wanted - _step) * Math.Clamp(Time.Delta * StepChange, 0, 1);
         Animator.Set(EnemyParameters.MoveAside, _step.X);
         Animator.Set(EnemyParameters.MoveAhead, _step.Y);

@@ -149,5 +149,5 @@ public sealed class GuidingLight : Component
         return rest > distance ? Vector3.Lerp(from, _place, distance / rest) : _place;
     }
 
-    private static float Flat(Vector3 way) => new Vector2(way.X, way.Z).Length();
+    private static float Flat(Vector3 way) => way.AsXZ().Length();
 }

@@ -47,8 +47,5 @@ public sealed class MovingPlatform : Component
     }
 
     private bool IsOn(Vector3 place) =>
-        MathF.Abs(place.Y) < Height
-        && new Vector2(place.X, place.Z).Length() is var away
-        && away < Radius
-        && away > InnerRadius;
+        MathF.Abs(place.Y) < Height && place.AsXZ().Length() is var away && away < Radius && away > InnerRadius;
 }

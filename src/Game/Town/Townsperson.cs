@@ -136,7 +136,7 @@ public sealed class Townsperson : Component
         if (PlayerFacade.Instance is { } player)
         {
             var way = Transform.ToLocalDirection(player.Transform.Position - Transform.Position);
-            var distance = new Vector2(way.X, way.Z).Length();
+            var distance = way.AsXZ().Length();
             if (distance < SightRadius)
                 wanted = Math.Clamp(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), -WidestLook, WidestLook);
             if (distance < GreetRadius && Time.Now >= _silentUntil && !IsAnybodySpeaking && IsSeen)

@@ -1,5 +1,6 @@
 namespace Torvik.Ui;
 
+/// <summary>What screens ask for now and then.</summary>
 public static class UIUtils
 {
     /// <summary>Whether the pointer is on the interface rather than on the world.</summary>

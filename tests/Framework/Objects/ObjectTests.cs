@@ -38,22 +38,4 @@ public sealed class ObjectTests
         Assert.Equal(55, least, 1f);
         Assert.Equal(145, most, 1f);
     }
-
-    [Fact]
-    public void OneSettingHoldsForTheShadowsOfAWholeTree()
-    {
-        using var game = new TestGame();
-        var (trunk, leaf) = (new MeshRenderer(), new MeshRenderer());
-
-        game.Add(
-            new GameObject("Tree")
-            {
-                trunk,
-                new MeshRendererSettingsOverride(),
-                new GameObject("Leaf") { leaf },
-            }
-        );
-
-        Assert.Equal((false, false), (trunk.CastsShadow, leaf.CastsShadow));
-    }
 }

@@ -97,7 +97,7 @@ public static class IceRink
             AddFlat(ice, Tone(row, column, 0), near, one, far);
             AddFlat(ice, Tone(row, column, 1), near, other, far);
         }
-        return ice.Drop((middle, _) => new Vector2(middle.X, middle.Z).Length() > Radius * .999f).Gloss(.7f);
+        return ice.Drop((middle, _) => middle.AsXZ().Length() > Radius * .999f).Gloss(.7f);
     }
 
     private static Color Tone(int row, int column, int half)

@@ -214,7 +214,7 @@ public static class Sump
 
     /// <summary>Takes away the lids that close a turned shape.</summary>
     private static Geometry Open(Geometry piece) =>
-        piece.Drop((middle, normal) => MathF.Abs(normal.Y) > .98f && new Vector2(middle.X, middle.Z).Length() < .05f);
+        piece.Drop((middle, normal) => MathF.Abs(normal.Y) > .98f && middle.AsXZ().Length() < .05f);
 
     private static Geometry BuildLowerHalf()
     {

@@ -102,7 +102,7 @@ public static class SumpThings
         var ring = Lathe(28, High, (1.12f, 0), (1.06f, .16f), (1.03f, .22f))
             .Add(Lathe(28, Foam, (1.03f, .22f), (1.0f, .27f), (.95f, .25f), (.93f, .20f)))
             .Add(Lathe(28, Low, (.93f, .20f), (.84f, .10f), (.62f, 0)));
-        ring.Drop((middle, normal) => MathF.Abs(normal.Y) > .99f && new Vector2(middle.X, middle.Z).Length() < .1f);
+        ring.Drop((middle, normal) => MathF.Abs(normal.Y) > .99f && middle.AsXZ().Length() < .1f);
         return ring.Smooth(60).Gloss(1).Glow(.15f);
     }
 
@@ -111,7 +111,7 @@ public static class SumpThings
         const int Sides = 18;
         var puddle = Lathe(Sides, high, (1, 0), (.93f, .035f), (.80f, .045f), (0, .045f))
             .Drop((_, normal) => normal.Y < -.9f)
-            .Paint((point, _, _) => high.Mix(low, new Vector2(point.X, point.Z).Length() < .85f ? .85f : .1f));
+            .Paint((point, _, _) => high.Mix(low, point.AsXZ().Length() < .85f ? .85f : .1f));
         puddle.Warp(point =>
         {
             var angle = MathF.Atan2(point.X, point.Z);

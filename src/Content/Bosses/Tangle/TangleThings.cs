@@ -149,7 +149,7 @@ public static class TangleThings
     {
         var puddle = Lathe(18, InkLight, (1, 0), (.94f, .03f), (.84f, .035f), (0, .035f))
             .Drop((_, normal) => normal.Y < -.9f)
-            .Paint((point, _, _) => new Vector2(point.X, point.Z).Length() < .88f ? Ink : InkLight);
+            .Paint((point, _, _) => point.AsXZ().Length() < .88f ? Ink : InkLight);
         puddle.Warp(point =>
         {
             var angle = MathF.Atan2(point.X, point.Z);

@@ -80,7 +80,7 @@ public static class BoardProps
                 (radius - .08f, .025f),
                 (radius - .12f, 0)
             )
-            .Drop((middle, _) => new Vector2(middle.X, middle.Z).Length() < radius * .5f);
+            .Drop((middle, _) => middle.AsXZ().Length() < radius * .5f);
 
     /// <summary>The Board's emblem: a drop that has been counted.</summary>
     private static Geometry Drop() =>

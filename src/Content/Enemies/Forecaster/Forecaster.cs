@@ -69,7 +69,7 @@ public static class Forecaster
             .Smooth(35);
         hat.Warp(point =>
         {
-            var rim = MathF.Max(0, new Vector2(point.X, point.Z).Length() - .27f);
+            var rim = MathF.Max(0, point.AsXZ().Length() - .27f);
             var front = Math.Clamp(point.Z / .45f + .35f, 0, 1);
             return point with { Y = point.Y + rim * (front * 1.5f - .3f), Z = point.Z - (1 - front) * rim * .9f };
         });

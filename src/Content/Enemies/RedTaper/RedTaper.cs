@@ -156,7 +156,7 @@ public static class RedTaper
                     (radius + .05f, .012f),
                     (radius - .05f, .012f)
                 )
-                .Drop((middle, normal) => normal.Y < .5f || new Vector2(middle.X, middle.Z).Length() < radius * .4f);
+                .Drop((middle, normal) => normal.Y < .5f || middle.AsXZ().Length() < radius * .4f);
             loops.Add(
                 loop.Scale(1, 1, .7f + .3f * Noise.Hash(i, 3)).Turn(0, i * 47, 0),
                 cosine * (most - radius) * .8f,

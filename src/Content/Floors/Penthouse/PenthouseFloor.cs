@@ -328,7 +328,7 @@ public static class PenthouseFloor
             cave.Put(Penthouse.Balustrade, place.X, place.Y, facing: facing);
             var number = (int)MathF.Round(edge.X * MathF.Abs(way.Y) + edge.Y * MathF.Abs(way.X)) / 2;
             var isSeenFromBelow = way.Y < 0;
-            switch ((number % Pattern + Pattern) % Pattern)
+            switch (Numbers.IndexInBounds(number, Pattern))
             {
                 case 0:
                     cave.Put(Penthouse.GlobeLamp, place.X, place.Y);

@@ -28,9 +28,7 @@ public static class ConnectingScreen
             Light(Scenery.Vignette, 0, Color.White).Fill().Tune<Image>(static shade => shade.IsStretched = true),
             Box().With<SafeArea>()[
                 page.Part(static lobby => new TitleLook(lobby.Match), static look => Title(look.Match)),
-                Light(Panels.Rays, 1100, Palette.Sunbeam)
-                    .At(At.Center, 0, -16)
-                    .With<Spinning>(static rays => rays.Speed = 5),
+                Light(Panels.Rays, 1100, Palette.Sunbeam).At(At.Center, 0, -16).Turns(5),
                 page.List(
                     Row(SeatGap, along: 0.5f).Across(0.5f).Size(750, 270).At(At.Center, 0, -16),
                     Seats,

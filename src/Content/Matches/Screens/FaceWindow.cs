@@ -47,10 +47,7 @@ public static class FaceWindow
             .Fill()[
                 Veil,
                 WindowFrames.Dialog("match_who", Palette.Blue, 700, 512, close)[
-                    Light(Panels.Rays, 270, Palette.Sunbeam.WithAlpha(0.5f))
-                        .At(At.TopLeft, -5, 45)
-                        .Center()
-                        .With<Spinning>(static rays => rays.Speed = 8),
+                    Light(Panels.Rays, 270, Palette.Sunbeam.WithAlpha(0.5f)).At(At.TopLeft, -5, 45).Center().Turns(8),
                     picture,
                     name,
                     IconButton("dice", Palette.Purple, 46, names.DrawName).At(At.TopLeft, 212, 294),

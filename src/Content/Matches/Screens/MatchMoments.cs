@@ -50,7 +50,7 @@ public static class MatchMoments
         var whole = Box()
             .Size(720, 190)
             .At(At.Top, 0, 150)[
-                Light(Panels.Rays, 760, Palette.Sunbeam.WithAlpha(0.5f)).At(At.Center).With<Spinning>(),
+                Light(Panels.Rays, 760, Palette.Sunbeam.WithAlpha(0.5f)).At(At.Center).Turns(),
                 Image(Panels.Plate).BottomBar(94, (40, 0, 40, 2))[
                     LocalizedParagraph(match + "_begin", TextStyles.Number).Fill((20, 24, 20, 8))
                 ],

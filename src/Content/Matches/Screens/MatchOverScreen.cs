@@ -59,7 +59,7 @@ public static class MatchOverScreen
                 Light(Panels.Rays, 1300, (isWon ? Palette.Gold : Palette.Blue).WithAlpha(isWon ? 0.8f : 0.3f))
                     .At(At.Top, 0, -500)
                     .Center()
-                    .With<Spinning>(static rays => rays.Speed = 9),
+                    .Turns(9),
                 isWon ? Triumphs.Confetti(Palette.Green, playsAtOnce: true).At(At.Top, 0, 130) : null,
                 Falling(isWon),
                 Goal(outcome).Pops(0.35f, 0.1f).WithItsScreen(),
@@ -152,7 +152,7 @@ public static class MatchOverScreen
                 sound.PlaySound();
                 view.Click();
             })[
-            Light(Panels.Rays, 900, Palette.Gold.WithAlpha(0.6f)).At(At.Center).With<Spinning>(),
+            Light(Panels.Rays, 900, Palette.Gold.WithAlpha(0.6f)).At(At.Center).Turns(),
             Image(Panels.Banner).Size(460, 170).At(At.Center)[text.Fill((24, 10, 24, 14))],
             Localized("match_take_reward", TextStyles.Heading).Size(460, 40).At(At.Center, 0, -126)
         ];

@@ -65,10 +65,7 @@ internal static class MatchPictures
             Light(Panels.Glow, 700, Color.Hex(isWon ? 0xFFF0B0u : 0x8FA0FFu).WithAlpha(isWon ? 1 : 0.35f))
                 .At(At.Bottom, 0, -190),
             isWon
-                ? Light(Panels.Rays, 1100, Color.Hex(0xFFF3C0).WithAlpha(0.6f))
-                    .At(At.Bottom, 0, -460)
-                    .Center()
-                    .With<Spinning>(static sun => sun.Speed = 3)
+                ? Light(Panels.Rays, 1100, Color.Hex(0xFFF3C0).WithAlpha(0.6f)).At(At.Bottom, 0, -460).Center().Turns(3)
                 : null
         ][
             Enumerable
@@ -86,10 +83,7 @@ internal static class MatchPictures
         Box()[
             isWon ? Plain(DaySky, DayHaze).Fill() : Plain(Color.Hex(0x55608F), Color.Hex(0xA9B4D0)).Fill(),
             isWon
-                ? Light(Panels.Rays, 1100, Color.Hex(0xFFF6C8).WithAlpha(0.6f))
-                    .At(At.Top, 0, -460)
-                    .Center()
-                    .With<Spinning>(static sun => sun.Speed = 4)
+                ? Light(Panels.Rays, 1100, Color.Hex(0xFFF6C8).WithAlpha(0.6f)).At(At.Top, 0, -460).Center().Turns(4)
                 : null,
             Hill(-260, 330),
             Hill(220, 300),
@@ -103,10 +97,7 @@ internal static class MatchPictures
     public static GameObject Neighbours() =>
         Box()[
             Plain(DaySky, DayHaze).Fill(),
-            Light(Panels.Rays, 520, Color.Hex(0xFFF6C8).WithAlpha(0.5f))
-                .At(At.Top, 0, -240)
-                .Center()
-                .With<Spinning>(static sun => sun.Speed = 4),
+            Light(Panels.Rays, 520, Color.Hex(0xFFF6C8).WithAlpha(0.5f)).At(At.Top, 0, -240).Center().Turns(4),
             Hill(-150, 250),
             Hill(150, 230),
             Cottage(0).At(At.Bottom, -186, 62),

@@ -179,10 +179,7 @@ public static class MatchSummaryScreen
         var number = Text("", TextStyles.Title).Fill((0, 0, 0, 4)).Center();
         return Box()
             .TopBar(196, (16, 12, 16, 0))[
-                Light(Panels.Rays, 330, Color.Hex(0x8F7BFF).WithAlpha(0.5f))
-                    .At(At.Left, -82, 8)
-                    .Center()
-                    .With<Spinning>(static rays => rays.Speed = 9),
+                Light(Panels.Rays, 330, Color.Hex(0x8F7BFF).WithAlpha(0.5f)).At(At.Left, -82, 8).Center().Turns(9),
                 Icon("moon", 130).At(At.Left, 18, 8),
                 Localized("night_shift", TextStyles.Heading, TextAlign.Left).TopBar(34, (170, 16, 10, 0)),
                 Text(

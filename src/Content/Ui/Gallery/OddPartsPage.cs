@@ -4,6 +4,7 @@ using Torvik.Economy;
 using Torvik.Guidance;
 using Torvik.Hero.Turbo;
 using Torvik.Luck;
+using Torvik.Manipulators;
 using Torvik.Monetization;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -213,7 +214,7 @@ internal static class OddPartsPage
         const float Size = 176;
 
         var hand = Box().Size(Size).At(At.Center)[Plain(Palette.Ink).Size(6, Size / 2).At(At.Top)];
-        var spinning = new Spinning { Speed = -220 };
+        var spinning = new Rotator { RotationSpeed = new(0, 0, -220) };
         var face = Box().Size(Size).At(At.Left);
         var areas = new List<ClockRewardArea>();
         AddArea(0, .4f, 2, Palette.Blue);

@@ -1,3 +1,4 @@
+using Torvik.Manipulators;
 using Torvik.Ui;
 
 namespace Torvik.Content;
@@ -61,6 +62,11 @@ public static class Motion
             anim.ToggleActivation = true;
             anim.Set(0, seconds, seconds);
         });
+
+    /// <summary>Turns without end, also while the game stands still.</summary>
+    /// <param name="speed">Degrees a second, against the clock.</param>
+    public static GameObject Turns(this GameObject node, float speed = 20) =>
+        node.With<Rotator>(rotator => (rotator.RotationSpeed, rotator.UnscaledTime) = (new(0, 0, speed), true));
 
     /// <summary>Plays its appearance each time the screen that it belongs to opens.</summary>
     public static GameObject WithItsScreen(this GameObject node) =>

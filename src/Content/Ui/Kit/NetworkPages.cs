@@ -13,7 +13,7 @@ public static class NetworkPages
     {
         var again = LocalizedButton("look_again", Palette.Green).Size(250, 62).At(At.Bottom);
         var loading = Group(
-            Icon("refresh", 76).At(At.Center, 0, 30).Center().With<Spinning>(static icon => icon.Speed = -150),
+            Icon("refresh", 76).At(At.Center, 0, 30).Center().Turns(-150),
             Localized("please_wait", TextStyles.Heading).Size(500, 40).At(At.Center, 0, -44)
         );
         var error = Group(

@@ -17,9 +17,7 @@ public static class ScreenParts
     /// <summary>The ground of a screen that covers the world.</summary>
     public static GameObject Backdrop =>
         Plain(Palette.BackdropAbove, Palette.BackdropBelow).Fill()[
-            Light(Panels.Rays, 1500, Palette.Sunbeam)
-                .At(At.Center, -300, -40)
-                .With<Spinning>(spinning => spinning.Speed = 2)
+            Light(Panels.Rays, 1500, Palette.Sunbeam).At(At.Center, -300, -40).Turns(2)
         ];
 
     /// <summary>Darkens the world behind a popup and keeps the pointer from it.</summary>

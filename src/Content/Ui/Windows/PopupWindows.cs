@@ -75,7 +75,7 @@ public static class PopupWindows
         var content = new GameObject("Content") { new CanvasGroup() }
             .Size(420, 330)
             .At(At.Center)[
-            Light(Panels.Rays, 420, Palette.Sunbeam).At(At.Center, 0, 30).With<Spinning>(),
+            Light(Panels.Rays, 420, Palette.Sunbeam).At(At.Center, 0, 30).Turns(),
             Icon(Panels.MapDisc, 182).At(At.Top),
             circle.At(At.Top, 0, 13),
             Icon("video", 96).At(At.Top, 0, 43),

@@ -41,7 +41,7 @@ public static class TutorialWindow
         Box()[
             Image(Panels.Well)
                 .TopBar(176)[
-                    Light(Panels.Rays, 420, Palette.Sunbeam).At(At.Center, 150, 0).With<Spinning>(),
+                    Light(Panels.Rays, 420, Palette.Sunbeam).At(At.Center, 150, 0).Turns(),
                     before.At(At.Center, -140, 0),
                     Icon("right", 54)
                         .At(At.Center, 16, 0)

@@ -14,9 +14,7 @@ public static class WaitingCover
             Box()
                 .Size(220, 200)
                 .At(At.Center)[
-                    Light(Panels.Rays, 320, Palette.Sunbeam.WithAlpha(0.4f))
-                        .At(At.Center, 0, 24)
-                        .With<Spinning>(spinning => spinning.Speed = 24),
+                    Light(Panels.Rays, 320, Palette.Sunbeam.WithAlpha(0.4f)).At(At.Center, 0, 24).Turns(24),
                     Icon("pickaxe", 112)
                         .At(At.Center, 0, 24)
                         .With<Floating>(swing => (swing.Turn, swing.Period) = (24, 1.1f)),

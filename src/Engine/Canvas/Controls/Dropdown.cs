@@ -60,7 +60,7 @@ public sealed class Dropdown : Control, IPointerClick
     public override bool Adjust(int step)
     {
         if (Options.Count > 0 && Answer())
-            Selected = (_selected + step + Options.Count) % Options.Count;
+            Selected = Numbers.IndexInBounds(_selected + step, Options.Count);
         return true;
     }
 

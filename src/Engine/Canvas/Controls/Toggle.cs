@@ -86,7 +86,7 @@ public class Toggle : Control, IPointerClick
     private void Slide(float share)
     {
         _slid = share;
-        var place = share * share * (3 - 2 * share);
+        var place = E.IO(share);
         if (Bar is not null)
             Bar.Amount = place;
         if (Knob is null)

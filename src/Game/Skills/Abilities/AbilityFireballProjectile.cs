@@ -1,3 +1,5 @@
+using Torvik.Combat;
+
 namespace Torvik.Skills;
 
 /// <summary>Flies in a high bow from the player to where it stands, and bursts there.</summary>
@@ -7,8 +9,7 @@ public sealed class AbilityFireballProjectile : Ability
     private const float Lean = 15;
     private const float Splash = 1.9f;
 
-    private Vector3 _start;
-    private float _duration;
+    private FlightArc _arc;
     private float _elapsedTime;
 
     /// <summary>What flies.</summary>
@@ -21,8 +22,8 @@ public sealed class AbilityFireballProjectile : Ability
 
     protected override void OnCast()
     {
-        _start = Cast.Player.Transform.Position + Vector3.UnitY * HandHeight;
-        _duration = Vectors.FlatDistance(_start, Transform.Position) / Speed;
+        var hand = Cast.Player.Transform.Position + Vector3.UnitY * HandHeight;
+        _arc = new FlightArc(hand, Transform.Position, Speed, Lean);
         _elapsedTime = 0;
         Fireball.Active = true;
         Fly();
@@ -34,7 +35,7 @@ public sealed class AbilityFireballProjectile : Ability
             return;
 
         _elapsedTime += Time.Delta;
-        if (_elapsedTime < _duration)
+        if (_elapsedTime < _arc.Duration)
         {
             Fly();
             return;
@@ -46,17 +47,10 @@ public sealed class AbilityFireballProjectile : Ability
 
     private void Fly()
     {
-        var place = FindPlace(_elapsedTime);
-        var way = FindPlace(_elapsedTime + Time.Delta) - place;
+        var place = _arc.At(_elapsedTime);
+        var way = _arc.At(_elapsedTime + Time.Delta) - place;
         Fireball.Transform.Position = place;
         if (way != default)
             Fireball.Transform.Rotation = Angles.Look(way);
-    }
-
-    private Vector3 FindPlace(float time)
-    {
-        var end = Transform.Position;
-        var lean = Vector3.Lerp(_start, end, .5f) + Vector3.UnitY * Lean;
-        return _duration > 0 ? Vectors.CubicBezier(_start, lean, end, time / _duration) : end;
     }
 }

@@ -1,4 +1,4 @@
-namespace Torvik.Ui;
+namespace Velmora;
 
 /// <summary>Makes calls at the turning points of its own life, for what is put together without a class of its own.</summary>
 public sealed class MonoBehaviourEvents : Component
