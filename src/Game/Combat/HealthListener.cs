@@ -4,9 +4,16 @@ namespace Torvik.Combat;
 public sealed class HealthListener : Component
 {
     private IHealth? _health;
+    private bool _isLow;
 
     /// <summary>Unset, this object.</summary>
     public GameObject? HpObject { get; set; }
+
+    /// <summary>The part of the full health from which on it is low, 0 to 1.</summary>
+    public float Low { get; set; }
+
+    /// <summary>The health has become low. Raised again only after it was higher.</summary>
+    public Signal OnLow { get; } = [];
 
     /// <summary>The health changed, also for the better.</summary>
     public Signal OnHit { get; } = [];
@@ -19,6 +26,7 @@ public sealed class HealthListener : Component
         _health.Died += OnDied;
         _health.ValueChanged += OnHit.Raise;
         _health.FullyHealed += OnFullyHealed.Raise;
+        _health.ValueChanged += Compare;
     }
 
     protected override void OnDestroy()
@@ -26,6 +34,15 @@ public sealed class HealthListener : Component
         _health!.Died -= OnDied;
         _health.ValueChanged -= OnHit.Raise;
         _health.FullyHealed -= OnFullyHealed.Raise;
+        _health.ValueChanged -= Compare;
+    }
+
+    private void Compare()
+    {
+        var wasLow = _isLow;
+        _isLow = _health!.Percent <= Low;
+        if (_isLow && !wasLow)
+            OnLow.Raise();
     }
 
     private void OnDied(IHealth health) => OnDead.Raise();

@@ -1,17 +1,47 @@
 namespace Torvik.Conditions;
 
-/// <summary>Makes its calls once, as soon as a condition is met.</summary>
-public sealed class ConditionGroupAction : ConditionComponent
+/// <summary>
+/// Makes its calls once where its condition is met from the start. Otherwise it waits, and makes them at every change of any
+/// condition while its own is met: for what may happen again, not for rewards.
+/// </summary>
+public sealed class ConditionGroupAction : Component
 {
+    private bool _isActing;
+
+    public required Condition Condition { get; init; }
     public Signal OnConditionsMet { get; init; } = [];
 
-    // The calls may change conditions themselves, so it has to be over before them.
-    protected override void OnConditionPassed()
+    /// <returns>Whether it is met, and the calls were made.</returns>
+    public bool CheckCondition()
     {
-        if (!this.Exists())
-            return;
+        // The calls may change conditions themselves.
+        if (_isActing || !Condition.IsMet)
+            return false;
 
-        Destroy();
-        OnConditionsMet.Raise();
+        _isActing = true;
+        try
+        {
+            OnConditionsMet.Raise();
+        }
+        finally
+        {
+            _isActing = false;
+        }
+        return true;
     }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (!CheckCondition())
+            Condition.Changed += OnConditionChanged;
+    }
+
+    protected override void OnDestroy()
+    {
+        Condition.Changed -= OnConditionChanged;
+        base.OnDestroy();
+    }
+
+    private void OnConditionChanged() => CheckCondition();
 }

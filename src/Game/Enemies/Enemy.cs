@@ -39,6 +39,8 @@ public sealed class Enemy : Component, IEnemy, IShareable
     private NetworkEnemy? _inMatch;
     private Vector2 _step;
     private Tween _sinking;
+    private Tween _resizing;
+    private float _size = 1;
 
     public enum State
     {
@@ -189,6 +191,8 @@ public sealed class Enemy : Component, IEnemy, IShareable
         Health.HitReduction = template.HitReduction;
         Health.Setup(template.HealthNow, template.HealthNow, template.DisplayLevel);
         (Agent.Speed, Agent.Haste) = (UsualSpeed, 1);
+        if (_size != 1)
+            Resize(1, seconds: 0);
         LockState = false;
         _offMeshSeconds = 0;
         ChangeState(State.Spawn);
@@ -252,6 +256,18 @@ public sealed class Enemy : Component, IEnemy, IShareable
         if (!value)
             Health.MakeUndetectableForWhile(.1f);
         Health.WorldBar.Toggle(value);
+    }
+
+    /// <summary>Grows or shrinks, and its bar with it. Its next life begins with its usual size, which is 1.</summary>
+    public void Resize(float size, float seconds)
+    {
+        Health.BarOffset *= size / _size;
+        _size = size;
+        _resizing.Kill();
+        if (seconds > 0)
+            _resizing = Transform.ScaleTo(size, seconds);
+        else
+            Transform.LocalScale = new(size);
     }
 
     /// <summary>It belongs where it stands, or where it has arrived in the game that has led it before.</summary>

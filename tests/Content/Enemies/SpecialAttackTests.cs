@@ -1,4 +1,6 @@
 using Torvik.Combat;
+using Torvik.Content.Bosses;
+using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Enemies.Arenas;
 using Torvik.Enemies.Attacks;
@@ -7,12 +9,15 @@ using Torvik.Enemies.Highlighting;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Specials;
 using Torvik.Enemies.States;
+using Velmora;
 
 namespace Torvik.Content.Enemies.Tests;
 
 /// <summary>What enemies offer and nobody at work makes use of yet.</summary>
 public sealed class SpecialAttackTests
 {
+    private static readonly PoolData Rockets = new() { Reference = Rocket };
+
     [Fact]
     public void ARushMayComeFromTheFarEndOfTheArenaAndAnybodyOfAListMayBeCalled()
     {
@@ -249,5 +254,211 @@ public sealed class SpecialAttackTests
 
         enemy.Agent.Speed = enemy.UsualSpeed;
         Assert.Equal(9, enemy.Agent.Speed * enemy.Agent.Haste, .01f);
+    }
+
+    [Fact]
+    public void WhatAnAttackBringsAlongGoesWithItAlsoWhenItIsBrokenOff()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var ball = new GameObject("Ball", active: false);
+        var clipper = Fight(
+            game,
+            place + new Vector3(1.5f, 0, 0),
+            new BlowAttack
+            {
+                Shape = AttackShape.Circle(4),
+                Movement = "Move",
+                Effect = ColdCallers.Chill,
+                IsInvincible = true,
+                IsUnannounced = true,
+                Missile = ball,
+            }
+        );
+        clipper.GameObject.Add(ball);
+
+        game.WaitFor(() => ball.Active, 10);
+        clipper.GameObject.Hit(new() { Amount = 10 });
+        Assert.True(clipper.Health.IsFull);
+        Assert.False(AttackField.IsAnyShown);
+        clipper.Need<EnemyStun>().Stun(.5f);
+        game.RunFor(.1f);
+        clipper.GameObject.Hit(new() { Amount = 10 });
+        Assert.Equal((false, false), (ball.Active, clipper.Health.IsFull));
+
+        Assert.False(player.Need<EffectsHandler>().HasEffect(ColdCallers.Chill));
+        game.WaitFor(() => player.Need<EffectsHandler>().HasEffect(ColdCallers.Chill), 20);
+        Assert.False(ball.Active);
+    }
+
+    [Fact]
+    public void WhoeverCallsForHelpCanBeAwayUntilThatIsBeaten()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var places = new[] { place + new Vector3(2, 0, 0), place + new Vector3(-5, 0, 0) };
+        var body = new GameObject("Body");
+        var clipper = Fight(
+            game,
+            places[0],
+            new SummonAttack
+            {
+                Movement = "Gloat",
+                Lands = .5f,
+                Minion = static _ => Nibs.OnFloor(1),
+                Count = 2,
+                CallsAfresh = true,
+                WaitsUntilLeft = 0,
+                Body = body,
+                SizeLeft = 1.5f,
+            }
+        );
+        clipper.GameObject.Add(body);
+        clipper.Arena = game.Add(
+            new GameObject("Arena")
+            {
+                new GameObject("Places") { new EnemyTeleportLocations() }[
+                    new GameObject("Near", at: places[0]),
+                    new GameObject("Far", at: places[1])
+                ],
+            }
+        );
+        var bar = clipper.Health.BarOffset.Y;
+
+        game.WaitFor(() => !body.Active, 20);
+        game.RunFor(2);
+        Assert.Equal((false, false), (body.Active, clipper.Collider.Enabled));
+        var called = game.Game.Scenes.FindAll<Enemy>().FindAll(enemy => enemy != clipper && enemy.IsSpawned);
+        Assert.Equal(2, called.Count);
+        called.ForEach(static nib => nib.Health.Kill());
+        game.RunFor(.1f);
+        Assert.Equal((true, true), (body.Active, clipper.Collider.Enabled));
+        Assert.InRange(Vectors.FlatDistance(clipper.Transform.Position, places[1]), 0, 1);
+        Assert.Equal(1.5f, clipper.Transform.LocalScale.X, .01f);
+        Assert.Equal(1.5f * bar, clipper.Health.BarOffset.Y, .01f);
+
+        clipper.SetStats(Clippers.OnFloor(1), "");
+        Assert.Equal(1, clipper.Transform.LocalScale.X);
+        Assert.Equal(bar, clipper.Health.BarOffset.Y, .01f);
+    }
+
+    [Fact]
+    public void ShotsComeOutOfTheWallsOrApartInTheAir()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var arena = game.Add(new GameObject("Arena", at: place));
+        var muzzle = new Vector3(0, 0, 4);
+        Fight(
+            game,
+            place + new Vector3(2, 0, 0),
+            new VolleyAttack
+            {
+                Movement = "Gloat",
+                Lands = .5f,
+                Shots = BailiffShots.Cheques,
+                Places = [muzzle],
+            }
+        ).Arena = arena;
+        game.WaitFor(() => Flying<EnemyShot>().Count > 0, 10);
+        var shot = Assert.Single(Flying<EnemyShot>());
+        Assert.InRange(Vectors.FlatDistance(shot.Transform.Position, place + muzzle), 0, 1);
+        Assert.InRange(shot.Transform.Forward.Z, -1, -.9f);
+
+        Pools.Get<LobbedShot>(Rockets, at: place).Setup(place, place + new Vector3(0, 0, 3), new() { Amount = 12 }, []);
+        game.RunFor(.3f);
+        Assert.Single(Flying<LobbedShot>());
+        game.WaitFor(() => Flying<LobbedShot>().Count > 3, 2);
+
+        List<T> Flying<T>()
+            where T : Component => game.Game.Scenes.FindAll<T>();
+    }
+
+    [Fact]
+    public void SomethingCanComeFirstInEachFightAndSomethingElseBesideAllBlows()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        List<string> seen = [];
+        var clipper = Clippers.Clipper();
+        clipper.Add(Note("bow", AttackMoment.AtFirst, 99));
+        clipper.Add(Note("kick", AttackMoment.InTurn, 1));
+        clipper.Add(Note("spit", AttackMoment.Meanwhile, 3));
+        clipper.Transform.Position = place + new Vector3(2, 0, 0);
+        var enemy = game.Add(clipper).Need<Enemy>();
+        enemy.SetStats(Clippers.OnFloor(1), "");
+
+        game.WaitFor(() => seen.Contains("spit"), 20);
+        game.WaitFor(() => seen.Count > 4, 20);
+        Assert.Equal("bow", seen[0]);
+        Assert.Single(seen, static what => what == "bow");
+        Assert.Contains("kick", seen);
+
+        Special Note(string what, AttackMoment moment, float delay) =>
+            new()
+            {
+                Moment = moment,
+                StartDelay = delay,
+                Attack = new CallTask { OnRun = { () => seen.Add(what) } },
+            };
+    }
+
+    [Fact]
+    public void ARushCanBendAfterItsTargetAndStrikeWhereItEnds()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var hits = 0;
+        player.Hittable.HitInfoEvent += _ => hits++;
+        var clipper = Fight(
+            game,
+            place + new Vector3(0, 0, 5),
+            new RushAttack
+            {
+                Movement = "Move",
+                Body = new HitTrigger(),
+                Length = 8,
+                Speed = 10,
+                TurnSpeed = 400,
+                EndRadius = 5,
+            }
+        );
+        game.WaitFor(() => !clipper.Collider.Enabled, 10);
+        player.Warp(place + new Vector3(3, 0, 0));
+        Assert.Equal(0, hits);
+        game.WaitFor(() => clipper.Collider.Enabled, 3);
+        Assert.Equal((1, true), (hits, clipper.Distance < 3));
+    }
+
+    private static GameObject Rocket() =>
+        new("Rocket")
+        {
+            new GameObject("Body").As(out var body),
+            new LobbedShot
+            {
+                Pool = Rockets,
+                Body = body,
+                Parts = RimeShots.Icicles,
+            },
+        };
+
+    private static Enemy Fight(TestGame game, Vector3 place, SpecialAttack attack)
+    {
+        var clipper = Clippers.Clipper();
+        clipper.Add(new Special { StartDelay = .5f, Attack = attack });
+        clipper.Transform.Position = place;
+        var enemy = game.Add(clipper).Need<Enemy>();
+        enemy.SetStats(Clippers.OnFloor(1), "");
+        return enemy;
     }
 }

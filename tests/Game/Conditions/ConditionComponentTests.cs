@@ -9,19 +9,35 @@ public sealed class ConditionComponentTests
         var flag = new GenericCondition { DataKey = "deep" };
         var lamp = game.Add(new ConditionActivator { Condition = flag }).GameObject;
         var rubble = game.Add(new ConditionDestroyer { Condition = flag }).GameObject;
-        var calls = 0;
-        game.Add(new ConditionGroupAction { Condition = flag, OnConditionsMet = { () => calls++ } });
         game.Step();
-        Assert.Equal((false, false, 0), (lamp.Active, rubble.IsDestroyed, calls));
+        Assert.Equal((false, false), (lamp.Active, rubble.IsDestroyed));
 
         flag.SetMetStatus(true);
-        flag.SetMetStatus(true);
         game.Step();
-        Assert.Equal((true, true, 1), (lamp.Active, rubble.IsDestroyed, calls));
+        Assert.Equal((true, true), (lamp.Active, rubble.IsDestroyed));
+    }
 
+    [Fact]
+    public void CallsAreRepeatedUnlessTheConditionWasMetFromTheStart()
+    {
+        using var game = new TestGame();
+        var (flag, other) = (new GenericCondition { DataKey = "deep" }, new GenericCondition { DataKey = "dark" });
+        var (waited, atOnce) = (0, 0);
+        game.Add(
+            new ConditionGroupAction
+            {
+                Condition = flag,
+                // Setting a flag is a change, too.
+                OnConditionsMet = { () => waited++, () => other.SetMetStatus(!other.IsMet) },
+            }
+        );
+        game.Step();
+        flag.SetMetStatus(true);
+        game.Add(new ConditionGroupAction { Condition = flag, OnConditionsMet = { () => atOnce++ } });
+        game.Step();
+        other.SetMetStatus(!other.IsMet);
         flag.SetMetStatus(false);
-        flag.SetMetStatus(true);
-        Assert.Equal((true, 1), (lamp.Active, calls));
+        Assert.Equal((2, 1), (waited, atOnce));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Effects;
 using Torvik.Enemies.Targets;
 using Torvik.Hero;
 using Torvik.Places;
@@ -52,6 +53,9 @@ public sealed class AttackField : Component
             Mark.Color = _paint.Ground;
         }
     }
+
+    /// <summary>Put on whoever is struck.</summary>
+    internal EffectInfo? Effect { get; set; }
 
     /// <summary>0 to 1; full when the blow lands.</summary>
     [Runtime]
@@ -111,11 +115,26 @@ public sealed class AttackField : Component
         DetectorExtensions.Detect(Transform.Position, _shape.Reach, [], Players, _found);
         var hasHit = false;
         foreach (var target in _found)
-            hasHit |=
-                Covers(AggroAggressor.PlaceOf(target.GameObject.Transform, Transform.Position))
-                && target.GameObject.Hit(hit);
+        {
+            if (!Covers(AggroAggressor.PlaceOf(target.GameObject.Transform, Transform.Position)))
+                continue;
+
+            if (Effect is not null && !hit.IsForShow)
+                target.GameObject.Get<LegacyHealth>()?.AddEffect(Effect, hit.Offender);
+            hasHit |= target.GameObject.Hit(hit);
+        }
         _glare = 1;
         return hasHit;
+    }
+
+    /// <summary>For what moves by itself.</summary>
+    internal void Lie(Vector3 place) => Transform.Position = place + new Vector3(0, Lift, 0);
+
+    /// <summary>It strikes as ever, but nobody sees where.</summary>
+    internal void Conceal()
+    {
+        Mark.Enabled = false;
+        Shown.Value.Remove(this);
     }
 
     /// <summary>It fades where it lies.</summary>
@@ -155,7 +174,7 @@ public sealed class AttackField : Component
 
     private void Begin()
     {
-        _paint = Pain;
+        (_paint, Effect) = (Pain, null);
         _sector.Enabled = !_shape.IsLane;
         _lane.Enabled = _shape.IsLane;
         (_sector.Radius, _sector.Angle, _lane.Width) = (_shape.Reach, _shape.Angle, _shape.Width);

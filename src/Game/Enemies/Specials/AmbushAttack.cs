@@ -1,3 +1,5 @@
+using Torvik.Hero;
+
 namespace Torvik.Enemies.Specials;
 
 /// <summary>Is gone, and stands behind its target. What it does there comes after this.</summary>
@@ -11,11 +13,15 @@ public sealed class AmbushAttack : SpecialAttack
     public float RiseSeconds { get; init; } = .5f;
     public float Distance { get; init; } = 2.6f;
 
+    /// <summary>A player can't get away meanwhile.</summary>
+    public bool HoldsTarget { get; init; }
+
     /// <summary>What is seen where it was and where it is. It brings itself back.</summary>
     public PoolData? Puff { get; init; }
 
     protected override IEnumerator<Wait> Perform()
     {
+        using var hold = HoldsTarget && Target.GameObject.Get<PlayerFacade>() is { } player ? Hold(player) : null;
         OnWarning.Raise();
         Self.Animator.Play(Vanish, fade: .04f);
         yield return Wait.Seconds(VanishSeconds);

@@ -5,8 +5,8 @@ namespace Torvik.Enemies.Specials;
 /// <summary>Leaves a <see cref="HazardArea"/> before itself, where its mark has been.</summary>
 public sealed class CloudAttack : SpecialAttack
 {
-    /// <summary>A state of the animator.</summary>
-    public required string Movement { get; init; }
+    /// <summary>A state of the animator; null lets it go on with what it does.</summary>
+    public required string? Movement { get; init; }
 
     /// <summary>When it lets go, in seconds; 0 for a movement that goes round and round.</summary>
     public float Lands { get; init; }
@@ -22,6 +22,9 @@ public sealed class CloudAttack : SpecialAttack
     /// <summary>It begins under its target instead, wherever that stands.</summary>
     public bool IsUnderTarget { get; init; }
 
+    /// <summary>Also strikes whoever stands there as it lets go.</summary>
+    public bool IsBlow { get; init; }
+
     public float Warning { get; init; } = 1;
     public float Rest { get; init; } = .8f;
 
@@ -31,6 +34,8 @@ public sealed class CloudAttack : SpecialAttack
         var place = IsUnderTarget ? Target.Position : Transform.Position + way * Distance;
         var field = MarkAt(place, AttackShape.Circle(Radius));
         yield return WindUp(Movement, Lands, Warning, field);
+        if (IsBlow)
+            field.Strike(Hit);
         field.Hide();
         Pools.Get<HazardArea>(Areas, at: place).Begin(Hit);
         yield return Wait.Seconds(Rest);

@@ -83,6 +83,9 @@ public sealed class EnemyShot : Component
 
     public float BurstWarning { get; init; } = .8f;
 
+    /// <summary>One sees on its way how far that will reach.</summary>
+    public bool ShowsReach { get; init; }
+
     /// <summary>Other shots that fly to all sides from where it ends, each half as strong.</summary>
     public PoolData? Splinters { get; init; }
 
@@ -93,6 +96,8 @@ public sealed class EnemyShot : Component
 
     /// <summary>Whoever has sent it.</summary>
     public Enemy Shooter => _shooter;
+
+    private Vector3 Floor => Transform.Position - new Vector3(0, Height, 0);
 
     /// <summary>Nobody should faint after a victory.</summary>
     private bool IsVain => !_shooter.Exists() || _shooter.Health.IsDead;
@@ -116,6 +121,7 @@ public sealed class EnemyShot : Component
         Body.Active = true;
         if (BurstRadius <= 0)
             _trigger.ActivateWithNoTimeLimit(_hit);
+        _burst = ShowsReach ? AttackField.Show(this, AttackShape.Circle(BurstRadius), Floor) : null;
     }
 
     protected override void OnCreate()
@@ -139,6 +145,7 @@ public sealed class EnemyShot : Component
         if (TurnSpeed > 0 && _age > StraightSeconds && _target.Exists())
             Follow(_target.Position);
         Fly((_speed + GrowthOf(Speed, LastSpeed)) * Time.Delta);
+        _burst?.Lie(Floor);
         if (Growth != Vector3.One)
             Body.Transform.LocalScale =
                 _size * Vector3.Lerp(Vector3.One, Growth, MathF.Min(1, _age / Lifetime / GrowingPart));
@@ -188,8 +195,7 @@ public sealed class EnemyShot : Component
 
     private IEnumerator<Wait> Burst()
     {
-        var floor = Transform.Position - new Vector3(0, Height, 0);
-        _burst = AttackField.Show(this, AttackShape.Circle(BurstRadius), floor);
+        _burst ??= AttackField.Show(this, AttackShape.Circle(BurstRadius), Floor);
         _blinking.StartExplosionBlinking(BurstWarning);
         for (var time = 0f; time < BurstWarning && !IsVain; time += Time.Delta)
         {
@@ -221,6 +227,7 @@ public sealed class EnemyShot : Component
     private IEnumerator<Wait> Vanish()
     {
         _trigger.Deactivate();
+        _burst?.HideFor(this);
         Body.Active = false;
         OnEnd.Raise();
         if (Splinters is not null && !IsVain)

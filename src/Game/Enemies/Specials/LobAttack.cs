@@ -5,8 +5,8 @@ namespace Torvik.Enemies.Specials;
 /// </summary>
 public sealed class LobAttack : SpecialAttack
 {
-    /// <summary>A state of the animator.</summary>
-    public required string Movement { get; init; }
+    /// <summary>A state of the animator; null lets it go on with what it does.</summary>
+    public required string? Movement { get; init; }
 
     /// <summary>When the movement lets go, in seconds.</summary>
     public required float Lands { get; init; }

@@ -35,6 +35,16 @@ public sealed class LobbedShot : Projectile
     /// <summary>A <see cref="HazardArea"/> that stays there.</summary>
     public PoolData? AreaPool { get; init; }
 
+    /// <summary>
+    /// Further ones that it comes apart into at the top of its arc. They come down round the place, and share its damage.
+    /// </summary>
+    public PoolData? Parts { get; init; }
+
+    public int PartCount { get; init; } = 6;
+
+    /// <summary>How far from the place they come down at most.</summary>
+    public float PartSpread { get; init; } = 4;
+
     /// <summary>It lies there and will burst.</summary>
     public Signal OnLit { get; } = [];
 
@@ -55,7 +65,10 @@ public sealed class LobbedShot : Projectile
     {
         _age += Time.Delta;
         _field?.Filled = Math.Clamp(_age / _seconds, 0, 1);
-        base.OnFrame();
+        if (Parts is not null && _age >= _seconds / 2)
+            ComeApart(Parts);
+        else
+            base.OnFrame();
     }
 
     protected override void OnArrived() => Run(Fuse > 0 ? Smoulder() : Burst());
@@ -72,6 +85,21 @@ public sealed class LobbedShot : Projectile
     {
         _field?.HideFor(this);
         _field = null;
+    }
+
+    private void ComeApart(PoolData parts)
+    {
+        var info = _info with { Amount = Math.Max(1, _info.Amount / PartCount) };
+        var first = Dice.Range(0f, 360);
+        for (var i = 0; i < PartCount; i++)
+        {
+            var turn = Angles.About(Vector3.UnitY, first + i * 360f / PartCount);
+            var way = Vector3.Transform(Vector3.UnitZ, turn) * Dice.Range(PartSpread / 2, PartSpread);
+            if (Game.Current.Navigation.Sample(_place + way, 1, out var place))
+                Pools.Get<LobbedShot>(parts, at: Transform.Position).Setup(Transform.Position, place, info, []);
+        }
+        _field?.HideFor(this);
+        Dispose();
     }
 
     private void Announce() => _field = AttackField.Show(this, AttackShape.Circle(Radius), _place);

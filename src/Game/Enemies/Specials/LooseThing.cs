@@ -26,6 +26,8 @@ public sealed class LooseThing : BaseExternalForceManager
     private float _fall;
     private float _left;
     private bool _isHarmful;
+    private bool _isAtWall;
+    private int _blows;
 
     public LooseThing() => _break = _ => Break();
 
@@ -38,6 +40,9 @@ public sealed class LooseThing : BaseExternalForceManager
     /// <summary>Seconds for which it lies about.</summary>
     public float Lifetime { get; init; } = 12;
 
+    /// <summary>How many walls it can be carried against until it breaks.</summary>
+    public int Strength { get; init; } = 1;
+
     public Signal OnLanded { get; } = [];
     public Signal OnBroken { get; } = [];
 
@@ -49,7 +54,7 @@ public sealed class LooseThing : BaseExternalForceManager
     public void Drop(float floor, HitInfo hit)
     {
         (_floor, _hit, _fall, _left) = (floor, hit with { Source = GameObject, Thrower = hit.Source }, 0, Lifetime);
-        (IsWhole, _isHarmful) = (true, false);
+        (IsWhole, _isHarmful, _isAtWall, _blows) = (true, false, false, 0);
         Body.Transform.LocalScale = _size;
         Body.Active = true;
     }
@@ -77,12 +82,15 @@ public sealed class LooseThing : BaseExternalForceManager
             return;
 
         var way = force.Flat() * Time.FixedDelta;
-        if (way != default && Game.Current.Physics.Ray(Transform.Position, way, way.Length(), Walls) is not null)
+        var wasAtWall = _isAtWall;
+        _isAtWall =
+            way != default && Game.Current.Physics.Ray(Transform.Position, way, way.Length(), Walls) is not null;
+        if (_isAtWall && !wasAtWall && ++_blows >= Strength)
         {
             Break();
             return;
         }
-        Transform.Position += way;
+        Transform.Position += _isAtWall ? default : way;
         Fall();
         Arm(force.Length() > HarmfulSpeed);
         _left -= Time.FixedDelta;

@@ -32,6 +32,12 @@ public sealed class RushAttack : SpecialAttack
     /// <summary>It ends at whoever it hits, and doesn't go through.</summary>
     public bool StopsAtHit { get; init; }
 
+    /// <summary>Degrees a second by which it still turns after its target on the way.</summary>
+    public float TurnSpeed { get; init; }
+
+    /// <summary>The ground at the end of its last lane, which it strikes when it gets there; 0 strikes none.</summary>
+    public float EndRadius { get; init; }
+
     /// <summary>
     /// It vanishes first, and comes from the place of its arena that is farthest from it; without one there is no rush. The
     /// effect is seen at both places and brings itself back.
@@ -54,6 +60,9 @@ public sealed class RushAttack : SpecialAttack
             var lane = Mark(AttackShape.Lane(Length, Width));
             yield return WindUp(i == 0 && First is not null ? First : Movement, lands: 0, Warning, lane);
             Self.Animator.Play(Movement, fade: .05f);
+            var end = lane.End - lane.Transform.Forward * Brakes;
+            var way = MathF.Max(1, Vectors.FlatDistance(Transform.Position, end));
+            var circle = EndRadius > 0 && i == Times - 1 ? MarkAt(end, AttackShape.Circle(EndRadius)) : null;
             var hasHit = false;
             void Note(HitInfo hit) => hasHit = true;
             Body.Hit += Note;
@@ -62,12 +71,7 @@ public sealed class RushAttack : SpecialAttack
             {
                 // It goes through whoever it hits, instead of pushing them into the next gap between props.
                 Self.Collider.Enabled = false;
-                yield return Move(
-                    Transform,
-                    lane.End - lane.Transform.Forward * Brakes,
-                    Speed,
-                    () => StopsAtHit && hasHit
-                );
+                yield return TurnSpeed > 0 ? Wait.For(Chase(way, IsOver)) : Move(Transform, end, Speed, IsOver);
             }
             finally
             {
@@ -76,9 +80,36 @@ public sealed class RushAttack : SpecialAttack
                 Body.Deactivate();
                 lane.Hide();
             }
+            if (circle is not null && Vectors.FlatDistance(Transform.Position, end) < EndRadius)
+                circle.Strike(Hit);
+            circle?.Hide();
+
+            bool IsOver()
+            {
+                circle?.Filled = 1 - Vectors.FlatDistance(Transform.Position, end) / way;
+                return StopsAtHit && hasHit;
+            }
         }
         if (Daze is not null)
             yield return Wait.For(Reel(Daze, DazeSeconds));
+    }
+
+    private IEnumerator<Wait> Chase(float way, Func<bool> isOver)
+    {
+        while (way > 0 && !isOver())
+        {
+            var step = Speed * Time.Delta;
+            var before = Transform.Position;
+            var wanted = Angles.Look((Target.Position - before).Flat());
+            Transform.Rotation = Angles.Towards(Transform.Rotation, wanted, TurnSpeed * Time.Delta);
+            Transform.Position = before + Transform.Forward * step;
+            way -= step;
+            yield return Wait.Frame;
+
+            // The ground may have ended there.
+            if (Vectors.FlatDistance(before, Transform.Position) < step * .1f)
+                break;
+        }
     }
 
     private bool TryTeleport(PoolData effect)

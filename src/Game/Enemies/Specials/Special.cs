@@ -33,8 +33,11 @@ public sealed class Special : EnemyAttackSequence
 
     protected override void OnBegun()
     {
-        Enemy.Animator.Set(EnemyParameters.Special, true);
-        Enemy.Listener.NormalAttackAnimStarted();
+        if (Moment != AttackMoment.Meanwhile)
+        {
+            Enemy.Animator.Set(EnemyParameters.Special, true);
+            Enemy.Listener.NormalAttackAnimStarted();
+        }
         _tree.Enabled = true;
     }
 

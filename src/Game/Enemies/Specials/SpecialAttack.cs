@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Effects;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Highlighting;
 using Torvik.Enemies.Targets;
@@ -38,6 +39,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     private bool _hasBegun;
     private bool _hasSucceeded;
     private Random? _dice;
+    private Vector3 _missileSize;
 
     /// <summary>How often it is chosen, beside others.</summary>
     public float Weight { get; set; } = 1;
@@ -75,8 +77,22 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <inheritdoc cref="HitInfo.Stun"/>
     public float Stun { get; set; }
 
+    /// <summary>Put on whoever its marks strike.</summary>
+    public EffectInfo? Effect { get; set; }
+
     /// <summary>It goes on facing the way it does, such as somebody who sits.</summary>
     public bool IsFixed { get; set; }
+
+    /// <summary>Nothing hurts it before the attack is over.</summary>
+    public bool IsInvincible { get; set; }
+
+    /// <summary>Its marks can't be seen: one has to know the movement.</summary>
+    public bool IsUnannounced { get; set; }
+
+    /// <summary>
+    /// What it is about to throw, on an object that is inactive: it grows in its hand during the warning, and is gone with that.
+    /// </summary>
+    public GameObject? Missile { get; set; }
 
     /// <summary>Sounds, particles and shakes go here and into <see cref="OnStrike"/>.</summary>
     public Signal OnWarning { get; } = [];
@@ -94,7 +110,13 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>It hurts a little, again and again, for as long as one stays in it.</summary>
     protected virtual bool IsSteady => false;
 
+    /// <summary>Asked before it has done anything, too.</summary>
+    protected virtual bool IsReady => true;
+
     protected Enemy Self { get; private set; } = null!;
+
+    /// <summary>The game that decides has told that it is over.</summary>
+    protected bool HasEndedThere { get; private set; }
 
     /// <summary>Whoever was nearest when it began.</summary>
     protected Transform Target { get; private set; } = null!;
@@ -121,7 +143,8 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         && self.Health.Percent <= HealthBelow
         && self.Health.Percent > HealthAbove
         && (_patience is null || _patience.Lost >= WhenHurt && _patience.Crowded >= WhenCrowded)
-        && Time.Now >= _readyAt;
+        && Time.Now >= _readyAt
+        && IsReady;
 
     /// <summary>It needs no rest any more, or a new life begins.</summary>
     public void EndCooldown() => _readyAt = 0;
@@ -133,6 +156,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         _highlighter = Get<EmissionHighlighter>();
         _patience = Get<Patience>();
         _isOfBoss = Get<IBossIntro>() is not null;
+        _missileSize = Missile?.Transform.LocalScale ?? default;
     }
 
     protected override void OnStart()
@@ -151,6 +175,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         using var dice = Dice.DrawFrom(_dice);
         var result = base.OnUpdate();
         _hasSucceeded = result == TaskResult.Success;
+        // Whoever comes back from somewhere on the way would be open to blows.
+        if (IsInvincible && _hasBegun)
+            Self.Health.SetInvincibility(true);
         return result;
     }
 
@@ -159,6 +186,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         base.OnEnd();
         Self.Animator.Speed = 1;
         _highlighter?.Dim();
+        Missile?.Active = false;
         foreach (var field in _fields)
             field.HideFor(this);
         _fields.Clear();
@@ -166,6 +194,8 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
             return;
 
         _hasBegun = false;
+        if (IsInvincible)
+            Self.Health.SetInvincibility(false);
         _readyAt = Time.Now + Cooldown;
         if (_hasSucceeded)
             Self.Actions.InvokeActionStop(this);
@@ -176,10 +206,15 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     void IEnemyAction.OnNetworkStart(Transform? target, int draw)
     {
         _hasBegun = true;
+        HasEndedThere = false;
         _dice = draw == 0 ? null : new Random(draw);
         Target = target!;
         Self.Agent.ResetPath();
+        if (IsInvincible)
+            Self.Health.SetInvincibility(true);
     }
+
+    void IEnemyAction.OnNetworkStop() => HasEndedThere = true;
 
     /// <summary>Shows the ground before the boss that is going to be struck. It goes with the boss, and with the attack.</summary>
     /// <param name="angle">Degrees to the right of the boss's front.</param>
@@ -200,12 +235,15 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     }
 
     /// <summary>Comes to the moment of a blow when the fields are full, and aims meanwhile.</summary>
-    /// <param name="movement">A state of the animator.</param>
+    /// <param name="movement">A state of the animator; null lets the boss go on with what it does.</param>
     /// <param name="lands">Seconds into the movement; 0 for one that goes round and round.</param>
     /// <param name="seconds">Of the whole warning.</param>
-    protected Wait WindUp(string movement, float lands, float seconds, params AttackField[] fields)
+    protected Wait WindUp(string? movement, float lands, float seconds, params AttackField[] fields)
     {
         seconds *= Pace;
+        if (movement is null)
+            return Wait.For(Warn(seconds, fields));
+
         var slow = seconds - lands * SnapPart;
         Self.Animator.Play(movement, Fade);
         return Wait.For(Warn(seconds, fields, Swing));
@@ -336,6 +374,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     private AttackField Keep(AttackField field)
     {
         field.IsHold = IsHold;
+        field.Effect = Effect;
+        if (IsUnannounced)
+            field.Conceal();
         _fields.Add(field);
         return field;
     }
@@ -348,6 +389,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         for (var time = 0f; time < seconds; time = (float)(Time.Now - start))
         {
             move?.Invoke(time);
+            Grow(time / seconds);
             foreach (var field in fields)
                 field.Filled = time / seconds;
             yield return Wait.Frame;
@@ -356,6 +398,15 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
             field.Filled = 1;
         Self.Animator.Speed = 1;
         _highlighter?.Dim();
+        Missile?.Active = false;
         OnStrike.Raise();
+    }
+
+    private void Grow(float part)
+    {
+        const float Smallest = .05f;
+
+        Missile?.Active = true;
+        Missile?.Transform.LocalScale = _missileSize * MathF.Max(Smallest, part);
     }
 }

@@ -1,5 +1,4 @@
 using Torvik.Bosses;
-using Torvik.Effects;
 using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;
@@ -45,9 +44,6 @@ public sealed class StreamAttack : SpecialAttack
     public float SecondsBetween { get; init; } = .25f;
     public float Rest { get; init; } = .9f;
 
-    /// <summary>Put on whoever is in it.</summary>
-    public EffectInfo? Effect { get; init; }
-
     /// <summary>Of a <see cref="HazardArea"/> that stays where its target has run to.</summary>
     public PoolData? Areas { get; init; }
 
@@ -86,8 +82,7 @@ public sealed class StreamAttack : SpecialAttack
                 if (time >= next)
                 {
                     next += SecondsBetween;
-                    if (field.Strike(Hit))
-                        Self.Target?.Get<EffectsHandler>()?.TryAddEffect(Effect);
+                    field.Strike(Hit);
                 }
                 if (time >= nextArea)
                 {

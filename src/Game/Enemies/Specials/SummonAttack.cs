@@ -1,3 +1,4 @@
+using Torvik.Enemies.Arenas;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Targets;
@@ -16,10 +17,12 @@ public sealed class SummonAttack : SpecialAttack
     /// <summary>For which a light is about on its way.</summary>
     private const float LightSeconds = .5f;
 
-    private CalledStaff _staff = null!;
-    private Tween _shrinking;
+    /// <summary>Whoever hides from them is not waited for.</summary>
+    private const float LongestWait = 25;
 
-    public required string Movement { get; init; }
+    private CalledStaff? _staff;
+
+    public required string? Movement { get; init; }
     public required float Lands { get; init; }
 
     /// <summary>Who comes, by whoever calls.</summary>
@@ -30,6 +33,17 @@ public sealed class SummonAttack : SpecialAttack
     /// <summary>Nobody comes while so many are still there.</summary>
     public int Most { get; init; } = 3;
 
+    /// <summary>It calls again only when all whom it has called are gone.</summary>
+    public bool CallsAfresh { get; init; }
+
+    /// <summary>Nobody reaches it until so few of them are left; null lets it fight beside them.</summary>
+    public int? WaitsUntilLeft { get; init; }
+
+    /// <summary>
+    /// What is seen of it, if it is gone while it waits, and comes back at another place of its arena; null stays.
+    /// </summary>
+    public GameObject? Body { get; init; }
+
     public float Distance { get; init; } = 6;
     public float Warning { get; init; } = 1;
 
@@ -39,27 +53,31 @@ public sealed class SummonAttack : SpecialAttack
     /// </summary>
     public Summoner? Lights { get; init; }
 
-    /// <summary>How much of its size it has afterwards: whom it calls was a part of it.</summary>
+    /// <summary>
+    /// How much of its size it has afterwards: whom it calls was a part of it. It may also have grown.
+    /// </summary>
     public float SizeLeft { get; init; } = 1;
+
+    protected override bool IsReady => !CallsAfresh || _staff is null or { Count: 0 };
 
     protected override void OnWake()
     {
         base.OnWake();
         _staff = new CalledStaff(Self);
-        if (SizeLeft < 1)
-            Self.StatsApplied += Grow;
     }
 
     protected override IEnumerator<Wait> Perform()
     {
         yield return WindUp(Movement, Lands, Warning);
-        if (SizeLeft < 1)
-            _shrinking = Transform.ScaleTo(SizeLeft, .5f);
+        if (SizeLeft != 1)
+            Self.Resize(SizeLeft, seconds: .5f);
         if (Lights is null)
-            yield return Wait.For(_staff.Call(Minion(Self.Template), Count, Most, Distance));
+            yield return Wait.For(_staff!.Call(Minion(Self.Template), Count, Most, Distance));
         else
             yield return Wait.For(CallByLight(Lights));
         Get<EnemyAggroManager>()?.ForceFocusOnNexus(NexusForceFocusTime);
+        if (WaitsUntilLeft is { } few)
+            yield return Wait.For(Stay(few));
         yield return Wait.Seconds(.4f);
     }
 
@@ -68,7 +86,7 @@ public sealed class SummonAttack : SpecialAttack
         Self.Health.SetInvincibility(true);
         try
         {
-            yield return Wait.For(_staff.Call(Minion(Self.Template), Count, Most, Distance, Fly));
+            yield return Wait.For(_staff!.Call(Minion(Self.Template), Count, Most, Distance, Fly));
         }
         finally
         {
@@ -91,9 +109,27 @@ public sealed class SummonAttack : SpecialAttack
         }
     }
 
-    private void Grow()
+    private bool IsBusy(int few) => Self.IsDecidedHere ? _staff!.Count > few : !HasEndedThere;
+
+    private IEnumerator<Wait> Stay(int few)
     {
-        _shrinking.Kill();
-        Transform.LocalScale = Vector3.One;
+        Self.ToggleDetection(false);
+        Body?.Active = false;
+        try
+        {
+            for (var end = Time.Now + LongestWait; IsBusy(few) && Time.Now < end; )
+            {
+                _staff!.Lead(Target.Position);
+                yield return Wait.Frame;
+            }
+            var places = Body is null ? null : Self.Arena?.GetInChildren<EnemyTeleportLocations>();
+            if (places?.ReturnRandomNotCloseLocation(Target.Position) is { } place)
+                Self.Agent.Warp(place.Position);
+        }
+        finally
+        {
+            Body?.Active = true;
+            Self.ToggleDetection(!Self.Health.IsDead);
+        }
     }
 }

@@ -19,6 +19,12 @@ public class VolleyAttack : SpecialAttack
     /// <summary>Degrees from the first lane to the last.</summary>
     public float Angle { get; init; } = 60;
 
+    /// <summary>
+    /// Places of the arena, seen from its middle: they come from there instead, each at its target, and one sees from which.
+    /// Chance picks among them. Empty for none.
+    /// </summary>
+    public IReadOnlyList<Vector3> Places { get; init; } = [];
+
     public float Length { get; init; } = 12;
     public float Width { get; init; } = 1.6f;
     public float Warning { get; init; } = 1;
@@ -30,18 +36,31 @@ public class VolleyAttack : SpecialAttack
         if (Escape is not null)
             yield return Wait.For(GetAway(Escape));
 
-        var lanes = new AttackField[Count];
-        for (var i = 0; i < Count; i++)
-            lanes[i] = Mark(AttackShape.Lane(Length, Width), Count > 1 ? Angle * (i / (Count - 1f) - .5f) : 0);
+        var origins = ChoosePlaces();
+        var lanes = new AttackField[origins.Count > 0 ? origins.Count : Count];
+        for (var i = 0; i < lanes.Length; i++)
+            lanes[i] =
+                origins.Count > 0
+                    ? MarkFrom(origins[i])
+                    : Mark(AttackShape.Lane(Length, Width), Count > 1 ? Angle * (i / (Count - 1f) - .5f) : 0);
         yield return WindUp(Movement, Lands, Warning, lanes);
-        foreach (var lane in lanes)
+        for (var i = 0; i < lanes.Length; i++)
         {
-            Pools.Get<EnemyShot>(Shots, at: Transform.Position).Fire(Self, lane.Transform.Forward, Hit, Target);
+            var (lane, start) = (lanes[i], origins.Count > 0 ? origins[i] : Transform.Position);
+            Pools.Get<EnemyShot>(Shots, at: start).Fire(Self, lane.Transform.Forward, Hit, Target);
             lane.Hide();
             yield return Wait.Seconds(SecondsBetween);
         }
         yield return Wait.Seconds(Rest);
     }
+
+    private List<Vector3> ChoosePlaces() =>
+        Self.Arena is { } arena
+            ? [.. Places.OrderBy(static _ => Dice.Range(0f, 1)).Take(Count).Select(arena.Transform.ToWorldPoint)]
+            : [];
+
+    private AttackField MarkFrom(Vector3 place) =>
+        MarkAt(place, AttackShape.Lane(Length, Width), Angles.Look((Target.Position - place).Flat()));
 
     private IEnumerator<Wait> GetAway(string movement)
     {
