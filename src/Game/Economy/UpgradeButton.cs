@@ -134,8 +134,7 @@ public sealed class UpgradeButton : UIButton
         var forAd = AdsConfig.Instance.ReviewMode ? "video_ad" : $"{action}<sprite name=video>";
         var hasFilm = CurrentLook == Look.ForAd && _node.VideoAdConfig!.HasFilm;
         Write(ActionText, hasFilm ? forAd : action);
-        foreach (var image in ThemeColorImages)
-            image.Color = canBuy ? _node.ThemeColor : DisabledColor;
+        UIUtils.ColorImages(ThemeColorImages, canBuy ? _node.ThemeColor : DisabledColor);
         if (AdMark.Exists())
             AdMark.Active = hasFilm;
         if (Icon.Exists())

@@ -16,6 +16,12 @@ public class ProductNode : ConfigAssetWithId
     /// <summary>Text key.</summary>
     public string Title { get; set; } = "";
 
+    /// <summary>The buyer has got it, whenever and wherever he paid.</summary>
+    public event Action? BoughtSuccess;
+
+    /// <summary>Somebody has tried to buy it, and it doesn't come now.</summary>
+    public event Action? BoughtFailed;
+
     /// <summary>As the store writes it; "N/A" until it has told.</summary>
     public string Price => PurchasingController.Instance.GetPrice(this);
 
@@ -49,6 +55,10 @@ public class ProductNode : ConfigAssetWithId
             "iap"
         );
     }
+
+    internal void RaiseBought() => BoughtSuccess?.Invoke();
+
+    internal void RaiseFailed() => BoughtFailed?.Invoke();
 
     /// <returns>Null for none, and for what is sold no more.</returns>
     internal static Offer? FindExtra(string extra) => extra.Length > 0 ? ShopShelves.Instance.Tray.Find(extra) : null;

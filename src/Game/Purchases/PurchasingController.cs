@@ -31,6 +31,12 @@ public sealed class PurchasingController
 
     public static PurchasingController Instance => Only.Value;
 
+    /// <summary>The store has told its prices; see <see cref="IsInitialized"/> for whether it had before.</summary>
+    public event Action? Initialized;
+
+    /// <summary>The store has told again what the player owns.</summary>
+    public event Action? PurchasesRestored;
+
     /// <summary>The store has told its prices.</summary>
     public bool IsInitialized =>
         _service is { IsInitialized: true } service && service.ProductsInitialized(service.DefaultProvider?.Id);
@@ -64,6 +70,7 @@ public sealed class PurchasingController
             return;
 
         (_service, _isTold) = (service, false);
+        service.ProductsInitializationSucceeded += _ => Initialized?.Invoke();
         service.PurchaseUpdated += OnPurchaseUpdated;
         service.RestorePurchasesSucceeded += _ => OnRestored();
         service.RestorePurchasesFailed += _ => EndRestoration(isSuccessful: false);
@@ -120,6 +127,7 @@ public sealed class PurchasingController
                 _service?.InitializeProducts();
             InfoMessage.Show("inapp_fail");
             failed?.Invoke();
+            product.RaiseFailed();
             return;
         }
 
@@ -229,6 +237,8 @@ public sealed class PurchasingController
         if (!purchase.Finalized && Preferences.Save())
             _service!.Finalize(purchase);
         EndPurchase(product, isSuccessful: true, isNew && handover.Giver == null ? FirstThanks(product) : null);
+        if (isNew)
+            product.RaiseBought();
     }
 
     private void OnFailed(ProductNode product, PurchaseFailureReason reason)
@@ -263,6 +273,7 @@ public sealed class PurchasingController
         _isTold = true;
         RefreshLasting();
         EndRestoration(isSuccessful: true);
+        PurchasesRestored?.Invoke();
     }
 
     private void OnGamePaused(bool isPaused)
@@ -303,6 +314,8 @@ public sealed class PurchasingController
         if (message != null)
             InfoMessage.Show(message);
         (isSuccessful ? request.Success : request.Failed)?.Invoke();
+        if (!isSuccessful)
+            request.Product?.RaiseFailed();
     }
 
     private static string OwnedKey(string productId) => $"owned_{productId}";

@@ -36,6 +36,29 @@ public sealed class HealthBarTests
         Assert.Equal(.75f, bar.AnimatedHpBar.CalculatePercent(), .01f);
     }
 
+    [Fact]
+    public void ABarOfAnotherSizeShowsTheSameShare()
+    {
+        using var game = new TestGame();
+        game.Add(GameHud.WorldElements());
+        game.Step();
+        var health = new LegacyHealth { InitHealth = 200, HealthBarPool = HealthBars.EnemyBars };
+        game.Add(new GameObject("Target") { health });
+        game.RunFor(1);
+        var bar = health.WorldBar.Bar!;
+        var room = new GameObject("Room").Size(400, 30);
+        bar.GameObject.Add(room);
+        bar.HpBar.Container = bar.AnimatedHpBar.Container = room.Rect;
+        health.Add(-50);
+        game.Step();
+        bar.SetUpBars();
+        game.RunFor(1);
+
+        Assert.Equal((400, 30), (bar.HpBar.TotalSize.X, bar.HpBar.Height));
+        Assert.Equal(.75f, bar.HpBar.CalculatePercent(), .01f);
+        Assert.Equal(.75f, bar.AnimatedHpBar.CalculatePercent(), .01f);
+    }
+
     /// <summary>In Arabic the canvas stands mirrored, but the world doesn't. The map keeps its sides by itself.</summary>
     [Theory]
     [InlineData(false, false)]

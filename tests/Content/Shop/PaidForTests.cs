@@ -108,6 +108,24 @@ public sealed class PaidForTests
     }
 
     [Fact]
+    public void WhoeverListensHearsOnceOfWhatArrivesLate()
+    {
+        var heard = new List<string>();
+        using var game = new TestGame();
+        Start(game, settings: new() { Pending = 5 });
+        ShopProducts.GemPinch.BoughtSuccess += () => heard.Add($"bought {Gems}");
+        ShopProducts.GemPinch.BoughtFailed += () => heard.Add("not now");
+        PurchasingController.Instance.PurchasesRestored += () => heard.Add("restored");
+        ShopProducts.GemPinch.Buy();
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(8);
+        PurchasingController.Instance.RestoreIAPs();
+        game.RunFor(2);
+
+        Assert.Equal(["not now", "not now", $"bought {FirstPinch}", "restored"], heard);
+    }
+
+    [Fact]
     public void ASubscriptionGoesOnWhileOnePlaysIntoTheNextMonth()
     {
         using var game = new TestGame();

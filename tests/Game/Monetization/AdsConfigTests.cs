@@ -93,6 +93,11 @@ public sealed class AdsConfigTests
         game.RunFor(1);
 
         Assert.Equal((0, InterstitialShowState.Hidden), (cinema.Shown.Count, policy.InterstitialState));
+
+        // Testers see one all the same.
+        policy.ForceShowInterstitial("test");
+        cinema.Close();
+        Assert.Equal((1, InterstitialShowState.Hidden), (cinema.Shown.Count, policy.InterstitialState));
     }
 
     [Fact]

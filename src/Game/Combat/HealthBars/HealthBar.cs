@@ -85,6 +85,13 @@ public sealed class HealthBar : Component
         _isAnimating = false;
     }
 
+    /// <summary>To be called when the bar has been given another size.</summary>
+    public void SetUpBars()
+    {
+        SetUp(HpBar);
+        SetUp(AnimatedHpBar);
+    }
+
     public void ToggleValueText(bool isShown) => ValueText.GameObject.Active = isShown;
 
     public void ModifyFillColor(Color color)
@@ -108,6 +115,12 @@ public sealed class HealthBar : Component
     protected override void OnDisable() => RestoreDefaultFillColor();
 
     private float Share => MaxHealth > 0 ? Math.Clamp(CurrentHealth / (float)MaxHealth, 0, 1) : 0;
+
+    private void SetUp(RectProgressBar bar)
+    {
+        bar.SetUp();
+        bar.SetFill(Share, IProgressBar.Animation.None, 0);
+    }
 
     private void SetUpLevel(int level)
     {

@@ -23,9 +23,13 @@ public class RectProgressBar : Component, IProgressBar
     [Runtime]
     public Vector2 TotalSize { get; private set; }
 
+    public float Height => TotalSize.Y;
+
     /// <summary>Takes the size of the container, and lays both fills into it.</summary>
     public void SetUp()
     {
+        // It was on its way to a width of the old size.
+        _tween.Kill();
         TotalSize = (Container ?? Rect).Size;
         LayOut(FillTargetImage);
         LayOut(FillImage);
