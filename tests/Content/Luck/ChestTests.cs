@@ -108,4 +108,35 @@ public sealed class ChestTests
             .01f
         );
     }
+
+    [Fact]
+    public void ThingsLandInTurnWhereTheyAreToldUnlessThereIsNoGround()
+    {
+        using var game = new TestGame();
+        game.Add(new NavSurface { Size = new(40, 10, 40), Floor = static (_, _) => 0 });
+        Transform[] places =
+        [
+            .. new[] { -5, 5, 90 }.Select(x => game.Add(new GameObject("Place", at: new(x, 0, 0))).Transform),
+        ];
+        var tokens = new List<GameObject>();
+        var dropper = new ChestRewardDropper
+        {
+            Lid = new GameObject("Lid").Transform,
+            Ray = new PointLight(),
+            Colors = new Color[4],
+            ChestDropAnimation = new ChestRewardDropClassicAnimation { Spread = 0 },
+            DropPoints = places,
+            MakeToken = _ =>
+            {
+                tokens.Add(new GameObject("Token") { new PassExpOrb() });
+                return tokens[^1];
+            },
+        };
+        game.Add(new GameObject("Chest") { dropper });
+        game.Step();
+        dropper.Drop([new("gem"), new("gem"), new("gem"), new("gem")], static () => { });
+        game.RunFor(1.5f);
+
+        Assert.Equal([-5, 5, 0, -5], tokens.Select(static token => MathF.Round(token.Transform.Position.X)));
+    }
 }

@@ -1,4 +1,3 @@
-using Torvik.Cameras;
 using Torvik.Ui;
 
 namespace Torvik.Dialogues.Tests;
