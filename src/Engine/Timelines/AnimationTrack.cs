@@ -49,6 +49,22 @@ public sealed class AnimationTrack(string name, object? target = null) : Track(n
         return added;
     }
 
+    /// <summary>
+    /// Lets the first clip begin there, and all others that have a place of their own as far from it as before: for a scene
+    /// that starts where its hero stands.
+    /// </summary>
+    public void BeginAt(Vector3 position, Quaternion rotation)
+    {
+        if (Clips is not [var first, ..])
+            return;
+
+        var way = position - (first.Position ?? position);
+        var turn = rotation * Quaternion.Inverse(first.Rotation ?? rotation);
+        foreach (var clip in Clips)
+            (clip.Position, clip.Rotation) = (clip.Position + way, turn * clip.Rotation);
+        (first.Position, first.Rotation) = (position, rotation);
+    }
+
     protected internal override void Fire(int cue, TimelinePlayer player) =>
         Body?.Raise(_events[cue].Call, _events[cue].Argument);
 

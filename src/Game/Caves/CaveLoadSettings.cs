@@ -99,6 +99,23 @@ public class CaveLoadSettings : ConfigAssetWithId
         OfGame.Value.RaiseTimelinePlayed();
     }
 
+    /// <summary>
+    /// Forgets all that was done in there, at every difficulty: whoever comes next finds a first day, behind a door that opens
+    /// before his eyes. The cave must not be loaded, or it saves itself once more as it goes.
+    /// </summary>
+    public void BeginAnew()
+    {
+        var saves = DataSaveManager.Instance;
+        saves.Together(() =>
+        {
+            // Other caves may have names that begin alike.
+            foreach (var key in saves.Keys.Where(key => key == Id || key.StartsWith($"{Id}_")).ToList())
+                saves.DeleteProperty(key, saves.KeyRouting.GetValueOrDefault(key));
+            (_unlocked, _timelinePlayed) = (null, null);
+            IsUnlocked = true;
+        });
+    }
+
     private static GameObject NotBuilt() => throw new InvalidOperationException("This floor has not been built yet.");
 
     private IDataProperty<bool>[] Flags(string kind)

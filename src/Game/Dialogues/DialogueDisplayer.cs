@@ -28,6 +28,15 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
     /// <summary>The mode of the screen in which there is room for it; any other ends it.</summary>
     public required UiAnimState State { get; init; }
 
+    /// <summary>A talk begins; its first line follows.</summary>
+    public Signal ShowDialogueEvent { get; } = [];
+
+    /// <summary>Another line is shown.</summary>
+    public Signal NextDialogueEvent { get; } = [];
+
+    /// <summary>The talk is over, whoever has ended it.</summary>
+    public Signal TurnOffDialogueEvent { get; } = [];
+
     public bool IsShown => _dialogue is not null;
 
     /// <summary>What the latest talk had still to say when it was ended. Its gifts have been handed over.</summary>
@@ -38,6 +47,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
     {
         TurnOff();
         (_dialogue, _line) = (dialogue, 0);
+        ShowDialogueEvent.Raise();
         ShowLine(dialogue.Lines[0]);
     }
 
@@ -52,6 +62,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
         Unsaid = [.. dialogue.Lines.Skip(_line).Select(static line => line with { Gift = null })];
         for (; _line < dialogue.Lines.Count; _line++)
             HandOver(dialogue, from: null);
+        TurnOffDialogueEvent.Raise();
     }
 
     protected override void OnEnable()
@@ -86,10 +97,13 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
             return;
 
         HandOver(dialogue, giftFrom);
-        if (++_line < dialogue.Lines.Count)
-            ShowLine(dialogue.Lines[_line]);
-        else
+        if (++_line >= dialogue.Lines.Count)
+        {
             TurnOff();
+            return;
+        }
+        ShowLine(dialogue.Lines[_line]);
+        NextDialogueEvent.Raise();
     }
 
     private void ShowLine(DialogueLine line)

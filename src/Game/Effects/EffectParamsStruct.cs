@@ -31,6 +31,9 @@ public readonly record struct EffectParamsStruct()
     /// <summary>A factor for the damage in between by the part of the time that is over, 0 to 1. Null leaves it even.</summary>
     public Curve? MultiplierDmgCurve { get; init; }
 
+    /// <summary>Touches of frost that it brings a player. Enough of them freeze him stiff.</summary>
+    public int FrostTouches { get; init; }
+
     /// <summary>What it changes of the character's numbers while it lasts.</summary>
     public IReadOnlyList<BuffInfo> Buffs { get; init; } = [];
 }

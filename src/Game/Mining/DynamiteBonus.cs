@@ -86,7 +86,7 @@ public sealed class DynamiteBonus : Component, IDestructableMineable, IDetectabl
         {
             if (touched[i].Exists() && touched[i].Get<IDestructableMineable>() is { IsDestroyed: false } rock)
                 rock.Destroy();
-            if (i % ExplosionPropagationSpeed == 0)
+            if (i % Math.Max(1, ExplosionPropagationSpeed) == 0)
                 yield return Wait.Frame;
         }
         yield return Wait.Seconds(SecondsOfEcho);

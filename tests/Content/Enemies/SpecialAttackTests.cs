@@ -9,6 +9,7 @@ using Torvik.Enemies.Highlighting;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Specials;
 using Torvik.Enemies.States;
+using Torvik.Hero.Reactions;
 using Velmora;
 
 namespace Torvik.Content.Enemies.Tests;
@@ -264,6 +265,11 @@ public sealed class SpecialAttackTests
         player.Hittable.SetInvincibility(true);
         player.Control.Lock(this);
         var ball = new GameObject("Ball", active: false);
+        var frost = new EffectInfo
+        {
+            EffectParams = new() { EffectTime = .1f, FrostTouches = 10 },
+        };
+        var hands = player.GetInChildren<PlayerFreezeHandler>()!;
         var clipper = Fight(
             game,
             place + new Vector3(1.5f, 0, 0),
@@ -271,7 +277,7 @@ public sealed class SpecialAttackTests
             {
                 Shape = AttackShape.Circle(4),
                 Movement = "Move",
-                Effect = ColdCallers.Chill,
+                Effect = frost,
                 IsInvincible = true,
                 IsUnannounced = true,
                 Missile = ball,
@@ -288,8 +294,8 @@ public sealed class SpecialAttackTests
         clipper.GameObject.Hit(new() { Amount = 10 });
         Assert.Equal((false, false), (ball.Active, clipper.Health.IsFull));
 
-        Assert.False(player.Need<EffectsHandler>().HasEffect(ColdCallers.Chill));
-        game.WaitFor(() => player.Need<EffectsHandler>().HasEffect(ColdCallers.Chill), 20);
+        Assert.False(hands.IsFrozen);
+        game.WaitFor(() => hands.IsFrozen, 20);
         Assert.False(ball.Active);
     }
 
@@ -438,6 +444,26 @@ public sealed class SpecialAttackTests
         Assert.Equal(0, hits);
         game.WaitFor(() => clipper.Collider.Enabled, 3);
         Assert.Equal((1, true), (hits, clipper.Distance < 3));
+    }
+
+    [Fact]
+    public void WhoeverIsInterruptedWhileItCrumblesIsWholeAgain()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var clipper = Fight(game, place + new Vector3(2, 0, 0), new DissolveAttack { Seconds = 2 });
+        var body = clipper.GetInChildren<SkinnedRenderer>()!;
+
+        game.WaitFor(() => body.Surface is { Dissolve: > .4f }, 10);
+        clipper.Need<EnemyStun>().Stun(.5f);
+        game.RunFor(.1f);
+        Assert.Null(body.Surface);
+
+        game.WaitFor(() => body.Surface is { Dissolve: 1 }, 20);
+        clipper.SetStats(Clippers.OnFloor(1), "");
+        Assert.Null(body.Surface);
     }
 
     private static GameObject Rocket() =>

@@ -1,3 +1,6 @@
+using Torvik.Collectables;
+using Torvik.Content.Hero;
+using Torvik.Content.PlaceKit;
 using Torvik.Items;
 using Torvik.Levels;
 using Torvik.Luck;
@@ -46,6 +49,10 @@ public sealed class ChestTests
         var acquired = 0;
         chest.IsBossChest = true;
         chest.RewardSuccessfullyAcquired.Add(() => acquired++);
+        crate.WithEffects(Rarity.Epic);
+        var more = new CollectableDropper { CollectableAsset = TurboBottles.TurboBottlePool };
+        crate.Add(more);
+        crate.Add(new AdsChestCollectableDropper());
         game.Add(
             new GameObject("Cave")
             {
@@ -54,10 +61,14 @@ public sealed class ChestTests
             }
         );
 
+        game.Step();
+        Assert.InRange(crate.Transform.Position.Y, 5, 20);
         game.RunFor(3.5f);
-        Assert.Equal((0, false), (acquired, chest.Trigger.IsActive));
-        game.RunFor(15);
-        Assert.Equal((1, true), (acquired, crate.IsDestroyed));
+        Assert.Equal((0, 0, false), (acquired, crate.Transform.Position.Y, chest.Trigger.IsActive));
+        game.RunFor(1);
+        Assert.Equal((1, 1), (acquired, more.DroppedCount));
+        game.RunFor(14);
+        Assert.True(crate.IsDestroyed);
     }
 
     public static TheoryData<ChestRewardDropAnimationBase> Animations =>
@@ -96,5 +107,36 @@ public sealed class ChestTests
             dropper.Transform.LocalScale.X,
             .01f
         );
+    }
+
+    [Fact]
+    public void ThingsLandInTurnWhereTheyAreToldUnlessThereIsNoGround()
+    {
+        using var game = new TestGame();
+        game.Add(new NavSurface { Size = new(40, 10, 40), Floor = static (_, _) => 0 });
+        Transform[] places =
+        [
+            .. new[] { -5, 5, 90 }.Select(x => game.Add(new GameObject("Place", at: new(x, 0, 0))).Transform),
+        ];
+        var tokens = new List<GameObject>();
+        var dropper = new ChestRewardDropper
+        {
+            Lid = new GameObject("Lid").Transform,
+            Ray = new PointLight(),
+            Colors = new Color[4],
+            ChestDropAnimation = new ChestRewardDropClassicAnimation { Spread = 0 },
+            DropPoints = places,
+            MakeToken = _ =>
+            {
+                tokens.Add(new GameObject("Token") { new PassExpOrb() });
+                return tokens[^1];
+            },
+        };
+        game.Add(new GameObject("Chest") { dropper });
+        game.Step();
+        dropper.Drop([new("gem"), new("gem"), new("gem"), new("gem")], static () => { });
+        game.RunFor(1.5f);
+
+        Assert.Equal([-5, 5, 0, -5], tokens.Select(static token => MathF.Round(token.Transform.Position.X)));
     }
 }

@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.HardMode;
 using Torvik.Mining;
 using Velmora;
@@ -70,6 +71,32 @@ public sealed class RockFieldTests
         rocks[7].Hit(9999);
         cave.Leave();
         Assert.Equal(7, TestCave.Enter(game, Corner()).Chunk().ActiveRocks.Count);
+    }
+
+    [Fact]
+    public void ACaveThatBeginsAnewHasAllItsRocksAgainBehindAnOpenDoor()
+    {
+        using var game = new TestGame();
+        CaveLoadSettings Settings(string name)
+        {
+            var settings = Assets.Create<CaveLoadSettings>(name);
+            settings.Id = TestCave.Key;
+            return settings;
+        }
+        var settings = Settings("now");
+        settings.PlayTimeline();
+        var neighbour = DataSaveManager.Instance.GetProperty($"{TestCave.Key}rn", 0);
+        neighbour.Value = 3;
+        var cave = TestCave.Enter(game, Chunk());
+        cave.Rock(0).Hit(1000);
+        cave.Leave();
+        Assert.Equal(15, GeneratedCavesData.DeserializeLevelMapData(Saved().Value)![0].BlocksCount);
+
+        settings.BeginAnew();
+
+        Assert.Equal(16, TestCave.Enter(game, Chunk()).Chunk().ActiveRocks.Count);
+        Assert.Equal((true, false, 3), (settings.IsUnlocked, settings.PlayedTimeline, neighbour.Value));
+        Assert.True(Settings("later").IsUnlocked);
     }
 
     [Fact]

@@ -224,6 +224,36 @@ public sealed class TimelineTests
     }
 
     [Fact]
+    public void ASceneBeginsElsewhereWithAllItsClips()
+    {
+        var (still, quarter) = (Quaternion.Identity, Angles.ToRotation(new(0, 90, 0)));
+        var walk = new Clip("Walk", 1);
+        var track = new AnimationTrack("Player")
+        {
+            { 0, walk },
+            { 1, walk },
+            { 2, walk },
+        };
+        (track.Clips[0].Position, track.Clips[0].Rotation) = (new(10, 0, 0), still);
+        (track.Clips[1].Position, track.Clips[1].Rotation) = (new(12, 0, 5), quarter);
+
+        track.BeginAt(new(10, 0, 0), still);
+        Assert.Equal((new Vector3(12, 0, 5), quarter), (track.Clips[1].Position, track.Clips[1].Rotation));
+
+        track.BeginAt(new(50, 0, 0), quarter);
+        Assert.Equal(
+            (new Vector3(50, 0, 0), new Vector3(52, 0, 5)),
+            (track.Clips[0].Position, track.Clips[1].Position)
+        );
+        Assert.Equal(
+            0,
+            Vector3.Distance(-Vector3.UnitZ, Vector3.Transform(Vector3.UnitZ, track.Clips[1].Rotation!.Value)),
+            .01f
+        );
+        Assert.Null(track.Clips[2].Position);
+    }
+
+    [Fact]
     public void AnObjectWithoutAControllerKeepsTheLastPicture()
     {
         using var game = new TestGame();

@@ -22,6 +22,9 @@ public sealed class CloudAttack : SpecialAttack
     /// <summary>It begins under its target instead, wherever that stands.</summary>
     public bool IsUnderTarget { get; init; }
 
+    /// <summary>It goes with its target until the warning is over: one can only leave it afterwards.</summary>
+    public bool FollowsTarget { get; init; }
+
     /// <summary>Also strikes whoever stands there as it lets go.</summary>
     public bool IsBlow { get; init; }
 
@@ -32,8 +35,11 @@ public sealed class CloudAttack : SpecialAttack
     {
         var way = (Target.Position - Transform.Position).Flat().Normalized();
         var place = IsUnderTarget ? Target.Position : Transform.Position + way * Distance;
-        var field = MarkAt(place, AttackShape.Circle(Radius));
+        var shape = AttackShape.Circle(Radius);
+        var field = FollowsTarget ? MarkUnder(Target, shape) : MarkAt(place, shape);
         yield return WindUp(Movement, Lands, Warning, field);
+        if (FollowsTarget)
+            place = Target.Position;
         if (IsBlow)
             field.Strike(Hit);
         field.Hide();

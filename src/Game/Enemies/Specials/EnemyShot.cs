@@ -72,6 +72,9 @@ public sealed class EnemyShot : Component
     /// <summary>It goes through everybody, and breaks where the ground ends.</summary>
     public bool IsWave { get; init; }
 
+    /// <summary>A wave breaks at the first one whom it hits.</summary>
+    public bool BreaksAtHit { get; init; }
+
     /// <summary>How many times as large its body gets on the way.</summary>
     public Vector3 Growth { get; init; } = Vector3.One;
 
@@ -130,7 +133,7 @@ public sealed class EnemyShot : Component
         _blinking = Body.Add(new MaterialIntervalHighlighter());
         _trigger.SetEffect(Effect);
         _size = Body.Transform.LocalScale;
-        if (!IsWave)
+        if (!IsWave || BreaksAtHit)
             _trigger.Hit += _end;
     }
 

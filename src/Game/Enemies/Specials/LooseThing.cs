@@ -82,20 +82,30 @@ public sealed class LooseThing : BaseExternalForceManager
             return;
 
         var way = force.Flat() * Time.FixedDelta;
-        var wasAtWall = _isAtWall;
-        _isAtWall =
-            way != default && Game.Current.Physics.Ray(Transform.Position, way, way.Length(), Walls) is not null;
-        if (_isAtWall && !wasAtWall && ++_blows >= Strength)
-        {
-            Break();
+        if (way != default)
+            Slide(way);
+        if (!IsWhole)
             return;
-        }
-        Transform.Position += _isAtWall ? default : way;
+
         Fall();
         Arm(force.Length() > HarmfulSpeed);
         _left -= Time.FixedDelta;
         if (_left <= 0)
             Vanish(.3f);
+    }
+
+    private void Slide(Vector3 way)
+    {
+        // What is pressed against a wall, now harder, now less hard, meets it once.
+        const float Room = .5f;
+
+        var wasAtWall = _isAtWall;
+        var reach = way.Length() + (wasAtWall ? Room : 0);
+        _isAtWall = Game.Current.Physics.Ray(Transform.Position, way, reach, Walls) is not null;
+        if (!_isAtWall)
+            Transform.Position += way;
+        else if (!wasAtWall && ++_blows >= Strength)
+            Break();
     }
 
     private void Fall()

@@ -109,7 +109,8 @@ public sealed class SummonAttack : SpecialAttack
         }
     }
 
-    private bool IsBusy(int few) => Self.IsDecidedHere ? _staff!.Count > few : !HasEndedThere;
+    private bool IsBusy(int few) =>
+        Self.Target is not null && (Self.IsDecidedHere ? _staff!.Count > few : !HasEndedThere);
 
     private IEnumerator<Wait> Stay(int few)
     {

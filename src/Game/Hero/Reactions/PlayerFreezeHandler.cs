@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Effects;
 
 namespace Torvik.Hero.Reactions;
 
@@ -8,6 +9,7 @@ public sealed class PlayerFreezeHandler : Component
     private const float GrowSeconds = .6f;
 
     private PlayerFacade _player = null!;
+    private EffectsHandler _effects = null!;
     private float _secondsSinceChange;
     private bool _isMelting;
 
@@ -71,9 +73,15 @@ public sealed class PlayerFreezeHandler : Component
     {
         _player = GetInParents<PlayerFacade>()!;
         _player.Health.Died += OnDied;
+        _effects = _player.Need<EffectsHandler>();
+        _effects.EffectAdded += Feel;
     }
 
-    protected override void OnDestroy() => _player.Health.Died -= OnDied;
+    protected override void OnDestroy()
+    {
+        _player.Health.Died -= OnDied;
+        _effects.EffectAdded -= Feel;
+    }
 
     protected override void OnFrame()
     {
@@ -91,6 +99,13 @@ public sealed class PlayerFreezeHandler : Component
 
         Stacks--;
         _secondsSinceChange = 0;
+    }
+
+    /// <summary>What others feel is decided in their games.</summary>
+    private void Feel(EffectInfo effect)
+    {
+        if (effect.EffectParams.FrostTouches > 0 && _player == PlayerFacade.Instance)
+            TryFreeze(effect.EffectParams.FrostTouches);
     }
 
     private void Melt()

@@ -1,5 +1,6 @@
 using Torvik.Analytics;
 using Torvik.Caves;
+using Torvik.Collectables;
 using Torvik.Commentary;
 using Torvik.Conditions;
 using Torvik.Economy;
@@ -118,7 +119,7 @@ public sealed class AdsChest : Component
             Every(1, Look);
         if (!IsBossChest)
             return;
-        CameraRig.Main?.Shake(BossShake, BossShakeSeconds);
+        Fall();
         Later(SecondsToOpen, () => Obtain("free", static () => { }));
     }
 
@@ -127,6 +128,19 @@ public sealed class AdsChest : Component
         base.OnDisable();
         ChestPanel.Instance?.Hide(this);
     }
+
+    private void Fall()
+    {
+        if (Get<ArenaChestEffectPlayer>() is not { } effects)
+        {
+            Shake();
+            return;
+        }
+        effects.OnLanded.Add(Shake);
+        effects.Fall();
+    }
+
+    private static void Shake() => CameraRig.Main?.Shake(BossShake, BossShakeSeconds);
 
     /// <summary>Once it is being opened, its lid stays up.</summary>
     private void MoveLid(Action move)

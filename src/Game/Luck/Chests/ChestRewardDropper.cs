@@ -21,6 +21,7 @@ public sealed class ChestRewardDropper : Component
     private static readonly Vector3 Mouth = new(0, .9f, 0);
 
     private int _flying;
+    private int _nextPoint;
     private Action? _landed;
 
     public required Transform Lid { get; init; }
@@ -36,6 +37,9 @@ public sealed class ChestRewardDropper : Component
 
     /// <summary>Things fall behind it, for what stands at a wall with its face to it.</summary>
     public bool IsMuseumDrop { get; set; }
+
+    /// <summary>Where things land in turn; without them, round the chest.</summary>
+    public IReadOnlyList<Transform> DropPoints { get; set; } = [];
 
     public Signal OnOpened { get; } = [];
 
@@ -88,15 +92,20 @@ public sealed class ChestRewardDropper : Component
     /// <param name="delay">Seconds.</param>
     internal void Throw(Prize prize, float distance, float yaw, float delay = 0)
     {
-        if (IsMuseumDrop)
-            yaw += 180;
-        var ahead = Vector3.Transform(Vector3.UnitZ, Transform.Rotation * Angles.ToRotation(new(0, yaw, 0)));
-        var place = Transform.Position + ahead * distance;
+        var place = DropPoints.Count > 0 ? DropPoints[_nextPoint++ % DropPoints.Count].Position : At(distance, yaw);
         if (!Game.Current.Navigation.Sample(place, Beside, out var ground))
             ground = PlayerFacade.Instance?.Transform.Position ?? Transform.Position;
         var token = Game.Current.Scenes.Active.Add(MakeToken(prize));
         _flying++;
         token.Need<PassExpOrb>().Set(Transform.Position + Mouth, ground + Vector3.UnitY * .5f, 0, delay, End);
+    }
+
+    private Vector3 At(float distance, float yaw)
+    {
+        if (IsMuseumDrop)
+            yaw += 180;
+        var ahead = Vector3.Transform(Vector3.UnitZ, Transform.Rotation * Angles.ToRotation(new(0, yaw, 0)));
+        return Transform.Position + ahead * distance;
     }
 
     private void End(PassExpOrb token)

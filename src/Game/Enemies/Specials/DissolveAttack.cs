@@ -1,0 +1,59 @@
+namespace Torvik.Enemies.Specials;
+
+/// <summary>
+/// Crumbles away, or comes back: what follows it decides where. Whoever is interrupted is whole again at once, and so is
+/// everybody in a new life.
+/// </summary>
+public sealed class DissolveAttack : SpecialAttack
+{
+    /// <summary>What crumbles; all of its body, unless it is said here.</summary>
+    public IReadOnlyList<MeshRenderer> Targets { get; set; } = [];
+
+    /// <summary>From 0, which is whole, to 1, which is gone.</summary>
+    public float StartValue { get; init; }
+
+    /// <inheritdoc cref="StartValue"/>
+    public float TargetValue { get; init; } = 1;
+
+    public float Seconds { get; init; } = 1;
+
+    /// <summary>Of what is just about to go.</summary>
+    public Color Edge { get; init; } = Color.Hex(0xFFB347);
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        if (Targets.Count == 0)
+            Targets = Self.GetAllInChildren<SkinnedRenderer>(inactive: true);
+        Self.StatsApplied += Restore;
+    }
+
+    protected override IEnumerator<Wait> Perform()
+    {
+        var isOver = false;
+        var surface = new Surface { DissolveEdge = Edge };
+        foreach (var target in Targets)
+            target.Surface = surface;
+        try
+        {
+            for (var time = 0f; time < Seconds; time += Time.Delta)
+            {
+                surface.Dissolve = float.Lerp(StartValue, TargetValue, time / Seconds);
+                yield return Wait.Frame;
+            }
+            surface.Dissolve = TargetValue;
+            isOver = TargetValue > 0;
+        }
+        finally
+        {
+            if (!isOver)
+                Restore();
+        }
+    }
+
+    private void Restore()
+    {
+        foreach (var target in Targets)
+            target.Surface = null;
+    }
+}

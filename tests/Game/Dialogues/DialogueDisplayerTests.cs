@@ -1,0 +1,37 @@
+using Torvik.Ui;
+
+namespace Torvik.Dialogues.Tests;
+
+public sealed class DialogueDisplayerTests
+{
+    [Fact]
+    public void WhoeverListensHearsHowATalkGoesAndThatItIsOver()
+    {
+        using var game = new TestGame();
+        var state = Assets.Create<UiAnimState>("play");
+        game.Add(new UiAnimStateMachine { InitState = state });
+        var (page, voice, told) = (new Page<Talk, DialogueWish>(), new AudioSource(), "");
+        var talks = new DialogueDisplayer
+        {
+            Page = page,
+            Voice = voice,
+            State = state,
+            ShowDialogueEvent = { () => told += "<" },
+            NextDialogueEvent = { () => told += "+" },
+            TurnOffDialogueEvent = { () => told += ">" },
+        };
+        game.Add(new GameObject("Talks") { page, voice, talks });
+        game.Step();
+        var talk = new Dialogue([new("wilma", "happy", "a"), new("wilma", "happy", "b")]);
+
+        talks.Show(talk);
+        page.Wish(new DialogueWish.Next());
+        page.Wish(new DialogueWish.Next());
+        talks.Show(talk);
+        talks.Show(talk);
+        talks.TurnOff();
+        talks.TurnOff();
+
+        Assert.Equal("<+><><>", told);
+    }
+}
