@@ -56,6 +56,14 @@ public static class Dice
 
     public static T Pick<T>(IReadOnlyList<T> items) => items[Source.Next(items.Count)];
 
+    /// <returns>As many different ones as there are, in any order.</returns>
+    public static IEnumerable<T> Pick<T>(IEnumerable<T> items, int count)
+    {
+        T[] shuffled = [.. items];
+        Shuffle(shuffled);
+        return shuffled.Take(count);
+    }
+
     /// <summary>Picks an index; those with twice the weight come up twice as often.</summary>
     /// <returns>-1 if nothing has a weight.</returns>
     public static int PickWeighted(ReadOnlySpan<float> weights)

@@ -20,12 +20,8 @@ public sealed class PlayerSkillsCollection : ConfigAsset
         Everything.Where(static skill => skill.IsUnlocked && skill.Level < skill.MaxLevel);
 
     /// <returns>As many as there are, in any order.</returns>
-    public IReadOnlyList<PlayerUpgradableSkill> GetRandomNotMaxedUnlockedSkills(int amount)
-    {
-        var known = NotMaxedUnlockedSkills.ToList();
-        Dice.Shuffle(known);
-        return [.. known.Take(amount)];
-    }
+    public IReadOnlyList<PlayerUpgradableSkill> GetRandomNotMaxedUnlockedSkills(int amount) =>
+        [.. Dice.Pick(NotMaxedUnlockedSkills, amount)];
 
     /// <returns>Null for a skill that this game doesn't have.</returns>
     public PlayerAbilitySkill? Find(string id) => Skills.FirstOrDefault(skill => skill.Id == id);

@@ -55,9 +55,7 @@ public class VolleyAttack : SpecialAttack
     }
 
     private List<Vector3> ChoosePlaces() =>
-        Self.Arena is { } arena
-            ? [.. Places.OrderBy(static _ => Dice.Range(0f, 1)).Take(Count).Select(arena.Transform.ToWorldPoint)]
-            : [];
+        Self.Arena is { } arena ? [.. Dice.Pick(Places, Count).Select(arena.Transform.ToWorldPoint)] : [];
 
     private AttackField MarkFrom(Vector3 place) =>
         MarkAt(place, AttackShape.Lane(Length, Width), Angles.Look((Target.Position - place).Flat()));

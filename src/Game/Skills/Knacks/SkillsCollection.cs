@@ -12,12 +12,8 @@ public sealed class SkillsCollection : ConfigAsset
     public IEnumerable<PlayerDependentSkill> NotMaxedAvailableSkills => Skills.Where(static skill => skill.IsOnOffer);
 
     /// <returns>As many as there are, in any order.</returns>
-    public IReadOnlyList<PlayerDependentSkill> GetRandomNotMaxedAvailableSkills(int amount)
-    {
-        var offered = NotMaxedAvailableSkills.ToList();
-        Dice.Shuffle(offered);
-        return [.. offered.Take(amount)];
-    }
+    public IReadOnlyList<PlayerDependentSkill> GetRandomNotMaxedAvailableSkills(int amount) =>
+        [.. Dice.Pick(NotMaxedAvailableSkills, amount)];
 
     public void DeactivateAllSkills()
     {

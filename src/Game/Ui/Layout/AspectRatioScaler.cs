@@ -1,7 +1,7 @@
 namespace Torvik.Ui;
 
 /// <summary>Shows its object larger or smaller by the shape of the window.</summary>
-public sealed class AspectRatioScaler : Component
+public sealed class AspectRatioScaler : SelfFitting
 {
     /// <summary>Width by height of the narrowest window that counts, and its size there.</summary>
     public required (float Shape, float Scale) Narrow { get; init; }
@@ -9,19 +9,7 @@ public sealed class AspectRatioScaler : Component
     /// <summary>The same of the widest one.</summary>
     public required (float Shape, float Scale) Wide { get; init; }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Fit();
-    }
-
-    protected override void OnLateFrame()
-    {
-        base.OnLateFrame();
-        Fit();
-    }
-
-    private void Fit()
+    protected override void Fit()
     {
         var window = Display.Current.Pixels;
         var shape = Math.Clamp(window.X / window.Y, Narrow.Shape, Wide.Shape);

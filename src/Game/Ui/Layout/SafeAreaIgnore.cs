@@ -4,7 +4,7 @@ namespace Torvik.Ui;
 /// Fills the <see cref="SafeArea"/> that it lies in and reaches beyond it to the edges of the screen. For grounds and bands,
 /// not for what has to be read.
 /// </summary>
-public sealed class SafeAreaIgnore : Component
+public sealed class SafeAreaIgnore : SelfFitting
 {
     private Rect? _area;
 
@@ -14,18 +14,11 @@ public sealed class SafeAreaIgnore : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _area = GetInParents<SafeArea>(inactive: true)?.Rect;
-        Apply();
+        base.OnEnable();
     }
 
-    protected override void OnLateFrame()
-    {
-        base.OnLateFrame();
-        Apply();
-    }
-
-    private void Apply()
+    protected override void Fit()
     {
         if (_area is null)
             return;

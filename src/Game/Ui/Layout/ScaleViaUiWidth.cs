@@ -1,7 +1,7 @@
 namespace Torvik.Ui;
 
 /// <summary>Shows its object the larger, the wider another one is.</summary>
-public sealed class ScaleViaUiWidth : Component
+public sealed class ScaleViaUiWidth : SelfFitting
 {
     /// <summary>What is measured.</summary>
     public required Rect Content { get; init; }
@@ -12,9 +12,6 @@ public sealed class ScaleViaUiWidth : Component
     /// <inheritdoc cref="From"/>
     public required (float Width, float Scale) To { get; init; }
 
-    protected override void OnLateFrame()
-    {
-        base.OnLateFrame();
+    protected override void Fit() =>
         Transform.LocalScale = new(Numbers.Map(Content.Width, From.Width, To.Width, From.Scale, To.Scale));
-    }
 }

@@ -1,7 +1,7 @@
 namespace Torvik.Ui;
 
 /// <summary>Keeps the shape of its rectangle: one side follows from the other, whatever decides over that.</summary>
-public sealed class UiPreserveAspect : Component
+public sealed class UiPreserveAspect : SelfFitting
 {
     /// <summary>Width by height, such as 1 for a square. Unset, that of the picture beside it.</summary>
     public float? Ratio { get; init; }
@@ -9,19 +9,7 @@ public sealed class UiPreserveAspect : Component
     /// <summary>The width follows from the height.</summary>
     public bool IsWidthBasedOnHeight { get; init; }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Fit();
-    }
-
-    protected override void OnLateFrame()
-    {
-        base.OnLateFrame();
-        Fit();
-    }
-
-    private void Fit()
+    protected override void Fit()
     {
         var ratio = Ratio ?? (Get<Image>()?.Sprite is { Size: { X: > 0, Y: > 0 } size } ? size.X / size.Y : 0);
         if (ratio <= 0)

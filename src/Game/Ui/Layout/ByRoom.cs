@@ -1,7 +1,7 @@
 namespace Torvik.Ui;
 
 /// <summary>Places its object one way where its parent is wide enough, and another way where it isn't.</summary>
-public sealed class ByRoom : Component
+public sealed class ByRoom : SelfFitting
 {
     private bool? _hasRoom;
 
@@ -10,11 +10,7 @@ public sealed class ByRoom : Component
     public required Action<GameObject> Wide { get; init; }
     public required Action<GameObject> Narrow { get; init; }
 
-    protected override void OnEnable() => Place();
-
-    protected override void OnLateFrame() => Place();
-
-    private void Place()
+    protected override void Fit()
     {
         var hasRoom = GameObject.Parent is not { } parent || parent.Rect.Width >= Needed;
         if (_hasRoom == hasRoom)

@@ -1,0 +1,19 @@
+namespace Torvik.Ui;
+
+/// <summary>Finds its place and size by itself: when it comes, and before each picture.</summary>
+public abstract class SelfFitting : Component
+{
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Fit();
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        Fit();
+    }
+
+    protected abstract void Fit();
+}
