@@ -125,8 +125,9 @@ public sealed class CameraRig : Component
         }
 
         VirtualCamera? best = null;
+        // One that goes in this frame may never have seen anything.
         foreach (var camera in VirtualCamera.Competing.Value)
-            if (best is null || camera.Priority >= best.Priority)
+            if (camera.Exists() && (best is null || camera.Priority >= best.Priority))
                 best = camera;
         return best;
     }

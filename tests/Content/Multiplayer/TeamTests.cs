@@ -106,4 +106,17 @@ public sealed class TeamTests
                 table.Step();
         }
     }
+
+    [Fact]
+    public void WhoeverHasOpenedTheStreetAloneWaitsForANeighbour()
+    {
+        using var table = new MatchTable(Neighbours.Scene, players: 1, seed: 1);
+        for (var i = 0; i < 60 * MatchTable.TicksPerSecond; i++)
+            table.Step();
+
+        Assert.All(
+            table.Seats[0].Ask(static _ => NexusManager.Instance!.Nexuses),
+            static stove => Assert.True(stove.Health.IsFull)
+        );
+    }
 }

@@ -73,6 +73,20 @@ public sealed class CameraRigTests
     }
 
     [Fact]
+    public void OneThatComesAndGoesInTheSameFrameIsNotShown()
+    {
+        using var game = new TestGame();
+        var rig = game.AddRig();
+        var usual = game.AddCamera("usual");
+        game.Step();
+
+        game.AddCamera("gone", priority: 1).GameObject.Destroy();
+        game.Step();
+
+        Assert.Equal((usual, usual.Far), (rig.Live, rig.View.Far));
+    }
+
+    [Fact]
     public void ATimelinesShotsOverrulePrioritiesAndSoloEverything()
     {
         using var game = new TestGame();

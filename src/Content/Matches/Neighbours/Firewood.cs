@@ -30,6 +30,10 @@ public sealed partial class Firewood : NetworkBehaviour
     [Networked]
     public partial bool IsForsaken { get; private set; }
 
+    /// <summary>Somebody has lived here. Whoever has opened the street alone waits for a neighbour as long as he likes.</summary>
+    [Networked]
+    private partial bool WasTended { get; set; }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -45,7 +49,9 @@ public sealed partial class Firewood : NetworkBehaviour
         if (_health.IsDead || NetworkClock.Current.Tick % TicksBetween != 0)
             return;
 
-        _secondsAlone = IsAnybodyHome() ? 0 : _secondsAlone + 1;
+        var isTended = IsAnybodyHome();
+        WasTended |= isTended;
+        _secondsAlone = isTended || !WasTended ? 0 : _secondsAlone + 1;
         IsForsaken = _secondsAlone > SecondsToComeBack;
         if (IsForsaken)
             BurnDown(ForsakenBurnsDownIn);

@@ -127,7 +127,10 @@ public sealed class NeighboursSunday : Component
             _isWoodLow = true;
             PassingNote.Instance?.Say("wood_is_low");
         }
-        var isForsaken = Street.GetAllInChildren<Firewood>().Exists(static wood => wood.IsForsaken);
+        // Whoever comes back late finds his own to be, for a moment.
+        var isForsaken = Street
+            .GetAllInChildren<Firewood>()
+            .Exists(static wood => wood.IsForsaken && wood.Need<ITeamMember>().Team != Ours);
         if (isForsaken && !_isForsaken)
             PassingNote.Instance?.Say("their_stove_forsaken");
         _isForsaken = isForsaken;
