@@ -83,7 +83,7 @@ public sealed class FightTests : IDisposable
         var (zone, spawners) = Place(amounts: [3]);
         spawners[0].SpawnInterval = 2;
         spawners[0]
-            .SetSpawnPoints([
+            .OverrideSpawnPoints([
                 _game.Add(new GameObject("Door", at: new(9, 0, 9)) { new SpawnPoint() }).Need<SpawnPoint>(),
             ]);
         zone.Activate();
