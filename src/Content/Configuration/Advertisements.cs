@@ -103,7 +103,7 @@ public static class Advertisements
     private static RemoteConfigCondition FilmSwitch =>
         Assets.Asset<RemoteConfigCondition>(static films => films.RemoteConfig = new("rewarded_films_disabled", false));
 
-    private static SettledCondition Settled => Assets.Asset<SettledCondition>(static _ => { });
+    private static IsTutorialCompletedCondition Settled => Assets.Asset<IsTutorialCompletedCondition>(static _ => { });
 
     private static PeaceCondition Peace => Assets.Asset<PeaceCondition>(static _ => { });
 

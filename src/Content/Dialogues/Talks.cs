@@ -27,6 +27,6 @@ public static class Talks
             );
     }
 
-    public static DialogueLine Line(VoiceCharacter voice, string speaker, Mood mood, string key, string? gift = null) =>
+    public static DialoguePart Line(VoiceCharacter voice, string speaker, Mood mood, string key, string? gift = null) =>
         new(speaker, mood.ToString(), key, Gift: gift, Voice: voice.Say(LocalizationController.GetString(key)));
 }

@@ -16,7 +16,7 @@ internal static class StaffShots
 
     /// <summary>What lies on the floor, as wide as it hurts.</summary>
     /// <param name="look">Made for a radius of one metre.</param>
-    public static GameObject Patch(string name, GameObject look, HazardArea area) =>
+    public static GameObject Patch(string name, GameObject look, AreaEffects area) =>
         new(name)
         {
             new GameObject("Look", size: new Vector3(area.Radius / WorldScale.UnitsPerMetre)) { look },

@@ -28,7 +28,7 @@ public static class RelicRocks
             gem,
             new CollectableSaveContainer(),
             new HiddenPrize { Prize = gem }.As(out var hidden),
-            new RelicRockHoard { Rock = rock.Need<RelicRock>(), Prize = hidden },
+            new RelicRockSpawner { Rock = rock.Need<RelicRock>(), Prize = hidden },
         };
     }
 

@@ -160,7 +160,7 @@ public static class Lessons
     {
         var canvas = SkillButtons.Build(SlotPrices.Length, out var buttons);
         var belt = buttons[0].GameObject.Parent!;
-        belt.Add(new QuickSkills { Buttons = buttons });
+        belt.Add(new UISkillSlotManager { Buttons = buttons });
         return canvas.With(new ShownWhile { Shown = belt, IsSo = IsAnythingToStrike });
     }
 

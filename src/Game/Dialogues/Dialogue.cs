@@ -5,4 +5,4 @@ namespace Torvik.Dialogues;
 /// Called once for every gift among them, as soon as the player takes it or the talk ends without that; with the place on
 /// the screen from which it sets off, if there is one.
 /// </param>
-public sealed record Dialogue(IReadOnlyList<DialogueLine> Lines, Action<Vector2?>? Collected = null);
+public sealed record Dialogue(IReadOnlyList<DialoguePart> Lines, Action<Vector2?>? Collected = null);

@@ -40,7 +40,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
     public bool IsShown => _dialogue is not null;
 
     /// <summary>What the latest talk had still to say when it was ended. Its gifts have been handed over.</summary>
-    public IReadOnlyList<DialogueLine> Unsaid { get; private set; } = [];
+    public IReadOnlyList<DialoguePart> Unsaid { get; private set; } = [];
 
     /// <summary>Whoever spoke before is interrupted.</summary>
     public void Show(Dialogue dialogue)
@@ -106,7 +106,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
         NextDialogueEvent.Raise();
     }
 
-    private void ShowLine(DialogueLine line)
+    private void ShowLine(DialoguePart line)
     {
         Page.Show(new Talk(line));
         line.Reaction?.Invoke();

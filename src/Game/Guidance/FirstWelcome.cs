@@ -23,13 +23,13 @@ public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
     private IDataProperty<bool> _isOver = null!;
     private Townsperson _person = null!;
     private float _there;
-    private IReadOnlyList<DialogueLine>? _rest;
+    private IReadOnlyList<DialoguePart>? _rest;
 
     /// <summary>Whoever else would greet the digger keeps quiet.</summary>
     internal bool IsAboutToSpeak => Enabled && _there > 0;
 
     public required AnimBool Waving { get; init; }
-    public required IReadOnlyList<DialogueLine> Lines { get; init; }
+    public required IReadOnlyList<DialoguePart> Lines { get; init; }
 
     /// <summary>Comes with the line that has a gift.</summary>
     public required CurrencyValue Gift { get; init; }

@@ -137,7 +137,7 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
     }
 
     /// <summary>The same for cards that may be enough for a part of a level only.</summary>
-    internal void Upgrade(Enchantment enchantment) =>
+    internal void Upgrade(EnchantInfo enchantment) =>
         Upgrade(enchantment.Levels, enchantment.Levels + enchantment.Part, enchantment.Price);
 
     private void Upgrade(int levels, float progress, int price)

@@ -19,15 +19,15 @@ public sealed class RedeemCodes : ConfigAssetSingleton<RedeemCodes>
     /// <summary>The text of a remote value that would name the same ones.</summary>
     public string GetCodesJson() => RemoteJson.Write(Codes);
 
-    public CodeAnswer TryRedeem(string text)
+    public RedeemStatus TryRedeem(string text)
     {
         var code = text.Trim();
         if (_redeemed.Value.Codes.Contains(code, StringComparer.OrdinalIgnoreCase))
-            return CodeAnswer.UsedBefore;
+            return RedeemStatus.UsedBefore;
 
         var found = Codes.RedeemData.Find(one => code.Equals(one.Code, StringComparison.OrdinalIgnoreCase));
         if (code.Length == 0 || found?.Reward.Read(found.Code) is not { Items: { Count: > 0 } reward })
-            return CodeAnswer.Unknown;
+            return RedeemStatus.Unknown;
 
         DataSaveManager.Instance.Together(() =>
         {
@@ -36,7 +36,7 @@ public sealed class RedeemCodes : ConfigAssetSingleton<RedeemCodes>
             var items = reward.SelectMany(static item => item.Collect()).ToList();
             new Handover(items, Giver, "free").Show();
         });
-        return CodeAnswer.Accepted;
+        return RedeemStatus.Accepted;
     }
 
     public sealed class Redeemed

@@ -17,7 +17,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
 
     private float _wait;
     private double _waresSeenAt;
-    private CodeAnswer _codeAnswer;
+    private RedeemStatus _codeAnswer;
 
     public required Page<ShopPage, ShopWish> Page { get; init; }
     public required SectionScroll Sections { get; init; }
@@ -122,7 +122,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
 
     private void OnStateChanged(UiAnimState? state)
     {
-        _codeAnswer = CodeAnswer.None;
+        _codeAnswer = RedeemStatus.None;
         if (State.IsActive)
             Redraw();
     }

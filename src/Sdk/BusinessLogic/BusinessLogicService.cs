@@ -24,8 +24,8 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     private readonly List<Action> _stops = [];
     private readonly HashSet<string> _told = [.. Preferences.GetString(ToldPreference).Split(' ')];
     private readonly ReportingRules _rules = new(Core.Config.GetConfigNode<BusinessLogicConfigNode>());
-    private readonly PurchaseReports _purchases;
-    private readonly AdRevenueReports _revenue;
+    private readonly IapRevenueTracking _purchases;
+    private readonly AdImpressionTracking _revenue;
 
     private readonly DeviceReports _device;
 

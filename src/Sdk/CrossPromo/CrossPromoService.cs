@@ -23,7 +23,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     private CrossPromoConfigNode _settings = new();
     private CancellationTokenSource? _end;
     private readonly HashSet<string> _promotedByIcons = [];
-    private CreativeDownloads? _downloads;
+    private AssetsDownloadManager? _downloads;
     private MoreGames? _moreGames;
     private bool _hasAsked;
     private bool _isServerAway;
@@ -36,7 +36,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             return;
         _end = new CancellationTokenSource();
         Game.Current.Ended += _end.Cancel;
-        _downloads = new CreativeDownloads(_settings.MaximumConcurrentDownloads, _end.Token);
+        _downloads = new AssetsDownloadManager(_settings.MaximumConcurrentDownloads, _end.Token);
         RefreshAsync(_end.Token).Forget();
     }
 

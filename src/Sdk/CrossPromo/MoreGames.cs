@@ -17,7 +17,7 @@ internal sealed class MoreGamesAnswer
 internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, ListedGame> Games)
 {
     /// <returns>Null without a page.</returns>
-    public static MoreGames? From(MoreGamesAnswer answer, CreativeDownloads downloads)
+    public static MoreGames? From(MoreGamesAnswer answer, AssetsDownloadManager downloads)
     {
         if (!Links.TryParse(answer.HtmlUrl, out _))
             return null;

@@ -9,7 +9,7 @@ public sealed class TesterGUIService : CoreService, ITesterGUIService
 {
     private const string VisibilityPreference = "TesterGUIVisibilityKey";
 
-    private readonly StatusLine _status = new();
+    private readonly StatusDisplayer _status = new();
     private TesterGUIConfigNode _configuration = new();
     private TesterPanel? _panel;
 

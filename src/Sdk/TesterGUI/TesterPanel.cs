@@ -19,7 +19,7 @@ internal sealed class TesterPanel : IOverlay
 
     private readonly TesterGUIService _service;
     private readonly TesterGUIConfigNode _configuration;
-    private readonly StatusLine _status;
+    private readonly StatusDisplayer _status;
     private readonly PageList _pages;
     private readonly ConsolePanel _console;
     private readonly PrefsParam<float> _layout = new("TESTERGUI_LAYOUT", 34);
@@ -29,7 +29,7 @@ internal sealed class TesterPanel : IOverlay
     private float _layoutNow;
     private float _dpiNow;
 
-    public TesterPanel(TesterGUIService service, TesterGUIConfigNode configuration, StatusLine status)
+    public TesterPanel(TesterGUIService service, TesterGUIConfigNode configuration, StatusDisplayer status)
     {
         _service = service;
         _configuration = configuration;

@@ -41,7 +41,7 @@ internal static class TextFaults
         foreach (var label in canvas.GameObject.GetAllInChildren<Label>())
         {
             // What passes by is read once it has come in.
-            if (label.Text.Length == 0 || !IsSeen(label) || label.GetInParents<Rolling>() is not null)
+            if (label.Text.Length == 0 || !IsSeen(label) || label.GetInParents<RollView>() is not null)
                 continue;
             var room = label.Rect.Size;
             var needed = label.PreferredSize;

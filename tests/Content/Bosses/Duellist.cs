@@ -33,7 +33,7 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
     private readonly List<AttackField> _seen = [];
     private readonly Lessons _lessons = lessons ?? new();
     private AttackList? _attacks;
-    private List<HazardArea> _puddles = [];
+    private List<AreaEffects> _puddles = [];
     private readonly NavPath _path = new();
     private Vector3 _way;
     private float _health;
@@ -75,7 +75,7 @@ internal sealed class Duellist(float skill, Random random, Lessons? lessons = nu
         _seen.Clear();
         _puddles =
             skill > Blindness
-                ? FindAll<HazardArea>().FindAll(static area => area is { Enabled: true, Damage: > 0 })
+                ? FindAll<AreaEffects>().FindAll(static area => area is { Enabled: true, Damage: > 0 })
                 : [];
         foreach (var field in FindAll<AttackField>())
         {

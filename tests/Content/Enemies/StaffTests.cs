@@ -236,7 +236,7 @@ public sealed class StaffTests
     {
         using var game = new TestGame();
         var (player, place) = Enter(game);
-        Pools.Get<HazardArea>(RedTapers.Tangles, at: place).Begin(default);
+        Pools.Get<AreaEffects>(RedTapers.Tangles, at: place).Begin(default);
 
         game.RunFor(1);
         if (leaves)
@@ -250,7 +250,7 @@ public sealed class StaffTests
         using var game = new TestGame();
         var (player, place) = Enter(game);
         var pool = Assets.Create<PoolData>("hot_lane", static pool => pool.Reference = () => Lane(pool));
-        var lane = Pools.Get<HazardArea>(pool, at: place);
+        var lane = Pools.Get<AreaEffects>(pool, at: place);
         var full = player.Health.CurrentValue;
         lane.Begin(new() { Amount = 1 });
 
@@ -271,7 +271,7 @@ public sealed class StaffTests
         static GameObject Lane(PoolData pool) =>
             new("Hot Lane")
             {
-                new HazardArea
+                new AreaEffects
                 {
                     Pool = pool,
                     Shape = AttackShape.Lane(4, 2),

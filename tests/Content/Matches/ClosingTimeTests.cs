@@ -73,7 +73,10 @@ public sealed class ClosingTimeTests : IDisposable
             });
         Play(seconds: 1);
 
-        Assert.Equal([true, true], _table.AskAll(static _ => QuickSkills.Instance!.Buttons[0].GameObject.IsActive));
+        Assert.Equal(
+            [true, true],
+            _table.AskAll(static _ => UISkillSlotManager.Instance!.Buttons[0].GameObject.IsActive)
+        );
         Assert.Equal(
             [true, true],
             _table.AskAll(static _ => PlayerFacade.Instance!.EffectsHandler.HasEffect(Boosts.StrongTeaEffect))

@@ -418,16 +418,16 @@ public sealed class PaidForTests
     }
 
     [Theory]
-    [InlineData("HenHoliday ", CodeAnswer.Accepted, 20)]
-    [InlineData("henholiday,", CodeAnswer.Unknown, 0)]
-    [InlineData("", CodeAnswer.Unknown, 0)]
-    public void ACodeCountsOnce(string code, CodeAnswer answer, int gems)
+    [InlineData("HenHoliday ", RedeemStatus.Accepted, 20)]
+    [InlineData("henholiday,", RedeemStatus.Unknown, 0)]
+    [InlineData("", RedeemStatus.Unknown, 0)]
+    public void ACodeCountsOnce(string code, RedeemStatus answer, int gems)
     {
         using var game = new TestGame();
         Assert.Equal(answer, RedeemCodes.Instance.TryRedeem(code));
         Assert.Equal(gems, Gems);
         Assert.Equal(
-            answer == CodeAnswer.Accepted ? CodeAnswer.UsedBefore : answer,
+            answer == RedeemStatus.Accepted ? RedeemStatus.UsedBefore : answer,
             RedeemCodes.Instance.TryRedeem(code.ToLowerInvariant())
         );
         Assert.Equal(gems, Gems);

@@ -18,7 +18,7 @@ public sealed class TurnTests
     public void APatternStartsAgainOrStaysAtItsEnd(string pattern, bool loops, string expected)
     {
         using var game = new TestGame();
-        var player = new PatternPlayer(pattern, loops);
+        var player = new PatternEntryPlayer(pattern, loops);
         var steps = "";
         for (var i = 0; i < 6; i++)
         {

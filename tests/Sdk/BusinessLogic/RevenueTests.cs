@@ -35,11 +35,11 @@ public sealed class RevenueTests
     {
         using var game = new TestGame();
         var lines = Start(game, PrivacyTopic.Films.Id);
-        var reports = new AdRevenueReports(new ReportingRules(new BusinessLogicConfigNode()));
+        var reports = new AdImpressionTracking(new ReportingRules(new BusinessLogicConfigNode()));
 
         foreach (var revenue in (double[])[0.25, double.NaN, -3, 0.01])
             reports.Track(Impression(revenue));
-        new AdRevenueReports(new ReportingRules(new BusinessLogicConfigNode())).Track(Impression(0.05));
+        new AdImpressionTracking(new ReportingRules(new BusinessLogicConfigNode())).Track(Impression(0.05));
         game.RunFor(1);
 
         Assert.Equal(
@@ -80,7 +80,7 @@ public sealed class RevenueTests
         };
         ReportingRules.Source = "organic";
 
-        var reports = new AdRevenueReports(rules);
+        var reports = new AdImpressionTracking(rules);
         foreach (var revenue in (double[])[0.15, 0.2, 0.1])
             reports.Track(Impression(revenue));
         new AdEvents(rules).TrackClick(provider: null);
@@ -113,7 +113,7 @@ public sealed class RevenueTests
         using var second = new TestGame();
         var refused = Start(second);
         Core.GetService<IAttributionService>()!.SendEvent("first_rock");
-        new AdRevenueReports(new ReportingRules(new BusinessLogicConfigNode())).Track(Impression(2));
+        new AdImpressionTracking(new ReportingRules(new BusinessLogicConfigNode())).Track(Impression(2));
         second.RunFor(30);
         Assert.Empty(refused);
     }

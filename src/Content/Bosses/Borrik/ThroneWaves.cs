@@ -13,7 +13,7 @@ public sealed class ThroneWaves : SpecialAttack
     /// <summary>Whoever hides from the fight is not waited for.</summary>
     private const float LongestWave = 25;
 
-    private CalledStaff _staff = null!;
+    private SpawnedMinionHandler _staff = null!;
     private VirtualCamera _view = null!;
 
     public required Wave[] Waves { get; init; }
@@ -29,7 +29,7 @@ public sealed class ThroneWaves : SpecialAttack
     protected override void OnWake()
     {
         base.OnWake();
-        _staff = new CalledStaff(Self);
+        _staff = new SpawnedMinionHandler(Self);
         _view = new VirtualCamera
         {
             Priority = 12,

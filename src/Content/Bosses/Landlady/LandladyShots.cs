@@ -97,7 +97,7 @@ public static class LandladyShots
     {
         var flames = LandladyEffects.FlameArea();
         flames.Add(
-            new HazardArea
+            new AreaEffects
             {
                 Pool = Flames,
                 Radius = 2.9f,

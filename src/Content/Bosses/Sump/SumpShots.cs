@@ -73,7 +73,7 @@ public static class SumpShots
             new HitTrigger { HitMask = Layers.Mask(PlayerFacade.BodyLayer), HitEffectPool = WeaponImpacts.RamPool },
             new JunkLook { Things = SumpHome.All }.As(out var look),
             GameSounds.ItemLands.ToObject(out var thud, pitchDeviation: .2f, reach: 40),
-            new LooseThing
+            new MovableByExternalForce
             {
                 Pool = LooseFurniture,
                 Body = look.Whole,
@@ -90,7 +90,7 @@ public static class SumpShots
                 new MeshRenderer { Model = SumpThings.Puddle, CastsShadow = false },
                 SumpEffects.Bubbles(),
             },
-            new HazardArea
+            new AreaEffects
             {
                 Pool = AcidPuddles,
                 Radius = 3.2f,

@@ -30,7 +30,7 @@ public sealed class SwallowAttack : VolleyAttack
     /// <summary>How much harder one lands whom the sofa has carried against a wall.</summary>
     private const float Crash = 1.5f;
 
-    private readonly List<LooseThing> _things = [];
+    private readonly List<MovableByExternalForce> _things = [];
     private GameObject _room = null!;
     private Task _furnishing = Task.CompletedTask;
 
@@ -132,7 +132,7 @@ public sealed class SwallowAttack : VolleyAttack
             Angles.About(Vector3.UnitY, Dice.Range(-Opening / 2, Opening / 2) * .8f)
         );
         Game.Current.Navigation.Walk(Transform.Position, Transform.Position + way * (Reach - 1), out var place);
-        var thing = Pools.Get<LooseThing>(Things, at: place + new Vector3(0, Height, 0));
+        var thing = Pools.Get<MovableByExternalForce>(Things, at: place + new Vector3(0, Height, 0));
         thing.Drop(place.Y, Hit with { Amount = Hit.Amount / 2 });
         _things.Add(thing);
         Breath.Add(thing);

@@ -83,7 +83,7 @@ public sealed class TonicAttack : SpecialAttack
             )
             {
                 last = Transform.Position;
-                Pools.Get<HazardArea>(Puddles, at: last).Begin(Hit);
+                Pools.Get<AreaEffects>(Puddles, at: last).Begin(Hit);
             }
             yield return Wait.Frame;
         }

@@ -13,11 +13,11 @@ public sealed class DelegateAttack : ThreadAttack
     private const float Distance = 4.5f;
     private const float FarAway = 9;
 
-    private CalledStaff _staff = null!;
+    private SpawnedMinionHandler _staff = null!;
 
     public required Func<EnemyTemplate, EnemyTemplate> Minion { get; init; }
 
-    /// <summary>An <see cref="HazardArea"/>.</summary>
+    /// <summary>An <see cref="AreaEffects"/>.</summary>
     public required PoolData Ink { get; init; }
 
     public float LongestWait { get; init; } = 15;
@@ -27,7 +27,7 @@ public sealed class DelegateAttack : ThreadAttack
     protected override void OnWake()
     {
         base.OnWake();
-        _staff = new CalledStaff(Self);
+        _staff = new SpawnedMinionHandler(Self);
     }
 
     protected override IEnumerator<Wait> Perform()
@@ -46,7 +46,7 @@ public sealed class DelegateAttack : ThreadAttack
             if (Self.IsDecidedHere)
                 GoFarAway();
             yield return Wait.For(Fall());
-            Pools.Get<HazardArea>(Ink, at: Transform.Position).Begin(Hit);
+            Pools.Get<AreaEffects>(Ink, at: Transform.Position).Begin(Hit);
             yield return Wait.Seconds(TangleClips.Drop.Length - TangleClips.DropLands);
         }
         finally

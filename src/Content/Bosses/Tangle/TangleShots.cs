@@ -36,7 +36,7 @@ public static class TangleShots
             {
                 new MeshRenderer { Model = TangleThings.Snare, CastsShadow = false },
             },
-            new HazardArea
+            new AreaEffects
             {
                 Pool = Snares,
                 Radius = 3,
@@ -56,7 +56,7 @@ public static class TangleShots
             {
                 new MeshRenderer { Model = TangleThings.Puddle, CastsShadow = false },
             },
-            new HazardArea
+            new AreaEffects
             {
                 Pool = Puddles,
                 Radius = 2.6f,

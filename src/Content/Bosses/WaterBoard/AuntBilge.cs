@@ -28,7 +28,7 @@ public static class AuntBilge
     {
         var board = new GameObject("Aunt Bilge") { BoardFigures.Aunt().As(out var figure) };
         figure.Transform.LocalPosition = BoardTable.ChairPlace;
-        figure.Add(new HeadTurner());
+        figure.Add(new BossGiantHeadRotator());
         board.Add(
             new BossBody
             {

@@ -76,7 +76,7 @@ internal sealed class BoardAttacks
             Ahead = -1.4f,
             DegreesPerSecond = 10,
             Stream = _ink,
-            Head = _figure.Need<HeadTurner>(),
+            Head = _figure.Need<BossGiantHeadRotator>(),
             Effect = BoardShots.Ink,
             Areas = BoardShots.Blots,
             SecondsBetweenAreas = .8f,

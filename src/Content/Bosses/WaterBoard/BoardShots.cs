@@ -38,7 +38,7 @@ public static class BoardShots
     {
         var blot = BoardEffects.InkBlot();
         blot.Add(
-            new HazardArea
+            new AreaEffects
             {
                 Pool = Blots,
                 Radius = 2.2f,

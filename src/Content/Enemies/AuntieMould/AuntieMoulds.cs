@@ -81,7 +81,7 @@ public static class AuntieMoulds
         new("Perfume cloud")
         {
             new GameObject("Look", size: new Vector3(.9f)) { StaffWeather.Perfume() },
-            new HazardArea
+            new AreaEffects
             {
                 Pool = Perfumes,
                 Radius = 3.6f,

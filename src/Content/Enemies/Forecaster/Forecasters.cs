@@ -86,7 +86,7 @@ public static class Forecasters
         new("Shower")
         {
             StaffWeather.Rain(),
-            new HazardArea
+            new AreaEffects
             {
                 Pool = Showers,
                 Radius = 1.9f,

@@ -116,7 +116,7 @@ public static class Gnaws
         StaffShots.Patch(
             "Letter mash",
             StaffEffects.DeadLetters(),
-            new HazardArea
+            new AreaEffects
             {
                 Pool = Mashes,
                 Radius = 2,

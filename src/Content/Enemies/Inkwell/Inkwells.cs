@@ -89,7 +89,7 @@ public static class Inkwells
         StaffShots.Patch(
             "Ink puddle",
             StaffEffects.BurningInk(),
-            new HazardArea
+            new AreaEffects
             {
                 Pool = Puddles,
                 Radius = 2.3f,

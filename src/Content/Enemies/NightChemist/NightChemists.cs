@@ -107,7 +107,7 @@ public static class NightChemists
         new("Night fog")
         {
             StaffWeather.NightFog(),
-            new HazardArea
+            new AreaEffects
             {
                 Pool = Fogs,
                 Radius = 4,

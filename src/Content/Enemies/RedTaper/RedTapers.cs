@@ -155,7 +155,7 @@ public static class RedTapers
         var tangle = StaffShots.Patch(
             "Tape tangle",
             StaffEffects.RedTape(),
-            new HazardArea
+            new AreaEffects
             {
                 Pool = Tangles,
                 Radius = 2.6f,

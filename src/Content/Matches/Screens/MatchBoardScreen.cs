@@ -89,7 +89,7 @@ public static class MatchBoardScreen
                     ? Row(Gap, along: 0.5f).Across(0.5f).Fill()[cards]
                     : Box()
                         .Fill()[cards.Select(static card => card.At(At.BottomLeft, 0, 3))]
-                        .With<Rolling>(static strip => strip.Step = Size + Gap)
+                        .With<RollView>(static strip => strip.Step = Size + Gap)
             ],
             Image(Panels.Badge(Palette.Gold)).Size(128, 24).At(At.Top, 0, -14)[
                 Localized("match_prizes", TextStyles.Tiny).Fill((8, 0, 8, 2))

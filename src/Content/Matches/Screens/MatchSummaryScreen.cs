@@ -226,7 +226,7 @@ public static class MatchSummaryScreen
                 : Box().Fill((6, 12, 6, 4)).With<Mask>()[
                     Box()
                         .Fill()[prizes.Select(static prize => PrizeCard(prize, Size).At(At.Left))]
-                        .With<Rolling>(static strip => (strip.Step, strip.Speed) = (Size + Gap, 34))
+                        .With<RollView>(static strip => (strip.Step, strip.Speed) = (Size + Gap, 34))
                 ],
             Image(Panels.Badge(Palette.Gold)).Size(170, 30).At(At.Top, 0, -15)[
                 Localized("match_brought", TextStyles.Small).Fill((10, 0, 10, 2))

@@ -2,7 +2,7 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Leaves a <see cref="HazardArea"/> before itself, where its mark has been.</summary>
+/// <summary>Leaves an <see cref="AreaEffects"/> before itself, where its mark has been.</summary>
 public sealed class CloudAttack : SpecialAttack
 {
     /// <summary>A state of the animator; null lets it go on with what it does.</summary>
@@ -43,7 +43,7 @@ public sealed class CloudAttack : SpecialAttack
         if (IsBlow)
             field.Strike(Hit);
         field.Hide();
-        Pools.Get<HazardArea>(Areas, at: place).Begin(Hit);
+        Pools.Get<AreaEffects>(Areas, at: place).Begin(Hit);
         yield return Wait.Seconds(Rest);
     }
 }

@@ -32,7 +32,7 @@ public sealed class LobbedShot : Projectile
     /// <summary>What is seen where it bursts. It brings itself back.</summary>
     public PoolData? BurstPool { get; init; }
 
-    /// <summary>A <see cref="HazardArea"/> that stays there.</summary>
+    /// <summary>An <see cref="AreaEffects"/> that stays there.</summary>
     public PoolData? AreaPool { get; init; }
 
     /// <summary>
@@ -127,7 +127,7 @@ public sealed class LobbedShot : Projectile
         if (BurstPool is not null)
             Pools.Get(BurstPool, at: _place);
         if (AreaPool is not null)
-            Pools.Get<HazardArea>(AreaPool, at: _place).Begin(_info);
+            Pools.Get<AreaEffects>(AreaPool, at: _place).Begin(_info);
         yield return Wait.Seconds(SecondsOfSmoke);
         Dispose();
     }

@@ -30,7 +30,7 @@ public sealed class StreamAttack : SpecialAttack
     public required GameObject Stream { get; init; }
 
     /// <summary>Turns its head alone; null turns the whole body.</summary>
-    public HeadTurner? Head { get; init; }
+    public BossGiantHeadRotator? Head { get; init; }
 
     /// <summary>How far the head can turn to each side.</summary>
     public float WidestAngle { get; init; } = 75;
@@ -44,7 +44,7 @@ public sealed class StreamAttack : SpecialAttack
     public float SecondsBetween { get; init; } = .25f;
     public float Rest { get; init; } = .9f;
 
-    /// <summary>Of a <see cref="HazardArea"/> that stays where its target has run to.</summary>
+    /// <summary>Of an <see cref="AreaEffects"/> that stays where its target has run to.</summary>
     public PoolData? Areas { get; init; }
 
     /// <summary>Leaves one so often, as far away as its target is; by default only where the target is in the end.</summary>
@@ -108,7 +108,7 @@ public sealed class StreamAttack : SpecialAttack
     private void LeaveArea(Vector3 place)
     {
         if (Areas is not null && Game.Current.Navigation.Sample(place, .5f, out place))
-            Pools.Get<HazardArea>(Areas, at: place).Begin(Hit);
+            Pools.Get<AreaEffects>(Areas, at: place).Begin(Hit);
     }
 
     private void Play(string? movement, float fade)

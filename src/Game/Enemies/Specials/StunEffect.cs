@@ -5,12 +5,12 @@ using Torvik.Hero;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Ties up whoever stays in the <see cref="HazardArea"/> beside it. A violet mark fills meanwhile: whoever leaves before it
+/// Ties up whoever stays in the <see cref="AreaEffects"/> beside it. A violet mark fills meanwhile: whoever leaves before it
 /// is full is free. It catches somebody once.
 /// </summary>
 public sealed class StunEffect : Component
 {
-    private HazardArea _area = null!;
+    private AreaEffects _area = null!;
     private AttackField? _mark;
     private float _heldSeconds;
     private bool _isUsed;
@@ -23,7 +23,7 @@ public sealed class StunEffect : Component
 
     public Signal OnCaught { get; } = [];
 
-    protected override void OnCreate() => _area = Need<HazardArea>();
+    protected override void OnCreate() => _area = Need<AreaEffects>();
 
     protected override void OnEnable() => (_heldSeconds, _isUsed) = (0, false);
 

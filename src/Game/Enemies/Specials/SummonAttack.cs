@@ -20,7 +20,7 @@ public sealed class SummonAttack : SpecialAttack
     /// <summary>Whoever hides from them is not waited for.</summary>
     private const float LongestWait = 25;
 
-    private CalledStaff? _staff;
+    private SpawnedMinionHandler? _staff;
 
     public required string? Movement { get; init; }
     public required float Lands { get; init; }
@@ -63,7 +63,7 @@ public sealed class SummonAttack : SpecialAttack
     protected override void OnWake()
     {
         base.OnWake();
-        _staff = new CalledStaff(Self);
+        _staff = new SpawnedMinionHandler(Self);
     }
 
     protected override IEnumerator<Wait> Perform()

@@ -12,7 +12,7 @@ public sealed class InventoryEnchantCalculator : FuseCalculatorBase
         Item = item;
     }
 
-    public Enchantment Plan()
+    public EnchantInfo Plan()
     {
         var upgrades = Item!.Upgrades;
         var (level, dust) = (upgrades.Level, upgrades.InvestedDust + Sum);
@@ -21,9 +21,9 @@ public sealed class InventoryEnchantCalculator : FuseCalculatorBase
 
         var price = upgrades.GetUpgradeCostToLevel(level);
         if (level == upgrades.MaxLevel)
-            return new Enchantment(level - upgrades.Level, 0, 0, price);
+            return new EnchantInfo(level - upgrades.Level, 0, 0, price);
         var next = upgrades.CostTable.GetPriceForLevel(level + 1) * dust / (float)Need(level + 1);
-        return new Enchantment(level - upgrades.Level, dust, Need(level + 1), price + (int)MathF.Ceiling(next));
+        return new EnchantInfo(level - upgrades.Level, dust, Need(level + 1), price + (int)MathF.Ceiling(next));
     }
 
     /// <summary>Pays, takes the cards and makes the thing better, all or nothing of it.</summary>

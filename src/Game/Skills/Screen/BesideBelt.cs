@@ -27,7 +27,7 @@ public sealed class BesideBelt : Component
 
     private void Stand()
     {
-        var belt = QuickSkills.InstanceExists ? QuickSkills.Instance : null;
+        var belt = UISkillSlotManager.InstanceExists ? UISkillSlotManager.Instance : null;
         var height = belt is { IsActive: true } ? belt.Rect.Height : 0;
         var isHigh = height > Heights.Row || BannerView.Instance is { IsShown: true };
         var isBeside = isHigh && !Display.Current.IsUpright;

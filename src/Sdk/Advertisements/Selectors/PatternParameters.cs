@@ -11,8 +11,8 @@ internal sealed class PatternParameters(AdUnit unit)
     private static readonly PerGame<Dictionary<AdUnit, PatternParameters>> OfGame = new(() => []);
 
     private readonly string _placeOfPayers = $"PatternSelector_PayerPatternIndex_{unit}";
-    private PatternPlayer _default = new("m", loops: true);
-    private PatternPlayer _payers = new("m", loops: true);
+    private PatternEntryPlayer _default = new("m", loops: true);
+    private PatternEntryPlayer _payers = new("m", loops: true);
     private Task? _loading;
     private bool _hasPaidNow;
 
@@ -30,7 +30,7 @@ internal sealed class PatternParameters(AdUnit unit)
     public bool IsForPayers =>
         Data.PayerPatternOn && (_hasPaidNow || Data.PersistData && Purchases is { WasPurchaseMade: true });
 
-    public PatternPlayer Player => IsForPayers ? _payers : _default;
+    public PatternEntryPlayer Player => IsForPayers ? _payers : _default;
 
     private static IPurchaseDataSource? Purchases => Core.GetService<IBusinessLogicService>()?.PurchaseStatus;
 
@@ -82,8 +82,8 @@ internal sealed class PatternParameters(AdUnit unit)
     {
         Log.InfoFormat("[PatternSelector] {0}: {1}", unit, data);
         Data = data;
-        _default = new PatternPlayer(data.DefaultPattern, loops: true);
-        _payers = new PatternPlayer(data.PayerPattern, data.LoopPayerPattern);
+        _default = new PatternEntryPlayer(data.DefaultPattern, loops: true);
+        _payers = new PatternEntryPlayer(data.PayerPattern, data.LoopPayerPattern);
         if (data.PersistData)
             _payers.MoveTo(Preferences.GetInt(_placeOfPayers));
         _payers.Moved += index => Preferences.SetInt(_placeOfPayers, index);

@@ -85,7 +85,7 @@ public sealed class PatternSelectorFoldout : ITesterGUIFoldout
     }
 
     /// <summary>The letter whose turn it is stands in brackets.</summary>
-    private static string Mark(string pattern, PatternPlayer player) =>
+    private static string Mark(string pattern, PatternEntryPlayer player) =>
         string.Join(' ', pattern.Select((letter, index) => index == player.Index ? $"[{letter}]" : $"{letter}"))
         + $"  {player.CurrentStep}";
 }

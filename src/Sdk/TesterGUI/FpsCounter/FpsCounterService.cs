@@ -10,8 +10,8 @@ public sealed class FpsCounterService : CoreService
     private readonly PrefsParam<float> _bottom = new("fpsYEnd", .95f);
     private readonly PrefsParam<float> _opacity = new("fpsOpacity", .8f);
 
-    private FrameTimes _times = null!;
-    private FpsGraph _graph = null!;
+    private FrameTimeBuffer _times = null!;
+    private FpsGraphDisplayer _graph = null!;
     private bool _isMeasuring;
 
     public bool IsVisible => Overlays.Current.Open.Contains(_graph);
@@ -44,8 +44,8 @@ public sealed class FpsCounterService : CoreService
     {
         var settings = Core.Config.GetConfigNode<TesterGUIConfigNode>().FpsCounterSettings;
         _isMeasuring = settings.CaptureInTheBackground;
-        _times = new FrameTimes(settings.SampleCount);
-        _graph = new FpsGraph(_times, settings) { Opacity = Opacity, Place = Place };
+        _times = new FrameTimeBuffer(settings.SampleCount);
+        _graph = new FpsGraphDisplayer(_times, settings) { Opacity = Opacity, Place = Place };
         Core.MonoBehaviourHost!.Update += OnUpdate;
     }
 

@@ -4,7 +4,7 @@ using Torvik.Machines;
 namespace Torvik.Mining;
 
 /// <summary>Lets out what a relic rock hid, once the rock is broken.</summary>
-public sealed class RelicRockHoard : Component
+public sealed class RelicRockSpawner : Component
 {
     public required RelicRock Rock { get; init; }
 

@@ -1,7 +1,7 @@
 namespace Torvik.Ui;
 
 /// <summary>Lets its children pass by, and again, as long as they are more than there is room for.</summary>
-public sealed class Rolling : Component
+public sealed class RollView : Component
 {
     private GameObject[] _children = [];
     private float _way;

@@ -3,13 +3,13 @@ namespace Torvik.Ui.Tests;
 public sealed class RollingTests
 {
     [Theory]
-    [InlineData(Rolling.Direction.Horizontal)]
-    [InlineData(Rolling.Direction.Vertical)]
-    public void WhatHasLeftOnOneSideWaitsOnTheOther(Rolling.Direction mode)
+    [InlineData(RollView.Direction.Horizontal)]
+    [InlineData(RollView.Direction.Vertical)]
+    public void WhatHasLeftOnOneSideWaitsOnTheOther(RollView.Direction mode)
     {
         using var game = new TestGame();
         var cards = Enumerable.Range(0, 3).Select(static _ => new GameObject("Card").At(At.BottomLeft)).ToArray();
-        var strip = new Rolling
+        var strip = new RollView
         {
             Mode = mode,
             Step = 200,
@@ -32,7 +32,7 @@ public sealed class RollingTests
         game.RunFor(5.8f);
 
         Assert.Equal([cards[0], cards[1], cards[2]], left);
-        var isVertical = mode == Rolling.Direction.Vertical;
+        var isVertical = mode == RollView.Direction.Vertical;
         Assert.Equal(
             [-190f, 10, 210],
             cards.Select(card => isVertical ? card.Rect.Position.Y : card.Rect.Position.X),

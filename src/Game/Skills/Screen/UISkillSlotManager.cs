@@ -6,7 +6,7 @@ namespace Torvik.Skills;
 /// The belt over the world. Each place is there once something hangs on it, and has a key of its own. Whoever holds button
 /// or key sees where the skill will work, and lets it loose by letting go.
 /// </summary>
-public sealed class QuickSkills : MonoSingleton<QuickSkills>
+public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
 {
     private readonly InputAction[] _keys =
     [

@@ -6,7 +6,7 @@ using Torvik.Hero;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>Ground that hurts or hinders players for as long as they stay on it. It goes by itself.</summary>
-public sealed class HazardArea : Component
+public sealed class AreaEffects : Component
 {
     private const float SecondsToGo = .5f;
 

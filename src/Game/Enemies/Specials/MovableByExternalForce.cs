@@ -8,7 +8,7 @@ namespace Torvik.Enemies.Specials;
 /// Falls down, lies about, and goes wherever forces carry it. Carried fast it hurts the player whom it meets, and breaks; so
 /// it does at walls. It comes out of a pool and goes back by itself.
 /// </summary>
-public sealed class LooseThing : BaseExternalForceManager
+public sealed class MovableByExternalForce : BaseExternalForceManager
 {
     private const float Gravity = 30;
 
@@ -29,7 +29,7 @@ public sealed class LooseThing : BaseExternalForceManager
     private bool _isAtWall;
     private int _blows;
 
-    public LooseThing() => _break = _ => Break();
+    public MovableByExternalForce() => _break = _ => Break();
 
     /// <summary>The pool that it belongs to.</summary>
     public required PoolData Pool { get; init; }

@@ -4,7 +4,7 @@ using Orlith.InAppPurchases;
 namespace Orlith.BusinessLogic;
 
 /// <summary>Reports what players pay, and remembers who has ever paid.</summary>
-internal sealed class PurchaseReports(ReportingRules rules) : IPurchaseDataSource
+internal sealed class IapRevenueTracking(ReportingRules rules) : IPurchaseDataSource
 {
     private const string PayerPreference = "ORLWasPurchaseMade";
     private const string TimePreference = "ORLLastPurchaseTime";

@@ -6,7 +6,7 @@ namespace Orlith.CrossPromo;
 /// Fetches the files of creatives, a few at a time and the most wanted first. Each comes once, however many need it. What
 /// fails, or arrives incomplete, is tried again later.
 /// </summary>
-internal sealed class CreativeDownloads(int mostAtOnce, CancellationToken end)
+internal sealed class AssetsDownloadManager(int mostAtOnce, CancellationToken end)
 {
     private static readonly TimeSpan Pause = TimeSpan.FromSeconds(30);
 

@@ -4,7 +4,7 @@ using Orlith.Advertisements;
 namespace Orlith.BusinessLogic;
 
 /// <summary>Reports what each showing of an advertisement brings, and the steps of the sum.</summary>
-internal sealed class AdRevenueReports(ReportingRules rules)
+internal sealed class AdImpressionTracking(ReportingRules rules)
 {
     private const double UsualWorth = 0.05;
 

@@ -1,7 +1,7 @@
 namespace Torvik.Bosses;
 
 /// <summary>Turns the head of the animator beside it, on top of whatever the head does by itself.</summary>
-public sealed class HeadTurner : Component
+public sealed class BossGiantHeadRotator : Component
 {
     private const float DegreesPerSecondBack = 120;
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Orlith.TesterGUI;
 
 /// <summary>A bar for each of the last frames, over the running game, which keeps its input.</summary>
-internal sealed class FpsGraph(FrameTimes times, FPSCounterSettings settings) : IOverlay
+internal sealed class FpsGraphDisplayer(FrameTimeBuffer times, FPSCounterSettings settings) : IOverlay
 {
     private const float ShortestBar = 1 / 90f;
     private const float HighestBar = .1f;
@@ -57,7 +57,7 @@ internal sealed class FpsGraph(FrameTimes times, FPSCounterSettings settings) : 
         for (var i = 0; i < times.Length; i++)
         {
             var time = times[i];
-            var isMarker = FrameTimes.IsMarker(time);
+            var isMarker = FrameTimeBuffer.IsMarker(time);
             var share = isMarker ? 1 : MathF.Min(1, .07f + (time - ShortestBar) / HighestBar);
             if (time != 0 && share > 0)
                 Fill(

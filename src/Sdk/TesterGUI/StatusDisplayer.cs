@@ -1,7 +1,7 @@
 namespace Orlith.TesterGUI;
 
 /// <summary>One line that lights up green and fades to rest.</summary>
-internal sealed class StatusLine
+internal sealed class StatusDisplayer
 {
     private const float FadeSpeed = 2;
     private static readonly Color Resting = Color.White.WithAlpha(.5f);

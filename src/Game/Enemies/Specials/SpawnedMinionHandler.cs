@@ -4,12 +4,12 @@ using Torvik.Enemies.States;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>Whom somebody has called: they appear in a ring, and leave with whoever called them.</summary>
-public sealed class CalledStaff
+public sealed class SpawnedMinionHandler
 {
     private readonly Roster _staff;
     private readonly Enemy _boss;
 
-    public CalledStaff(Enemy boss)
+    public SpawnedMinionHandler(Enemy boss)
     {
         _boss = boss;
         _staff = new Roster(boss);

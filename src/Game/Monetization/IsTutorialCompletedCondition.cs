@@ -4,7 +4,7 @@ using Torvik.Guidance;
 namespace Torvik.Monetization;
 
 /// <summary>Met once the smithy stands: nobody is sold anything before he knows what he would want.</summary>
-public sealed class SettledCondition : Condition
+public sealed class IsTutorialCompletedCondition : Condition
 {
     public override bool IsMet => Beginning.IsOver;
 

@@ -1,7 +1,7 @@
 namespace Orlith.TesterGUI;
 
 /// <summary>How long the last frames took, in seconds. A marker stands among them as a time below 0.</summary>
-internal sealed class FrameTimes(int length)
+internal sealed class FrameTimeBuffer(int length)
 {
     private const float Marker = -1;
     private const float AverageWeight = .1f;

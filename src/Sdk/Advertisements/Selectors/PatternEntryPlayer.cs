@@ -11,12 +11,12 @@ public enum PatternEntry
 }
 
 /// <summary>Goes through a pattern, one letter for each advertisement that was seen.</summary>
-public sealed class PatternPlayer
+public sealed class PatternEntryPlayer
 {
     private readonly PatternEntry[] _entries;
     private readonly bool _loops;
 
-    public PatternPlayer(string pattern, bool loops)
+    public PatternEntryPlayer(string pattern, bool loops)
     {
         // Without a letter it is always the turn of the mediation.
         _entries = [.. (pattern.Length > 0 ? pattern : "m").Select(Read)];
