@@ -39,4 +39,20 @@ public sealed class RollingTests
             static (expected, place) => MathF.Abs(expected - place) < 5
         );
     }
+
+    [Fact]
+    public void WhatOpensEmptyRollsOnceItIsFilled()
+    {
+        using var game = new TestGame();
+        var strip = new GameObject("Strip") { new Rolling { Step = 200 } };
+        game.Add(strip);
+        game.RunFor(.1f);
+
+        strip.Active = false;
+        var card = new GameObject("Card").At(At.BottomLeft);
+        strip.Add(card);
+        strip.Active = true;
+
+        Assert.Equal(0, card.Rect.Position.X);
+    }
 }

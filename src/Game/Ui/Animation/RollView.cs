@@ -46,6 +46,9 @@ public sealed class RollView : Component
 
     private void Place(float way)
     {
+        if (_children.Length == 0)
+            return;
+
         var before = _way;
         _way = (_way + way) % Length;
         for (var index = 0; index < _children.Length; index++)
