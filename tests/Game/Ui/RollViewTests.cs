@@ -44,7 +44,7 @@ public sealed class RollingTests
     public void WhatOpensEmptyRollsOnceItIsFilled()
     {
         using var game = new TestGame();
-        var strip = new GameObject("Strip") { new Rolling { Step = 200 } };
+        var strip = new GameObject("Strip") { new RollView { Step = 200 } };
         game.Add(strip);
         game.RunFor(.1f);
 
