@@ -1,6 +1,6 @@
 namespace Torvik.Ui.Tests;
 
-public sealed class RollingTests
+public sealed class RollViewTests
 {
     [Theory]
     [InlineData(RollView.Direction.Horizontal)]
