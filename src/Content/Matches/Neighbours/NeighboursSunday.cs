@@ -19,6 +19,7 @@ public sealed class NeighboursSunday : Component
     private List<CaptureSystemFacade> _places = [];
     private readonly Dictionary<CaptureSystemFacade, int> _owners = [];
     private readonly Dictionary<NexusBuilding, double> _blows = [];
+    private List<Firewood> _fires = [];
     private bool _isWoodLow;
     private bool _isForsaken;
 
@@ -38,6 +39,7 @@ public sealed class NeighboursSunday : Component
     {
         base.OnStart();
         _places = Street.GetAllInChildren<CaptureSystemFacade>();
+        _fires = Street.GetAllInChildren<Firewood>();
         foreach (var kettle in Street.GetAllInChildren<BoilingKettle>())
             kettle.BoiledOver += () =>
                 PassingNote.Instance?.Say(
@@ -122,15 +124,13 @@ public sealed class NeighboursSunday : Component
 
     private void TellNews()
     {
-        if (!_isWoodLow && Street.GetInChildren<Firewood>() is { IsLow: true })
+        if (!_isWoodLow && _fires.Exists(static fire => fire.IsLow))
         {
             _isWoodLow = true;
             PassingNote.Instance?.Say("wood_is_low");
         }
         // Whoever comes back late finds his own to be, for a moment.
-        var isForsaken = Street
-            .GetAllInChildren<Firewood>()
-            .Exists(static wood => wood.IsForsaken && wood.Need<ITeamMember>().Team != Ours);
+        var isForsaken = _fires.Exists(static fire => fire.IsForsaken && fire.Need<ITeamMember>().Team != Ours);
         if (isForsaken && !_isForsaken)
             PassingNote.Instance?.Say("their_stove_forsaken");
         _isForsaken = isForsaken;
