@@ -12,17 +12,22 @@ public static class SimpleIdValidator
     public static bool IsValidId(int id) => id > 0;
 
     /// <summary>Of several with one number the first keeps it.</summary>
-    /// <param name="counter">The next number that nobody has; it grows with each that is given.</param>
+    /// <param name="counter">The next number to give; those that somebody has are passed over.</param>
     /// <returns>Whether a number had to be changed.</returns>
     public static bool Validate(IReadOnlyList<ISimpleId> items, ref int counter)
     {
-        var first = counter;
+        var taken = items.Select(static item => item.Id).ToHashSet();
         var known = new HashSet<int>();
+        var isChanged = false;
         foreach (var item in items)
         {
-            if (!IsValidId(item.Id) || !known.Add(item.Id))
-                known.Add(item.Id = counter++);
+            if (IsValidId(item.Id) && known.Add(item.Id))
+                continue;
+            while (!IsValidId(counter) || !taken.Add(counter))
+                counter++;
+            item.Id = counter++;
+            isChanged = true;
         }
-        return counter > first;
+        return isChanged;
     }
 }

@@ -37,6 +37,8 @@ public sealed class ObjectRotator : Component
     private Tween StartPingPong()
     {
         var axis = Speed.Normalized();
+        if (axis == Vector3.Zero)
+            return default;
         return Tween
             .Value(
                 -PingPongRange,

@@ -78,7 +78,8 @@ public sealed class Pools : Component
     /// <summary>Takes back everything of every pool.</summary>
     public static void ReturnAll()
     {
-        foreach (var pool in Host._pools.Values)
+        // What goes may leave something of another pool behind.
+        foreach (var pool in Host._pools.Values.ToArray())
             ReturnAll(pool.Data);
     }
 

@@ -14,6 +14,7 @@ public enum PhysicDetection
 public sealed class PhysicEvents : Component
 {
     private bool _triggered;
+    private Collider? _visitor;
 
     public Signal OnEnter { get; } = [];
     public Signal OnExit { get; } = [];
@@ -24,7 +25,7 @@ public sealed class PhysicEvents : Component
     public IReadOnlyList<string> Tags { get; set; } = [];
     public PhysicDetection Mode { get; set; }
 
-    /// <summary>Who comes while another one is there raises nothing.</summary>
+    /// <summary>Who comes after another one raises nothing until somebody has left or vanished.</summary>
     public bool TriggerOnce { get; set; }
 
     /// <summary>Only the first one who ever comes raises something.</summary>
@@ -42,8 +43,8 @@ public sealed class PhysicEvents : Component
     {
         if (!Counts(how, other))
             return;
-        var isHeard = !_triggered || !TriggerOnce && !TriggerOnceForAll;
-        _triggered = true;
+        var isHeard = TriggerOnceForAll ? !_triggered : !TriggerOnce || _visitor is not { IsActive: true };
+        (_triggered, _visitor) = (true, other);
         if (isHeard)
             OnEnter.Raise();
     }
@@ -52,7 +53,7 @@ public sealed class PhysicEvents : Component
     {
         if (!Counts(how, other))
             return;
-        _triggered &= TriggerOnceForAll;
+        _visitor = null;
         OnExit.Raise();
     }
 

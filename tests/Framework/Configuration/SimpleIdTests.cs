@@ -18,4 +18,15 @@ public sealed class SimpleIdTests
         Assert.Equal(12, counter);
         Assert.False(SimpleIdValidator.Validate(tickets, ref counter));
     }
+
+    [Fact]
+    public void ANumberThatSomebodyHasIsGivenToNobodyElse()
+    {
+        Ticket[] tickets = [new(), new() { Id = 1 }, new() { Id = 2 }];
+        var counter = 1;
+
+        SimpleIdValidator.Validate(tickets, ref counter);
+
+        Assert.Equal([3, 1, 2], tickets.Select(static ticket => ticket.Id));
+    }
 }

@@ -98,4 +98,19 @@ public sealed class PoolsTests
 
         Assert.True(free.IsDestroyed);
     }
+
+    [Fact]
+    public void EverythingCanBeTakenBackAlsoIfItLeavesSomethingBehind()
+    {
+        using var game = new TestGame();
+        var shells = new PoolData { Reference = Shell };
+        GameObject[] taken = [Pools.Get(shells), Pools.Get(shells)];
+
+        Pools.ReturnAll();
+
+        Assert.All(taken, static shell => Assert.False(shell.IsActive));
+    }
+
+    private static GameObject Shell() =>
+        new("Shell") { new MonoBehaviourEvents { OnDisabled = { static () => Pools.Get(Sparks()) } } };
 }

@@ -37,6 +37,16 @@ public sealed class PhysicEventsTests
 
         Assert.Equal(expected, count);
 
+        // Whoever vanishes inside has left, too.
+        count = 0;
+        foreach (var hen in hens[..2])
+        {
+            hen.Transform.Position = Vector3.Zero;
+            game.RunFor(.1f);
+            hen.Destroy();
+        }
+        Assert.Equal(onceForAll ? 0 : 2, count);
+
         GameObject Walker(string tag)
         {
             var walker = game.Add(
