@@ -163,4 +163,22 @@ public sealed class CompatibilityWrapperTests
         game.Step();
         Assert.Empty(game.Log.Playing);
     }
+
+    [Fact]
+    public void ALoopThatIsStillBeingLoadedWhenItsObjectEndsNeverBegins()
+    {
+        using var game = new SoundFixture();
+        var late = new LateClip("late");
+        var asset = OskelSoundAsset.New(late, 1);
+        var loop = game.Game.Scenes.Active.Add(asset.ToLoop(out var sound));
+        sound.PlaySound();
+        loop.Destroy();
+        game.Step();
+
+        late.Arrive();
+        game.RunFor(.1f);
+
+        Assert.Empty(game.Log.Sounds);
+        Assert.False(OskelSoundsManager.Instance!.GetSoundAssetUser().IsUsed(asset));
+    }
 }

@@ -14,7 +14,6 @@ internal sealed class OskelSoundUser(
 
         /// <summary>What has to be released again, also when the source has been given another asset since.</summary>
         public ISoundAsset? UsedAsset = usedAsset;
-        public bool IsReleased;
     }
 
     private readonly Dictionary<IInternalSoundSource, OskelSoundPackedData> _sources = [];
@@ -37,10 +36,10 @@ internal sealed class OskelSoundUser(
     public void Release(IInternalSoundSource source)
     {
         var data = _sources[source];
-        if (data.IsReleased)
+        if (data.Player.IsReleased)
             return;
 
-        data.IsReleased = true;
+        data.Player.IsReleased = true;
         if (data.UsedAsset != null)
             assets.Release(data.UsedAsset);
         source.InvokeOnReleased(data.Player.Streamers);

@@ -50,6 +50,9 @@ internal sealed class OskelSoundPlayer(
         }
     }
 
+    /// <summary>Its source has gone out of use, and what still plays is the last of it.</summary>
+    public bool IsReleased { get; set; }
+
     public void ExecuteAfterLastStreamerStopped(Action action) => _onLastStreamerStopped += action;
 
     private async ValueTask<ISoundStreamer?> PlayInternal(ISoundAsset asset)
@@ -58,10 +61,14 @@ internal sealed class OskelSoundPlayer(
             return null;
 
         AudioClip? clip = null;
+        var wasReleased = IsReleased;
         _loadingStreamers++;
         try
         {
             clip = await GetClip(asset);
+            // Nobody could stop it any more.
+            if (IsReleased && !wasReleased && source.DefaultSettings.Loop)
+                clip = null;
         }
         finally
         {
