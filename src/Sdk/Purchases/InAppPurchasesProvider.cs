@@ -211,6 +211,10 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
             Service.InvokePurchaseUpdated(CreateFailedPurchase(productId ?? "", PurchaseFailureReason.ConsumeFailed));
     }
 
+    /// <summary>For a store that leaves a purchase as it is: whoever waits for it waits no longer.</summary>
+    protected void OnPurchaseFinalizationSkipped(IPurchase purchase) =>
+        Service.InvokePurchaseFinalizationSkipped(purchase);
+
     /// <summary>Tells what has changed since the store last spoke of a subscription, and remembers it.</summary>
     /// <param name="purchase">As it is now.</param>
     /// <param name="before">Null for one that was unknown, or not paid for.</param>
