@@ -71,6 +71,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>Its blow, as a multiple of the boss's damage.</summary>
     public float Damage { get; set; } = 1;
 
+    /// <summary>The same for what it takes as a part of somebody's health; null is like its <see cref="Damage"/>.</summary>
+    public float? PercentDamage { get; set; }
+
     /// <summary>How hard it shoves, in units a second.</summary>
     public float KnockBack { get; set; }
 
@@ -125,7 +128,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         new()
         {
             Amount = (int)MathF.Round(Self.Damage * Damage),
-            PercentAmount = Self.PercentageDamage * Damage,
+            PercentAmount = Self.PercentageDamage * (PercentDamage ?? Damage),
             Source = GameObject,
             KnockBack = KnockBack,
             Stun = Stun,
