@@ -30,7 +30,7 @@ public sealed class GameObjectPool<T>
     public int FreeItems => _free.Count;
 
     /// <summary>The free ones first.</summary>
-    public IReadOnlyList<T> AllItems => [.. _free, .. _released];
+    public IReadOnlyList<T> AllItems => [.. _free.Concat(_released).Where(static item => item.Exists())];
 
     public T GetItem()
     {

@@ -9,7 +9,11 @@ namespace Velmora;
 public abstract class ArrayCurveRemoteValues<T>(string remoteConfigKey, T[] values)
     where T : struct, INumber<T>, IMinMaxValue<T>
 {
-    private static readonly JsonSerializerOptions Plain = new() { PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
+    private static readonly JsonSerializerOptions Plain = new()
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+        RespectNullableAnnotations = true,
+    };
 
     public sealed class Table
     {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Orlith.Firebase;
 
 namespace Velmora.Tests;
@@ -125,6 +126,7 @@ public sealed class RemoteValueTests
         table.CurveToValues(Curve.Linear((0, 0), (2, 5)));
         Assert.Equal("""{"value":[0,2,5]}""", table.Json);
         table.SetValues("""{"value":[7]}""");
+        Assert.Throws<JsonException>(() => table.SetValues("""{"value":null}"""));
         Assert.Equal([7], table.Values);
     }
 
