@@ -22,7 +22,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     private readonly Dictionary<AdUnit, SelectorData> _patterns = [];
     private CrossPromoConfigNode _settings = new();
     private CancellationTokenSource? _end;
-    private readonly HashSet<string> _promotedByIcons = [];
+    private readonly Dictionary<IconAd, string> _promotedByIcons = [];
     private AssetsDownloadManager? _downloads;
     private MoreGames? _moreGames;
     private bool _hasAsked;
@@ -99,16 +99,21 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     /// <summary>Several are seen at once, and no game twice.</summary>
     private IconAd? FindIcon(AdQueue queue)
     {
-        var game = queue.Turn.FirstOrDefault(one => one.Current != null && !_promotedByIcons.Contains(one.BundleId));
+        var game = queue.Turn.FirstOrDefault(one =>
+            one.Current != null && !_promotedByIcons.ContainsValue(one.BundleId)
+        );
         if (game == null)
             return null;
         var icon = new IconAd(game, queue);
-        _promotedByIcons.Add(game.BundleId);
+        Remember();
+        icon.Shown += Remember;
         icon.Hidden += Forget;
         icon.ShowFailed += Forget;
         return icon;
 
-        void Forget() => _promotedByIcons.Remove(game.BundleId);
+        void Remember() => _promotedByIcons[icon] = game.BundleId;
+
+        void Forget() => _promotedByIcons.Remove(icon);
     }
 
     private async Task RefreshAsync(CancellationToken end)

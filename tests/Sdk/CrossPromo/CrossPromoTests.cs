@@ -184,6 +184,8 @@ public sealed class CrossPromoTests
 
         icons[1].Hide();
         Assert.Equal(((IconAd)icons[1]).Picture, ((IconAd)Take()!).Picture);
+        icons[1].Hide();
+        Assert.Null(Take());
 
         IAd? Take() => service.GetAd(AdUnit.InteractiveIcon, "pause");
     }
