@@ -100,14 +100,12 @@ public sealed class EnemyActionInvokerTests : IDisposable
             _game.WaitFor(() => SpitOf(leader).Result == TaskResult.Running);
             _game.RunFor(.1f);
             blows = 0;
-            _game.WaitFor(
-                () =>
-                {
-                    var isOver = SpitOf(leader).Result != TaskResult.Running;
-                    Assert.True(isOver || SpitOf(follower).Result == TaskResult.Running);
-                    return isOver;
-                }
-            );
+            _game.WaitFor(() =>
+            {
+                var isOver = SpitOf(leader).Result != TaskResult.Running;
+                Assert.True(isOver || SpitOf(follower).Result == TaskResult.Running);
+                return isOver;
+            });
             Assert.InRange(blows, 1, 9);
         }
     }

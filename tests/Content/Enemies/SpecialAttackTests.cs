@@ -475,7 +475,15 @@ public sealed class SpecialAttackTests
         player.Control.Lock(this);
         var clipper = Clippers.Clipper();
         clipper.Add(
-            new Special { StartDelay = .5f, Attack = new SequenceTask { new DissolveAttack(), new WaitTask { Seconds = 9 } } }
+            new Special
+            {
+                StartDelay = .5f,
+                Attack = new SequenceTask
+                {
+                    new DissolveAttack(),
+                    new WaitTask { Seconds = 9 },
+                },
+            }
         );
         clipper.Transform.Position = place + new Vector3(2, 0, 0);
         var enemy = game.Add(clipper).Need<Enemy>();

@@ -49,7 +49,13 @@ public sealed class HealthFollowerTests
         using var game = new TestGame();
         var health = new LegacyHealth { InitHealth = 100 };
         var calls = 0;
-        game.Add(new GameObject("Boss") { health, new HealthListener { Low = .5f, OnLow = { () => calls++ } } });
+        game.Add(
+            new GameObject("Boss")
+            {
+                health,
+                new HealthListener { Low = .5f, OnLow = { () => calls++ } },
+            }
+        );
 
         health.Kill();
         health.Setup(100, 100);
