@@ -42,7 +42,7 @@ public sealed class NetworkBehaviourTreeRunner : Component
             Pose(true);
     }
 
-    /// <summary>What goes on <see cref="AttackMoment.Meanwhile"/> does so.</summary>
+    /// <summary>Ends what has the enemy to itself, but nothing that goes on <see cref="AttackMoment.Meanwhile"/>.</summary>
     public void BreakOffTurn() => BreakOff(static one => !one.IsBeside);
 
     public void BreakOff() => BreakOff(static _ => true);
