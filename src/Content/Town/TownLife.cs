@@ -7,6 +7,7 @@ using Torvik.Content.Guidance;
 using Torvik.Content.Hero;
 using Torvik.Content.Sounds;
 using Torvik.Lighting;
+using Torvik.Locations;
 using Torvik.Music;
 using Torvik.Places;
 using Torvik.StandingStill;
@@ -222,6 +223,9 @@ public static class TownLife
 
     [InScene(Scene)]
     public static GameObject CaveGround() => new("Cave", at: CavePlace) { new CaveLoadPoint() };
+
+    [InScene(Scene)]
+    public static GameObject LocationGround() => new("Location", at: -CavePlace) { new LocationLoadPoint() };
 
     /// <param name="facing">Degrees from the camera's side, to the right.</param>
     private static GameObject Stand(GameObject who, float x, float z, float facing = 0)

@@ -3,14 +3,34 @@ namespace Velmora;
 /// <summary>Leaves out of the picture what its <see cref="Config"/> says. It belongs beside the camera.</summary>
 public sealed class LayerCulling : MonoSingleton<LayerCulling>
 {
+    private Camera _camera = null!;
+    private float _distance;
+
     public required LayerCullingConfig Config { get; init; }
 
-    /// <summary>Whoever changes how far the camera sees calls this again.</summary>
-    public void Apply() => Config.Apply(Need<Camera>());
+    /// <summary>For whoever changes the config.</summary>
+    public void Apply()
+    {
+        _distance = _camera.Far;
+        Config.Apply(_camera);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _camera = Need<Camera>();
+    }
 
     protected override void OnStart()
     {
         base.OnStart();
         Apply();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_distance != _camera.Far)
+            Apply();
     }
 }

@@ -27,6 +27,8 @@ public sealed class HealthListener : Component
         _health.ValueChanged += OnHit.Raise;
         _health.FullyHealed += OnFullyHealed.Raise;
         _health.ValueChanged += Compare;
+        // A new life begins with that alone.
+        _health.MaxValueChanged += Compare;
     }
 
     protected override void OnDestroy()
@@ -35,6 +37,7 @@ public sealed class HealthListener : Component
         _health.ValueChanged -= OnHit.Raise;
         _health.FullyHealed -= OnFullyHealed.Raise;
         _health.ValueChanged -= Compare;
+        _health.MaxValueChanged -= Compare;
     }
 
     private void Compare()

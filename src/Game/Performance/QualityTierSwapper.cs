@@ -33,8 +33,8 @@ public sealed class QualityMeshSwapper : QualityTierSwapper<MeshRenderer, Model?
     protected override void Swap(MeshRenderer target, Model? data) => target.Model = data;
 }
 
-/// <summary>How far a camera sees.</summary>
-public sealed class QualityRenderingDistances : QualityTierSwapper<Camera, float>
+/// <summary>How far a camera sees. The rig asks its virtual one, so it stands beside that.</summary>
+public sealed class QualityRenderingDistances : QualityTierSwapper<VirtualCamera, float>
 {
     private LookChange? _fog;
     private float _farClipPlane;
@@ -50,10 +50,10 @@ public sealed class QualityRenderingDistances : QualityTierSwapper<Camera, float
     {
         _fog?.Undo();
         _fog = null;
-        See(Need<Camera>(), _farClipPlane);
+        Need<VirtualCamera>().Far = _farClipPlane;
     }
 
-    protected override void OnCreate() => _farClipPlane = Need<Camera>().Far;
+    protected override void OnCreate() => _farClipPlane = Need<VirtualCamera>().Far;
 
     protected override void OnDisable()
     {
@@ -61,17 +61,11 @@ public sealed class QualityRenderingDistances : QualityTierSwapper<Camera, float
         Restore();
     }
 
-    protected override void Swap(Camera target, float data)
+    protected override void Swap(VirtualCamera target, float data)
     {
-        See(target, data);
+        target.Far = data;
         _fog?.Undo();
         if (ApplyToFog)
             _fog = Looks.Change(look => look with { FogStart = data * FogLength, FogEnd = data - 1 });
-    }
-
-    private void See(Camera camera, float distance)
-    {
-        camera.Far = distance;
-        Get<LayerCulling>()?.Apply();
     }
 }

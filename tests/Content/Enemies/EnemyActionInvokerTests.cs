@@ -89,6 +89,49 @@ public sealed class EnemyActionInvokerTests : IDisposable
         Assert.Equal([follower.GameObject], _hurt);
     }
 
+    [Fact]
+    public void WhatGoesOnBesideBlowsIsAnnouncedToEverybodyUntilItStrikes()
+    {
+        var (leader, follower) = Spawn(Spitter, Clippers.OnFloor(Floor));
+        var blows = 0;
+        leader.Listener.OnHit += () => blows++;
+        foreach (var end in new[] { 1, 2 })
+        {
+            _game.WaitFor(() => SpitOf(leader).Result == TaskResult.Running);
+            _game.RunFor(.1f);
+            blows = 0;
+            _game.WaitFor(() =>
+            {
+                var isOver = SpitOf(leader).Result != TaskResult.Running;
+                Assert.True(isOver || SpitOf(follower).Result == TaskResult.Running);
+                return isOver;
+            });
+            Assert.InRange(blows, 1, 9);
+        }
+    }
+
+    private static TreeTask SpitOf(Enemy enemy) => enemy.Need<Special>().Attack;
+
+    private static GameObject Spitter()
+    {
+        var spitter = Clippers.Clipper();
+        spitter.Add(
+            new Special
+            {
+                Moment = AttackMoment.Meanwhile,
+                StartDelay = .5f,
+                Attack = new CloudAttack
+                {
+                    Movement = null,
+                    Areas = TangleShots.Puddles,
+                    Radius = 3,
+                    Warning = 4,
+                },
+            }
+        );
+        return spitter;
+    }
+
     private static Riddle RiddleOf(Enemy enemy) => (Riddle)enemy.Need<Special>().Attack;
 
     private static GameObject Riddler()

@@ -466,6 +466,39 @@ public sealed class SpecialAttackTests
         Assert.Null(body.Surface);
     }
 
+    [Fact]
+    public void WhoeverHasCrumbledAwayIsSeenAgainWhenItCanNotGoOn()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var clipper = Clippers.Clipper();
+        clipper.Add(
+            new Special
+            {
+                StartDelay = .5f,
+                Attack = new SequenceTask
+                {
+                    new DissolveAttack(),
+                    new WaitTask { Seconds = 9 },
+                },
+            }
+        );
+        clipper.Transform.Position = place + new Vector3(2, 0, 0);
+        var enemy = game.Add(clipper).Need<Enemy>();
+        enemy.SetStats(Clippers.OnFloor(1), "");
+        var body = enemy.GetInChildren<SkinnedRenderer>()!;
+
+        game.WaitFor(() => body.Surface is { Dissolve: 1 }, 10);
+        enemy.Need<EmissionHighlighter>().Blink(Color.White, seconds: .1f);
+        game.RunFor(1);
+        Assert.Equal(1, body.Surface!.Dissolve);
+        enemy.Need<EnemyStun>().Stun(.5f);
+        game.RunFor(.1f);
+        Assert.Null(body.Surface);
+    }
+
     private static GameObject Rocket() =>
         new("Rocket")
         {

@@ -43,6 +43,27 @@ public sealed class HealthFollowerTests
         Assert.Equal(1, calls);
     }
 
+    [Fact]
+    public void EachLifeHasItsOwnLowHealth()
+    {
+        using var game = new TestGame();
+        var health = new LegacyHealth { InitHealth = 100 };
+        var calls = 0;
+        game.Add(
+            new GameObject("Boss")
+            {
+                health,
+                new HealthListener { Low = .5f, OnLow = { () => calls++ } },
+            }
+        );
+
+        health.Kill();
+        health.Setup(100, 100);
+        Assert.Equal(1, calls);
+        health.Add(-60);
+        Assert.Equal(2, calls);
+    }
+
     private static ThrowObjectBasedOnHealthAmount.PhysicsObject Piece(TestGame game, int mark)
     {
         var (body, collider) = (new Rigidbody(), new BoxCollider());

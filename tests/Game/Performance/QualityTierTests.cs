@@ -7,9 +7,17 @@ public sealed class QualityTierTests
     {
         using var game = new TestGame();
         Display.Current.Quality = Quality.Medium;
-        var camera = new Camera { Far = 120 };
+        var camera = new Camera();
+        game.Add(new GameObject("Camera") { camera, new CameraRig() });
         var distances = new QualityRenderingDistances { Tiers = [50, 140], ApplyToFog = true };
-        game.Add(new GameObject("Camera") { camera, distances });
+        game.Add(
+            new GameObject("Shot")
+            {
+                new VirtualCamera { Far = 120 },
+                distances,
+            }
+        );
+        game.Step();
         Assert.Equal((140, 70, 139), (camera.Far, Looks.Current.FogStart, Looks.Current.FogEnd));
 
         Display.Current.Quality = Quality.Low;

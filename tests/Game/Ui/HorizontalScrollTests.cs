@@ -41,4 +41,28 @@ public sealed class HorizontalScrollTests
         Assert.Equal(card, scroll.CurrentPage);
         Assert.Equal(offset, scroll.Offset.X, .01f);
     }
+
+    [Fact]
+    public void WhereTheLastCardGoesTheOneBeforeItIsShown()
+    {
+        using var game = new TestGame();
+        GameObject[] cards = [.. Enumerable.Range(0, 4).Select(static i => new GameObject($"{i}").Size(300, 100))];
+        var content = new GameObject("Cards") { new Group() }
+            .FitContent()
+            .At(At.Left)[cards];
+        var scroll = new HorizontalScroll { Content = content };
+        game.Add(
+            new GameObject("Screen") { new Canvas() }[
+                new GameObject("Window") { scroll }
+                    .Size(300, 100)
+                    .At(At.Center)[content]
+            ]
+        );
+        game.Step();
+        scroll.LerpToPage(3);
+        game.RunFor(1.5f);
+        cards[3].Active = false;
+        game.RunFor(1.5f);
+        Assert.Equal((2, 600), (scroll.CurrentPage, scroll.Offset.X));
+    }
 }

@@ -13,6 +13,9 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
     private EnemyAttackState? _blows;
     private NetworkBehaviourTreeRunner _trees = null!;
 
+    /// <summary>Something was broken off, here or where it is decided: nothing that it has left behind may stay.</summary>
+    internal event Action? Aborted;
+
     internal void InvokeActionStart(IEnemyAction action, Transform? target, int draw)
     {
         if (!HasStateAuthority)
@@ -48,7 +51,17 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
     internal void AbortAndRestore(IEnemyAction action)
     {
         InvokeActionStop(action);
-        if (IsSpawned && HasStateAuthority)
+        AbortAll();
+    }
+
+    /// <summary>Something was broken off between two actions.</summary>
+    internal void AbortAll()
+    {
+        if (!HasStateAuthority)
+            return;
+
+        Aborted?.Invoke();
+        if (IsSpawned)
             RPC_Abort();
     }
 
@@ -62,6 +75,7 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
     protected override void AuthorityChanged(PlayerRef before)
     {
         _trees.BreakOff();
+        Aborted?.Invoke();
         // What has protected it may have ended here before this game had a say.
         if (HasStateAuthority && _enemy.IsSpawned)
             _enemy.Health.SetInvincibility(false);
@@ -79,7 +93,7 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
         if (Find(number) is not { } action)
             return;
 
-        _trees.BreakOff();
+        _trees.BreakOffTurn();
         var prey = Runner!.Find(target)?.Transform ?? _enemy.Target?.Transform;
         if (number != Blows)
         {
@@ -108,8 +122,11 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
     [Rpc(From.StateAuthority, To.All)]
     private void Abort()
     {
-        if (!HasStateAuthority)
-            _trees.BreakOff();
+        if (HasStateAuthority)
+            return;
+
+        _trees.BreakOff();
+        Aborted?.Invoke();
     }
 
     private int NumberOf(IEnemyAction action) => ReferenceEquals(action, _blows) ? Blows : _trees.IdOf(action);

@@ -1,3 +1,5 @@
+using Torvik.Enemies.Specials;
+
 namespace Torvik.Enemies.Attacks;
 
 /// <summary>
@@ -7,11 +9,10 @@ namespace Torvik.Enemies.Attacks;
 /// </summary>
 public sealed class NetworkBehaviourTreeRunner : Component
 {
-    private readonly List<(TreeTask Task, TaskTree Tree)> _tasks = [];
+    private readonly List<(TreeTask Task, TaskTree Tree, bool IsBeside)> _tasks = [];
+    private readonly List<(TaskTree Tree, TreeTask Root, bool IsBeside)> _followed = [];
     private Enemy _enemy = null!;
     private AnimBool _pose = null!;
-    private TaskTree? _followed;
-    private TreeTask? _root;
 
     /// <returns>Null where that number means something else, or nothing.</returns>
     public T? GetNodeById<T>(int runtimeId)
@@ -31,24 +32,20 @@ public sealed class NetworkBehaviourTreeRunner : Component
     /// <summary>Lets its tree do this and nothing else.</summary>
     public void Follow(int runtimeId)
     {
-        BreakOff();
-        (_root, _followed) = (_tasks[runtimeId].Tree.Root, _tasks[runtimeId].Tree);
+        var (task, tree, isBeside) = _tasks[runtimeId];
+        BreakOff(other => other.Tree == tree);
+        _followed.Add((tree, tree.Root, isBeside));
         // The first time that wakes all its tasks, so it comes before the change.
-        _followed.Enabled = true;
-        _followed.Root = _tasks[runtimeId].Task;
-        Pose(true);
+        tree.Enabled = true;
+        tree.Root = task;
+        if (!isBeside)
+            Pose(true);
     }
 
-    public void BreakOff()
-    {
-        if (_followed is null)
-            return;
+    /// <summary>Ends what has the enemy to itself, but nothing that goes on <see cref="AttackMoment.Meanwhile"/>.</summary>
+    public void BreakOffTurn() => BreakOff(static one => !one.IsBeside);
 
-        _followed.Enabled = false;
-        _followed.Root = _root!;
-        _followed = null;
-        Pose(false);
-    }
+    public void BreakOff() => BreakOff(static _ => true);
 
     /// <summary>What the animator goes by as long as something special is done.</summary>
     internal void Pose(bool isSpecial) => _enemy.Animator.Set(_pose, isSpecial);
@@ -66,22 +63,35 @@ public sealed class NetworkBehaviourTreeRunner : Component
         base.OnDisable();
     }
 
+    private void BreakOff(Predicate<(TaskTree Tree, TreeTask Root, bool IsBeside)> isMeant)
+    {
+        foreach (var one in _followed.FindAll(isMeant))
+        {
+            _followed.Remove(one);
+            one.Tree.Enabled = false;
+            one.Tree.Root = one.Root;
+            if (!one.IsBeside)
+                Pose(false);
+        }
+    }
+
     private void Count()
     {
         if (_tasks.Count > 0)
             return;
 
+        var beside = GetAll<Special>().Where(static special => special.Moment == AttackMoment.Meanwhile).ToList();
         foreach (var tree in GetAll<TaskTree>())
-            Count(tree, tree.Root);
+            Count(tree, tree.Root, beside.Exists(special => special.Attack == tree.Root));
     }
 
-    private void Count(TaskTree tree, TreeTask task)
+    private void Count(TaskTree tree, TreeTask task, bool isBeside)
     {
-        _tasks.Add((task, tree));
+        _tasks.Add((task, tree, isBeside));
         if (task is not ParentTask parent)
             return;
 
         foreach (var child in parent.Children)
-            Count(tree, child);
+            Count(tree, child, isBeside);
     }
 }

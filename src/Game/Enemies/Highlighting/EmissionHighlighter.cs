@@ -59,10 +59,18 @@ public sealed class EmissionHighlighter : Component
     protected override void OnEnable()
     {
         _brightness = _surface.EmissionStrength = 0;
-        Show(_surface);
+        // Whoever has crumbled away must not be seen.
+        foreach (var target in Targets)
+            if (target.Surface is not { Dissolve: > 0 })
+                target.Surface = _surface;
     }
 
-    protected override void OnDisable() => Show(null);
+    protected override void OnDisable()
+    {
+        foreach (var target in Targets)
+            if (target.Surface == _surface)
+                target.Surface = null;
+    }
 
     protected override void OnFrame()
     {
@@ -94,11 +102,5 @@ public sealed class EmissionHighlighter : Component
                 _seconds = MathF.Max(ShortestBlink, _seconds * Hurry);
         }
         _brightness = 1 - MathF.Abs(1 - 2 * _blinkPart);
-    }
-
-    private void Show(Surface? surface)
-    {
-        foreach (var target in Targets)
-            target.Surface = surface;
     }
 }

@@ -26,11 +26,11 @@ public sealed class DissolveAttack : SpecialAttack
         if (Targets.Count == 0)
             Targets = Self.GetAllInChildren<SkinnedRenderer>(inactive: true);
         Self.StatsApplied += Restore;
+        Self.Actions.Aborted += Restore;
     }
 
     protected override IEnumerator<Wait> Perform()
     {
-        var isOver = false;
         var surface = new Surface { DissolveEdge = Edge };
         foreach (var target in Targets)
             target.Surface = surface;
@@ -41,12 +41,12 @@ public sealed class DissolveAttack : SpecialAttack
                 surface.Dissolve = float.Lerp(StartValue, TargetValue, time / Seconds);
                 yield return Wait.Frame;
             }
-            surface.Dissolve = TargetValue;
-            isOver = TargetValue > 0;
         }
         finally
         {
-            if (!isOver)
+            // Where another game decides, what comes next may begin a little before this is over.
+            surface.Dissolve = TargetValue;
+            if (TargetValue <= 0)
                 Restore();
         }
     }

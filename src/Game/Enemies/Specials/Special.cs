@@ -43,6 +43,8 @@ public sealed class Special : EnemyAttackSequence
 
     protected override void OnEnded()
     {
+        if (_tree.Result == TaskResult.Running)
+            Enemy.Actions.AbortAll();
         _tree.Enabled = false;
         _nextAnswer = Time.Now + StartDelay;
     }

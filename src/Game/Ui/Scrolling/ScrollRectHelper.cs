@@ -122,6 +122,9 @@ public abstract class ScrollRectHelper : Scroll
         if (_isDragging)
             return;
 
+        // The page may have gone.
+        if (CurrentPage > 0 && CurrentPage >= PagesCount)
+            LerpToPage(CurrentPage);
         _goal = PlaceOf(CurrentPage);
         var place = float.Lerp(_goal, Place, MathF.Exp(-Haste * Time.RealDelta));
         Place = MathF.Abs(place - _goal) < 0.5f ? _goal : place;
