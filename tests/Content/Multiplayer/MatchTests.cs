@@ -27,6 +27,8 @@ public sealed class MatchTests : IDisposable
 
     private static NetworkEnemySpawner Spawner => Game.Current.Scenes.Find<NetworkEnemySpawner>()!;
 
+    private static NetworkMapGameFlow? Course => NetworkMapGameFlow.Instance;
+
     private static PlayerFacade Player => PlayerFacade.Instance!;
 
     private static int Players => Game.Current.Scenes.FindAll<PlayerFacade>().Count;
@@ -92,6 +94,29 @@ public sealed class MatchTests : IDisposable
         using var second = Join(_hall.Port, tokens[1]);
         foreach (var game in (MatchGame[])[first, second])
             game.WaitFor(static () => GameStateController.Current?.Players.Count == 2, "they know each other");
+    }
+
+    [Fact]
+    public void WhoeverOpensThePlaceAgainAfterTheEndBeginsAnotherMatch()
+    {
+        using var first = Join(_hall.Port);
+        using var second = Join(_hall.Port);
+        MatchGame[] games = [first, second];
+        foreach (var game in games)
+            game.WaitFor(() => Players == games.Length && Course is { IsPlaying: true }, "they play");
+        foreach (var game in games)
+            game.Do(static () => Course!.EndGame(new(1)));
+        foreach (var game in games)
+            game.WaitFor(static () => NetworkMatchInfo.Instance is { Gain.Experience: > 0 }, "they are paid");
+        var token = first.Ask(static () => Preferences.GetString(ReturnKey));
+        first.Dispose();
+
+        // The other one still reads what it has brought.
+        using var again = Join(_hall.Port, token);
+        again.WaitFor(static () => Course is { IsPlaying: true } or { IsOver: true }, "a match is there");
+        Assert.True(again.Ask(static () => Course!.IsPlaying));
+        using var newcomer = Join(_hall.Port);
+        newcomer.WaitFor(static () => Players == 2 && Course is { IsPlaying: true }, "they meet");
     }
 
     [Fact]

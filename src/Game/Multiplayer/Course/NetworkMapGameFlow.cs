@@ -171,6 +171,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
                 _match.TakeHome(Number);
                 LastMultiplayerSession.EndSession(deleteSave: true);
             });
+            ReturnTicket.Forget();
         }
         else if (IsOver && !_isGoingHome)
         {
@@ -213,6 +214,9 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     {
         var me = PlayerFacade.Instance!;
         _isAlone = Runner!.ActivePlayers.Count == 1;
+        // Nobody new is to come into a match that is over.
+        if (Runner.IsMaster)
+            Runner.Session.SetRoom(isOpen: true, isVisible: false);
         _match.IsWin = WinnerTeam == MyTeam;
         GameEvents.FinishMultiplayerGame(_match.IsWin ? "won" : "lose");
         _done = Step.End;

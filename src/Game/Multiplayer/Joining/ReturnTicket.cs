@@ -26,4 +26,11 @@ internal static class ReturnTicket
         Preferences.SetString(Key, $"{session.Name}/{Convert.ToHexString(session.Token)}");
         Preferences.Save();
     }
+
+    /// <summary>Nobody comes back to a match that is over.</summary>
+    public static void Forget()
+    {
+        Preferences.Delete(Key);
+        Preferences.Save();
+    }
 }
