@@ -30,9 +30,8 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     [Networked]
     public partial int Exp { get; private set; }
 
-    /// <summary>Nothing is added any more, so that all get the same.</summary>
-    [Networked]
-    public partial bool IsClosed { get; private set; }
+    /// <summary>Nothing is added any more.</summary>
+    public bool IsClosed => FinalExp >= 0;
 
     /// <summary>Seconds until a player who has fainted is back.</summary>
     public int RespawnTime => Math.Max(MinRespawnTime, InitRespawnTime + AddedRespawnTime);
@@ -45,6 +44,12 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     [Runtime]
     public MatchGain Gain { get; private set; } = new(0, 0, 0, []);
 
+    /// <summary>
+    /// Below 0 until the match is over. It says both at once, so that all get the same: what was added last may reach a game later.
+    /// </summary>
+    [Networked(Default = -1)]
+    private partial int FinalExp { get; set; }
+
     /// <summary>The sum of all changes, also of those that the least time swallows.</summary>
     [Networked]
     private partial int AddedRespawnTime { get; set; }
@@ -52,8 +57,8 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     /// <summary>The last fights that count have been counted, too.</summary>
     protected override void NetworkTick()
     {
-        if (NetworkMapGameFlow.Instance is { IsOver: true })
-            IsClosed = true;
+        if (!IsClosed && NetworkMapGameFlow.Instance is { IsOver: true })
+            FinalExp = Math.Clamp(Exp, 0, MostExp);
     }
 
     /// <summary>
@@ -72,7 +77,7 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
             return;
         }
 
-        var exp = Math.Clamp(Exp, 0, MostExp) + ExpForAll.Value + (IsWin ? ExpForWinners.Value : 0);
+        var exp = Math.Clamp(FinalExp, 0, MostExp) + ExpForAll.Value + (IsWin ? ExpForWinners.Value : 0);
         var to = from + Season.HowManyLevelsWillGet(exp);
         IReadOnlyList<OfferItem> items = [];
         saves.InEarnest(() =>
