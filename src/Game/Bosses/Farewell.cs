@@ -1,4 +1,5 @@
 using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 
@@ -56,7 +57,7 @@ public sealed class Farewell : Component
     protected override void OnDisable()
     {
         _boss.Dead -= Begin;
-        _camera.Enabled = false;
+        End();
     }
 
     private void Begin(Enemy boss)
@@ -75,12 +76,20 @@ public sealed class Farewell : Component
         {
             _framing.Yaw = FindSide(player.Position - Transform.Position);
             Transform.RotateTo(new(0, FindFront(player.Position - Transform.Position), 0), SecondsToTurn);
+            // Whatever stands before it thins out as in a fight.
+            Skirmish.Current.Join(_boss);
         }
         _camera.Follow = player;
         _camera.Enabled = true;
         for (var time = 0f; time < Duration && IsNear(player); time += Time.Delta)
             yield return Wait.Frame;
+        End();
+    }
+
+    private void End()
+    {
         _camera.Enabled = false;
+        Skirmish.Current.Leave(_boss);
     }
 
     /// <returns>Degrees about the vertical at which it has both the player and the picture before it.</returns>
