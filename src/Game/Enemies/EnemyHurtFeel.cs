@@ -109,7 +109,9 @@ public sealed class EnemyHurtFeel : Component
             return;
         }
         Cry?.PlaySound();
-        if (!_enemy.LockState && (result.WasCritical || !_enemy.IsPlayingAttackAnimation))
+        // Where another game decides, only the animator knows that it does something special.
+        var isSpecial = _enemy.LockState || _enemy.Animator.Is(EnemyParameters.Special);
+        if (!isSpecial && (result.WasCritical || !_enemy.IsPlayingAttackAnimation))
             _enemy.Animator.Fire(EnemyParameters.Hurt);
     }
 }

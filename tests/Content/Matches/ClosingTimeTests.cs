@@ -1,6 +1,7 @@
 using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Economy;
+using Torvik.Content.Enemies;
 using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Shop;
 using Torvik.Content.Skills;
@@ -281,6 +282,28 @@ public sealed class ClosingTimeTests : IDisposable
         _table.StandStill(seconds: 5);
         Play(seconds: 4);
         Assert.NotEmpty(_table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[4].SpawnedEnemies));
+    }
+
+    [Fact]
+    public void WhoeverRushesIsNotDoneForFellowsBeforeHisLastRush()
+    {
+        var id = _table
+            .Seats[0]
+            .Ask(static _ =>
+            {
+                var place = PlayerFacade.Instance!.Transform.Position + new Vector3(0, 0, 4);
+                return Couriers.OnFloor(0).Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
+            });
+        bool IsDone(Game game) =>
+            game.Scenes.FindAll<Enemy>().Find(one => one.Need<NetworkObject>().Id == id)?.Animator.State
+            == CourierClips.StandUp.Name;
+
+        for (var time = 0f; !_table.Seats[1].Ask(IsDone); time += MatchTable.StepSeconds)
+        {
+            Assert.True(time < 30);
+            _table.Step();
+        }
+        Assert.True(_table.Seats[0].Ask(IsDone));
     }
 
     [Fact]

@@ -71,7 +71,9 @@ public sealed class RushAttack : SpecialAttack
             {
                 // It goes through whoever it hits, instead of pushing them into the next gap between props.
                 Self.Collider.Enabled = false;
-                yield return TurnSpeed > 0 ? Wait.For(Chase(way, IsOver)) : Move(Transform, end, Speed, IsOver);
+                yield return TurnSpeed > 0 && Self.IsDecidedHere
+                    ? Wait.For(Chase(way, IsOver))
+                    : Move(Transform, end, Speed, IsOver);
             }
             finally
             {

@@ -31,6 +31,13 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>How fast a movement that goes round and round is at the end of its warning.</summary>
     private const float WhirlSpeed = 1.8f;
 
+    /// <summary>World units from the end of its way at which whoever another game moves is as good as there.</summary>
+    private const float Arrival = 1;
+
+    /// <summary>Seconds for which it may stand before it sets off, and on its way, while no news of it comes.</summary>
+    private const float LongestStart = .5f;
+    private const float LongestHalt = .15f;
+
     private readonly List<AttackField> _fields = [];
     private EmissionHighlighter? _highlighter;
     private Patience? _patience;
@@ -307,7 +314,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>Moves something straight there, the boss too.</summary>
     /// <param name="isOver">Ends the way early.</param>
     protected Wait Move(Transform what, Vector3 to, float speed, Func<bool>? isOver = null) =>
-        Wait.For(Fly(what, to, speed, isOver));
+        Wait.For(what == Transform && !Self.IsDecidedHere ? Watch(to, speed, isOver) : Fly(what, to, speed, isOver));
 
     /// <summary>
     /// Holds somebody still until it is disposed. Whoever faints or is taken elsewhere meanwhile ends the whole attack.
@@ -358,6 +365,25 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         var seed = Self.Actions.IsSpawned ? Dice.Range(1, int.MaxValue) : 0;
         Self.Actions.InvokeActionStart(this, target.Transform, seed);
         return true;
+    }
+
+    /// <summary>Another game moves it, which is seen here a moment later: it sets off, and comes there or stops before.</summary>
+    private IEnumerator<Wait> Watch(Vector3 to, float speed, Func<bool>? isOver)
+    {
+        var (hasSetOff, still) = (false, 0f);
+        while (
+            Vectors.FlatDistance(Transform.Position, to) > Arrival
+            && still < (hasSetOff ? LongestHalt : LongestStart)
+            && isOver?.Invoke() != true
+        )
+        {
+            var before = Transform.Position;
+            yield return Wait.Frame;
+
+            var isMoving = Vector3.Distance(before, Transform.Position) > speed * Time.Delta * .1f;
+            hasSetOff |= isMoving;
+            still = isMoving ? 0 : still + Time.Delta;
+        }
     }
 
     private static IEnumerator<Wait> Fly(Transform what, Vector3 to, float speed, Func<bool>? isOver)
