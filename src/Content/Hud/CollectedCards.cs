@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Items;
+using Torvik.Minimap;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 
@@ -35,6 +36,7 @@ public static class CollectedCards
         return new GameObject("Cards")
         {
             new Canvas { Order = Order, TakesPointer = false },
+            new OffTheMap(),
         }[SkillButtons.Beside(row)];
     }
 

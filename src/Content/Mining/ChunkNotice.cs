@@ -1,4 +1,5 @@
 using Torvik.Content.Town;
+using Torvik.Minimap;
 using Torvik.Mining;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -17,6 +18,7 @@ public static class ChunkNotice
         new GameObject("Chunk Notice")
         {
             new Canvas { Order = Order, TakesPointer = false },
+            new OffTheMap(),
         }[Banner()];
 
     private static GameObject Banner()

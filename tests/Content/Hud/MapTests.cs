@@ -2,7 +2,9 @@ using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Content.Floors.Tests;
 using Torvik.Content.Guidance.Tests;
+using Torvik.Content.Items;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Minimap;
 using Torvik.Places;
 using Torvik.Travel;
@@ -129,6 +131,28 @@ public sealed class MapTests
         Player.Hittable.OnHit(new HitInfo { Amount = 1 });
         game.Step();
         AssertLeft();
+    }
+
+    [Fact]
+    public void NewCardsDontLieOnTheMapWhileTimeStandsStill()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var cards = InventoryCollectedView.Instance!;
+        InventoryCollectedView.Collect(HelmetItems.PuddingBowl, 1);
+        game.RunFor(1);
+        Assert.Equal((true, 1), (cards.IsDealing, Alpha()));
+
+        PressMapKey(game);
+        game.WaitFor(() => MinimapUi.InMinimapView);
+        game.RunFor(5);
+        Assert.Equal((true, 0), (cards.IsDealing, Alpha()));
+
+        PressMapKey(game);
+        game.RunFor(1);
+        Assert.Equal((true, 1), (cards.IsDealing, Alpha()));
+
+        float Alpha() => cards.GetInParents<CanvasGroup>()!.Alpha;
     }
 
     [Theory]
