@@ -9,6 +9,7 @@ public static class RelicModels
     private static readonly Color Brass = Color.Hex(0xE0A83C);
     private static readonly Color Iron = Color.Hex(0x9AA6C0);
     private static readonly Color Leather = Color.Hex(0xA05A34);
+    private static readonly Color Rubber = Color.Hex(0x6E4A38);
     private static readonly Color Receipt = Color.Hex(0xF6ECD2);
     private static readonly Color Walnut = Color.Hex(0x9A5B33);
 
@@ -102,17 +103,48 @@ public static class RelicModels
             .Add(Lathe(8, Iron, (.05f, -.1f), (.05f, .05f)), -.12f, 0, 0)
             .Gloss(.7f);
 
-    internal static Geometry BootSole() =>
-        Cube(.26f, .07f, .6f, Color.Hex(0x4A3328), .03f)
-            .Add(Cube(.24f, .1f, .18f, Color.Hex(0x4A3328), .02f), 0, -.04f, -.2f);
+    /// <summary>With the nails that held the rest.</summary>
+    internal static Geometry BootSole()
+    {
+        Vector2[] outline =
+        [
+            new(.075f, -.04f),
+            new(.13f, .13f),
+            new(.115f, .24f),
+            new(.04f, .3f),
+            new(-.05f, .28f),
+            new(-.12f, .16f),
+            new(-.08f, -.04f),
+            new(-.1f, -.21f),
+            new(-.07f, -.3f),
+            new(.07f, -.3f),
+            new(.1f, -.21f),
+        ];
+        var sole = Extrude(.06f, .012f, Rubber, outline).Turn(90, 0, 0);
+        var inside = Extrude(.02f, 0, Leather.Times(1.2f), Array.ConvertAll(outline, static point => point * .84f));
+        sole.Add(inside.Turn(90, 0, 0), 0, .03f, 0);
+        sole.Add(Cube(.18f, .09f, .17f, Rubber.Times(.8f), .02f), 0, -.05f, -.2f);
+        foreach (
+            var (x, z) in ((float, float)[])[(-.05f, -.19f), (.05f, -.19f), (-.06f, .13f), (.07f, .13f), (.02f, .22f)]
+        )
+            sole.Add(Ball(.015f, Brass, 0), x, .042f, z);
+        return sole;
+    }
 
-    internal static Geometry BootFoot() =>
-        Blob(.14f, .12f, .28f, Leather, .7f, 10, 6).Add(Ball(.125f, .07f, .12f, Leather.Times(.8f), 1), 0, -.02f, .18f);
+    internal static Geometry BootFoot()
+    {
+        var foot = Blob(.14f, .12f, .28f, Leather, .7f, 10, 6);
+        foot.Add(Blob(.138f, .118f, .14f, Leather.Times(.7f), .7f, 10, 6), 0, 0, .15f);
+        for (var i = 0; i < 3; i++)
+            foot.Add(Cube(.16f, .02f, .024f, Receipt, 0).Turn(0, i % 2 * 32 - 16, 0), 0, .122f, -.06f + i * .05f);
+        return foot;
+    }
 
     internal static Geometry BootShaft()
     {
         var shaft = Lathe(10, Leather.Times(1.05f), (.13f, -.2f), (.15f, .12f), (.17f, .2f), (.13f, .19f)).Smooth(40);
         shaft.Add(Lathe(10, Leather.Times(.7f), (.155f, .02f), (.158f, .08f)));
+        shaft.Add(Lathe(10, Rubber.Times(.5f), (.12f, .18f), (.12f, .196f)));
         return shaft.Add(Cube(.09f, .08f, .03f, Brass, .01f).Gloss(.8f), 0, .05f, .16f);
     }
 

@@ -17,9 +17,11 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
     private const float LongestShow = 9;
     private const float Distance = 5;
 
-    /// <summary>Degrees by which it sways to both sides, and leans forward. From its edge, paper is only a line.</summary>
+    /// <summary>
+    /// Degrees by which it sways to both sides, and leans forward. From their edges, paper is only a line and a sole only a board.
+    /// </summary>
     private const float Sway = 35;
-    private const float Lean = 20;
+    private const float Lean = 40;
 
     private const float SecondsToLight = .5f;
 
