@@ -52,7 +52,7 @@ public sealed class GamepadTests
                 faults.Add($"{name}: it doesn't close");
         }
 
-        Assert.Empty(faults);
+        Assert.None(faults);
     }
 
     /// <summary>What lies there and takes the clicks that are meant for others.</summary>

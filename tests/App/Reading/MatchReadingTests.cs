@@ -39,6 +39,6 @@ public sealed class MatchReadingTests
                 }
             }
         }
-        Assert.True(faults.Count == 0, string.Join("\n", faults));
+        Assert.None(faults);
     }
 }

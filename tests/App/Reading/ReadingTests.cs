@@ -39,6 +39,6 @@ public sealed class ReadingTests
                 );
             }
         }
-        Assert.Empty(faults);
+        Assert.None(faults);
     }
 }

@@ -109,7 +109,7 @@ public abstract class BossTests(string cave, string court)
 
             var faults = breakOffs.Run(moments: [1.2f], ways: 1);
 
-            Assert.True(faults.Count == 0, string.Join('\n', faults));
+            Assert.None(faults);
         }
         finally
         {

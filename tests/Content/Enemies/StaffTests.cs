@@ -88,7 +88,7 @@ public sealed class StaffTests
             enemy.ReturnToPool();
             game.RunFor(.1f);
         }
-        Assert.Empty(harmless);
+        Assert.None(harmless);
     }
 
     /// <summary>Bars go from one to the next: none brings along the signs of the last.</summary>

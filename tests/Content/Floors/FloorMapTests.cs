@@ -78,7 +78,7 @@ public sealed class FloorMapTests
             known.UnionWith(all.Select(static fact => fact.What));
         }
 
-        Assert.True(missing.Count == 0, string.Join('\n', missing));
+        Assert.None(missing);
     }
 
     private static IEnumerable<(string What, Vector3 Place)> Tell(Component thing, string floor)

@@ -29,7 +29,7 @@ public sealed class RingTests
             heaps++;
         }
 
-        Assert.True(astray.Count == 0, string.Join('\n', astray));
+        Assert.None(astray);
         Assert.InRange(heaps, 18, 21);
     }
 

@@ -71,6 +71,6 @@ public sealed class RockReachTests
                 unreachable.Add($"{rock.Path} at {place:0.0}, the way ends at {end:0.0}");
             rock.Active = false;
         }
-        Assert.True(unreachable.Count == 0, string.Join('\n', unreachable));
+        Assert.None(unreachable);
     }
 }

@@ -30,7 +30,7 @@ public sealed class TerraceTests
             heaps++;
         }
 
-        Assert.True(astray.Count == 0, string.Join('\n', astray));
+        Assert.None(astray);
         Assert.Equal(PenthousePlan.Chunks.Length, heaps);
     }
 }

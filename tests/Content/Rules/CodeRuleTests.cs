@@ -9,7 +9,7 @@ public sealed class CodeRuleTests
     public void OverriddenHooksCallTheirBase()
     {
         Assert.Equal(["Forgetful.OnEnable"], Names(CodeRules.FindForgottenBaseCalls(Samples)));
-        Assert.Empty(CodeRules.FindForgottenBaseCalls(GameAssemblies.Types));
+        Assert.None(CodeRules.FindForgottenBaseCalls(GameAssemblies.Types));
     }
 
     [Fact]
@@ -19,7 +19,7 @@ public sealed class CodeRuleTests
             ["Forgetful.Count", "Forgetful.Last", "Forgetful.Happened"],
             Names(CodeRules.FindWritableStatics(Samples))
         );
-        Assert.Empty(CodeRules.FindWritableStatics(GameAssemblies.Types));
+        Assert.None(CodeRules.FindWritableStatics(GameAssemblies.Types));
     }
 
     [Fact]
@@ -29,14 +29,14 @@ public sealed class CodeRuleTests
             ["Forgetful.OnFrame", "Forgetful.OnFrame", "Forgetful.OnFrame"],
             Names(CodeRules.FindDroppedResults(Samples))
         );
-        Assert.Empty(CodeRules.FindDroppedResults(GameAssemblies.Types));
+        Assert.None(CodeRules.FindDroppedResults(GameAssemblies.Types));
     }
 
     [Fact]
     public void EveryModelAndClipIsShown()
     {
         Assert.Equal(["Forgetful.Grimace"], Names(CodeRules.FindUnseen(Samples)));
-        Assert.Empty(CodeRules.FindUnseen(GameAssemblies.Types));
+        Assert.None(CodeRules.FindUnseen(GameAssemblies.Types));
     }
 
     private static bool IsSample(Type type) =>

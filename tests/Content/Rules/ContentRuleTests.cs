@@ -6,7 +6,7 @@ public sealed class ContentRuleTests
     private const float Lifetime = 0.2f;
 
     [Fact]
-    public void KeysAreUnique() => Assert.Empty(Registry.All.Faults);
+    public void KeysAreUnique() => Assert.None(Registry.All.Faults);
 
     [Fact]
     public void TemplatesAreCompleteAndLive() =>
@@ -18,7 +18,7 @@ public sealed class ContentRuleTests
     /// <summary>A name that is written in another way makes a scene of its own that nobody ever sees.</summary>
     [Fact]
     public void NoSceneIsSpelledInTwoWays() =>
-        Assert.Empty(
+        Assert.None(
             from scene in Registry.All.AllScenes
             group scene by string.Concat(scene.Where(char.IsLetterOrDigit)).ToLowerInvariant() into same
             where same.Count() > 1
@@ -31,10 +31,10 @@ public sealed class ContentRuleTests
         using var game = new TestGame();
         ConfigAsset[] assets = [.. Assets.All<ConfigAsset>()];
 
-        Assert.Empty(assets.SelectMany(asset => ContentRules.FindUnset(asset, $"{asset.Name}: ")));
-        Assert.Empty(ContentRules.FindSharedIds(assets));
-        Assert.Empty(ContentRules.FindSharedWindows(assets));
-        Assert.Empty(ContentRules.FindMissingIcons(assets));
+        Assert.None(assets.SelectMany(asset => ContentRules.FindUnset(asset, $"{asset.Name}: ")));
+        Assert.None(ContentRules.FindSharedIds(assets));
+        Assert.None(ContentRules.FindSharedWindows(assets));
+        Assert.None(ContentRules.FindMissingIcons(assets));
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class ContentRuleTests
     {
         using var game = new TestGame();
         var tree = template();
-        Assert.Empty(ContentRules.FindUnset(tree));
+        Assert.None(ContentRules.FindUnset(tree));
         game.Add(tree);
         game.RunFor(Lifetime);
     }
@@ -82,7 +82,7 @@ public sealed class ContentRuleTests
     private static void LiveInScene(string key)
     {
         using var game = new TestGame();
-        Assert.Empty(Registry.BuildScene(key).SelectMany(ContentRules.FindUnset));
+        Assert.None(Registry.BuildScene(key).SelectMany(ContentRules.FindUnset));
         game.Game.Scenes.Load(key);
         game.RunFor(Lifetime);
     }

@@ -1,7 +1,9 @@
 using System.Text.RegularExpressions;
 using Orlith.Localization;
+using Torvik.Content.Honours;
 using Torvik.Content.Matches;
 using Torvik.Content.Relics;
+using Torvik.Content.Skills;
 using Torvik.Localization;
 using Torvik.Pass;
 using Torvik.Quests;
@@ -27,7 +29,7 @@ public sealed partial class TextTests
             where fault != null
             select $"{language.Code}: {key} {fault}";
 
-        Assert.Empty(faults);
+        Assert.None(faults);
     }
 
     [Fact]
@@ -41,12 +43,12 @@ public sealed partial class TextTests
             where key != "" && !english.ContainsKey(key)
             select $"{template.FullKey}: {key}";
 
-        Assert.Empty(keys);
+        Assert.None(keys);
     }
 
     /// <summary>Chance decides which of them is seen: what one of them lacks could stay hidden for weeks.</summary>
     [Fact]
-    public void EveryChoreWareRelicAndSeasonHasItsTextsAndItsIcon()
+    public void EverythingInAListHasItsTextsAndItsIcon()
     {
         using var game = new TestGame();
         var english = Read(English);
@@ -63,17 +65,16 @@ public sealed partial class TextTests
             .. wares.Select(static ware => (ware.Title, ware.Prizes[0].Icon)),
             .. RelicList
                 .All.SelectMany(static relic => (string[])[relic.Id, $"story_{relic.Id}"])
+                .Concat(Deeds.All.Achievements.SelectMany(static deed => (string[])[deed.Key, $"{deed.Key}_text"]))
+                .Concat(Lessons.All.Everything.SelectMany(static skill => (string[])[skill.Id, $"{skill.Id}_text"]))
                 .Select(static text => (text, (string?)null)),
             .. Assets.All<PassSeason>().Select(static season => ($"{season.Id}_over", (string?)null)),
         ];
 
-        var missing =
-            from one in all
-            where
-                one.Text != "" && !english.ContainsKey(one.Text)
-                || one.Icon is { } icon && Kits.Icons.Find(icon) == null
-            select one;
-        Assert.Empty(missing.Distinct());
+        var texts = all.Select(static one => one.Text).Where(text => text != "" && !english.ContainsKey(text));
+        var icons = all.Select(static one => one.Icon)
+            .Where(static icon => icon != null && Kits.Icons.Find(icon) == null);
+        Assert.None([.. texts.Select(static text => $"text {text}"), .. icons.Select(static icon => $"icon {icon}")]);
     }
 
     /// <summary>These keys are put together from the name of the match, when it is played.</summary>
@@ -88,7 +89,7 @@ public sealed partial class TextTests
             where !english.ContainsKey(match.GameName + ending)
             select match.GameName + ending;
 
-        Assert.Empty(keys);
+        Assert.None(keys);
     }
 
     [Theory]
