@@ -330,6 +330,35 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void ABlowIsSeenAlsoByWhoeverHearsOfItOnlyWhenItHasBegun()
+    {
+        var id = _table
+            .Seats[0]
+            .Ask(static _ =>
+            {
+                var place = PlayerFacade.Instance!.Transform.Position - new Vector3(0, 0, 3);
+                return Nibs.OnFloor(0).Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
+            });
+        Enemy Find() => NetworkRunner.Current!.Find(id)!.Need<Enemy>();
+        AwaitIn(0, () => Find().Animator.Is(EnemyParameters.Attacking), seconds: 10);
+        for (var i = 0; i < MatchTable.TicksPerSecond / 4; i++)
+            _table.Seats[0].Do(static game => game.Step(MatchTable.StepSeconds));
+        Assert.True(_table.Seats[0].Ask(_ => Find().IsPlayingAttackAnimation));
+
+        _table.StandStill(seconds: 1);
+        AwaitIn(1, () => Find().IsPlayingAttackAnimation, seconds: .3f);
+
+        void AwaitIn(int seat, Func<bool> hasCome, float seconds)
+        {
+            for (var time = 0f; !_table.Seats[seat].Ask(_ => hasCome()); time += MatchTable.StepSeconds)
+            {
+                Assert.True(time < seconds);
+                _table.Step();
+            }
+        }
+    }
+
+    [Fact]
     public void WhatSkillsLeaveBehindWorksAlsoForWhoeverDoesNotLead()
     {
         Play(seconds: 2);

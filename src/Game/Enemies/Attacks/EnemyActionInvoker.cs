@@ -76,6 +76,7 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
     protected override void AuthorityChanged(PlayerRef before)
     {
         _trees.BreakOff();
+        ForgetBlow();
         Aborted?.Invoke();
         // What has protected it may have ended here before this game had a say.
         if (HasStateAuthority && _enemy.IsSpawned)
@@ -100,6 +101,7 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
         {
             if (prey is null)
                 return;
+            ForgetBlow();
             _trees.Follow(number);
         }
         action.OnNetworkStart(prey, place, draw);
@@ -131,6 +133,9 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
     }
 
     private int NumberOf(IEnemyAction action) => ReferenceEquals(action, _blows) ? Blows : _trees.IdOf(action);
+
+    /// <summary>One that has not begun here.</summary>
+    private void ForgetBlow() => ((IEnemyAction?)_blows)?.OnNetworkStop();
 
     /// <returns>Null where this game has decided on it, and for what its enemy can't do.</returns>
     private IEnemyAction? Find(int number) =>
