@@ -109,9 +109,11 @@ public sealed class EnemyHurtFeel : Component
             return;
         }
         Cry?.PlaySound();
-        // Where another game decides, only the animator knows that it does something special.
+        // Where another game decides, only the animator knows that it does something special, or is about to strike.
         var isSpecial = _enemy.LockState || _enemy.Animator.Is(EnemyParameters.Special);
-        if (!isSpecial && (result.WasCritical || !_enemy.IsPlayingAttackAnimation))
+        var isStriking =
+            _enemy.IsPlayingAttackAnimation || !_enemy.IsDecidedHere && _enemy.Animator.Is(EnemyParameters.Attacking);
+        if (!isSpecial && (result.WasCritical || !isStriking))
             _enemy.Animator.Fire(EnemyParameters.Hurt);
     }
 }

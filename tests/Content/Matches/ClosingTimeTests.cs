@@ -6,6 +6,7 @@ using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Shop;
 using Torvik.Content.Skills;
 using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
 using Torvik.Hero;
 using Torvik.Hero.Healing;
 using Torvik.Multiplayer;
@@ -304,6 +305,57 @@ public sealed class ClosingTimeTests : IDisposable
             _table.Step();
         }
         Assert.True(_table.Seats[0].Ask(IsDone));
+    }
+
+    [Fact]
+    public void WhoeverRunsSeesWhereItReallyComesDownThatIsThrownAtHim()
+    {
+        // The chemist guards the rocks there.
+        var place = new Vector3(ClosingTimePlan.ChemistsStand.X + 5, 0, ClosingTimePlan.ChemistsStand.Y);
+        _table.Seats[1].Do(_ => PlayerFacade.Instance!.Warp(place));
+        static Vector3? FindMark(Game game) =>
+            game.Scenes.FindAll<AttackField>().Find(static field => field.IsShown)?.Transform.Position;
+
+        var marks = new Vector3?[2];
+        for (var tick = 0; marks.Contains(null); tick++)
+        {
+            Assert.True(tick < 20 * MatchTable.TicksPerSecond);
+            var way = tick / 15 % 2 * 2 - 1;
+            _table.Seats[1].Do(_ => InputState.Current.MoveStick(Stick.Left, new(0, way)));
+            _table.Step();
+            for (var i = 0; i < marks.Length; i++)
+                marks[i] ??= _table.Seats[i].Ask(FindMark);
+        }
+        Assert.InRange(Vector3.Distance(marks[0]!.Value, marks[1]!.Value), 0, .1f);
+    }
+
+    [Fact]
+    public void ABlowIsSeenAlsoByWhoeverHearsOfItOnlyWhenItHasBegun()
+    {
+        var id = _table
+            .Seats[0]
+            .Ask(static _ =>
+            {
+                var place = PlayerFacade.Instance!.Transform.Position - new Vector3(0, 0, 3);
+                return Nibs.OnFloor(0).Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
+            });
+        Enemy Find() => NetworkRunner.Current!.Find(id)!.Need<Enemy>();
+        AwaitIn(0, () => Find().Animator.Is(EnemyParameters.Attacking), seconds: 10);
+        for (var i = 0; i < MatchTable.TicksPerSecond / 4; i++)
+            _table.Seats[0].Do(static game => game.Step(MatchTable.StepSeconds));
+        Assert.True(_table.Seats[0].Ask(_ => Find().IsPlayingAttackAnimation));
+
+        _table.StandStill(seconds: 1);
+        AwaitIn(1, () => Find().IsPlayingAttackAnimation, seconds: .3f);
+
+        void AwaitIn(int seat, Func<bool> hasCome, float seconds)
+        {
+            for (var time = 0f; !_table.Seats[seat].Ask(_ => hasCome()); time += MatchTable.StepSeconds)
+            {
+                Assert.True(time < seconds);
+                _table.Step();
+            }
+        }
     }
 
     [Fact]

@@ -21,19 +21,20 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
         if (!HasStateAuthority)
             return;
 
-        action.OnNetworkStart(target, draw);
+        var place = target?.Position ?? default;
+        action.OnNetworkStart(target, place, draw);
         if (IsSpawned)
-            RPC_ActionStart(NumberOf(action), target?.GameObject.Get<NetworkObject>()?.Id ?? 0, draw);
+            RPC_ActionStart(NumberOf(action), target?.GameObject.Get<NetworkObject>()?.Id ?? 0, place, draw);
     }
 
-    internal void OnHit(IEnemyAction action)
+    internal void OnHit(IEnemyAction action, Vector3 place)
     {
         if (!HasStateAuthority)
             return;
 
-        action.OnNetworkHit();
+        action.OnNetworkHit(place);
         if (IsSpawned)
-            RPC_Hit(NumberOf(action));
+            RPC_Hit(NumberOf(action), place);
     }
 
     /// <summary>It has come to its end.</summary>
@@ -75,6 +76,7 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
     protected override void AuthorityChanged(PlayerRef before)
     {
         _trees.BreakOff();
+        ForgetBlow();
         Aborted?.Invoke();
         // What has protected it may have ended here before this game had a say.
         if (HasStateAuthority && _enemy.IsSpawned)
@@ -88,7 +90,7 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
     }
 
     [Rpc(From.StateAuthority, To.All)]
-    private void ActionStart(int number, uint target, int draw)
+    private void ActionStart(int number, uint target, Vector3 place, int draw)
     {
         if (Find(number) is not { } action)
             return;
@@ -99,13 +101,14 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
         {
             if (prey is null)
                 return;
+            ForgetBlow();
             _trees.Follow(number);
         }
-        action.OnNetworkStart(prey, draw);
+        action.OnNetworkStart(prey, place, draw);
     }
 
     [Rpc(From.StateAuthority, To.All)]
-    private void Hit(int number) => Find(number)?.OnNetworkHit();
+    private void Hit(int number, Vector3 place) => Find(number)?.OnNetworkHit(place);
 
     /// <summary>What is played here is a moment late, and comes to its end by itself.</summary>
     [Rpc(From.StateAuthority, To.All)]
@@ -130,6 +133,9 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
     }
 
     private int NumberOf(IEnemyAction action) => ReferenceEquals(action, _blows) ? Blows : _trees.IdOf(action);
+
+    /// <summary>One that has not begun here.</summary>
+    private void ForgetBlow() => ((IEnemyAction?)_blows)?.OnNetworkStop();
 
     /// <returns>Null where this game has decided on it, and for what its enemy can't do.</returns>
     private IEnemyAction? Find(int number) =>

@@ -6,10 +6,12 @@ namespace Torvik.Enemies.Attacks;
 internal interface IEnemyAction
 {
     /// <param name="target">Whom it is meant for, if that matters.</param>
+    /// <param name="place">Where that one stands for the game that decides: his own is ahead of it.</param>
     /// <param name="draw">What chance has decided: which blow it is, or the seed of all that follows.</param>
-    void OnNetworkStart(Transform? target, int draw);
+    void OnNetworkStart(Transform? target, Vector3 place, int draw);
 
-    void OnNetworkHit() { }
+    /// <param name="place">Where it aims.</param>
+    void OnNetworkHit(Vector3 place) { }
 
     void OnNetworkStop() { }
 }

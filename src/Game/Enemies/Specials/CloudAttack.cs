@@ -33,8 +33,8 @@ public sealed class CloudAttack : SpecialAttack
 
     protected override IEnumerator<Wait> Perform()
     {
-        var way = (Target.Position - Transform.Position).Flat().Normalized();
-        var place = IsUnderTarget ? Target.Position : Transform.Position + way * Distance;
+        var way = (FirstAim - Transform.Position).Flat().Normalized();
+        var place = IsUnderTarget ? FirstAim : Transform.Position + way * Distance;
         var shape = AttackShape.Circle(Radius);
         var field = FollowsTarget ? MarkUnder(Target, shape) : MarkAt(place, shape);
         yield return WindUp(Movement, Lands, Warning, field);

@@ -16,7 +16,7 @@ public sealed class RetreatAttack : SpecialAttack
     protected override IEnumerator<Wait> Perform()
     {
         var middle = Self.SpawnPosition;
-        var way = (middle - Target.Position).Flat().Normalized();
+        var way = (middle - FirstAim).Flat().Normalized();
         if (!Game.Current.Navigation.Sample(middle + way * Distance, Distance / 2, out var place))
             yield break;
 
@@ -28,7 +28,8 @@ public sealed class RetreatAttack : SpecialAttack
             Pools.Get(Smoke, at: Transform.Position);
             Transform.ScaleTo(size * Smallest, SecondsToGo).SetEase(Ease.InBack);
             yield return Wait.Seconds(SecondsToGo);
-            Self.Agent.Warp(place);
+            if (Self.IsDecidedHere)
+                Self.Agent.Warp(place);
             Transform.Rotation = Angles.Look((Target.Position - place).Flat());
             Pools.Get(Smoke, at: place);
             OnStrike.Raise();

@@ -47,11 +47,12 @@ public sealed class SpawnedMinionHandler
 
             if (announce is not null)
                 yield return Wait.For(announce(place));
-            if (!_boss.IsDecidedHere)
-                continue;
-            var minion = template.Spawn(place, turn, _boss.GameObject.Name, before: _staff.Claim);
-            minion.Need<EnemySpawnState>().Protect();
-            _staff.Add(minion);
+            if (_boss.IsDecidedHere)
+            {
+                var minion = template.Spawn(place, turn, _boss.GameObject.Name, before: _staff.Claim);
+                minion.Need<EnemySpawnState>().Protect();
+                _staff.Add(minion);
+            }
             yield return Wait.Seconds(SecondsBetween);
         }
     }

@@ -131,6 +131,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>Whoever was nearest when it began.</summary>
     protected Transform Target { get; private set; } = null!;
 
+    /// <summary>Where that one stood then, alike in all games: his own is ahead of the one that decides.</summary>
+    protected Vector3 FirstAim { get; private set; }
+
     protected HitInfo Hit =>
         new()
         {
@@ -213,12 +216,12 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
             Self.Actions.AbortAndRestore(this);
     }
 
-    void IEnemyAction.OnNetworkStart(Transform? target, int draw)
+    void IEnemyAction.OnNetworkStart(Transform? target, Vector3 place, int draw)
     {
         _hasBegun = true;
         HasEndedThere = false;
         _dice = draw == 0 ? null : new Random(draw);
-        Target = target!;
+        (Target, FirstAim) = (target!, place);
         Self.Agent.ResetPath();
         if (IsInvincible)
             Self.Health.SetInvincibility(true);

@@ -62,7 +62,7 @@ public class VolleyAttack : SpecialAttack
 
     private IEnumerator<Wait> GetAway(string movement)
     {
-        var place = Self.SpawnPosition + (Self.SpawnPosition - Target.Position).Flat().Normalized() * EscapeDistance;
+        var place = Self.SpawnPosition + (Self.SpawnPosition - FirstAim).Flat().Normalized() * EscapeDistance;
         Self.Animator.Play(movement, fade: .1f);
         Transform.Rotation = Angles.Look((place - Transform.Position).Flat());
         yield return Move(Transform, place, EscapeSpeed);

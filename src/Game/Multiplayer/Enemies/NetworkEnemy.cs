@@ -12,6 +12,9 @@ public sealed partial class NetworkEnemy : NetworkTransform
 {
     private const int TicksBetweenLooks = 6;
 
+    /// <summary>World units by which its home may move before anybody is told.</summary>
+    private const float SameHome = 1;
+
     private Enemy _enemy = null!;
     private Roster? _roster;
     private Vector3 _lastPlace;
@@ -46,8 +49,8 @@ public sealed partial class NetworkEnemy : NetworkTransform
     [Networked]
     private partial float AttackRange { get; set; }
 
-    /// <summary>Where it has arrived, wherever this game has seen it first; the origin before that.</summary>
-    [Networked]
+    /// <summary>Where it belongs, as all games know it; the origin before it has arrived.</summary>
+    [Networked(OnChanged = nameof(MoveHome))]
     public partial Vector3 Home { get; private set; }
 
     /// <summary>It has found somebody, as all games know.</summary>
@@ -164,7 +167,7 @@ public sealed partial class NetworkEnemy : NetworkTransform
         if (NetworkClock.Current.Tick % TicksBetweenLooks != 0)
             return;
         PreyId = _enemy.Health.IsDead ? 0 : SharedHit.IdOf(_enemy.Target);
-        if (_enemy.IsSpawned && Home == default)
+        if (_enemy.IsSpawned && (Home == default || Vector3.Distance(Home, _enemy.SpawnPosition) > SameHome))
             Home = _enemy.SpawnPosition;
     }
 
@@ -213,6 +216,12 @@ public sealed partial class NetworkEnemy : NetworkTransform
     }
 
     private void Share(Enemy.State state) => State = state;
+
+    private void MoveHome()
+    {
+        if (!HasStateAuthority)
+            _enemy.Settle();
+    }
 
     /// <summary>What it does in a fight is told by its blows; here it only stands by.</summary>
     private void Follow()
