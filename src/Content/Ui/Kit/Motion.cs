@@ -83,14 +83,13 @@ public static class Motion
             .With<UiAnimStateToggler>(toggler => toggler.ShowStates = states);
 
     /// <summary>
-    /// For a canvas with news that pass over the play. On the map and beside the equipment, where time stands still, they would lie
-    /// until the player leaves: they go on afterwards.
+    /// For all that holds words which pass over the play. On the map and beside the equipment, where time stands still, they would
+    /// lie until the player leaves: they go on afterwards.
     /// </summary>
-    public static GameObject PassesOverPlay(this GameObject canvas)
+    public static GameObject PassesOverPlay(this GameObject node)
     {
         var news = new CanvasGroup();
-        return canvas
-            .With(news)
+        return node.With(news)
             .With(
                 new UiAnimStateListener
                 {
