@@ -28,6 +28,6 @@ public static class OpenFloorNotice
         {
             new Canvas { Order = Order, TakesPointer = false },
             new FloorNotice { Panel = banner.Need<UiAnimScalable>(), Place = place.Need<Label>() },
-        }[banner];
+        }.PassesOverPlay()[banner];
     }
 }

@@ -2,7 +2,6 @@ using Oskel;
 using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Items;
-using Torvik.Minimap;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 
@@ -36,8 +35,7 @@ public static class CollectedCards
         return new GameObject("Cards")
         {
             new Canvas { Order = Order, TakesPointer = false },
-            new OffTheMap(),
-        }[SkillButtons.Beside(row)];
+        }.PassesOverPlay()[SkillButtons.Beside(row)];
     }
 
     public static GameObject Card()

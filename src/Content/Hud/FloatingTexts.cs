@@ -28,7 +28,10 @@ public static class FloatingTexts
         var pool = Box().Named("Pool");
         for (var i = 0; i < MadeAtFirst; i++)
             pool.Add(One());
-        return Box().Named("Floating Texts")[pool].With(new FloatingTextsRoot { PoolTransform = pool });
+        return Box()
+            .Named("Floating Texts")
+            .PassesOverPlay()[pool]
+            .With(new FloatingTextsRoot { PoolTransform = pool });
     }
 
     private static GameObject One()

@@ -1,5 +1,4 @@
 using Torvik.Content.Town;
-using Torvik.Minimap;
 using Torvik.Mining;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -18,8 +17,7 @@ public static class ChunkNotice
         new GameObject("Chunk Notice")
         {
             new Canvas { Order = Order, TakesPointer = false },
-            new OffTheMap(),
-        }[Banner()];
+        }.PassesOverPlay()[Banner()];
 
     private static GameObject Banner()
     {

@@ -133,8 +133,10 @@ public sealed class MapTests
         AssertLeft();
     }
 
-    [Fact]
-    public void NewCardsDontLieOnTheMapWhileTimeStandsStill()
+    [Theory]
+    [InlineData(Key.M)]
+    [InlineData(Key.I)]
+    public void NewCardsDontLieWhereTheWorldIsSeenWhileTimeStandsStill(Key screen)
     {
         using var game = new TestGame();
         Begin(game);
@@ -143,12 +145,11 @@ public sealed class MapTests
         game.RunFor(1);
         Assert.Equal((true, 1), (cards.IsDealing, Alpha()));
 
-        PressMapKey(game);
-        game.WaitFor(() => MinimapUi.InMinimapView);
+        Press(game, screen);
         game.RunFor(5);
         Assert.Equal((true, 0), (cards.IsDealing, Alpha()));
 
-        PressMapKey(game);
+        Press(game, screen);
         game.RunFor(1);
         Assert.Equal((true, 1), (cards.IsDealing, Alpha()));
 
@@ -210,11 +211,13 @@ public sealed class MapTests
         Assert.True(Camera.Main.Sees(WorldLayers.Rocks));
     }
 
-    private static void PressMapKey(TestGame game)
+    private static void PressMapKey(TestGame game) => Press(game, Key.M);
+
+    private static void Press(TestGame game, Key key)
     {
-        InputState.Current.Press(Key.M);
+        InputState.Current.Press(key);
         game.Step();
-        InputState.Current.Release(Key.M);
+        InputState.Current.Release(key);
         game.Step();
     }
 

@@ -82,6 +82,24 @@ public static class Motion
             })
             .With<UiAnimStateToggler>(toggler => toggler.ShowStates = states);
 
+    /// <summary>
+    /// For all that holds words which pass over the play. On the map and beside the equipment, where time stands still, they would
+    /// lie until the player leaves: they go on afterwards.
+    /// </summary>
+    public static GameObject PassesOverPlay(this GameObject node)
+    {
+        var news = new CanvasGroup();
+        return node.With(news)
+            .With(
+                new UiAnimStateListener
+                {
+                    ShowStates = [ScreenStates.Minimap, ScreenStates.Inventory],
+                    OnStateEntered = { () => news.Alpha = 0 },
+                    OnStateExited = { () => news.Alpha = 1 },
+                }
+            );
+    }
+
     private static void Set(this UiAnimScalable anim, float delay, float show, float hide)
     {
         anim.ShowCurves = Appear;

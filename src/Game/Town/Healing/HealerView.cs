@@ -91,7 +91,8 @@ public sealed class HealerView : UIPanel
             return;
         }
         AdsConfig.Instance.ShowInterstitial("heal");
-        Later(SecondsToHeal, Heal);
+        // Whoever called her by an empty cup holds the time.
+        Later(SecondsToHeal, Heal, real: true);
     }
 
     private void Heal()
