@@ -3,7 +3,7 @@ namespace Torvik.Content.Sounds;
 /// <summary>Throats that do not speak.</summary>
 public static class CreatureSounds
 {
-    public static readonly ClipRecipe[] NibSqueaks = ClipRecipe.Siblings("nib_squeaks", 4, Squeak);
+    public static readonly ClipRecipe[] NibSqueaks = ClipRecipe.Siblings("nib_squeaks", 6, Squeak);
     public static readonly ClipRecipe[] NibGivesUp = ClipRecipe.Siblings("nib_gives_up", 3, Wail);
     public static readonly ClipRecipe[] Growl = ClipRecipe.Siblings("growl", 3, seed => Grumble(seed, size: 1));
     public static readonly ClipRecipe[] BigGrowl = ClipRecipe.Siblings("big_growl", 3, seed => Grumble(seed, 2.2f));
