@@ -48,6 +48,10 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     [Runtime]
     public bool IsAttacking { get; private set; }
 
+    /// <summary>What the others in a match are told: whom they see in reach is not where its own game has them.</summary>
+    [Networked]
+    private partial bool IsStriking { get; set; }
+
     [Runtime]
     public bool IsTurbo { get; private set; }
 
@@ -142,7 +146,7 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
         var part = Math.Clamp(Time.Delta * MoveBlend, 0, 1);
         _moveSpeed += ((isMoving ? 1 : 0) - _moveSpeed) * part;
 
-        IsAttacking = !IsDead && _attack is { IsAttacking: true };
+        IsAttacking = !IsDead && (IsSpawned && !HasStateAuthority ? IsStriking : _attack is { IsAttacking: true });
         _animator.Set(PlayerAnimatorHashes.Attacking, IsAttacking);
         if (_canMove)
             ShowWalk();
@@ -169,6 +173,8 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     protected override void OnDisable() => _animator.Posing -= Adjust;
 
     protected override void OnFrame() => Move(_movement is { IsMoving: true });
+
+    protected override void NetworkTick() => IsStriking = IsAttacking;
 
     [Rpc(From.All, To.All)]
     private void PlayCustomAnimation(int hash) => _animator.Play(new NameId(hash));

@@ -9,8 +9,11 @@ using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Hero;
 using Torvik.Hero.Healing;
+using Torvik.Hero.Reactions;
 using Torvik.Multiplayer;
+using Torvik.Places;
 using Torvik.Skills;
+using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Content.Matches.Tests;
 
@@ -356,6 +359,45 @@ public sealed class ClosingTimeTests : IDisposable
                 _table.Step();
             }
         }
+    }
+
+    [Fact]
+    public void FellowsSeeWithWhatAndWhenSomebodyStrikesAndThatHeReels()
+    {
+        var post = _table
+            .Seats[0]
+            .Ask(static game =>
+                game.Scenes.Active.Add(
+                    new GameObject(
+                        "Post",
+                        at: PlayerFacade.Instance!.Transform.Position + new Vector3(0, 0, 1.2f),
+                        layer: WorldLayers.Enemies
+                    )
+                    {
+                        new SphereCollider { Radius = .5f },
+                        new LegacyHealth { InitHealth = 100_000, ShowBar = false },
+                    }
+                )
+            );
+        Play(seconds: 2);
+        Assert.Equal((ToolType.Weapon, true), SeenByFellow());
+
+        _table.Seats[0].Do(_ => post.Destroy());
+        Play(seconds: 2);
+        Assert.Equal((ToolType.Pickaxe, false), SeenByFellow());
+
+        _table.Seats[0].Do(static _ => PlayerFacade.Instance!.Need<PlayerStunEffect>().Stun(1.5f));
+        Play(seconds: 1);
+        Assert.True(IsReeling());
+        Play(seconds: 2);
+        Assert.False(IsReeling());
+
+        static PlayerFacade FindFellow() => PlayerFacade.All.First(static one => !one.HasInputAuthority);
+        bool IsReeling() => _table.Seats[1].Ask(static _ => FindFellow().GetInChildren<Animator>()!.State == "Stunned");
+        (ToolType, bool) SeenByFellow() =>
+            _table
+                .Seats[1]
+                .Ask(static _ => (FindFellow().Inventory.HandSwitch.CurrentToolType, FindFellow().IsAttacking));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 namespace Torvik.Hero.Attacks;
 
 /// <summary>Sees what is around the player and takes the pickaxe or the weapon in hand for it.</summary>
-public sealed class PlayerAttackBehaviour : Component
+public sealed partial class PlayerAttackBehaviour : NetworkBehaviour
 {
     private const int FramesUntilDressed = 2;
 
@@ -28,6 +28,10 @@ public sealed class PlayerAttackBehaviour : Component
 
     [Runtime]
     public bool IsAbleToHitRock { get; private set; }
+
+    /// <summary>What the others in a match are told.</summary>
+    [Networked(OnChanged = nameof(ShowFellow), Default = ToolType.Pickaxe)]
+    private partial ToolType Tool { get; set; }
 
     public event Action? IsInCombatChanged;
     public event Action? IsRockNearChanged;
@@ -87,6 +91,14 @@ public sealed class PlayerAttackBehaviour : Component
             Take(ToolType.Weapon);
     }
 
+    protected override void NetworkTick() => Tool = _inventory.HandSwitch.CurrentToolType;
+
+    private void ShowFellow()
+    {
+        if (!HasStateAuthority)
+            Take(Tool);
+    }
+
     private void StrikeBack(HitInfo hit) => _struckUntil = Time.Now + SecondsOfAnger;
 
     private void ChangeInCombat()
@@ -108,6 +120,8 @@ public sealed class PlayerAttackBehaviour : Component
 
     private void Take(ToolType tool)
     {
+        if (IsSpawned && !HasStateAuthority)
+            tool = Tool;
         _inventory.HandSwitch.CurrentToolType = tool;
         _movement.AimTarget = tool == ToolType.Weapon;
     }

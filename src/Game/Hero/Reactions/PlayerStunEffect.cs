@@ -4,12 +4,16 @@ using Torvik.Combat.Forces;
 namespace Torvik.Hero.Reactions;
 
 /// <summary>Lets a stunned player reel about, helpless, until its head is clear.</summary>
-public sealed class PlayerStunEffect : Component, ICanBeStunned
+public sealed partial class PlayerStunEffect : NetworkBehaviour, ICanBeStunned
 {
     private const float BarOpacity = .35f;
 
     private PlayerFacade _player = null!;
     private int _stuns;
+
+    /// <summary>What the others in a match are told.</summary>
+    [Networked(OnChanged = nameof(ShowFellow))]
+    private partial bool IsReeling { get; set; }
 
     public void Stun(float duration)
     {
@@ -34,6 +38,15 @@ public sealed class PlayerStunEffect : Component, ICanBeStunned
 
     protected override void OnDestroy() => _player.Health.Died -= OnDied;
 
+    protected override void NetworkTick() => IsReeling = _player.IsStunned;
+
+    // Whoever was lost meanwhile comes back with a clear head, and nobody else tells this game.
+    protected override void AuthorityChanged(PlayerRef before)
+    {
+        base.AuthorityChanged(before);
+        Show(_player.IsStunned);
+    }
+
     private async Job WakeAfter(float duration)
     {
         var stun = ++_stuns;
@@ -45,9 +58,20 @@ public sealed class PlayerStunEffect : Component, ICanBeStunned
 
     private void OnDied(IHealth health) => StopStun();
 
+    private void ShowFellow()
+    {
+        if (!HasStateAuthority)
+            Show(IsReeling);
+    }
+
     private void Toggle(bool isOn)
     {
         _player.IsStunned = isOn;
+        Show(isOn);
+    }
+
+    private void Show(bool isOn)
+    {
         _player.Animator.ToggleMovementAnimation(!isOn);
         _player.HealthPresenter.SetBarOpacity(isOn ? BarOpacity : 1);
         if (isOn)
