@@ -65,6 +65,10 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
     {
         player.Transform.RotateTo(Transform.Angles, SecondsOfJump);
         yield return Wait.Seconds(SecondsOfJump);
+        FreezeFrame.Instance?.Take();
+        yield return Wait.Frame;
+        Machine.GiveBackMemory();
+        FreezeFrame.Instance?.Dissolve(SecondsOfHold, SecondsToDissolve);
         // Whoever faints on the way is brought home from where it lies: the cave would not notice a still body leave.
         if (player.Health.IsDead)
         {
@@ -72,10 +76,6 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
             Arrive();
             yield break;
         }
-        FreezeFrame.Instance?.Take();
-        yield return Wait.Frame;
-        Machine.GiveBackMemory();
-        FreezeFrame.Instance?.Dissolve(SecondsOfHold, SecondsToDissolve);
         player.Warp(Transform.Position);
         player.Transform.Rotation = Transform.Rotation;
         Shine(Transform.Position);

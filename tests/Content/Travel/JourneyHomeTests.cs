@@ -151,6 +151,7 @@ public sealed class JourneyHomeTests
     /// <param name="moment">Seconds after it has left the ground.</param>
     [Theory]
     [InlineData(.3f)]
+    [InlineData(.6f)]
     [InlineData(.8f)]
     public void WhoeverFaintsInTheLeapIsAtHomeAllTheSame(float moment)
     {

@@ -28,13 +28,30 @@ public sealed class ProjectileTests
         Assert.Equal((healthLeft, 1), (target.CurrentValue, disposals));
     }
 
+    [Fact]
+    public void ALongFrameCarriesAShotToItsEndAndNotPastWhoeverStandsThere()
+    {
+        using var game = new TestGame();
+        var target = AddTarget(game, new(0, 0, 8));
+
+        Pools.Get<IProjectile>(Shots).Setup(default, target.Transform.Position, new HitInfo { Amount = 30 }, []);
+        game.RunFor(2, step: 1 / 8f);
+
+        Assert.Equal(70, target.CurrentValue);
+    }
+
     private static GameObject Shot() =>
         new("Shot")
         {
             new SphereCollider { Radius = .4f, IsTrigger = true },
             new Rigidbody { Kinematic = true },
             new HitTrigger { HitMask = Layers.Mask(EnemyLayer) },
-            new SimpleProjectile { Pool = Shots, ObstacleMask = Layers.Mask(RockLayer) },
+            new SimpleProjectile
+            {
+                Pool = Shots,
+                Overshoot = .5f,
+                ObstacleMask = Layers.Mask(RockLayer),
+            },
         };
 
     private static LegacyHealth AddTarget(TestGame game, Vector3 at)

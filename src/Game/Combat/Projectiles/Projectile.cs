@@ -55,7 +55,8 @@ public abstract class Projectile : Component, IProjectile
         if (!_isMoving)
             return;
 
-        _elapsed += Time.Delta;
+        // However long the frame was, it goes no further than to its end.
+        _elapsed = MathF.Min(_elapsed + Time.Delta, _arc.Duration);
         var next = _arc.At(_elapsed);
         var obstacle = Game.Current.Physics.Line(Transform.Position, next, ObstacleMask);
         MoveTo(obstacle?.Point ?? next);

@@ -49,12 +49,17 @@ public sealed class SimpleProjectile : Projectile
 
     protected override void OnFrame()
     {
+        // First what has been hit, then on: whoever stands where it comes to now is only met by the next physics step.
+        if (_hitTargets > 0)
+        {
+            _lifetime -= Time.Delta;
+            if (_lifetime <= 0 || _hitTargets >= HowManyTargetsCanHit)
+            {
+                Dispose();
+                return;
+            }
+        }
         base.OnFrame();
-        if (_hitTargets == 0)
-            return;
-        _lifetime -= Time.Delta;
-        if (_lifetime <= 0 || _hitTargets >= HowManyTargetsCanHit)
-            Dispose();
     }
 
     private void OnHitCompleted(HitResult result) => _hitTargets++;
