@@ -152,6 +152,11 @@ public sealed class Enemy : Component, IEnemy, IShareable
         : _aggro is null ? Detector.GetClosest()?.GameObject
         : _aggro.GetTargetWithMostAggro(Detector);
 
+    /// <summary>It has found somebody. Where another player's game leads it, its state stays that of whoever stands by.</summary>
+    public bool IsFighting =>
+        CurrentState == State.Attack
+        || CurrentState == State.Idle && _inMatch is { HasStateAuthority: false, IsFighting: true };
+
     /// <summary>Over the ground to its target; infinite while there is none.</summary>
     public float Distance =>
         Target is { } target

@@ -34,7 +34,7 @@ public sealed class EnemyRandomTalkSounds : Component
 
     private void TryTalk()
     {
-        if (_enemy.CurrentState != Enemy.State.Attack || _enemy.IsStunned)
+        if (!_enemy.IsFighting || _enemy.IsStunned)
             return;
 
         if (!Dice.Happens(_chance))

@@ -28,7 +28,7 @@ public sealed class RollIdleAnimations : Component
     private void Roll()
     {
         // Between two blows everybody pays attention.
-        if (_enemy.CurrentState == Enemy.State.Idle)
+        if (_enemy.CurrentState == Enemy.State.Idle && !_enemy.IsFighting)
             _animator.Set(EnemyParameters.IdleIndex, Dice.Range(0, Count));
     }
 }

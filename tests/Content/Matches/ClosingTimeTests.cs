@@ -362,6 +362,41 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void FellowsHearTheWarningOfWhatGuardsDoBesideTheirBlowsAndKnowThatTheyFight()
+    {
+        var id = _table
+            .Seats[0]
+            .Ask(static _ =>
+            {
+                var place = PlayerFacade.Instance!.Transform.Position - new Vector3(0, 0, 5);
+                return NightChemists.OnFloor(0).Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
+            });
+        Enemy Find() => NetworkRunner.Current!.Find(id)!.Need<Enemy>();
+        Play(seconds: 1);
+        var areWarned = new bool[2];
+        for (var i = 0; i < 2; i++)
+        {
+            var seat = i;
+            _table
+                .Seats[seat]
+                .Do(_ =>
+                {
+                    var enemy = Find();
+                    enemy.Listener.OnNormalAttackAnimStarted += () =>
+                        areWarned[seat] |= enemy.Animator.Is(EnemyParameters.Special);
+                });
+        }
+        for (var time = 0; !areWarned[0]; time++)
+        {
+            Assert.True(time < 20);
+            Play(seconds: 1);
+        }
+
+        Assert.True(areWarned[1]);
+        Assert.Equal([true, true], _table.AskAll(_ => Find().IsFighting));
+    }
+
+    [Fact]
     public void FellowsSeeWithWhatAndWhenSomebodyStrikesAndThatHeReels()
     {
         var post = _table

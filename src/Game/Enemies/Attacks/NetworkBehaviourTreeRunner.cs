@@ -29,7 +29,7 @@ public sealed class NetworkBehaviourTreeRunner : Component
         return _tasks.FindIndex(entry => entry.Task == task);
     }
 
-    /// <summary>Lets its tree do this and nothing else.</summary>
+    /// <summary>Lets its tree do this and nothing else. It is announced as it was where that has been decided.</summary>
     public void Follow(int runtimeId)
     {
         var (task, tree, isBeside) = _tasks[runtimeId];
@@ -38,8 +38,11 @@ public sealed class NetworkBehaviourTreeRunner : Component
         // The first time that wakes all its tasks, so it comes before the change.
         tree.Enabled = true;
         tree.Root = task;
-        if (!isBeside)
-            Pose(true);
+        if (isBeside)
+            return;
+
+        Pose(true);
+        _enemy.Listener.NormalAttackAnimStarted();
     }
 
     /// <summary>Ends what has the enemy to itself, but nothing that goes on <see cref="AttackMoment.Meanwhile"/>.</summary>
