@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Hero;
+using Torvik.Content.MatchPlay.Tests;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 
@@ -34,6 +35,41 @@ public sealed class DefenderTests : IDisposable
         player.Transform.Position = new(0, 0, 6);
         _game.WaitFor(() => blows.Count == 5, limit: 10);
         Assert.Equal(10, blows[4]);
+    }
+
+    [Fact]
+    public void RivalsSeeWhomALampPostMeansAlsoIfTheyHeardLaterOfThatOne()
+    {
+        using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
+        static PVPNexusDefender FindPost(Game game) =>
+            game.Scenes.FindAll<PVPNexusDefender>().MinBy(static one => one.Transform.Position.X)!;
+        var clerk = table
+            .Seats[0]
+            .Ask(static game =>
+            {
+                var kind = Nibs.OnFloor(0);
+                kind.Health = 100_000;
+                var place = FindPost(game).Transform.Position + new Vector3(0, 0, 6);
+                return kind.Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
+            });
+        for (var i = 0; i < MatchTable.TicksPerSecond; i++)
+            table.Seats[0].Do(static game => game.Step(MatchTable.StepSeconds));
+
+        table
+            .Seats[1]
+            .Do(static game => PlayerFacade.Instance!.Warp(FindPost(game).Transform.Position + new Vector3(2, 0, 0)));
+        for (var i = 0; i < MatchTable.TicksPerSecond; i++)
+            table.Step();
+
+        Assert.All(
+            table.AskAll(game =>
+                Vectors.FlatDistance(
+                    FindPost(game).AimingLaser.Points[^1],
+                    NetworkRunner.Current!.Find(clerk)!.Transform.Position
+                )
+            ),
+            static distance => Assert.InRange(distance, 0, .5f)
+        );
     }
 
     [Fact]

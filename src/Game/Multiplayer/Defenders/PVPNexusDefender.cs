@@ -8,7 +8,7 @@ namespace Torvik.Multiplayer;
 /// Keeps to one target as long as it sees it, and shows whom it means. Players it hits at once, and twice as hard each time;
 /// after some seconds without one it has calmed down.
 /// </summary>
-public sealed class PVPNexusDefender : NexusDefender
+public sealed partial class PVPNexusDefender : NexusDefender
 {
     private const float BeamSeconds = .2f;
     private const float DefaultPlayerDamageDelay = 5;
@@ -33,6 +33,10 @@ public sealed class PVPNexusDefender : NexusDefender
 
     /// <summary>How many times as hard as at first it may strike.</summary>
     public int DamageIncreaseCap { get; set; } = 10;
+
+    /// <summary>Whom it means where that is decided: each game may have seen somebody else first.</summary>
+    [Networked]
+    private partial uint TargetId { get; set; }
 
     protected override void OnCreate()
     {
@@ -68,11 +72,18 @@ public sealed class PVPNexusDefender : NexusDefender
     private void ChoseTarget()
     {
         CalmDown();
-        _currentTarget = _currentTarget.OrNull();
-        if (!EnemiesDetector.IsAnyDetected)
-            _currentTarget = null;
-        else if (_currentTarget is null || !EnemiesDetector.AllDetected.Contains(_currentTarget))
-            _currentTarget = EnemiesDetector.GetClosest();
+        if (HasStateAuthority)
+        {
+            _currentTarget = _currentTarget.OrNull();
+            if (_currentTarget is null || !EnemiesDetector.AllDetected.Contains(_currentTarget))
+                _currentTarget = EnemiesDetector.GetClosest();
+            TargetId = SharedHit.IdOf(_currentTarget?.GameObject);
+        }
+        else
+        {
+            // Nobody waits for the news of who has just come in sight.
+            _currentTarget = Runner?.Find(TargetId)?.GameObject.Get<IDetectable>() ?? EnemiesDetector.GetClosest();
+        }
         AimingLaser.GameObject.Active = _currentTarget is not null;
         _targetIsPlayer = _currentTarget?.GameObject.Get<PlayerFacade>() is not null;
         if (_currentTarget?.GameObject.Transform.Position is not { } place)
