@@ -42,7 +42,9 @@ public sealed class NetworkBehaviourTreeRunner : Component
             return;
 
         Pose(true);
-        _enemy.Listener.NormalAttackAnimStarted();
+        // Bosses have other warnings.
+        if (_pose == EnemyParameters.Special)
+            _enemy.Listener.NormalAttackAnimStarted();
     }
 
     /// <summary>Ends what has the enemy to itself, but nothing that goes on <see cref="AttackMoment.Meanwhile"/>.</summary>
