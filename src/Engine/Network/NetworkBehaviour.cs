@@ -51,6 +51,9 @@ public abstract class NetworkBehaviour : Component
     /// <summary>Whether this game decides over the object: always without a match.</summary>
     public bool HasStateAuthority => IsSpawned ? Object!.StateAuthority == Runner!.LocalPlayer : _access == Access.Open;
 
+    /// <summary>Another game decides over the object, and this one shows what it is told.</summary>
+    public bool IsFollowing => IsSpawned && !HasStateAuthority;
+
     /// <summary>Whether the player of this game steers the object: always without a match.</summary>
     public bool HasInputAuthority => IsSpawned ? Object!.InputAuthority == Runner!.LocalPlayer : _access == Access.Open;
 

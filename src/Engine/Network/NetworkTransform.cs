@@ -21,8 +21,6 @@ public partial class NetworkTransform : NetworkBehaviour
     [Networked]
     private partial int Jumps { get; set; }
 
-    private bool IsFollowing => IsSpawned && !HasStateAuthority;
-
     /// <summary>Moves without a way in between, which the others would see as a fast flight.</summary>
     public void Teleport(Vector3 position, Quaternion? rotation = null)
     {

@@ -146,7 +146,7 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
         var part = Math.Clamp(Time.Delta * MoveBlend, 0, 1);
         _moveSpeed += ((isMoving ? 1 : 0) - _moveSpeed) * part;
 
-        IsAttacking = !IsDead && (IsSpawned && !HasStateAuthority ? IsStriking : _attack is { IsAttacking: true });
+        IsAttacking = !IsDead && (IsFollowing ? IsStriking : _attack is { IsAttacking: true });
         _animator.Set(PlayerAnimatorHashes.Attacking, IsAttacking);
         if (_canMove)
             ShowWalk();

@@ -99,15 +99,13 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     [Networked]
     public partial Vector3 Velocity { get; private set; }
 
-    public Vector2 MoveDirection => IsOfOthers ? Steered : _stick;
+    public Vector2 MoveDirection => IsFollowing ? Steered : _stick;
 
-    public Vector3 Way => IsOfOthers ? new(Steered.X, 0, Steered.Y) : _direction;
+    public Vector3 Way => IsFollowing ? new(Steered.X, 0, Steered.Y) : _direction;
 
     /// <summary>What the others in a match are told: the way over the ground that the stick points.</summary>
     [Networked]
     private partial Vector2 Steered { get; set; }
-
-    private bool IsOfOthers => IsSpawned && !HasStateAuthority;
 
     private bool IsLedByStick => HasInputAuthority && _ownHead is null;
 

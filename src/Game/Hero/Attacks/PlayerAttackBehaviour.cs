@@ -120,7 +120,7 @@ public sealed partial class PlayerAttackBehaviour : NetworkBehaviour
 
     private void Take(ToolType tool)
     {
-        if (IsSpawned && !HasStateAuthority)
+        if (IsFollowing)
             tool = Tool;
         _inventory.HandSwitch.CurrentToolType = tool;
         _movement.AimTarget = tool == ToolType.Weapon;

@@ -58,7 +58,7 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     protected override void NetworkTick()
     {
         if (!IsClosed && NetworkMapGameFlow.Instance is { IsOver: true })
-            FinalExp = Math.Clamp(Exp, 0, MostExp);
+            FinalExp = Math.Max(Exp, 0);
     }
 
     /// <summary>
