@@ -61,6 +61,8 @@ public static class MachineScreens
             Row(8).Stretch().TopBar(78, (14, 166, 14, 0))[coins, gems, film]
         ];
         window.Add(behave(coins.Need<CurrencyButton>(), gems.Need<CurrencyButton>(), film.Need<UIButton>()));
+        // The key for "yes" is also the one that leads home from a cave.
+        window.Need<ButtonFocus>().IsCareful = true;
         return canvas;
     }
 
