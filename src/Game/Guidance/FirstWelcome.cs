@@ -51,6 +51,8 @@ public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
         _person.StaySilent();
         if (_person.IsInDialogue)
         {
+            if (PlayerFacade.Instance is { IsInTown: false })
+                DialogueDisplayer.Instance?.TurnOff();
             _person.IsInDialogue = DialogueDisplayer.Instance is { IsShown: true };
             // The first line greets whoever has just arrived.
             _rest = DialogueDisplayer.Instance?.Unsaid.Where(line => line.Text != Lines[0].Text).ToList();
