@@ -104,9 +104,12 @@ public sealed class OpeningTests
         Assert.True(newcomer.Reaches(static () => Blacksmith.IsBuild && !IsWilmaSpeaking, seconds: 150));
         Assert.NotEmpty(DialogueDisplayer.Instance!.Unsaid);
 
+        var framesInCave = 0;
+        newcomer.Stepped += () => framesInCave += IsWilmaSpeaking && !Player.IsInTown ? 1 : 0;
         Assert.True(newcomer.Reaches(static () => IsWilmaSpeaking, seconds: 200));
-        Assert.True(newcomer.Reaches(static () => !IsWilmaSpeaking, seconds: 240));
-        Assert.Empty(DialogueDisplayer.Instance!.Unsaid);
+        // She waits for whoever goes back to work meanwhile.
+        Assert.True(newcomer.Reaches(static () => DialogueDisplayer.Instance!.Unsaid.Count == 0, seconds: 400));
+        Assert.InRange(framesInCave, 0, 2);
     }
 
     /// <summary>Begins a second game with what a killed one has left on the disk.</summary>

@@ -75,7 +75,12 @@ public static class Stampers
                     {
                         boom.PlaySound,
                         () => Pools.Get(Prints, at: circle.Transform.Position),
-                        static () => CameraRig.Main?.Shake(2.6f, .4f),
+                        () =>
+                        {
+                            // In a match many strike far away.
+                            if (circle.GetInParents<SkinnedRenderer>() is { IsSeen: true })
+                                CameraRig.Main?.Shake(2.6f, .4f);
+                        },
                     },
                 },
             },
