@@ -165,7 +165,8 @@ public static class EmptyPurse
     private static void Furnish(PlaceBuilder room)
     {
         room.Put(TavernRoom.Floor, 0, 0);
-        room.Put(TavernRoom.Walls, 0, 0);
+        // In one piece round the room, they would always seem to stand before whoever is inside.
+        room.Put(TavernRoom.Walls, 0, 0).Tag = SeeThrough.StaysSolid;
         room.PutWide(TavernRoom.Counter, 2.6f, HalfDepth - 3.5f, 6, 1.3f);
         room.Put(TavernRoom.Hearth, -Half + 2.6f, HalfDepth - .9f, room: 1.3f);
         room.Put(TavernRoom.Table, -3.2f, -1.6f, room: 1.1f);
