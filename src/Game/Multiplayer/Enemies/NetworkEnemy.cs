@@ -15,9 +15,13 @@ public sealed partial class NetworkEnemy : NetworkTransform
     /// <summary>World units by which its home may move before anybody is told.</summary>
     private const float SameHome = 1;
 
+    /// <summary>World units a second by which its legs get faster or slower in a second.</summary>
+    private const float LegHaste = 20;
+
     private Enemy _enemy = null!;
     private Roster? _roster;
     private Vector3 _lastPlace;
+    private Vector3 _pace;
     private bool _isIn;
     private bool _isOver;
 
@@ -156,8 +160,9 @@ public sealed partial class NetworkEnemy : NetworkTransform
         if (HasStateAuthority || Time.Delta <= 0)
             return;
 
-        // Its legs go by the way that it covers.
-        _enemy.Agent.Velocity = (Transform.Position - _lastPlace) / Time.Delta;
+        // Its legs go by the way that it covers, and don't stop whenever news of that are late.
+        _pace = _pace.MoveTowards((Transform.Position - _lastPlace) / Time.Delta, LegHaste * Time.Delta);
+        _enemy.Agent.Velocity = _pace;
         _lastPlace = Transform.Position;
     }
 
