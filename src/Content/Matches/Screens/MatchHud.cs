@@ -260,7 +260,7 @@ public static class MatchHud
         var bar = Bar(Palette.Gold, 0).BottomBar(26).WithTrail(out var fill);
         var whole = Box()
             .Size(300, 62)
-            .At(At.Bottom, 0, 104)[
+            .At(At.Bottom, 0, 56)[
                 Localized("match_taking_over", TextStyles.Number).TopBar(30),
                 bar,
                 Icon("washing", 52).At(At.BottomLeft, -30, -13)
