@@ -397,6 +397,14 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void AllSeeTheFlashInWhichSomebodyArrives()
+    {
+        Play(seconds: 2);
+
+        Assert.Equal([true, true], _table.AskAll(static game => game.Scenes.FindByName("Match arrival") is not null));
+    }
+
+    [Fact]
     public void FellowsSeeWithWhatAndWhenSomebodyStrikesAndThatHeReels()
     {
         var post = _table
