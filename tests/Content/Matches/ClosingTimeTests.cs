@@ -397,6 +397,36 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void AllSeeTheFlashInWhichSomebodyArrives()
+    {
+        Play(seconds: 2);
+
+        Assert.Equal([true, true], _table.AskAll(static game => game.Scenes.FindByName("Match arrival") is not null));
+    }
+
+    [Fact]
+    public void StaffRejoicesOverTheFallenInAllGames()
+    {
+        Play(seconds: 3);
+        _table
+            .Seats[0]
+            .Do(static game => PlayerFacade.Instance!.Warp(GuardIn(game).Transform.Position + new Vector3(0, 0, 2)));
+        Play(seconds: 3);
+        _table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Kill());
+        var haveSeen = new bool[2];
+        for (var i = 0; i < 3 * MatchTable.TicksPerSecond; i++)
+        {
+            _table.Step();
+            for (var seat = 0; seat < 2; seat++)
+                haveSeen[seat] |= _table
+                    .Seats[seat]
+                    .Ask(static game => GuardIn(game).Animator.Is(EnemyParameters.Gloating));
+        }
+
+        Assert.Equal([true, true], haveSeen);
+    }
+
+    [Fact]
     public void FellowsSeeWithWhatAndWhenSomebodyStrikesAndThatHeReels()
     {
         var post = _table
