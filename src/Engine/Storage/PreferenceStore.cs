@@ -152,8 +152,9 @@ public sealed class PreferenceStore : IDisposable
         }
     }
 
-    /// <summary>Makes changes of which the disk gets all or none, and returns when it has them. Calls may be nested.</summary>
-    public bool Together(Action changes)
+    /// <summary>Makes changes of which the disk gets all or none. Calls may be nested.</summary>
+    /// <param name="waits">Whether it returns only when the disk has them.</param>
+    public bool Together(Action changes, bool waits = true)
     {
         // Nobody else can write while this lock is held.
         lock (_fileLock)
@@ -167,7 +168,7 @@ public sealed class PreferenceStore : IDisposable
             {
                 _togetherDepth--;
             }
-            return Save();
+            return !waits || Save();
         }
     }
 

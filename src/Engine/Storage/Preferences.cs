@@ -37,8 +37,9 @@ public static class Preferences
     /// <returns>False if the disk refused; the values are then kept and tried again.</returns>
     public static bool Save() => Store.Save();
 
-    /// <summary>For values that must not part, such as a price and what it bought: the disk gets all or none, at once.</summary>
-    public static bool Together(Action changes) => Store.Together(changes);
+    /// <summary>For values that must not part, such as a price and what it bought: the disk gets all or none.</summary>
+    /// <inheritdoc cref="PreferenceStore.Together"/>
+    public static bool Together(Action changes, bool waits = true) => Store.Together(changes, waits);
 
     private static PreferenceStore Open()
     {

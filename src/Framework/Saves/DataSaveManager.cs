@@ -82,14 +82,21 @@ public sealed class DataSaveManager
 
     /// <summary>
     /// For values that must not part, such as a price and what it bought: whenever the program is killed, all or none of
-    /// the changes are saved. They are on the device when the call returns.
+    /// the changes are saved.
     /// </summary>
-    public void Together(Action changes) =>
-        Preferences.Together(() =>
-        {
-            changes();
-            CloudSave.SaveRecord();
-        });
+    /// <param name="waits">
+    /// Whether they are on the device when the call returns. What comes many times in a row should not hold up a frame each
+    /// time.
+    /// </param>
+    public void Together(Action changes, bool waits = true) =>
+        Preferences.Together(
+            () =>
+            {
+                changes();
+                CloudSave.SaveRecord();
+            },
+            waits
+        );
 
     /// <summary>
     /// As <see cref="Together"/>, and it counts also while the player's progress must not be touched: for a prize that he takes

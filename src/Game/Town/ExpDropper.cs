@@ -69,12 +69,15 @@ public sealed class ExpDropper : Component
     }
 
     private void Give(int expAmount) =>
-        DataSaveManager.Instance.Together(() =>
-        {
-            _underWay.Value -= expAmount;
-            if (MainLevelLabelContainer.Instance is { } label)
-                label.AddExp(expAmount);
-            else
-                LevelNode.AddExp(expAmount);
-        });
+        DataSaveManager.Instance.Together(
+            () =>
+            {
+                _underWay.Value -= expAmount;
+                if (MainLevelLabelContainer.Instance is { } label)
+                    label.AddExp(expAmount);
+                else
+                    LevelNode.AddExp(expAmount);
+            },
+            waits: false
+        );
 }

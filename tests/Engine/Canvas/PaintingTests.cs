@@ -112,6 +112,20 @@ public sealed class PaintingTests
     }
 
     [Fact]
+    public void SmallPicturesFindRoomBesideLargeOnes()
+    {
+        using var atlas = new Atlas(128);
+        Bake(60, 110);
+        Bake(40, 30);
+        Assert.False(atlas.IsFull);
+        Bake(40, 30);
+        Assert.True(atlas.IsFull);
+
+        void Bake(int width, int height) =>
+            atlas.Bake(width, height, default, static canvas => canvas.Clear(SKColors.Lime));
+    }
+
+    [Fact]
     public void ParticlesBesideAGraphicFlyOnTheCanvasOnly()
     {
         var confetti = new ParticleSystem

@@ -100,22 +100,15 @@ public sealed unsafe class Atlas : IDisposable
     /// <summary>Pictures of like height stand on a common shelf.</summary>
     private bool FindRoom(int width, int height, out int x, out int y)
     {
-        Shelf? best = null;
-        foreach (var shelf in _shelves)
-            if (
-                shelf.Height >= height
-                && shelf.Height <= height * 1.25f + 3
-                && shelf.Used + width <= Size
-                && (best is null || shelf.Height < best.Height)
-            )
-                best = shelf;
-
+        // Shelves that are much higher than the picture are kept for others, as long as there is room for new ones.
+        var best = FindShelf(width, height, height * 1.25f + 3);
         if (best is null && _usedRows + height <= Size && width <= Size)
         {
             best = new Shelf(_usedRows, height);
             _shelves.Add(best);
             _usedRows += height;
         }
+        best ??= FindShelf(width, height, Size);
 
         x = best?.Used ?? 0;
         y = best?.Top ?? 0;
@@ -123,6 +116,20 @@ public sealed unsafe class Atlas : IDisposable
             return false;
         best.Used += width;
         return true;
+    }
+
+    private Shelf? FindShelf(int width, int height, float highest)
+    {
+        Shelf? best = null;
+        foreach (var shelf in _shelves)
+            if (
+                shelf.Height >= height
+                && shelf.Height <= highest
+                && shelf.Used + width <= Size
+                && (best is null || shelf.Height < best.Height)
+            )
+                best = shelf;
+        return best;
     }
 
     private sealed class Shelf(int top, int height)
