@@ -70,6 +70,8 @@ public static class WilmasNews
         wilma.Add(news);
         wilma.Add(places);
         wilma.Add(new GameObject("Purse", at: new(0, 1.6f, .4f)) { gems });
+        // They would lie about in the place of a match, too.
+        wilma.Add(new ClearPoolsOnDestroy { PoolsToClear = [ThrownGems] });
         wilma.Add(Celebrations.Confetti(new(0, 3, 0), out var confetti));
         news.OnTold.Add(confetti.Play);
         return wilma.WithSign("news", SignHeight, () => news.IsDue);

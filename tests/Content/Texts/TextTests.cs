@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Orlith.Localization;
+using Torvik.Combat;
 using Torvik.Content.Honours;
 using Torvik.Content.Matches;
 using Torvik.Content.Relics;
@@ -135,6 +136,7 @@ public sealed partial class TextTests
         [
             .. tree.GetAllInChildren<LocalizationTextComponent>(inactive: true).Select(text => text.LocalizationKey),
             .. tree.GetAllInChildren<Component>(inactive: true).SelectMany(FindLines).Select(line => line.Key),
+            .. tree.GetAllInChildren<HealthGlobalPresenter>(inactive: true).Select(bar => bar.BossName),
         ];
 
     private static IEnumerable<SpokenText> FindLines(Component speaker) =>

@@ -2,6 +2,7 @@ using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
+using Torvik.Content.Hero;
 using Torvik.Content.Journey.Tests;
 using Torvik.Hero;
 using Torvik.StandingStill;
@@ -249,6 +250,20 @@ public sealed class BuildingTests
 
         static bool IsThere(Transform gem) =>
             gem.GameObject is { IsActive: true } && !gem.GameObject.Need<CurrencyCollectable>().IsCollected;
+    }
+
+    /// <summary>Pools outlive their scene, and matches are played where the village was.</summary>
+    [Fact]
+    public void WhatWilmaHasThrownGoesWithTheVillage()
+    {
+        using var game = new TestGame();
+        ComeHome(game);
+        var gem = Pools.Get(WilmasNews.ThrownGems);
+
+        game.Game.Scenes.Load(PracticeGround.Name);
+        game.WaitFor(() => game.Game.Scenes.Active.Name == PracticeGround.Name, limit: 30);
+        game.RunFor(1);
+        Assert.False(gem.Exists());
     }
 
     [Fact]
