@@ -75,10 +75,10 @@ public static class DesktopInput
 
     private static void ReadMouse(InputState input)
     {
-        input.Turn(Raylib.GetMouseWheelMoveV());
-        var clicks = NativeClicks.Take();
+        var (clicks, wheel) = NativeClicks.Take();
         if (!Raylib.IsCursorOnScreen())
-            clicks = 0;
+            (clicks, wheel) = (0, null);
+        input.Turn(wheel ?? Raylib.GetMouseWheelMoveV());
         foreach (var button in MouseButtons)
         {
             // Only the moment of the press: one that came while the pointer was locked stays unheard afterwards.

@@ -3,8 +3,9 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Tells which mouse buttons have gone down since it was asked last. The window library only knows what is held at that
-/// moment, so it misses clicks shorter than a frame. Linux reports each press; other systems are not asked.
+/// Tells which mouse buttons have gone down since it was asked last, and how far the wheel has turned. The window library
+/// only knows what is held at that moment and the wheel's last step, so it misses clicks shorter than a frame, and most
+/// of a quick swipe on a touchpad. Linux reports each of them; other systems are not asked.
 /// </summary>
 internal static unsafe partial class NativeClicks
 {
@@ -17,14 +18,20 @@ internal static unsafe partial class NativeClicks
     /// <summary>As Linux numbers them, from 1 on.</summary>
     private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Middle, MouseButton.Right];
 
+    /// <summary>Linux counts the steps of the wheel as buttons behind those: up, down, left and right.</summary>
+    private static readonly Vector2[] Steps = [new(0, 1), new(0, -1), new(1, 0), new(-1, 0)];
+
+    [ProcessWide("The process has one screen, and its wheel is reported always or never.")]
+    private static bool _reportsWheel;
+
     private static readonly bool IsListening = NativeScreen.Connection != 0 && TryListen();
 
-    /// <returns>One bit for each button.</returns>
-    public static int Take()
+    /// <returns>One bit for each button, and the turns of the wheel: null as long as the system has not reported any.</returns>
+    public static (int Buttons, Vector2? Wheel) Take()
     {
-        var pressed = 0;
+        var (pressed, wheel) = (0, Vector2.Zero);
         if (!IsListening)
-            return pressed;
+            return (0, null);
 
         ScreenEvent next;
         while (CountPending(NativeScreen.Connection) > 0)
@@ -36,9 +43,11 @@ internal static unsafe partial class NativeClicks
             var number = next.Data->Button - 1;
             if (next.Kind == RawButtonPress && number < Buttons.Length)
                 pressed |= 1 << (int)Buttons[number];
+            else if (next.Kind == RawButtonPress && number < Buttons.Length + Steps.Length)
+                (wheel, _reportsWheel) = (wheel + Steps[number - Buttons.Length], true);
             FreeData(NativeScreen.Connection, &next);
         }
-        return pressed;
+        return (pressed, _reportsWheel ? wheel : null);
     }
 
     private static bool TryListen()

@@ -23,7 +23,7 @@ public sealed class MinimapUi : UIPanel
 
     private static readonly PerGame<Shared> OfGame = new(static () => new Shared());
 
-    private readonly InputAction _closeKey = new("Close Map") { Key.M, PadButton.Select };
+    private readonly InputAction _closeKey = new("Close Map") { Key.M, Key.Semicolon, PadButton.Select };
     private bool _isOpened;
     private bool _isMapSeen;
 

@@ -211,6 +211,18 @@ public sealed class MapTests
         Assert.True(Camera.Main.Sees(WorldLayers.Rocks));
     }
 
+    [Fact]
+    public void AFrenchKeyboardsOwnMOpensAndClosesTheMap()
+    {
+        using var game = new TestGame();
+        Begin(game);
+
+        Press(game, Key.Semicolon);
+        game.WaitFor(() => MinimapUi.InMinimapView);
+        Press(game, Key.Semicolon);
+        game.WaitFor(() => !MinimapUi.InMinimapView);
+    }
+
     private static void PressMapKey(TestGame game) => Press(game, Key.M);
 
     private static void Press(TestGame game, Key key)
