@@ -46,13 +46,15 @@ public static class DrillScreen
     private static GameObject Level(DrillCard card, Action run)
     {
         var color = card.IsOpen ? Palette.Crimson : Palette.Grey;
+        // Who won it in two visits has run, but has no time.
+        var hasClock = card.BestTime > 0 || card.Prize is not null;
         var best = card.BestTime > 0 ? Say("drill_best", card.BestTime) : Say("drill_no_time");
         return Image(Panels.Window).Size(0, 188)[
             Image(Panels.Header(color)).TopBar(46, (7, 7, 7, 0))[
                 Localized(card.Name, TextStyles.Heading, TextAlign.Left).Fill((16, 0, 12, 4))
             ],
-            Icon("clock", 30).At(At.TopLeft, 18, 64),
-            Text(best, TextStyles.Number, TextAlign.Left).TopBar(30, (56, 64, 104, 0)),
+            hasClock ? Icon("clock", 30).At(At.TopLeft, 18, 64) : null,
+            hasClock ? Text(best, TextStyles.Number, TextAlign.Left).TopBar(30, (56, 64, 104, 0)) : null,
             card.Prize is { } prize
                 ? PrizeCard(prize, 72).At(At.TopRight, 18, 60)
                 : Icon("check", 50).At(At.TopRight, 28, 66),
