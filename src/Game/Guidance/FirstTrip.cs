@@ -1,5 +1,7 @@
 using Torvik.Caves;
 using Torvik.Hero;
+using Torvik.Multiplayer;
+using Torvik.Statistics;
 using Torvik.Town;
 
 namespace Torvik.Guidance;
@@ -14,7 +16,12 @@ public sealed class FirstTrip : Component
     public static bool IsAhead =>
         !Beginning.IsOver
         && Blacksmith.InstanceExists
-        && PlayerFacade.Instance is { PickaxeUpgrade.Level: 1, WeaponUpgrade.Level: 1, Coins.Value: 0 };
+        && PlayerFacade.Instance is { PickaxeUpgrade.Level: 1, WeaponUpgrade.Level: 1 } player
+        && (player.Coins.Value == 0 || HasOnlyPrizes);
+
+    /// <summary>Friends may take somebody along to a match before he has seen the mine.</summary>
+    private static bool HasOnlyPrizes =>
+        NetworkMatchInfo.HasEverPaid && StatisticCounter.Instance is { Statistics.SoldOres: 0 };
 
     protected override void OnStart() => PlayerFacade.OnInitialized(Begin);
 

@@ -6,6 +6,7 @@ using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Town;
 using Torvik.Travel;
+using Velmora;
 
 namespace Torvik.Content.Guidance.Tests;
 
@@ -59,6 +60,20 @@ public sealed class OpeningTests
             Preferences.Save();
             GoOn(Application.Folders.Persistent, moment);
         }
+    }
+
+    [Fact]
+    public void WhoeverWasTakenAlongToAMatchFirstStillBeginsInTheMine()
+    {
+        using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty("multiplayer_paid_match", 0).Value = 1;
+        Currencies.Coins.Value = 400;
+        game.BeginFirstDay();
+
+        var isOver = new Newcomer(game.Game).Reaches(static () => Blacksmith.IsBuild && !IsWilmaSpeaking, seconds: 150);
+
+        Assert.True(isOver);
+        Assert.True(VillagersAreFree.Value);
     }
 
     [Fact]

@@ -12,6 +12,12 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     /// <summary>More than any match brings. Its state may come from a program that is no honest game.</summary>
     private const int MostExp = 1000;
 
+    /// <summary>The player here has brought something home from a match.</summary>
+    public static bool HasEverPaid => Paid.Value != 0;
+
+    /// <summary>Number of the last match that has.</summary>
+    private static IDataProperty<int> Paid => DataSaveManager.Instance.GetProperty(PaidKey, 0);
+
     /// <summary>Seconds.</summary>
     public int InitRespawnTime { get; init; } = 3;
     public int MinRespawnTime { get; init; } = 3;
@@ -68,8 +74,7 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     /// <param name="match">Its number.</param>
     public void TakeHome(int match)
     {
-        var saves = DataSaveManager.Instance;
-        var paid = saves.GetProperty(PaidKey, 0);
+        var paid = Paid;
         var from = Season.Value + Season.Percent;
         if (paid.Value == match)
         {
@@ -80,7 +85,7 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
         var exp = Math.Clamp(FinalExp, 0, MostExp) + ExpForAll.Value + (IsWin ? ExpForWinners.Value : 0);
         var to = from + Season.HowManyLevelsWillGet(exp);
         IReadOnlyList<OfferItem> items = [];
-        saves.InEarnest(() =>
+        DataSaveManager.Instance.InEarnest(() =>
         {
             Season.AddExp(exp);
             items = [.. Draw(IsWin ? DrawsOfWinners : 1).SelectMany(static item => item.Collect())];
