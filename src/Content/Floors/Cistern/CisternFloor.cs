@@ -269,7 +269,7 @@ public static class CisternFloor
         const float Late = 288;
         const float Chair = 180;
 
-        cave.Put(BoardProps.Table, Lake.X, Lake.Y, lift: .08f);
+        cave.Put(BoardProps.Table, Lake.X, Lake.Y, lift: .04f);
         for (var degrees = 0f; degrees < 360; degrees += Seats)
         {
             var lamp = At(degrees + Seats / 2, 22.9f);
@@ -277,13 +277,13 @@ public static class CisternFloor
             if (degrees is Late or Chair)
                 continue;
             Put(cave, At(degrees, 27.6f), BoardProps.Chair, degrees + 180);
-            Put(cave, At(degrees, 20.4f), BoardProps.Blotter, degrees + 180, lift: .1f);
-            Put(cave, At(degrees + 6, 21.6f), BoardProps.NamePlate, degrees + 180, lift: .1f);
+            Put(cave, At(degrees, 20.4f), BoardProps.Blotter, degrees + 180, lift: .06f);
+            Put(cave, At(degrees + 6, 21.6f), BoardProps.NamePlate, degrees + 180, lift: .06f);
         }
-        cave.Put(BoardProps.Carafe, Lake.X - 12, Lake.Y + 7, room: 1.6f, lift: .1f);
-        cave.Put(BoardProps.Carafe, Lake.X + 13, Lake.Y - 4, room: 1.6f, lift: .1f);
-        cave.Put(BoardProps.Pencil, Lake.X + 8, Lake.Y + 12, facing: 24, lift: .1f);
-        cave.Put(BoardProps.Agenda, Lake.X - 8, Lake.Y - 11, facing: -12, lift: .1f);
+        cave.Put(BoardProps.Carafe, Lake.X - 12, Lake.Y + 7, room: 1.6f, lift: .06f);
+        cave.Put(BoardProps.Carafe, Lake.X + 13, Lake.Y - 4, room: 1.6f, lift: .06f);
+        cave.Put(BoardProps.Pencil, Lake.X + 8, Lake.Y + 12, facing: 24, lift: .06f);
+        cave.Put(BoardProps.Agenda, Lake.X - 8, Lake.Y - 11, facing: -12, lift: .06f);
         foreach (var degrees in (float[])[45, 135, 225, 315])
             Brighten(cave, At(degrees, 11));
         var court = BossCourt.Zone(
