@@ -142,15 +142,15 @@ public sealed class PreferenceStore : IDisposable
         {
             int version;
             lock (_togetherLock)
-            lock (_valuesLock)
-            {
-                _isWriteDue = false;
-                if (_version == _savedVersion)
-                    return true;
-                version = _version;
-                _content.ResetWrittenCount();
-                PreferenceFormat.Write(_values, _content);
-            }
+                lock (_valuesLock)
+                {
+                    _isWriteDue = false;
+                    if (_version == _savedVersion)
+                        return true;
+                    version = _version;
+                    _content.ResetWrittenCount();
+                    PreferenceFormat.Write(_values, _content);
+                }
             return Write(_content.WrittenSpan, version);
         }
     }
