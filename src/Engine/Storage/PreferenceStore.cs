@@ -13,6 +13,9 @@ public sealed class PreferenceStore : IDisposable
     private readonly GameLog? _log;
     private readonly Lock _valuesLock = new();
     private readonly Lock _fileLock = new();
+
+    /// <summary>Held while values change that must not part. Whoever changes them doesn't wait for a write that is under way.</summary>
+    private readonly Lock _togetherLock = new();
     private readonly Dictionary<string, object> _values;
     private readonly Timer _timer;
 
@@ -20,7 +23,6 @@ public sealed class PreferenceStore : IDisposable
     private readonly ArrayBufferWriter<byte> _content = new();
     private int _version;
     private int _savedVersion;
-    private int _togetherDepth;
     private bool _isWriteDue;
     private bool _isClosed;
 
@@ -133,21 +135,22 @@ public sealed class PreferenceStore : IDisposable
     /// <summary>Writes what has changed and returns when it is on the disk; inside <see cref="Together"/> that waits for its end.</summary>
     public bool Save()
     {
+        if (_togetherLock.IsHeldByCurrentThread)
+            return true;
+
         lock (_fileLock)
         {
-            if (_togetherDepth > 0)
-                return true;
-
             int version;
-            lock (_valuesLock)
-            {
-                _isWriteDue = false;
-                if (_version == _savedVersion)
-                    return true;
-                version = _version;
-                _content.ResetWrittenCount();
-                PreferenceFormat.Write(_values, _content);
-            }
+            lock (_togetherLock)
+                lock (_valuesLock)
+                {
+                    _isWriteDue = false;
+                    if (_version == _savedVersion)
+                        return true;
+                    version = _version;
+                    _content.ResetWrittenCount();
+                    PreferenceFormat.Write(_values, _content);
+                }
             return Write(_content.WrittenSpan, version);
         }
     }
@@ -156,20 +159,9 @@ public sealed class PreferenceStore : IDisposable
     /// <param name="waits">Whether it returns only when the disk has them.</param>
     public bool Together(Action changes, bool waits = true)
     {
-        // Nobody else can write while this lock is held.
-        lock (_fileLock)
-        {
-            _togetherDepth++;
-            try
-            {
-                changes();
-            }
-            finally
-            {
-                _togetherDepth--;
-            }
-            return !waits || Save();
-        }
+        lock (_togetherLock)
+            changes();
+        return !waits || Save();
     }
 
     public void Dispose()

@@ -82,11 +82,14 @@ public class GenericCollectable : Component, ICollectable
             return;
         }
         // Whenever the program is killed, the player has either the content or the thing before him.
-        DataSaveManager.Instance.Together(() =>
-        {
-            OnCollect();
-            SendCollectedEvent();
-        });
+        DataSaveManager.Instance.Together(
+            () =>
+            {
+                OnCollect();
+                SendCollectedEvent();
+            },
+            waits: false
+        );
     }
 
     private void SendCollectedEvent() => Collected?.Invoke(this);

@@ -24,6 +24,9 @@ public sealed class PrizeKillTests : IDisposable
             var lying = Lay(game, prize);
             game.RunFor(1.5f);
             Preferences.Save();
+            // Whatever saves while the prize is taken must not save the half of it.
+            Currencies.Gems.Changed += static _ => Preferences.Save();
+            Upgrades.Pickaxe.LevelChanged += static () => Preferences.Save();
             lying.OnCollected(0);
             CopyProgress();
         }
