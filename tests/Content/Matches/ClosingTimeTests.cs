@@ -426,6 +426,23 @@ public sealed class ClosingTimeTests : IDisposable
         Assert.Equal([true, true], haveSeen);
     }
 
+    /// <summary>Its wave sends it on to the till again and again.</summary>
+    [Fact]
+    public void NobodyGlidesToTheTillWhileHeRejoices()
+    {
+        Play(seconds: 3);
+        var clerk = _table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[0].SpawnedEnemies[0]);
+        _table.Seats[0].Do(_ => PlayerFacade.Instance!.Warp(clerk.Transform.Position + new Vector3(0, 0, 2)));
+        Play(seconds: 1);
+        _table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Kill());
+        Play(seconds: 1);
+
+        var place = clerk.Transform.Position;
+        Play(seconds: 1);
+        Assert.InRange(Vector3.Distance(place, clerk.Transform.Position), 0, .5f);
+        Assert.True(clerk.Animator.Is(EnemyParameters.Gloating));
+    }
+
     [Fact]
     public void FellowsSeeWithWhatAndWhenSomebodyStrikesAndThatHeReels()
     {
