@@ -2,6 +2,7 @@ using Torvik.Content.Dialogues;
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Models;
+using Torvik.Content.Relics;
 using Torvik.Content.Sounds;
 using Torvik.Content.Trundle;
 using Torvik.Guidance;
@@ -92,7 +93,12 @@ public static class Townsfolk
         Person(Townspeople.Bram, movements ?? TownClips.Villager, Voices.Bram, "talk_bram_1", "talk_bram_2");
 
     public static GameObject Edda() =>
-        Person(Townspeople.Edda, TownClips.Villager, Voices.Edda, "talk_edda_1", "talk_edda_2");
+        Person(Townspeople.Edda, TownClips.Villager, Voices.Edda, "talk_edda_1")
+            .WithNews(
+                "talk_edda_2",
+                Voices.Edda,
+                static () => RelicList.All.Any(static relic => relic.FullTrophy.Any(static part => part.CanPutInMuseum))
+            );
 
     public static GameObject Pomfrey() =>
         Person(
