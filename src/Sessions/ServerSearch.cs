@@ -1,6 +1,8 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Net;
+using System.Net.NetworkInformation;
+using System.Net.Sockets;
 using LiteNetLib;
 using LiteNetLib.Utils;
 
@@ -31,18 +33,27 @@ public static class ServerSearch
     /// <returns>Null if there is none, and none could be started.</returns>
     public static Task<IPEndPoint?> FindOrStart(int port = SessionServer.UsualPort) =>
         Task.Run(async () =>
-        {
-            if (await Find(port, Patience) is { } known)
-                return known;
-            using var program = StartProgram(port);
-            if (program is null)
-                return null;
-            var (found, searches) = (await Find(port, PatienceWithNewOne), 1);
-            // If another game has just started one, ours finds the port taken and ends by itself.
-            while (found is null && !program.HasExited && searches++ < MostSearches)
-                found = await Find(port, PatienceWithNewOne);
-            return found;
-        });
+            // Where another program has the port, nobody else finds the new server: whoever is alone can play.
+            await Find(port, Patience) ?? await Start(port) ?? await Start(FreePort())
+        );
+
+    private static async Task<IPEndPoint?> Start(int port)
+    {
+        using var program = StartProgram(port);
+        if (program is null)
+            return null;
+        var (found, searches) = (await Find(port, PatienceWithNewOne), 1);
+        // If another game has just started one, ours finds the port taken and ends by itself.
+        while (found is null && !program.HasExited && searches++ < MostSearches)
+            found = await Find(port, PatienceWithNewOne);
+        return found;
+    }
+
+    private static int FreePort()
+    {
+        using var socket = new UdpClient(0);
+        return ((IPEndPoint)socket.Client.LocalEndPoint!).Port;
+    }
 
     /// <returns>
     /// The one that has run longest, so that all choose the same if several were started at once. Null if none answers in so
@@ -89,13 +100,14 @@ public static class ServerSearch
 
     private sealed class Search : UdpSocket
     {
+        private readonly UnicastIPAddressInformation[] _own = OwnAddresses();
+        private long _longest = -1;
+
         public Search()
         {
             Net.UnconnectedMessagesEnabled = true;
             Net.Start();
         }
-
-        private long _longest = -1;
 
         public IPEndPoint? Found { get; private set; }
 
@@ -103,7 +115,10 @@ public static class ServerSearch
         {
             var question = NetDataWriter.FromString(Question);
             Net.SendUnconnectedMessage(question, new IPEndPoint(IPAddress.Loopback, port));
+            // The system sends this into one network only: with a VPN or a second card that is often not the one at home.
             Net.SendBroadcast(question, port);
+            foreach (var own in _own)
+                Net.SendUnconnectedMessage(question, new IPEndPoint(EverybodyBeside(own), port));
         }
 
         public override void OnNetworkReceiveUnconnected(
@@ -118,7 +133,38 @@ public static class ServerSearch
                 && long.TryParse(answer.AsSpan(Answer.Length), out var milliseconds)
                 && milliseconds > _longest
             )
-                (Found, _longest) = (sender, milliseconds);
+                (Found, _longest) = (IsHere(sender) ? new(IPAddress.Loopback, sender.Port) : sender, milliseconds);
+        }
+
+        /// <summary>This machine may get other addresses during a match, but remains its own neighbour.</summary>
+        private bool IsHere(IPEndPoint sender) => _own.Any(own => own.Address.Equals(sender.Address));
+
+        private static IPAddress EverybodyBeside(UnicastIPAddressInformation own)
+        {
+            var (address, mask) = (own.Address.GetAddressBytes(), own.IPv4Mask.GetAddressBytes());
+            return new([.. address.Zip(mask, static (part, fixedPart) => (byte)(part | ~fixedPart))]);
+        }
+
+        private static UnicastIPAddressInformation[] OwnAddresses()
+        {
+            try
+            {
+                return
+                [
+                    .. NetworkInterface
+                        .GetAllNetworkInterfaces()
+                        .Where(static card =>
+                            card.OperationalStatus != OperationalStatus.Down
+                            && card.NetworkInterfaceType != NetworkInterfaceType.Loopback
+                        )
+                        .SelectMany(static card => card.GetIPProperties().UnicastAddresses)
+                        .Where(static own => own.Address.AddressFamily == AddressFamily.InterNetwork),
+                ];
+            }
+            catch (NetworkInformationException)
+            {
+                return [];
+            }
         }
 
         public override void OnPeerConnected(NetPeer peer) { }

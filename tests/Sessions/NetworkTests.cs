@@ -101,6 +101,31 @@ public sealed class NetworkTests
     }
 
     [Fact]
+    public void WhoeverGetsAnotherAddressPlaysOn()
+    {
+        using var server = new SessionServer(port: 0);
+        using var network = new BadNetwork(server.Port);
+        using var peer = new Peer(network.Port);
+        peer.Session.Enter(new() { Lobby = "coop" });
+        WaitFor(() => peer.IsIn);
+
+        network.Move();
+        peer.Session.SetScene(1);
+        WaitFor(() => peer.Session.Scene == 1 || peer.End is not null);
+        Assert.Null(peer.End);
+
+        void WaitFor(Func<bool> condition)
+        {
+            for (var time = Stopwatch.StartNew(); !condition() && time.Elapsed.TotalSeconds < 20; Thread.Sleep(5))
+            {
+                server.Step();
+                peer.Step();
+            }
+            Assert.True(condition());
+        }
+    }
+
+    [Fact]
     public void WhoeverGoesIsMissedAtOnceAlsoOverALineThatLosesHalf()
     {
         using var server = new SessionServer(port: 0);

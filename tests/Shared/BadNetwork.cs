@@ -35,6 +35,14 @@ public sealed class BadNetwork : IDisposable
     /// <summary>Nothing comes through any more, as if somebody had pulled the plug.</summary>
     public bool IsCut { get; set; }
 
+    /// <summary>From now on the programs have other addresses, as laptops that change from the cable to Wi-Fi.</summary>
+    public void Move()
+    {
+        foreach (var port in _ways.Keys)
+            if (_ways.TryRemove(port, out var way))
+                way.Dispose();
+    }
+
     public void Dispose()
     {
         _isOver = true;

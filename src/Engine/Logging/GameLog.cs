@@ -91,9 +91,10 @@ public sealed class GameLog
         {
             console.WriteLine(text);
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Its terminal was closed, or the disk that it goes to is full. Whoever wrote the line has to go on.
+            // Its terminal was closed, there never was one, or the disk that it goes to is full. Whoever wrote the line has
+            // to go on.
         }
     }
 
