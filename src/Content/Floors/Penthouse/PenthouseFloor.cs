@@ -307,8 +307,8 @@ public static class PenthouseFloor
         cave.Stand(court, Summit.X, Summit.Y, facing: 180);
         cave.Put(LandladyProps.Nest, Summit.X, Summit.Y + 17, room: 4.4f, scale: 1.15f);
         cave.Put(LandladyProps.TeaTable, Summit.X - 10, Summit.Y + 18, room: 1.8f);
-        cave.Put(LandladyProps.Perch, Summit.X - 18, Summit.Y + 5, room: 2.7f, facing: 20);
-        cave.Put(LandladyProps.Perch, Summit.X + 18, Summit.Y - 2, room: 2.7f, facing: -30);
+        cave.Put(LandladyProps.Perch, Summit.X - 18, Summit.Y + 5, facing: 20);
+        cave.Put(LandladyProps.Perch, Summit.X + 18, Summit.Y - 2, facing: -30);
         cave.Put(LandladyProps.Rocks[0], Summit.X + 14, Summit.Y + 18, room: 1.9f);
         cave.Put(LandladyProps.Rocks[1], Summit.X - 19, Summit.Y - 18, room: 1.9f);
         foreach (var (x, z) in ((float, float)[])[(-21, 21), (21, 21), (21, -21)])
