@@ -224,7 +224,7 @@ public static class RecordsFloor
         cave.Put(Records.FileStack, 60.2f, -23.8f, room: .7f);
         // Behind the hut nobody shall be out of everybody's reach.
         cave.Put(Records.Landslide, 62.4f, -25.2f, room: 2.2f, facing: 40);
-        Candles(cave, 59.4f, -34);
+        Candles(cave, 58.8f, -34);
         Lamp(cave, 46.4f, -22.6f, 30);
     }
 
