@@ -1,4 +1,5 @@
 using Torvik.Content.Models;
+using Torvik.Places;
 using static Kits.Ui;
 
 namespace Torvik.Content.Machines;
@@ -23,7 +24,19 @@ internal static class Easels
         {
             new MeshRenderer { Model = ProjectBoard.Easel },
             new ContactShade { Radius = 1.1f },
+            Foot(),
             new GameObject("Paper", at: ProjectBoard.PaperPlace, turn: new(-ProjectBoard.Lean, 0, 0)) { text },
+        };
+    }
+
+    /// <summary>Nobody walks through sheet and legs. Rocks may still grow close to them.</summary>
+    public static GameObject Foot()
+    {
+        var (centre, size) = (new Vector3(0, 2, -.3f), new Vector3(3.2f, 4, 1));
+        return new("Foot", layer: WorldLayers.Detectors)
+        {
+            new BoxCollider { Centre = centre, Size = size },
+            new NavObstacle { Centre = centre, Size = size },
         };
     }
 }

@@ -63,7 +63,7 @@ public static class LowerTuppence
     private static void AddSquare(PlaceBuilder town)
     {
         town.Put(TownProps.Portal, 0, 0);
-        town.Put(Nature.LimeTree, -7, 10.5f, room: 1.2f, facing: 20);
+        town.Put(Nature.LimeTree, -7, 10.5f, room: 2.2f, facing: 20);
         town.PutWide(TownProps.ChoreBoard, 7.5f, -10, 3.6f, .8f, facing: -14);
         town.PutWide(TownProps.BellFrame, -14, -18, 3, 1.4f, facing: 24);
         // The gum machine comes with what it does.
@@ -113,6 +113,9 @@ public static class LowerTuppence
     private static void AddMountain(PlaceBuilder town)
     {
         const float Front = 33.8f;
+        const float Width = 5.4f;
+        const float Height = 5;
+        const float Depth = 2.6f;
 
         foreach (var cliff in MountArrears.Cliffs)
             town.Put(cliff, 0, 50.8f);
@@ -143,7 +146,9 @@ public static class LowerTuppence
         for (var i = 0; i < 8; i++)
         {
             var x = (6.3f + i / 2 * 5.4f) * (i % 2 * 2 - 1);
-            town.Put(MountArrears.Parapets[i / 2 % 2], x, Front, lift: -TownPlan.Ground.HeightAt(new(x, Front)));
+            var parapet = MountArrears.Parapets[i / 2 % 2];
+            town.Put(parapet, x, Front, lift: -TownPlan.Ground.HeightAt(new(x, Front)))
+                .Add(new BoxCollider { Centre = new(0, Height / 2, 0), Size = new(Width, Height, Depth) });
         }
     }
 

@@ -120,7 +120,7 @@ public static class BoilerFloorPlace
             Dress = [RockDress.Glowing],
             Keepsakes =
             [
-                new(BoilerFloor.CounterLamp, Room: .8f, Scale: 1.3f, Light: Stone.Lamps),
+                new(BoilerFloor.CounterLamp, Room: .5f, Scale: 1.3f, Light: Stone.Lamps),
                 new(BoilerFloor.Luggage, Scale: 1.3f),
                 new(BoilerFloor.CoalScuttle, Scale: 1.5f),
                 new(BoilerFloor.WaitingBench, Room: 1.3f),

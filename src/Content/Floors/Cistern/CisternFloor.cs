@@ -61,7 +61,7 @@ public static class CisternFloor
             [
                 new(Cistern.DivingLamp, Room: .8f, Scale: 1.3f, Light: Stone.Lamps),
                 new(Cistern.WetBoots, Scale: 1.7f),
-                new(Cistern.SunkenCabinet, Scale: 1.4f),
+                new(Cistern.SunkenCabinet, Room: 1.4f, Scale: 1.4f),
                 new(Cistern.RubberHen, Room: 1.2f, Scale: 1.5f),
                 new(Cistern.Umbrellas, Scale: 1.6f),
                 new(Cistern.Columns[0]),

@@ -57,7 +57,7 @@ public static class CountingHouseFloor
                 new(CountingHouse.CoinColumn),
                 new(CountingHouse.MoneyBags, Room: 1.2f, Scale: 1.2f),
                 new(CountingHouse.AddingMachine, Room: 1.3f, Scale: .8f),
-                new(CountingHouse.Abacus, Room: 1.3f),
+                new(CountingHouse.Abacus, Room: 1.3f, Scale: .75f),
             ],
         };
         foreach (var chunk in OrderChunks())

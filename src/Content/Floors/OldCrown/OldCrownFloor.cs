@@ -89,7 +89,7 @@ public static class OldCrownFloor
                 new(OldCrown.Jars, Room: 1.2f, Scale: 1.3f),
                 new(OldCrown.Sarcophagus, Room: 1.5f, Scale: .9f),
                 new(OldCrown.Column),
-                new(OldCrown.BuriedCrown, Room: 1.3f, Scale: .7f),
+                new(OldCrown.BuriedCrown, Room: 1.6f, Scale: .55f),
             ],
         };
         foreach (var chunk in Chunks)

@@ -33,7 +33,7 @@ internal static class PostGalleryRooms
             Dress = [RockDress.Posted],
             Keepsakes =
             [
-                new(PostGallery.ReadingLamp, Room: .8f, Scale: 1.3f, Light: Stone.Lamps),
+                new(PostGallery.ReadingLamp, Room: .5f, Scale: 1.3f, Light: Stone.Lamps),
                 new(PostGallery.LetterBox, Scale: 1.2f),
                 new(PostGallery.LetterDrift, Scale: .8f),
                 new(PostGallery.PigeonHoles, Room: 1.2f, Scale: .9f),

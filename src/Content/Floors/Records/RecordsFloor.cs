@@ -104,9 +104,9 @@ public static class RecordsFloor
             [
                 new(Records.CandleHeap, Room: 1, Scale: 1.3f, Light: Stone.Lamps),
                 new(Records.FileTower, Scale: 1.3f),
-                new(Records.RedKnot, Scale: 1.1f),
+                new(Records.RedKnot, Room: 1.6f, Scale: 1.1f),
                 new(Records.BoxRow, Room: 1.2f),
-                new(Records.CardWheelStand, Room: 1.2f),
+                new(Records.CardWheelStand, Room: 1.3f, Scale: .7f),
             ],
         };
         foreach (var (away, degrees) in Fields)
@@ -224,7 +224,7 @@ public static class RecordsFloor
         cave.Put(Records.FileStack, 60.2f, -23.8f, room: .7f);
         // Behind the hut nobody shall be out of everybody's reach.
         cave.Put(Records.Landslide, 62.4f, -25.2f, room: 2.2f, facing: 40);
-        Candles(cave, 59.4f, -34);
+        Candles(cave, 58.8f, -34);
         Lamp(cave, 46.4f, -22.6f, 30);
     }
 
@@ -369,7 +369,10 @@ public static class RecordsFloor
 
     private static void Candles(CaveBuilder cave, float x, float z)
     {
-        cave.PutSlim((int)MathF.Abs(x) % 2 == 0 ? Records.Candle : Records.CandleHeap, x, z, facing: x * 17);
+        if ((int)MathF.Abs(x) % 2 == 0)
+            cave.PutSlim(Records.Candle, x, z, facing: x * 17);
+        else
+            cave.Put(Records.CandleHeap, x, z, room: .96f, facing: x * 17);
         cave.Light(x, 2.2f, z, Stone.Lamps, 4.2f, 13, flicker: .16f);
     }
 

@@ -71,7 +71,7 @@ public static class NeighboursStreet
         street.Put(vegetables, bed.X, bed.Y, facing: garden.Side * 8);
         street.Keep(bed.X, bed.Y, 2.6f);
         var barrow = garden.At(NeighboursPlan.Barrow);
-        Put(street, GardenModels.Wheelbarrow, garden, barrow, room: .5f, facing: garden.Side * 60);
+        Put(street, GardenModels.Wheelbarrow, garden, barrow, room: 1.1f, facing: garden.Side * 60);
         street.Stand(MatchStalls.Tools(garden.Team), barrow.X, barrow.Y + 2.8f);
         street.Stand(Owner(garden), garden.Side * 13.4f, 4.8f, facing: garden.Side * -90);
     }
