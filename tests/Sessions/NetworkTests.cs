@@ -77,27 +77,17 @@ public sealed class NetworkTests
         using var network = new BadNetwork(before.Port);
         using var peer = new Peer(network.Port);
         peer.Session.Enter(new() { Lobby = "coop" });
-        WaitFor(before, () => peer.IsIn);
+        WaitFor(before, peer, () => peer.IsIn);
         peer.Session.SetScene(1);
-        WaitFor(before, () => peer.Session.Scene == 1);
+        WaitFor(before, peer, () => peer.Session.Scene == 1);
 
         network.IsCut = true;
         before.Dispose();
         using var after = new SessionServer(before.Port);
         network.IsCut = false;
-        WaitFor(after, () => peer.End is not null);
+        WaitFor(after, peer, () => peer.End is not null);
         Assert.Equal(EndReason.TimedOut, peer.End);
         Assert.NotEmpty(peer.Session.Snapshot);
-
-        void WaitFor(SessionServer server, Func<bool> condition)
-        {
-            for (var time = Stopwatch.StartNew(); !condition() && time.Elapsed.TotalSeconds < 20; Thread.Sleep(5))
-            {
-                server.Step();
-                peer.Step();
-            }
-            Assert.True(condition());
-        }
     }
 
     [Fact]
@@ -107,22 +97,12 @@ public sealed class NetworkTests
         using var network = new BadNetwork(server.Port);
         using var peer = new Peer(network.Port);
         peer.Session.Enter(new() { Lobby = "coop" });
-        WaitFor(() => peer.IsIn);
+        WaitFor(server, peer, () => peer.IsIn);
 
         network.Move();
         peer.Session.SetScene(1);
-        WaitFor(() => peer.Session.Scene == 1 || peer.End is not null);
+        WaitFor(server, peer, () => peer.Session.Scene == 1 || peer.End is not null);
         Assert.Null(peer.End);
-
-        void WaitFor(Func<bool> condition)
-        {
-            for (var time = Stopwatch.StartNew(); !condition() && time.Elapsed.TotalSeconds < 20; Thread.Sleep(5))
-            {
-                server.Step();
-                peer.Step();
-            }
-            Assert.True(condition());
-        }
     }
 
     [Fact]
@@ -367,5 +347,15 @@ public sealed class NetworkTests
             Assert.Equal(peers[0].State, peer.State);
             peer.Dispose();
         }
+    }
+
+    private static void WaitFor(SessionServer server, Peer peer, Func<bool> condition)
+    {
+        for (var time = Stopwatch.StartNew(); !condition() && time.Elapsed.TotalSeconds < 20; Thread.Sleep(5))
+        {
+            server.Step();
+            peer.Step();
+        }
+        Assert.True(condition());
     }
 }

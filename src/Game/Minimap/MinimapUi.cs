@@ -23,7 +23,7 @@ public sealed class MinimapUi : UIPanel
 
     private static readonly PerGame<Shared> OfGame = new(static () => new Shared());
 
-    private readonly InputAction _closeKey = new("Close Map") { Key.M, Key.Semicolon, PadButton.Select };
+    private readonly InputAction _closeKey = MapKey("Close Map");
     private bool _isOpened;
     private bool _isMapSeen;
 
@@ -70,6 +70,9 @@ public sealed class MinimapUi : UIPanel
         get => OfGame.Value.RenderSettings;
         set => OfGame.Value.RenderSettings = value;
     }
+
+    /// <summary>Opens the map and closes it. M works also where French keyboards have it.</summary>
+    public static InputAction MapKey(string name) => new(name) { Key.M, Key.Semicolon, PadButton.Select };
 
     public void TeleportToWaypoint(WayPointTransform waypoint) =>
         Blink(() =>

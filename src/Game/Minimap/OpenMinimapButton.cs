@@ -4,10 +4,10 @@ using Torvik.Ui;
 
 namespace Torvik.Minimap;
 
-/// <summary>Looks at the cave in which the player is. There is a key for it too: M, also where French keyboards have it.</summary>
+/// <summary>Looks at the cave in which the player is. There is a key for it too.</summary>
 public sealed class OpenMinimapButton : UIButton
 {
-    private readonly InputAction _key = new("Map") { Key.M, Key.Semicolon, PadButton.Select };
+    private readonly InputAction _key = MinimapUi.MapKey("Map");
 
     public required UiAnimState MinimapState { get; init; }
     public required UiAnimScalable Anim { get; init; }
