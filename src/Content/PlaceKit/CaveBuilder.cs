@@ -163,6 +163,7 @@ public sealed class CaveBuilder : PlaceBuilder
         const float Front = .35f;
         const float PitEdge = 3;
         const float StoreyHeight = 4.2f;
+        const float Setback = .03f;
 
         var leastSeen = isAllRound ? .2f : -.3f;
         foreach (var loop in Outline.Trace(Plan, Front - depth / 2))
@@ -175,7 +176,11 @@ public sealed class CaveBuilder : PlaceBuilder
             var facing = 180 - MathF.Atan2(away.X, away.Y) * 180 / MathF.PI + Next(-3, 3);
             var isHigh = away.Y < -.8f && CaveGround.SkylineAt(Plan, place - away * depth) > StoreyHeight;
             for (var storey = 0; storey < (isHigh ? storeys : 1); storey++)
-                Put(Pick(models), place.X, place.Y, facing: facing, lift: storey * StoreyHeight);
+            {
+                // A little behind the lower one, whose top it overlaps: in one plane both flicker.
+                var at = place - away * storey * Setback;
+                Put(Pick(models), at.X, at.Y, facing: facing, lift: storey * StoreyHeight);
+            }
             MakeNiche(place, away, width);
             Keep(place.X, place.Y, width / 2);
         }
@@ -321,6 +326,14 @@ public sealed class CaveBuilder : PlaceBuilder
                 }
             );
         Root.Add(shaft);
+    }
+
+    /// <summary>Whether one of the great rocks of the walls is there to carry something.</summary>
+    public bool HasRockAt(Vector2 place)
+    {
+        const float Reach = 2;
+
+        return _walls.Exists(rock => Vector2.Distance(rock.LocalPosition.AsXZ(), place) < Reach * rock.LocalScale.X);
     }
 
     /// <summary>Rocks that would swallow what sticks in the wall move back until its front is free.</summary>

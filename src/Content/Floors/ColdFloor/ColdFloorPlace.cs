@@ -67,8 +67,8 @@ public static class ColdFloorPlace
         new(81, 38),
         new(-2, 38),
         new(-2, 90),
-        new(67.5f, 90),
-        new(67.5f, 102),
+        new(63, 90),
+        new(63, 102),
         new(81, 102),
         new(81, Channel),
         new(92, Channel),
@@ -110,8 +110,8 @@ public static class ColdFloorPlace
         );
         LayFrost(cave);
         LayCarpet(cave);
-        CoverRocks(cave);
         ScatterFrost(cave);
+        CoverRocks(cave);
         ColdFloorCamps.Furnish(cave);
         return life.Finish(PlaceLooks.ColdFloor, entrance: new(0, .5f));
     }
@@ -300,7 +300,7 @@ public static class ColdFloorPlace
     {
         foreach (
             var (x, z) in ((float, float)[])
-                [(13, -2.4f), (67, 2), (83.4f, 16), (67.5f, 40), (13, 36), (0, 62), (13.5f, 88), (67.5f, 96), (79, 122)]
+                [(13, -2.4f), (67, 2), (83.4f, 16), (67.5f, 40), (13, 36), (0, 62), (13.5f, 88), (63, 96), (79, 122)]
         )
         {
             cave.Stand(ColdMachines.Frost(), x, z);
@@ -344,14 +344,15 @@ public static class ColdFloorPlace
             for (var step = 0; step < count; step++)
             {
                 var place = Aisle[i - 1] + way * ((step + .5f) / count);
-                cave.Put(ColdFloor.Carpet, place.X, place.Y, facing: way.X == 0 ? 0 : 90);
+                // The pieces overlap, and would flicker at one height.
+                cave.Put(ColdFloor.Carpet, place.X, place.Y, facing: way.X == 0 ? 0 : 90, lift: step % 2 * .01f);
                 cave.Keep(place.X, place.Y, 1.2f);
             }
             cave.Put(ColdFloor.CarpetCorner, Aisle[i].X, Aisle[i].Y);
         }
     }
 
-    /// <summary>Snow on the rocks before the camera, which would else be nothing but dark.</summary>
+    /// <summary>Snow on the rocks before the camera, which would else be nothing but dark. Furniture moves rocks, so it comes first.</summary>
     private static void CoverRocks(CaveBuilder cave)
     {
         const float Distance = 3.1f;
@@ -363,7 +364,13 @@ public static class ColdFloorPlace
             var chance = Noise.Hash((int)x, (int)z, 4);
             var place = new Vector2(x + chance * 2, z + chance);
             var skyline = CaveGround.SkylineAt(Plan, place);
-            if (chance < .35f || skyline > Highest || Plan.RoomAt(place) > -1.2f || Plan.PitAt(place) > -2)
+            if (
+                chance < .35f
+                || skyline > Highest
+                || Plan.RoomAt(place) > -1.2f
+                || Plan.PitAt(place) > -2
+                || !cave.HasRockAt(place)
+            )
                 continue;
             cave.Put(
                 Ice.Drifts[(int)(chance * 97) % 2],
