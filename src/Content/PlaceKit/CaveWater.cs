@@ -65,7 +65,6 @@ public sealed class CaveWater
                 var middle = (way[i] + way[i + 1]) / 2;
                 cave.Shine(middle.X, -.2f, middle.Y, light, brightness: 4.5f, range: 10);
                 var aside = Across(way[i + 1] - way[i]) * (width / 2 + .1f);
-                // Neighbours overlap where the river bends, and would flicker at the same height.
                 var lift = i % 2 * BasinRise / 2;
                 LayEdge(cave, edge, way[i] + aside, way[i + 1] + aside, lift);
                 LayEdge(cave, edge, way[i + 1] - aside, way[i] - aside, lift);
@@ -98,7 +97,7 @@ public sealed class CaveWater
         const int Sides = 14;
 
         for (var i = 0; i < Sides; i++)
-            LayEdge(cave, edge, At(i), At(i + 1), BasinRise);
+            LayEdge(cave, edge, At(i), At(i + 1), BasinRise - i % 2 * BasinRise / 4);
 
         Vector2 At(int side)
         {
@@ -113,14 +112,19 @@ public sealed class CaveWater
         const float Length = 2 * WorldScale.UnitsPerMetre;
         const float OnAWay = 1.3f;
         const float InRock = -2.5f;
+        const float Aside = .25f;
 
         var count = Math.Max(1, (int)MathF.Round(Vector2.Distance(from, to) / Length));
         var facing = MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI;
         for (var i = 0; i < count; i++)
         {
             var place = Vector2.Lerp(from, to, (i + .5f) / count);
-            if (cave.Plan.PitAt(place) < .35f && cave.Plan.RoomAt(place) is > InRock and < OnAWay)
-                cave.Put(edge, place.X, place.Y, facing: facing + 180, lift: lift);
+            if (cave.Plan.PitAt(place) >= .35f || cave.Plan.RoomAt(place) is <= InRock or >= OnAWay)
+                continue;
+            // Neighbours share no plane, neither above nor towards the water: they would flicker where they overlap.
+            var step = lift + i % 2 * BasinRise / 8;
+            place += Across(to - from) * step * Aside;
+            cave.Put(edge, place.X, place.Y, facing: facing + 180, lift: step);
         }
     }
 

@@ -143,10 +143,19 @@ public class PlaceBuilder
     /// <param name="room">Where they stand; below 0 is beyond the edge.</param>
     public void Border(Model piece, float length, float room, Func<Vector2, bool> where)
     {
+        // Neighbours lie in each other a little, and would flicker if their faces lay in one plane.
+        const float Step = .01f;
+
+        var count = 0;
         foreach (var loop in Outline.Trace(Plan, room))
         foreach (var (place, way) in Outline.Walk(loop, length))
-            if (where(place))
-                Put(piece, place.X, place.Y, facing: 180 + MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+        {
+            if (!where(place))
+                continue;
+            var step = count++ % 3 * Step;
+            var at = place + new Vector2(way.Y, -way.X) * step;
+            Put(piece, at.X, at.Y, facing: 180 + MathF.Atan2(way.Y, way.X) * 180 / MathF.PI, lift: step);
+        }
     }
 
     /// <summary>The same for what is wider than deep: a shelf, a house.</summary>

@@ -129,7 +129,11 @@ public static class BallroomProps
                     (new(fold * .07f + .02f, 1.15f, .03f), .065f),
                     (new(fold * .10f - .08f, 2.2f, 0), .09f),
                     (new(fold * .13f - .16f, 3.1f, 0), .10f)
-                )
+                ),
+                // The dark ones lie deeper, or both flicker.
+                0,
+                0,
+                fold % 2 * -.02f
             );
         }
         return curtain.Add(Lathe(8, Brass, (.20f, -.05f), (.24f, 0), (.20f, .05f)).Scale(1, 1, .6f), .12f, 1.15f, .03f);

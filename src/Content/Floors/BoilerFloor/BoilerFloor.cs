@@ -141,12 +141,15 @@ public static class BoilerFloor
 
     private static Geometry BuildFootprints()
     {
+        // On the plates, below the tickets and the conveyors.
+        const float Height = .04f;
+
         var paint = Brass.Times(1.05f);
-        var prints = Cube(1.1f, .02f, .1f, paint, 0).Move(0, .055f, .5f);
+        var prints = Cube(1.1f, .02f, .1f, paint, 0).Move(0, Height, .5f);
         foreach (var side in (float[])[-1, 1])
         {
-            prints.Add(Cube(.22f, .02f, .34f, paint, 0).Turn(0, side * 8, 0), side * .2f, .055f, .12f);
-            prints.Add(Cube(.18f, .02f, .14f, paint, 0).Turn(0, side * 8, 0), side * .17f, .055f, -.18f);
+            prints.Add(Cube(.22f, .02f, .34f, paint, 0).Turn(0, side * 8, 0), side * .2f, Height, .12f);
+            prints.Add(Cube(.18f, .02f, .14f, paint, 0).Turn(0, side * 8, 0), side * .17f, Height, -.18f);
         }
         return prints.Drop((_, normal) => normal.Y < .5f);
     }
@@ -318,7 +321,8 @@ public static class BoilerFloor
                 2 => new(0, .04f, .5f),
                 _ => from + new Vector3(MathF.Sin(i * .55f) * .17f, 0, .13f),
             };
-            var piece = Cube(.32f, .04f, Vector3.Distance(from, to) + .03f, wools[i % wools.Length], 0);
+            // Where they lie on each other, no two are as high.
+            var piece = Cube(.32f, .04f + i % 3 * .008f, Vector3.Distance(from, to) + .03f, wools[i % wools.Length], 0);
             var way = to - from;
             var pitch = -MathF.Asin(way.Y / way.Length()) * 180 / MathF.PI;
             piece.Turn(pitch, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
@@ -352,7 +356,7 @@ public static class BoilerFloor
             tickets.Add(
                 Furnaces.BuildTicket().Turn(-90, i * 67, 0).Drop((_, normal) => normal.Y < .5f),
                 (Noise.Hash(i, 6) - .5f) * 1.3f,
-                .03f + i * .002f,
+                .055f + i * .002f,
                 (Noise.Hash(i, 7) - .5f) * 1.3f
             );
         return tickets;

@@ -186,7 +186,7 @@ public static class QueueMachines
 
     private static Geometry BuildHatch()
     {
-        var hatch = Cube(2.7f, .4f, .8f, Paints.IronLow, .05f).Move(0, 1.55f, 0);
+        var hatch = Cube(2.7f, .4f, .84f, Paints.IronLow, .05f).Move(0, 1.55f, 0);
         foreach (var side in (float[])[-1, 1])
             hatch.Add(Cube(.34f, 1.5f, .8f, Paints.IronLow.Times(1.15f), .05f), side * 1.2f, .75f, 0);
         hatch.Add(Cube(2.1f, 1.3f, .1f, Ember.Times(.8f), 0).Glow(.75f), 0, .7f, -.25f);

@@ -265,7 +265,7 @@ public static class CisternWorks
                 (.3f, .46f)
             )
             .Smooth(30);
-        plug.Add(Lathe(14, Paints.Wax, (.72f, .455f), (.66f, .47f), (.56f, .47f), (.52f, .455f)));
+        plug.Add(Lathe(14, Paints.Wax, (.72f, .43f), (.66f, .47f), (.56f, .47f), (.52f, .43f)));
         plug.Add(Lathe(8, Paints.IronHigh, (.18f, .44f), (.14f, .58f), (.08f, .66f)));
         return plug.Add(Link(.20f).Turn(0, 30, 0), 0, .80f, 0);
     }
@@ -284,7 +284,7 @@ public static class CisternWorks
                 Cistern.Stone.Times(.8f + .2f * Noise.Hash(i, 2)),
                 .05f
             );
-            rim.Add(stone.Move(0, -.62f, 3.0f).Turn(0, i * 360f / Stones, 0));
+            rim.Add(stone.Move(0, -.62f - i % 2 * .006f, 3.0f).Turn(0, i * 360f / Stones, 0));
         }
         return rim.Add(
             Lathe(Stones, Cistern.Copper, (2.56f, .13f), (2.72f, .2f), (2.84f, .13f))
@@ -452,6 +452,7 @@ public static class CisternWorks
     {
         var slab = Cube(3.6f - .3f * Noise.Hash(seed, 1), .6f, 1.9f, Cistern.Stone.Times(.86f + .1f * seed), .06f)
             .Turn(0, seed * 3 - 3, 0);
-        return slab.Move(0, -.28f, 0).AddFine(Cube(.5f, .02f, .5f, Cistern.Copper, 0).Turn(0, 45, 0), 0, .03f, 0);
+        return slab.Move(0, -.28f - seed * .005f, 0)
+            .AddFine(Cube(.5f, .02f, .5f, Cistern.Copper, 0).Turn(0, 45, 0), 0, .03f, 0);
     }
 }

@@ -246,7 +246,7 @@ public static class CountingHouse
         var abacus = Cube(Width + .3f, .2f, .42f, Mahogany.Times(1.2f)).Move(0, .1f, 0);
         abacus.Add(Cube(Width + .4f, .2f, .3f, Mahogany.Times(1.3f)), 0, 2.25f, 0);
         foreach (var side in (float[])[-1, 1])
-            abacus.Add(Cube(.2f, 2.3f, .26f, Mahogany.Times(1.1f)), side * Width / 2, 1.2f, 0);
+            abacus.Add(Cube(.2f, 2.2f, .26f, Mahogany.Times(1.1f)), side * Width / 2, 1.2f, 0);
         for (var row = 0; row < Rows; row++)
         {
             var height = .52f + row * .46f;
@@ -347,7 +347,7 @@ public static class CountingHouse
         safe.Add(Cube(1.2f, 1.1f, .12f, steel.Times(.6f), 0), 0, .75f, -.44f);
         foreach (var side in (float[])[-1, 1])
         {
-            safe.Add(Cube(.14f, 1.1f, 1, steel), side * .53f, .75f, 0);
+            safe.Add(Cube(.14f, 1.1f, .98f, steel), side * .52f, .75f, 0);
             safe.Add(Lathe(6, Paints.Gold, (.06f, 0), (.1f, .1f)), side * .48f, 0, .36f);
         }
         var door = Cube(1.06f, 1.08f, .14f, steel.Times(1.15f)).Move(-.53f, 0, 0);

@@ -293,7 +293,7 @@ public static class Drains
             );
             run.Add(
                 Lathe(8, color.Times(1.15f), (radius * 1.25f, -.1f), (radius * 1.25f, .1f)).Turn(0, 0, 90),
-                -Half + .1f,
+                -Half + .08f,
                 y,
                 z
             );

@@ -236,7 +236,7 @@ public static class Waterworks
                 stone.Turn(0, 0, -angle * 180 / MathF.PI),
                 MathF.Sin(angle) * 2.12f,
                 1.95f + MathF.Cos(angle) * 2.12f,
-                -.1f
+                -.1f - i % 2 * .012f
             );
         }
         frame.Add(

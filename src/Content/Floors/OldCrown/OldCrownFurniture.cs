@@ -184,7 +184,8 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
 
     private void FurnishCamp(float z)
     {
-        Runner(z - 8, z + 8);
+        // Between those of the squares: where two lie in each other, they flicker.
+        Runner(z - 5.5f, z + 5.5f);
         Beam(0, z);
         cave.Waypoint(-6, z - 4);
         Fire(-8.6f, z - 2, isHigh: false);
@@ -202,7 +203,7 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
 
     private void Runner(float from, float to)
     {
-        const float Length = 6.46f;
+        const float Length = 6.47f;
 
         for (var z = from + Length / 2; z < to; z += Length)
         {

@@ -44,16 +44,14 @@ public static class PostGallery
         const int Rows = 6;
         const float Width = 2f;
         const float Height = 2.6f;
-        var holes = Cube(Width, Height, .05f, Paints.WoodLow.Times(.55f), 0).Move(0, Height / 2, -.24f);
+        // The boards' ends stick out a little: what ends in one plane flickers.
+        const float Inner = Height - .02f;
+
+        var holes = Cube(Width - .02f, Inner, .05f, Paints.WoodLow.Times(.55f), 0).Move(0, Height / 2, -.24f);
         for (var column = 0; column <= Columns; column++)
-            holes.Add(
-                Plank(.06f, Height, .5f, column),
-                (column / (float)Columns - .5f) * (Width - .06f),
-                Height / 2,
-                0
-            );
+            holes.Add(Plank(.06f, Inner, .5f, column), (column / (float)Columns - .5f) * (Width - .06f), Height / 2, 0);
         for (var row = 0; row <= Rows; row++)
-            holes.Add(Plank(Width, .06f, .52f, row + 3), 0, .03f + row * (Height - .06f) / Rows, .01f);
+            holes.Add(Plank(Width + .02f, .06f, .52f, row + 3), 0, .03f + row * (Height - .06f) / Rows, .01f);
         for (var row = 0; row < Rows; row++)
         {
             for (var column = 0; column < Columns; column++)
@@ -96,7 +94,7 @@ public static class PostGallery
             letters.Add(
                 BuildLetter(i).Turn(0, i * 53, 0),
                 (Noise.Hash(i, 1) - .5f) * 1.1f,
-                .015f,
+                .015f + i * .002f,
                 (Noise.Hash(i, 2) - .5f) * 1.1f
             );
         return letters;

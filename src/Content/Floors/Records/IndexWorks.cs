@@ -59,7 +59,8 @@ public static class IndexWorks
 
         var wood = Wood.Times(.9f + .1f * seed);
         var cabinet = Cube(1.96f, Height, .66f, wood.Times(.62f), .02f).Move(0, Height / 2 + .08f, 0);
-        cabinet.Add(Cube(2.04f, .08f, .8f, wood.Times(1.25f), .02f), 0, Height + .1f, 0);
+        // Neighbours lie on each other at the ring's inner side.
+        cabinet.Add(Cube(2.04f, .08f, .8f, wood.Times(1.25f), .02f), 0, Height + .1f + seed * .003f, 0);
         foreach (var side in Side.Both)
         {
             var front = new Geometry();

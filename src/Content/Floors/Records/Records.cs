@@ -410,6 +410,7 @@ public static class Records
     {
         const float Length = .84f;
         const float Width = .28f;
+        const float Step = .0025f;
 
         var parquet = new Geometry();
         for (var row = -4; row <= 4; row++)
@@ -429,7 +430,9 @@ public static class Records
                     0
                 );
                 board.Drop((_, normal) => normal.Y < .5f);
-                parquet.Add(board.Turn(0, side.Sign * 45, 0), x + side.Sign * .2f, .015f, z);
+                // The ends lie on each other: none is as high as what it touches, or they would flicker.
+                var depth = (row & 1) * 2 + (side.Sign > 0 ? 1 : 0);
+                parquet.Add(board.Turn(0, side.Sign * 45, 0), x + side.Sign * .2f, .015f - depth * Step, z);
             }
         }
         return parquet;

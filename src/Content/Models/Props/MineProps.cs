@@ -98,9 +98,11 @@ public static class MineProps
         var crate = Cube(.62f, .62f, .62f, DetailScope.IsLow ? Paints.Wood : Paints.WoodLow).Move(0, .34f, 0);
         for (var turn = 0; turn < 4; turn++)
         {
+            // At the corners they lie in each other, and would flicker at one height.
+            var step = turn % 2 * .005f;
             var side = new Geometry().AddFine(Boards(.6f, .52f, .05f, 4, turn * 5), 0, .34f, .32f);
-            side.Add(Plank(.70f, .10f, .08f, turn + 2), 0, .06f, .335f);
-            side.Add(Plank(.70f, .10f, .08f, turn + 4), 0, .62f, .335f);
+            side.Add(Plank(.70f, .10f, .08f, turn + 2), 0, .06f + step, .335f);
+            side.Add(Plank(.70f, .10f, .08f, turn + 4), 0, .62f + step, .335f);
             crate.Add(side.Turn(0, turn * 90, 0));
         }
         return crate.Add(Boards(.6f, .05f, .6f, DetailScope.IsLow ? 2 : 4, 9), 0, .655f, 0);

@@ -118,8 +118,8 @@ public static class TownProps
         var fence = new Geometry();
         foreach (var side in (float[])[-1, 1])
             fence.Add(Plank(.14f, .85f, .14f, 4 + (int)side, .03f), side * .75f, .42f, 0);
-        fence.Add(Plank(1.6f, .13f, .1f, 3).Turn(0, 0, 1.5f), 0, .62f, .02f);
-        return fence.Add(Plank(1.6f, .13f, .1f, 5).Turn(0, 0, -1.5f), 0, .34f, .02f);
+        fence.Add(Plank(1.6f, .13f, .1f, 3).Turn(0, 0, 1.5f), 0, .62f, .03f);
+        return fence.Add(Plank(1.6f, .13f, .1f, 5).Turn(0, 0, -1.5f), 0, .34f, .03f);
     }
 
     private static Geometry BuildLantern()
