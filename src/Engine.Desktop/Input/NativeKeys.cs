@@ -12,6 +12,10 @@ internal static unsafe partial class NativeKeys
     private const int FirstOfLinux = 8;
     private const uint FromPlaceToKey = 1;
 
+    /// <summary>From the English Q to the key beside the right Shift.</summary>
+    private const int FirstPlace = 16;
+    private const int LastPlace = 53;
+
     /// <summary>The letters of an English keyboard, and the number that the first key of each row has on every one.</summary>
     private static readonly (string Letters, int First)[] Rows =
     [
@@ -28,11 +32,23 @@ internal static unsafe partial class NativeKeys
             var place = usual.Length == 1 ? letters.IndexOf(usual[0]) : -1;
             if (place < 0)
                 continue;
-            var letter = ReadLetter(first + place);
-            // Keyboards of other alphabets have the English letters besides.
-            return letter < 128 && char.IsAsciiLetter((char)letter) ? $"{char.ToUpperInvariant((char)letter)}" : usual;
+            var sign = ReadLetter(first + place);
+            // Keyboards of other alphabets have the English letters besides. Dvorak's have them elsewhere.
+            return sign < 128 && (char.IsAsciiLetter((char)sign) || IsElsewhere(usual[0]))
+                ? $"{char.ToUpperInvariant((char)sign)}"
+                : usual;
         }
         return usual;
+    }
+
+    private static bool IsElsewhere(char letter)
+    {
+        for (var place = FirstPlace; place <= LastPlace; place++)
+        {
+            if (ReadLetter(place) == char.ToLowerInvariant(letter))
+                return true;
+        }
+        return false;
     }
 
     private static nuint ReadLetter(int place)
