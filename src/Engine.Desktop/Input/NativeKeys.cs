@@ -12,30 +12,39 @@ internal static unsafe partial class NativeKeys
     private const int FirstOfLinux = 8;
     private const uint FromPlaceToKey = 1;
 
-    /// <summary>The letters of an English keyboard, and the number that the first key of each row has on every one.</summary>
-    private static readonly (string Letters, int First)[] Rows =
+    /// <summary>The signs of an English keyboard, and the number that the first key of each row has on every one.</summary>
+    private static readonly (string Signs, int First)[] Rows =
     [
-        ("QWERTYUIOP", 16),
-        ("ASDFGHJKL", 30),
-        ("ZXCVBNM", 44),
+        ("QWERTYUIOP[]", 16),
+        ("ASDFGHJKL;'", 30),
+        ("ZXCVBNM,./", 44),
     ];
 
     public static string Read(Key key)
     {
-        var usual = $"{key}";
-        foreach (var (letters, first) in Rows)
+        foreach (var (signs, first) in Rows)
         {
-            var place = usual.Length == 1 ? letters.IndexOf(usual[0]) : -1;
+            var place = signs.IndexOf((char)key);
             if (place < 0)
                 continue;
-            var letter = ReadLetter(first + place);
-            // Keyboards of other alphabets have the English letters besides.
-            return letter < 128 && char.IsAsciiLetter((char)letter) ? $"{char.ToUpperInvariant((char)letter)}" : usual;
+            var sign = ReadSign(first + place);
+            // Keyboards of other alphabets have the English letters besides. Dvorak's have them elsewhere.
+            if (sign < 128 && (char.IsAsciiLetter((char)sign) || IsSomewhere((char)key)))
+                return $"{char.ToUpperInvariant((char)sign)}";
         }
-        return usual;
+        return $"{key}";
     }
 
-    private static nuint ReadLetter(int place)
+    private static bool IsSomewhere(char sign) =>
+        Array.Exists(
+            Rows,
+            row =>
+                Enumerable
+                    .Range(row.First, row.Signs.Length)
+                    .Any(place => ReadSign(place) == char.ToLowerInvariant(sign))
+        );
+
+    private static nuint ReadSign(int place)
     {
         if (OperatingSystem.IsWindows())
             return MapKey((uint)place, FromPlaceToKey);
@@ -45,7 +54,7 @@ internal static unsafe partial class NativeKeys
         // The first byte is the language that is chosen just now.
         var state = stackalloc byte[64];
         var isKnown = GetState(NativeScreen.Connection, TheKeyboard, state) == 0;
-        return GetLetter(NativeScreen.Connection, (byte)(place + FirstOfLinux), isKnown ? state[0] : 0u, 0);
+        return GetSign(NativeScreen.Connection, (byte)(place + FirstOfLinux), isKnown ? state[0] : 0u, 0);
     }
 
     [LibraryImport("user32", EntryPoint = "MapVirtualKeyW")]
@@ -55,5 +64,5 @@ internal static unsafe partial class NativeKeys
     private static partial int GetState(nint connection, uint device, byte* state);
 
     [LibraryImport(Screen, EntryPoint = "XkbKeycodeToKeysym")]
-    private static partial nuint GetLetter(nint connection, byte key, uint language, uint level);
+    private static partial nuint GetSign(nint connection, byte key, uint language, uint level);
 }

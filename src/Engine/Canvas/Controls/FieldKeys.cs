@@ -34,14 +34,15 @@ internal static class FieldKeys
     private static bool ApplyClipboard(TextEditor editor, InputState input)
     {
         var mayCopy = editor.HasSelection && editor.Kind != TextKind.Password;
-        // A French keyboard has its A at another place.
-        if (input.Keys.TryGetPressed(out var key) && input.ReadKey(key) == "A")
+        // French keyboards have their A at another place, Dvorak's the other three.
+        var letter = input.Keys.TryGetPressed(out var key) ? input.ReadKey(key) : "";
+        if (letter == "A")
             editor.SelectAll();
-        else if (input.Keys.WasTyped(Key.V))
+        else if (letter == "V")
             editor.Insert(input.Clipboard.Text);
-        else if (input.Keys.WasPressed(Key.C) && mayCopy)
+        else if (letter == "C" && mayCopy)
             input.Clipboard.Text = editor.Selection;
-        else if (input.Keys.WasPressed(Key.X) && mayCopy)
+        else if (letter == "X" && mayCopy)
         {
             input.Clipboard.Text = editor.Selection;
             editor.Delete(forward: true);
