@@ -81,8 +81,6 @@ public sealed class SessionServer : IDisposable
             _hall = hall;
             Net.UnconnectedMessagesEnabled = true;
             Net.BroadcastReceiveEnabled = true;
-            // Whoever changes from one network to another plays on.
-            Net.AllowPeerAddressChange = true;
             if (!Net.Start(port))
                 throw new IOException($"Port {port} is taken.");
         }

@@ -103,6 +103,11 @@ public sealed class NetworkTests
         peer.Session.SetScene(1);
         WaitFor(server, peer, () => peer.Session.Scene == 1 || peer.End is not null);
         Assert.Null(peer.End);
+
+        network.MoveServer();
+        peer.Session.SetScene(2);
+        WaitFor(server, peer, () => peer.Session.Scene == 2 || peer.End is not null);
+        Assert.Null(peer.End);
     }
 
     [Fact]

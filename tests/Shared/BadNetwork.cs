@@ -13,12 +13,15 @@ public sealed class BadNetwork : IDisposable
     private readonly EndPoint _server;
     private readonly ConcurrentDictionary<int, Socket> _ways = new();
     private readonly Random _random = new(1);
+
+    /// <summary>Where the server is.</summary>
+    private volatile Socket _home;
     private volatile bool _isOver;
 
     public BadNetwork(int serverPort)
     {
         _server = new IPEndPoint(IPAddress.Loopback, serverPort);
-        new Thread(TakeIn) { IsBackground = true }.Start();
+        Settle(_home = _entry);
     }
 
     public int Port => ((IPEndPoint)_entry.LocalEndPoint!).Port;
@@ -43,13 +46,19 @@ public sealed class BadNetwork : IDisposable
                 way.Dispose();
     }
 
+    /// <summary>The machine of the server does so, once. At its old address nobody answers.</summary>
+    public void MoveServer() => Settle(_home = Open());
+
     public void Dispose()
     {
         _isOver = true;
         _entry.Dispose();
+        _home.Dispose();
         foreach (var way in _ways.Values)
             way.Dispose();
     }
+
+    private void Settle(Socket address) => new Thread(() => TakeIn(address)) { IsBackground = true }.Start();
 
     private static Socket Open()
     {
@@ -59,11 +68,13 @@ public sealed class BadNetwork : IDisposable
     }
 
     /// <summary>The server sees a port of its own for each program.</summary>
-    private void TakeIn() =>
+    private void TakeIn(Socket address) =>
         Pass(
-            _entry,
+            address,
             (sender, packet) =>
             {
+                if (address != _home)
+                    return;
                 if (Tape?.Count < LongestTape)
                     Tape.Enqueue(packet);
                 var way = _ways.GetOrAdd(
@@ -71,7 +82,7 @@ public sealed class BadNetwork : IDisposable
                     _ =>
                     {
                         var opened = Open();
-                        new Thread(() => Pass(opened, (_, answer) => Deliver(_entry, answer, sender)))
+                        new Thread(() => Pass(opened, (_, answer) => Deliver(_home, answer, sender)))
                         {
                             IsBackground = true,
                         }.Start();

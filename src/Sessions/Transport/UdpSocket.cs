@@ -28,6 +28,8 @@ internal abstract class UdpSocket : INetEventListener, IDisposable
             PingInterval = 300,
             DisconnectTimeout = SilenceUntilLost,
             MaxFragmentsCount = MostFragments,
+            // Whoever changes from one network to another plays on, also if the server runs on that machine.
+            AllowPeerAddressChange = true,
             IPv6Enabled = false,
             EnableStatistics = true,
         };
