@@ -120,6 +120,21 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void NobodyComesForPlayersWhoHaveLeftTheirChairsUntilTheyMoveAgain()
+    {
+        var (zone, spawners) = Place(amounts: [4, 4], players: 2);
+        foreach (var (spawner, delay) in spawners.Zip([122f, 126]))
+            (spawner.PlayersMeant, spawner.SpawnDelay) = (2, delay);
+        zone.Activate();
+
+        _game.RunFor(124, step: .1f);
+        InputState.Current.MoveStick(Stick.Left, Vector2.UnitY);
+        _game.RunFor(6);
+
+        Assert.Equal([2, 4], spawners.Select(static spawner => spawner.SpawnedEnemies.Count));
+    }
+
+    [Fact]
     public void AGuardMindsWhoeverIsInItsYardWhereverItStands()
     {
         var yard = StaffBody.Eyes(radius: 6).With(new DetectorIdentifier { Id = "yard" });

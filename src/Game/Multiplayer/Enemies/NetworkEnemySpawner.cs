@@ -104,7 +104,7 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
 
     protected override void OnAllHaveCome() => AllEnemiesSpawned?.Invoke();
 
-    /// <summary>Whoever is lost or comes in the middle of a match is counted for the next ones.</summary>
+    /// <summary>Whoever comes, or moves again, in the middle of a match is counted for the next ones.</summary>
     private void Suit()
     {
         if (CurrentState != State.Spawning || TimeToSpawn > SecondsToCount)
@@ -115,8 +115,8 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
         if (Met > 0)
             return;
 
-        // The match keeps a place for whoever has gone.
-        Met = Math.Max(1, IAvatar.All.Count(static one => one.GameObject.IsActive));
+        // The match keeps a place for whoever has gone, and nobody can fight for whoever has left his chair.
+        Met = Math.Max(1, IAvatar.All.Count(static one => one is { GameObject.IsActive: true, IsIdle: false }));
         foreach (var set in SpawnSettings)
             set.AmountLeft = AmountOf(set);
         ShareLeft();

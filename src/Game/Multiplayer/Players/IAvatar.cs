@@ -26,6 +26,9 @@ public interface IAvatar
         GameObject.Get<NetworkObject>() is { IsSpawned: true } shared
         && !shared.Runner!.ActivePlayers.Contains(shared.InputAuthority);
 
+    /// <summary>He is there, but nobody has steered him for long.</summary>
+    bool IsIdle => false;
+
     /// <summary>Name or picture have changed.</summary>
     event Action? PlayerUpdated;
 

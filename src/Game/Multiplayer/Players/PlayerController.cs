@@ -9,6 +9,11 @@ namespace Torvik.Multiplayer;
 /// <summary>Who a player is to the others of a match: name, portrait, what it wears, and how good its tools are.</summary>
 public sealed partial class PlayerController : NetworkBehaviour, IAvatar
 {
+    /// <summary>
+    /// Without a step: blows need no player. Longer than anybody trades, or waits for a boss, who must not be weaker for it.
+    /// </summary>
+    private const float SecondsToIdle = 120;
+
     private InventoryController _inventory = null!;
     private LegacyHealth _health = null!;
     private PlayerFacade _player = null!;
@@ -16,6 +21,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     private PlayerCombat _combat = null!;
     private PlayerMining _mining = null!;
     private PlayerRef _me;
+    private TickTimer _patience;
 
     [Networked(OnChanged = nameof(OnPlayerChanged))]
     public partial string NickName { get; private set; }
@@ -44,6 +50,10 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     /// <summary>The match is over, and its player has asked for another one.</summary>
     [Networked]
     public partial bool WantsAgain { get; private set; }
+
+    /// <inheritdoc/>
+    [Networked]
+    public partial bool IsIdle { get; private set; }
 
     /// <summary>How fast it swings, with all that it wears.</summary>
     [Networked(OnChanged = nameof(OnSpeedChanged), Default = 1)]
@@ -123,6 +133,9 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     {
         (AttackSpeed, MiningSpeed) = (_combat.TotalAttackSpeed, _mining.TotalMiningSpeed);
         IsReady |= GameStateController.Current is { IsCountedDown: true };
+        if (_player.IsMoving || !_patience.IsRunning)
+            _patience = TickTimer.FromSeconds(SecondsToIdle);
+        IsIdle = _patience.IsExpired;
     }
 
     private static void OnInput(NetworkRunner match)
