@@ -299,14 +299,12 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         runner.PlayerLeft += player =>
         {
             PlayersPanel.RemovePlayer(player);
+            // The lead also passes on for a moment when a game or its line is slow, and then nobody has left.
+            if (Status == ConnectionStatus.WaitingForPlayers && runner.Master == player)
+                SetStatus(ConnectionStatus.WaitingForPlayers, MatchNews.ChangesHands);
             // The match may begin in this very frame.
             if (_isAway && _needsFellow && !IsLeaving)
                 MissFellows(runner);
-        };
-        runner.MasterChanged += () =>
-        {
-            if (Status == ConnectionStatus.WaitingForPlayers)
-                SetStatus(ConnectionStatus.WaitingForPlayers, MatchNews.ChangesHands);
         };
         runner.SceneChanged += place => Arrive(runner, place).Forget();
         runner.Ended += reason =>
