@@ -1,7 +1,10 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Halls;
+using Torvik.Content.Tavern;
 using Torvik.Enemies.Zones;
 using Torvik.HardMode;
+using Torvik.Town;
+using Torvik.Town.Parties;
 using Velmora;
 
 namespace Torvik.Content.Town.Tests;
@@ -29,5 +32,20 @@ public sealed class TownPartyTests
             court.Destroy();
             game.Step();
         }
+    }
+
+    /// <summary>Nobody has been in his tavern yet when the town celebrates.</summary>
+    [Fact]
+    public void TheInnkeeperHasSomethingToSayAboutThePartyToo()
+    {
+        using var game = new TestGame();
+        game.Add(EmptyPurse.TavernInterior());
+        var bram = game.Game.Scenes.FindAll<Townsperson>(inactive: true).Single();
+
+        game.Add(new PartyGuests()).Come(isLast: true);
+        bram.GameObject.Parent!.Active = true;
+        game.RunFor(2);
+
+        Assert.True(bram.IsFestive);
     }
 }

@@ -15,7 +15,7 @@ public sealed class PartyGuests : Component
     /// <param name="isLast">There will be no other.</param>
     public void Come(bool isLast)
     {
-        foreach (var person in Game.Current.Scenes.FindAll<Townsperson>())
+        foreach (var person in Game.Current.Scenes.FindAll<Townsperson>(inactive: true))
             person.Celebrate(isLast);
         if (PlayerFacade.Instance is not { } hero)
             return;
