@@ -13,12 +13,12 @@ public static class Boosts
 {
     public static IReadOnlyList<BoostOffer> All => [StrongTea, SecondBreakfast, GoodShoes, FreshEdge];
 
-    public static BoostOffer StrongTea => Boost("strong_tea", "boost_damage", "+25 %", StrongTeaEffect);
+    public static BoostOffer StrongTea => Boost("strong_tea", "boost_damage", "+25%", StrongTeaEffect);
 
     /// <summary>No share: gear soon gives more health than one is born with, which is all that counts for it.</summary>
     public static BoostOffer SecondBreakfast => Boost("second_breakfast", "boost_health", "+25", SecondBreakfastEffect);
-    public static BoostOffer GoodShoes => Boost("good_shoes", "boost_pace", "+15 %", GoodShoesEffect);
-    public static BoostOffer FreshEdge => Boost("fresh_edge", "boost_mining", "+25 %", FreshEdgeEffect);
+    public static BoostOffer GoodShoes => Boost("good_shoes", "boost_pace", "+15%", GoodShoesEffect);
+    public static BoostOffer FreshEdge => Boost("fresh_edge", "boost_mining", "+25%", FreshEdgeEffect);
 
     public static EffectInfo StrongTeaEffect => Effect("strong_tea", StrongTeaBuff);
 

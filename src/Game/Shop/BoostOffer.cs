@@ -12,7 +12,7 @@ public sealed class BoostOffer : ConfigAssetWithId
     /// <summary>Text key of what it makes better.</summary>
     public string Text { get; set; } = "";
 
-    /// <summary>What it adds, as players read it: "+25 %".</summary>
+    /// <summary>What it adds, as players read it: "+25%".</summary>
     public string Gain { get; set; } = "";
 
     /// <summary>Endless by itself: the boost ends it.</summary>

@@ -16,6 +16,7 @@ public static class TempStaff
     private static readonly AnimatorController Blows = Moves(StaffMoves.Swing(HumanClips.Stamp, HumanClips.StampHits));
 
     private const float JabHits = .58f;
+    private const float UsualSpeed = 6;
 
     public static PoolData TrowelPool => Assets.Asset<PoolData>(pool => pool.Reference = TrowelTemp);
     public static PoolData RakePool => Assets.Asset<PoolData>(pool => pool.Reference = RakeTemp);
@@ -38,19 +39,19 @@ public static class TempStaff
         };
 
     public static GameObject TrowelTemp() =>
-        Temp("Trowel Temp", TempModels.Trowel, Jabs, height: 1.9f, girth: .6f, weight: .65f, reach: 1.3f)
+        Temp("Trowel Temp", TempModels.Trowel, Jabs, height: 1.9f, girth: .6f, weight: .65f, reach: 1.3f, speed: 7)
             .With<GoesNextDoor>();
 
     public static GameObject RakeTemp() =>
         Temp("Rake Temp", TempModels.Rake, Jabs, height: 2.4f, girth: .6f, weight: .8f, reach: 1.9f)
             .With<GoesNextDoor>();
 
-    public static GameObject PotTemp() => Pot("Pot Temp").With<GoesNextDoor>();
+    public static GameObject PotTemp() => Pot("Pot Temp", speed: 4.8f).With<GoesNextDoor>();
 
     public static GameObject PotGuard() => Pot("Pot Guard").With<StaysAtPost>();
 
-    private static GameObject Pot(string name) =>
-        Temp(name, TempModels.Pot, Blows, height: 2.9f, girth: .95f, weight: 1.6f, reach: 1.7f);
+    private static GameObject Pot(string name, float speed = UsualSpeed) =>
+        Temp(name, TempModels.Pot, Blows, height: 2.9f, girth: .95f, weight: 1.6f, reach: 1.7f, speed);
 
     private static GameObject Temp(
         string name,
@@ -59,7 +60,8 @@ public static class TempStaff
         float height,
         float girth,
         float weight,
-        float reach
+        float reach,
+        float speed = UsualSpeed
     )
     {
         var temp = new GameObject(name)
@@ -73,6 +75,7 @@ public static class TempStaff
                 Girth = girth,
                 Weight = weight,
                 AttackRange = reach + .9f,
+                Speed = speed,
                 Sight = 11,
             }.AddTo,
             StaffBody.Fist(at: new(0, 1, reach), radius: .95f).Out(out HitTrigger fist),
