@@ -70,7 +70,7 @@ public sealed class GuidingLight : Component
 
         var place = player.Transform.Position;
         _idle = IsIdle(player) ? _idle + Time.Delta : 0;
-        _work = player.IsAttacking ? Breather : _work - Time.Delta;
+        _work = player.IsAttacking && Flat(_place - place) < Working ? Breather : _work - Time.Delta;
         if (player is { Health.IsDead: true, IsInCombatZone: true })
             _defeat = (place, player.WeaponUpgrade.Level);
         _untilSearch -= Time.Delta;
