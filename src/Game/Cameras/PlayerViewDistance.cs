@@ -26,6 +26,9 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
     private float _pitch;
     private float _fov;
     private float _wide;
+
+    /// <summary>Distance, pitch and angle of view, on their way to what the place wants.</summary>
+    private Vector3 _aim;
     private float _north;
     private float _untilLook;
     private float _zoom = 1;
@@ -54,6 +57,7 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
         _framing = _camera.Body as Framing;
         _offset = _framing?.Offset ?? default;
         _pitch = _framing?.Pitch ?? default;
+        _aim = new(_framing?.Distance ?? default, _pitch, _fov);
     }
 
     protected override void OnFrame()
@@ -63,9 +67,14 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
         var place = player.Transform.Position;
         var view = ViewAhead.Find(place);
         var distance = view?.Distance ?? (player.IsInTown ? InTown : InCaves);
-        var left = MathF.Exp(-3 * Time.Delta / Smoothing);
-        _framing.Distance = float.Lerp(distance * StepBack() * _zoom, _framing.Distance, left);
-        _framing.Pitch = float.Lerp(view?.Pitch ?? _pitch, _framing.Pitch, left);
+        var wanted = new Vector3(distance * StepBack() * _zoom, view?.Pitch ?? _pitch, view?.Fov ?? _fov);
+        // Twice as quick, but one after the other: the picture sets out as gently as it arrives.
+        var half = MathF.Exp(-6 * Time.Delta / Smoothing);
+        _aim = Vector3.Lerp(wanted, _aim, half);
+        _framing.Distance = float.Lerp(_aim.X, _framing.Distance, half);
+        _framing.Pitch = float.Lerp(_aim.Y, _framing.Pitch, half);
+        _wide = float.Lerp(_aim.Z, _wide, half);
+        _camera.Fov = _wide - (PlayerCameraHolder.Instance?.Narrowed ?? 0);
         _untilLook -= Time.Delta;
         if (_untilLook <= 0)
         {
@@ -73,9 +82,8 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
             _north = CaveTrigger.IsPlayerInCave ? SouthShift * (LowerEdge - OpenGround(place)) : 0;
         }
         var middle = view?.WayFrom(place) ?? new Vector3(0, 0, _north);
-        _framing.Offset = Vector3.Lerp(_offset + middle, _framing.Offset, left);
-        _wide = float.Lerp(view?.Fov ?? _fov, _wide, left);
-        _camera.Fov = _wide - (PlayerCameraHolder.Instance?.Narrowed ?? 0);
+        // The camera itself lags behind this.
+        _framing.Offset = Vector3.Lerp(_offset + middle, _framing.Offset, MathF.Exp(-3 * Time.Delta / Smoothing));
     }
 
     /// <returns>How far the ground goes on towards the eye.</returns>

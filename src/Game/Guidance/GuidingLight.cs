@@ -17,6 +17,9 @@ public sealed class GuidingLight : Component
     /// <summary>As far as the middle of a chunk is from its edge.</summary>
     private const float Working = 10;
 
+    /// <summary>Seconds: between two rocks nobody has stopped working.</summary>
+    private const float Breather = 3;
+
     /// <summary>As far as a place to stand on reaches.</summary>
     private const float Standing = 1.7f;
 
@@ -33,6 +36,7 @@ public sealed class GuidingLight : Component
     private Vector3 _place;
     private float _untilSearch;
     private float _idle;
+    private float _work;
     private bool _isLeading;
 
     public GuidingLight() => _isTooHard = IsTooHard;
@@ -66,6 +70,7 @@ public sealed class GuidingLight : Component
 
         var place = player.Transform.Position;
         _idle = IsIdle(player) ? _idle + Time.Delta : 0;
+        _work = player.IsAttacking && Flat(_place - place) < Working ? Breather : _work - Time.Delta;
         if (player is { Health.IsDead: true, IsInCombatZone: true })
             _defeat = (place, player.WeaponUpgrade.Level);
         _untilSearch -= Time.Delta;
@@ -87,7 +92,7 @@ public sealed class GuidingLight : Component
 
     /// <summary>Over the player himself, or the rocks that he digs in, it would only dazzle.</summary>
     private bool HasArrived(PlayerFacade player) =>
-        Flat(_place - player.Transform.Position) < (player.IsAttacking ? Working : Standing);
+        Flat(_place - player.Transform.Position) < (_work > 0 ? Working : Standing);
 
     private static bool IsIdle(PlayerFacade player) =>
         player is { IsMoving: false, IsAttacking: false, IsRocksNear: false, Control.IsLocked: false } && !IsTrading;
@@ -100,6 +105,7 @@ public sealed class GuidingLight : Component
         {
             _goal = goal;
             _isLeading = false;
+            _work = 0;
         }
         _isLeading |= LeadsAtOnce() || _idle > Patience;
         if (goal is null || !_isLeading)

@@ -78,6 +78,37 @@ public sealed class PlayerWalkTests
     }
 
     [Fact]
+    public void WhoeverRunsIntoANicheStandsStillInIt()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        game.Add(
+            new GameObject("Left", at: new(-1.5f, 1, 3), turn: new(0, -25, 0))
+            {
+                new BoxCollider { Size = new(3, 4, .4f) },
+            }
+        );
+        game.Add(
+            new GameObject("Right", at: new(.3f, 1, 3), turn: new(0, 40, 0))
+            {
+                new BoxCollider { Size = new(.6f, 4, .4f) },
+            }
+        );
+        InputState.Current.Press(Key.W);
+        game.RunFor(2);
+
+        var way = 0f;
+        for (var i = 0; i < 30; i++)
+        {
+            var before = player.Transform.Position;
+            game.Step();
+            way += Vector3.Distance(before, player.Transform.Position);
+        }
+
+        Assert.True(way < .1f, $"{way}");
+    }
+
+    [Fact]
     public void WhoeverHoldsThePlayerStillHoldsItUntilNobodyDoes()
     {
         using var game = new TestGame();
