@@ -23,10 +23,10 @@ public static class ChunkNotice
     {
         var count = Text("", TextStyles.Gold);
         return Image(Panels.Ribbon(Palette.Gold))
-            .Size(380, 76)
+            .Size(400, 76)
             .At(At.Top, 0, 12)[
                 Icon(Icons.Pickaxe, 54).At(At.Left, 22, 2),
-                ScreenParts.Localized("chunk_cleared", TextStyles.Heading).Fill((84, 6, 96, 10)),
+                ScreenParts.Localized("chunk_cleared", TextStyles.Heading).Fill((84, 6, 120, 10)),
                 count.At(At.Right, 26, 2)
             ]
             .Pops()
