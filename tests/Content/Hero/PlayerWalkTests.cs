@@ -62,16 +62,17 @@ public sealed class PlayerWalkTests
     }
 
     [Theory]
-    [InlineData(-.35f)]
-    [InlineData(.35f)]
-    public void ThePlayerGoesRoundAPostOnTheShorterSide(float post)
+    [InlineData(-.35f, 60)]
+    [InlineData(.35f, 60)]
+    [InlineData(.35f, 500)]
+    public void ThePlayerGoesRoundAPostOnTheShorterSide(float post, int frames)
     {
         using var game = new TestGame();
         var player = Place(game);
         game.Add(new GameObject("Post", at: new(post, 1, 3)) { new BoxCollider { Size = new(1, 4, .4f) } });
         InputState.Current.Press(Key.W);
 
-        game.RunFor(2);
+        game.RunFor(2, step: 1f / frames);
 
         Assert.True(player.Transform.Position.Z > 5, $"{player.Transform.Position}");
         Assert.True(player.Transform.Position.X * post < 0, $"{player.Transform.Position}");
