@@ -49,8 +49,15 @@ internal sealed class WallGlide(CharacterController walker)
     /// <param name="side">From the walker, in its widths.</param>
     private bool IsFree(Vector3 side, Vector3 direction)
     {
-        var from = walker.Transform.Position + walker.Centre + side * (walker.Radius * 2);
+        var from = walker.Transform.Position + walker.Centre;
+        var aside = side * (walker.Radius * 2);
+        // Whoever looked from within a wall would see nothing of it.
+        return IsOpen(from, aside) && IsOpen(from + aside, direction * (walker.Radius * 2));
+    }
+
+    private bool IsOpen(Vector3 from, Vector3 way)
+    {
         var others = Layers.All & ~Layers.Mask(walker.GameObject.Layer);
-        return Game.Current.Physics.SphereCast(from, walker.Radius * .8f, direction, walker.Radius * 2, others) is null;
+        return Game.Current.Physics.SphereCast(from, walker.Radius * .8f, way, way.Length(), others) is null;
     }
 }

@@ -78,6 +78,26 @@ public sealed class PlayerWalkTests
     }
 
     [Fact]
+    public void InTheCornerOfACaveThePlayerStandsStill()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        game.Add(new GameObject("Wall", at: new(-3, 1, 4)) { new BoxCollider { Size = new(7, 4, 2) } });
+        game.Add(
+            new GameObject("Bend", at: new(4, 1, .9f), turn: new(0, 45, 0)) { new BoxCollider { Size = new(8, 4, 2) } }
+        );
+        InputState.Current.Press(Key.W);
+        game.RunFor(2);
+
+        for (var frame = 0; frame < 4; frame++)
+        {
+            var before = player.Transform.Position;
+            game.Step();
+            Assert.InRange(Vector3.Distance(before, player.Transform.Position), 0, .005f);
+        }
+    }
+
+    [Fact]
     public void WhoeverHoldsThePlayerStillHoldsItUntilNobodyDoes()
     {
         using var game = new TestGame();
