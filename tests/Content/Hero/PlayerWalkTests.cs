@@ -78,35 +78,35 @@ public sealed class PlayerWalkTests
         Assert.True(player.Transform.Position.X * post < 0, $"{player.Transform.Position}");
     }
 
-    [Fact]
-    public void WhoeverRunsIntoANicheStandsStillInIt()
+    /// <summary>Of two walls each: a niche, and a bend in a cave's wall.</summary>
+    public static TheoryData<(float X, float Z, float Turn, float Width, float Depth)[]> Corners =>
+        [
+            [(-1.5f, 3, -25, 3, .4f), (.3f, 3, 40, .6f, .4f)],
+            [(-3, 4, 0, 7, 2), (4, .9f, 45, 8, 2)],
+        ];
+
+    [Theory]
+    [MemberData(nameof(Corners))]
+    public void WhoeverRunsIntoACornerStandsStillThere((float X, float Z, float Turn, float Width, float Depth)[] walls)
     {
         using var game = new TestGame();
         var player = Place(game);
-        game.Add(
-            new GameObject("Left", at: new(-1.5f, 1, 3), turn: new(0, -25, 0))
-            {
-                new BoxCollider { Size = new(3, 4, .4f) },
-            }
-        );
-        game.Add(
-            new GameObject("Right", at: new(.3f, 1, 3), turn: new(0, 40, 0))
-            {
-                new BoxCollider { Size = new(.6f, 4, .4f) },
-            }
-        );
+        foreach (var (x, z, turn, width, depth) in walls)
+            game.Add(
+                new GameObject("Wall", at: new(x, 1, z), turn: new(0, turn, 0))
+                {
+                    new BoxCollider { Size = new(width, 4, depth) },
+                }
+            );
         InputState.Current.Press(Key.W);
         game.RunFor(2);
 
-        var way = 0f;
-        for (var i = 0; i < 30; i++)
+        for (var frame = 0; frame < 30; frame++)
         {
             var before = player.Transform.Position;
             game.Step();
-            way += Vector3.Distance(before, player.Transform.Position);
+            Assert.InRange(Vector3.Distance(before, player.Transform.Position), 0, .005f);
         }
-
-        Assert.True(way < .1f, $"{way}");
     }
 
     [Fact]
