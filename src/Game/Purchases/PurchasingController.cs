@@ -130,7 +130,7 @@ public sealed class PurchasingController
         {
             if (_request == null)
                 _service?.InitializeProducts();
-            InfoMessage.Show("inapp_fail");
+            InfoMessage.Show(IsInitialized ? "inapp_fail" : Explain(PurchaseFailureReason.PurchasingUnavailable));
             failed?.Invoke();
             product.RaiseFailed();
             return;
@@ -270,9 +270,14 @@ public sealed class PurchasingController
                 return;
             }
         }
+        EndPurchase(product, isSuccessful: false, Explain(reason));
+    }
+
+    private static string Explain(PurchaseFailureReason reason)
+    {
         var text = LocalizationController.GetString("inapp_fail");
         var why = LocalizationController.GetString($"inapp_fail_{reason}".ToLowerInvariant(), "");
-        EndPurchase(product, isSuccessful: false, $"{text} {why}".TrimEnd());
+        return $"{text} {why}".TrimEnd();
     }
 
     /// <summary>Once for each product; who buys again knows how it goes. Whoever hands something over needs no words.</summary>
