@@ -16,6 +16,8 @@ public sealed class PurchasingController
 {
     public const string NoPrice = "N/A";
 
+    private const float SecondsToNextQuestion = 30;
+
     private static readonly PerGame<PurchasingController> Only = new(static () => new PurchasingController());
 
     private readonly DeliveredPurchases _delivered = new();
@@ -24,7 +26,9 @@ public sealed class PurchasingController
     private PendingRequest? _request;
     private bool _isOnDuty;
 
-    /// <summary>The store has told what was bought. Until then the device remembers what one has for good.</summary>
+    /// <summary>
+    /// The store has told what was bought. Until then it is asked again, and the device remembers what one has for good.
+    /// </summary>
     private bool _isTold;
 
     private PurchasingController() { }
@@ -62,6 +66,7 @@ public sealed class PurchasingController
         GameStateController.OnGamePaused += OnGamePaused;
         // Another progress may lack what was paid for in the one before.
         DataSaveManager.Instance.CloudSave.Replaced += RestoreIAPsNoInfo;
+        AskAgainAsync().Forget();
     }
 
     private void Connect()
@@ -125,7 +130,7 @@ public sealed class PurchasingController
         {
             if (_request == null)
                 _service?.InitializeProducts();
-            InfoMessage.Show("inapp_fail");
+            InfoMessage.Show(IsInitialized ? "inapp_fail" : Explain(PurchaseFailureReason.PurchasingUnavailable));
             failed?.Invoke();
             product.RaiseFailed();
             return;
@@ -159,12 +164,24 @@ public sealed class PurchasingController
     /// <summary>The same behind the player's back.</summary>
     public void RestoreIAPsNoInfo()
     {
+        _isTold = false;
         if (_service == null || _request != null)
             return;
         if (IsInitialized)
             _service.RestorePurchases();
         else
             _service.InitializeProducts();
+    }
+
+    /// <summary>Whoever has paid while the store was out of reach gets his things once it is back.</summary>
+    private async Task AskAgainAsync()
+    {
+        while (true)
+        {
+            await Frames.RealSeconds(SecondsToNextQuestion);
+            if (!_isTold)
+                RestoreIAPsNoInfo();
+        }
     }
 
     private void Begin(PendingRequest request, Action ask)
@@ -253,9 +270,14 @@ public sealed class PurchasingController
                 return;
             }
         }
+        EndPurchase(product, isSuccessful: false, Explain(reason));
+    }
+
+    private static string Explain(PurchaseFailureReason reason)
+    {
         var text = LocalizationController.GetString("inapp_fail");
         var why = LocalizationController.GetString($"inapp_fail_{reason}".ToLowerInvariant(), "");
-        EndPurchase(product, isSuccessful: false, $"{text} {why}".TrimEnd());
+        return $"{text} {why}".TrimEnd();
     }
 
     /// <summary>Once for each product; who buys again knows how it goes. Whoever hands something over needs no words.</summary>

@@ -21,11 +21,11 @@ public sealed class RedeemCodes : ConfigAssetSingleton<RedeemCodes>
 
     public RedeemStatus TryRedeem(string text)
     {
-        var code = text.Trim();
-        if (_redeemed.Value.Codes.Contains(code, StringComparer.OrdinalIgnoreCase))
+        var code = WithoutSpaces(text);
+        if (_redeemed.Value.Codes.Exists(IsCode))
             return RedeemStatus.UsedBefore;
 
-        var found = Codes.RedeemData.Find(one => code.Equals(one.Code, StringComparison.OrdinalIgnoreCase));
+        var found = Codes.RedeemData.Find(one => IsCode(one.Code));
         if (code.Length == 0 || found?.Reward.Read(found.Code) is not { Items: { Count: > 0 } reward })
             return RedeemStatus.Unknown;
 
@@ -37,7 +37,12 @@ public sealed class RedeemCodes : ConfigAssetSingleton<RedeemCodes>
             new Handover(items, Giver, "free").Show();
         });
         return RedeemStatus.Accepted;
+
+        bool IsCode(string other) => code.Equals(WithoutSpaces(other), StringComparison.OrdinalIgnoreCase);
     }
+
+    /// <summary>Whoever was told the words may write them apart.</summary>
+    private static string WithoutSpaces(string text) => string.Concat(text.Split());
 
     public sealed class Redeemed
     {

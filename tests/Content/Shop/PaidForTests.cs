@@ -95,6 +95,21 @@ public sealed class PaidForTests
     }
 
     [Fact]
+    public void WhatWasPaidForWhileTheStoreWasOutOfReachComesOnceItIsBack()
+    {
+        using var game = new TestGame();
+        Start(game);
+        Store.Settings = new() { Silent = [StoreRequest.Purchase, StoreRequest.Receipts] };
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(60);
+        Assert.Equal(0, Gems);
+
+        Store.Settings = new();
+        game.RunFor(60);
+        Assert.Equal(FirstPinch, Gems);
+    }
+
+    [Fact]
     public void WhoeverBuysAgainWhatIsOnItsWayIsToldSo()
     {
         using var game = new TestGame();
@@ -418,7 +433,7 @@ public sealed class PaidForTests
     }
 
     [Theory]
-    [InlineData("HenHoliday ", RedeemStatus.Accepted, 20)]
+    [InlineData("Hen Holiday ", RedeemStatus.Accepted, 20)]
     [InlineData("henholiday,", RedeemStatus.Unknown, 0)]
     [InlineData("", RedeemStatus.Unknown, 0)]
     public void ACodeCountsOnce(string code, RedeemStatus answer, int gems)
