@@ -17,8 +17,6 @@ internal abstract class SilentListener : ISessionListener
 
     public void PlayerLeft(byte player) { }
 
-    public void MasterChanged() { }
-
     public void SceneChanged() { }
 
     public void SessionsListed(IReadOnlyList<SessionEntry> sessions) { }

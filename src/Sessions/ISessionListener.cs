@@ -5,7 +5,6 @@ public interface ISessionListener
 {
     void PlayerJoined(byte player);
     void PlayerLeft(byte player);
-    void MasterChanged();
     void SceneChanged();
     void SessionsListed(IReadOnlyList<SessionEntry> sessions);
 

@@ -284,7 +284,7 @@ public sealed class SessionClient : IStateReceiver
     {
         _leading = Leading.LaidDown;
         if (Master == Player)
-            SetMaster(0);
+            Master = 0;
         _laidDown.AddRange(
             _records.Where(record => record.Authority == Player && record.OnLeave == LeaveRule.ToMaster)
         );
@@ -297,7 +297,7 @@ public sealed class SessionClient : IStateReceiver
     {
         _leading = Leading.Free;
         if (Master == 0)
-            SetMaster(Player);
+            Master = Player;
         foreach (var record in _laidDown.ToArray())
             if (record.Authority == 0)
                 Pass(record, Player);
@@ -309,12 +309,6 @@ public sealed class SessionClient : IStateReceiver
             var reader = new WireReader(call);
             _listener.Called(record, sender, ref reader);
         }
-    }
-
-    private void SetMaster(byte player)
-    {
-        Master = player;
-        _listener.MasterChanged();
     }
 
     private void Pass(StateRecord record, byte heir)
@@ -426,7 +420,7 @@ public sealed class SessionClient : IStateReceiver
                 _listener.PlayerLeft(gone);
                 break;
             case MessageKind.Master:
-                SetMaster(reader.ReadByte());
+                Master = reader.ReadByte();
                 break;
             case MessageKind.Back:
                 TakeUp();

@@ -63,8 +63,6 @@ internal sealed class Peer : ISessionListener, IDisposable
 
     void ISessionListener.PlayerLeft(byte player) { }
 
-    void ISessionListener.MasterChanged() { }
-
     void ISessionListener.SceneChanged() { }
 
     void ISessionListener.SessionsListed(IReadOnlyList<SessionEntry> sessions) => Listed = sessions;

@@ -82,7 +82,6 @@ public sealed class NetworkRunner : ISessionListener
 
     public event Action<PlayerRef>? PlayerJoined;
     public event Action<PlayerRef>? PlayerLeft;
-    public event Action? MasterChanged;
 
     /// <summary>The master has chosen another place: load it, and hand it to <see cref="RegisterScene"/>.</summary>
     public event Action<int>? SceneChanged;
@@ -317,8 +316,6 @@ public sealed class NetworkRunner : ISessionListener
         _players.Remove(new(player));
         PlayerLeft?.Invoke(new(player));
     }
-
-    void ISessionListener.MasterChanged() => MasterChanged?.Invoke();
 
     void ISessionListener.SceneChanged() => SceneChanged?.Invoke(_session.Scene);
 
