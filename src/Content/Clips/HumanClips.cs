@@ -115,15 +115,16 @@ public static class HumanClips
             E.Lin,
             (J.ArmL, -20, 0, 10),
             (J.ForeL, -50, 0, 0),
-            (J.HandR, 0, 0, 0),
+            (J.Tool, 44, 0, 0),
             (J.LegR, 4, 0, -8),
             (J.LegL, -10, 0, 8)
         )
-        .K(.20f, E.Out, (J.Chest, 4, -20, 0), (J.Head, 0, 20, 0), (J.Pos, 0, -.03f, .02f), (J.ArmR, -84, 14, 0))
-        .K(.20f, E.Out, (J.ForeR, -8, 0, 0), (J.HandR, -22, 0, 0), (J.ArmL, -70, -30, 0), (J.ForeL, -30, 0, 0))
-        .K(ShootFires, E.Lin, (J.ArmR, -84, 14, 0), (J.Chest, 4, -20, 0), (J.Pos, 0, -.03f, .02f))
-        .K(.35f, E.Out, (J.Chest, -12, -24, 0), (J.Head, -4, 22, 0), (J.Pos, 0, -.02f, -.09f), (J.ArmR, -112, 14, 0))
-        .K(.35f, E.Out, (J.ForeR, -30, 0, 0))
+        .K(.20f, E.Out, (J.Chest, 4, -20, 0), (J.Head, 0, 20, 0), (J.Pos, 0, -.03f, .02f), (J.ArmR, -112, 14, 0))
+        .K(.20f, E.Out, (J.ForeR, -8, 0, 0), (J.Tool, 92, 0, 0), (J.ArmL, -70, -30, 0), (J.ForeL, -30, 0, 0))
+        .K(ShootFires, E.Lin, (J.ArmR, -112, 14, 0), (J.ForeR, -8, 0, 0), (J.Tool, 92, 0, 0))
+        .K(ShootFires, E.Lin, (J.Chest, 4, -20, 0), (J.Pos, 0, -.03f, .02f))
+        .K(.35f, E.Out, (J.Chest, -12, -24, 0), (J.Head, -4, 22, 0), (J.Pos, 0, -.02f, -.09f), (J.ArmR, -128, 14, 0))
+        .K(.35f, E.Out, (J.ForeR, -30, 0, 0), (J.Tool, 104, 0, 0))
         .K(
             .62f,
             E.IO,
@@ -133,7 +134,7 @@ public static class HumanClips
             (J.ArmR, -30, 0, -10),
             (J.ForeR, -50, 0, 0)
         )
-        .K(.62f, E.IO, (J.ArmL, -20, 0, 10), (J.ForeL, -50, 0, 0), (J.HandR, 0, 0, 0), (J.LegR, 4, 0, -8));
+        .K(.62f, E.IO, (J.ArmL, -20, 0, 10), (J.ForeL, -50, 0, 0), (J.Tool, 44, 0, 0), (J.LegR, 4, 0, -8));
 
     /// <summary>One arm high above the head, the body going along.</summary>
     public static readonly Clip Wave = new("Wave", 1.1f, (pose, phase) => Greet(pose, phase, false));

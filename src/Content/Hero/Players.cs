@@ -90,12 +90,12 @@ public static class Players
             new PlayerPowerUp { Effect = PowerUp },
             Hands(),
             Blow().Out(out HitTrigger reach),
-            Mouth().Out(out OnBone mouth),
+            Breech().Out(out OnBone breech),
             new PlayerCombat
             {
                 Upgrade = Upgrades.Weapon,
                 HitTrigger = reach,
-                ProjectileSpawnPoint = mouth.Transform,
+                ProjectileSpawnPoint = breech.Transform,
             },
             new HealthBlockSystem { ParticlePool = BlockEffects.Shields },
             new LegacyHealth
@@ -204,11 +204,12 @@ public static class Players
             new PickupDrops { Backpack = backpack },
         };
 
-    // Where weapons that shoot have theirs.
-    private static GameObject Mouth() =>
-        new("Mouth")
+    // Over the fist, not at the mouth of the barrel: that can stick in the rock that its owner leans against. High enough
+    // to shoot over what lies about.
+    private static GameObject Breech() =>
+        new("Breech")
         {
-            new OnBone { Joint = J.Tool, Place = new(0, -.27f, 1.05f) },
+            new OnBone { Joint = J.Tool, Place = new(0, .62f, .33f) },
         };
 
     // As wide as the weapon reaches.

@@ -14,6 +14,9 @@ public sealed class WeaponFeel : Component
     private const float TargetFront = .6f;
     private const float CriticalFactor = 2;
 
+    /// <summary>From where a shot starts in a weapon to the mouth that it leaves by.</summary>
+    private const float BarrelLength = 1.05f;
+
     private PlayerCombat? _combat;
     private PlayerBlowFeel? _blows;
     private PlayerAnimator? _animator;
@@ -46,8 +49,12 @@ public sealed class WeaponFeel : Component
     public void Swing()
     {
         Whoosh.PlaySound();
-        if (MuzzlePool != null && _combat?.ProjectileSpawnPoint is { } mouth)
-            Pools.Get(MuzzlePool, at: mouth.Position, turn: _combat.Transform.Rotation);
+        if (MuzzlePool != null && _combat?.ProjectileSpawnPoint is { } breech)
+            Pools.Get(
+                MuzzlePool,
+                at: breech.Position + _combat.Transform.Forward * BarrelLength,
+                turn: _combat.Transform.Rotation
+            );
     }
 
     // The weapon's object is active only while it is in the hand.
