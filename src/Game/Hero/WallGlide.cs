@@ -50,14 +50,20 @@ internal sealed class WallGlide(CharacterController walker)
     private bool IsFree(Vector3 side, Vector3 direction)
     {
         var from = walker.Transform.Position + walker.Centre;
-        var aside = side * (walker.Radius * 2);
-        // Whoever looked from within a wall would see nothing of it.
-        return IsOpen(from, aside) && IsOpen(from + aside, direction * (walker.Radius * 2));
+        var width = walker.Radius * 2;
+        var aside = side * width;
+        // Whoever looked from within a wall would see nothing of it: beside one, it looks whether there is room to pass.
+        if (Look(from, aside) is { } wall)
+            aside = Vector3.Normalize(aside) * Math.Max(0, wall.Distance - 2 * (walker.Radius - Girth));
+        return Look(from + aside, direction * width) is null;
     }
 
-    private bool IsOpen(Vector3 from, Vector3 way)
+    private RayHit? Look(Vector3 from, Vector3 way)
     {
         var others = Layers.All & ~Layers.Mask(walker.GameObject.Layer);
-        return Game.Current.Physics.SphereCast(from, walker.Radius * .8f, way, way.Length(), others) is null;
+        return Game.Current.Physics.SphereCast(from, Girth, way, way.Length(), others);
     }
+
+    /// <summary>Of what it looks with: a little less than its own, or it would see what it only touches.</summary>
+    private float Girth => walker.Radius * .8f;
 }

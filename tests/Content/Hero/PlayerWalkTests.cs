@@ -78,6 +78,20 @@ public sealed class PlayerWalkTests
         Assert.True(player.Transform.Position.X * post < 0, $"{player.Transform.Position}");
     }
 
+    [Fact]
+    public void ThePlayerFindsThroughTheGapBetweenAFenceAndAWall()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        game.Add(new GameObject("Fence", at: new(-2.7f, 1, 3)) { new BoxCollider { Size = new(6, 4, .4f) } });
+        game.Add(new GameObject("Wall", at: new(2.3f, 1, 5)) { new BoxCollider { Size = new(1, 4, 30) } });
+        InputState.Current.Press(Key.W);
+
+        game.RunFor(2);
+
+        Assert.True(player.Transform.Position.Z > 5, $"{player.Transform.Position}");
+    }
+
     /// <summary>Of two walls each: a niche, and a bend in a cave's wall.</summary>
     public static TheoryData<(float X, float Z, float Turn, float Width, float Depth)[]> Corners =>
         [
