@@ -8,6 +8,7 @@ using Torvik.Content.Trundle;
 using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Localization;
+using Torvik.Multiplayer;
 using Torvik.Town;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -116,8 +117,7 @@ public static class Townsfolk
             .WithNews(
                 "talk_ida_news",
                 Voices.Ida,
-                static () =>
-                    Strollers.Opened(CaveList.Drains).IsMet && LevelNodes.NightShift is { Value: 0, CurrentExp: 0 }
+                static () => Strollers.Opened(CaveList.Drains).IsMet && !NetworkMatchInfo.HasEverPaid
             );
 
     /// <summary>Behind the only counter that is open. Everybody passes her once a minute, and has heard it.</summary>

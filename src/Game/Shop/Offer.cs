@@ -96,6 +96,9 @@ public sealed class Offer : ConfigAssetWithId
 
     public bool IsOnShelf => CanBuyCondition is not { IsMet: false };
 
+    /// <inheritdoc cref="OfferItem.IsWanted"/>
+    public bool IsWanted => Items.Any(static item => item.IsWanted);
+
     public bool CanAfford => Left != 0 && IsOnShelf && Payment.CanAfford(Price);
 
     /// <summary>As the remote value would describe it now.</summary>

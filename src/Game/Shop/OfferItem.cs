@@ -15,6 +15,9 @@ public abstract record OfferItem(int Amount)
     /// <summary>What would bring nothing now is neither promised nor given.</summary>
     public virtual bool IsOfUse => true;
 
+    /// <summary>A shelf has something better for whoever has all that it could be good for.</summary>
+    public virtual bool IsWanted => true;
+
     /// <summary>Gives it to the player.</summary>
     /// <returns>What has come out, which before may have been a matter of luck.</returns>
     public abstract IReadOnlyList<OfferItem> Collect();
@@ -35,6 +38,8 @@ public sealed record CurrencyItem(CurrencyNode Node, int Amount) : OfferItem(Amo
 public sealed record GameItem(InventoryItem Item, int Amount = 1) : OfferItem(Amount)
 {
     public override Prize Prize => new(Item.Icon, Amount > 1 ? Amount : 0, Item.Rarity);
+
+    public override bool IsWanted => !Item.Upgrades.IsMaxLevel;
 
     public override IReadOnlyList<OfferItem> Collect()
     {

@@ -29,7 +29,10 @@ public sealed class OffersPack : ConfigAssetWithId
     public OfferPaymentMethod? PaymentMethod { get; set; }
 
     /// <summary>Null for an empty pack.</summary>
-    public Offer? Current => Saved.Value >= 0 && Saved.Value < Offers.Count ? Offers[Saved.Value] : Choose();
+    public Offer? Current =>
+        Saved.Value >= 0 && Saved.Value < Offers.Count && !IsOutdated(Offers[Saved.Value])
+            ? Offers[Saved.Value]
+            : Choose();
 
     private IDataProperty<int> Saved => _saved ??= DataSaveManager.Instance.GetProperty(Id, -1);
 
@@ -45,10 +48,9 @@ public sealed class OffersPack : ConfigAssetWithId
     {
         if (Offers.Count == 0)
             return null;
-        var others = Enumerable
-            .Range(0, Offers.Count)
-            .Where(index => index != Saved.Value && Offers[index].IsOnShelf)
-            .ToList();
+        var all = Enumerable.Range(0, Offers.Count).Where(index => Offers[index].IsOnShelf).ToList();
+        var wanted = all.FindAll(index => Offers[index].IsWanted);
+        var others = (wanted.Count > 0 ? wanted : all).FindAll(index => index != Saved.Value);
         var fresh = others.FindAll(index =>
             beside?.Any(other => other.Prizes[0].Icon == Offers[index].Prizes[0].Icon) != true
         );
@@ -59,6 +61,10 @@ public sealed class OffersPack : ConfigAssetWithId
         Offers[Saved.Value].Refill();
         return Offers[Saved.Value];
     }
+
+    /// <summary>Nobody wants it any more, but something else. What was bought stays where it was until the next renewal.</summary>
+    private bool IsOutdated(Offer offer) =>
+        !offer.IsWanted && offer.Left != 0 && Offers.Any(static other => other.IsOnShelf && other.IsWanted);
 
     /// <returns>Null for a description that can't be used, or that would be given away for nothing.</returns>
     private Offer? Make(OfferData data, int number)

@@ -41,6 +41,26 @@ public sealed class ShelfTests
     }
 
     [Fact]
+    public void CardsOfWhatCannotGetBetterLeaveTheShelfForOthers()
+    {
+        using var game = new TestGame();
+        var pack = DailyWares.EpicGear;
+        var epics = pack.Offers.Select(static offer => ((GameItem)offer.Items[0]).Item.Upgrades).ToList();
+        foreach (var item in epics.Skip(1))
+        {
+            var shown = ((GameItem)pack.Current!.Items[0]).Item.Upgrades;
+            shown.AddLevel(shown.MaxLevel);
+            pack.Choose();
+            Assert.False(((GameItem)pack.Current!.Items[0]).Item.Upgrades.IsMaxLevel);
+        }
+
+        var last = pack.Current!;
+        ((GameItem)last.Items[0]).Item.Upgrades.AddLevel(100);
+        Assert.Equal(last, pack.Current);
+        Assert.NotEqual(last, pack.Choose());
+    }
+
+    [Fact]
     public void TheTrayChangesEveryFewMinutesAndHoldsWhatFitsTheFloor()
     {
         using var game = new TestGame();

@@ -48,4 +48,16 @@ public sealed class TownPartyTests
 
         Assert.True(bram.IsFestive);
     }
+
+    /// <summary>Out there nobody knows of any party, and it may be long over.</summary>
+    [Fact]
+    public void TheNurseBringsNoPartyWordsIntoTheCaves()
+    {
+        using var game = new TestGame();
+        Pools.TryReturn(NurseTent.HouseCalls, Pools.Get(NurseTent.HouseCalls));
+
+        game.Add(new PartyGuests()).Come(isLast: false);
+
+        Assert.False(Pools.Get(NurseTent.HouseCalls).GetInChildren<Townsperson>()!.IsFestive);
+    }
 }

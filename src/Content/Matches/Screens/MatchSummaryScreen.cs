@@ -193,7 +193,7 @@ public static class MatchSummaryScreen
                     .TopBar(48, (170, 54, 10, 0))
                     .Pops(0.6f, 0.3f)
                     .WithItsScreen(),
-                bar.TopBar(30, (196, 122, 12, 0)),
+                bar.TopBar(30, (214, 122, 12, 0)),
                 Image(Panels.Round(Palette.Blue)).Size(62).At(At.TopLeft, 160, 106)[number]
             ]
             .With(

@@ -23,6 +23,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>Between two looks for a match that was there before.</summary>
     private const float SecondsToLookAgain = 1;
 
+    /// <summary>That somebody has left.</summary>
+    private const float SecondsToRead = 2.5f;
+
     private const string VersionKey = "version";
 
     private static readonly PerGame<BotData?> StandIn = new();
@@ -36,6 +39,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private float _waited;
     private (MatchNews, int?) _toldStart;
     private int? _toldWait;
+
+    /// <summary>By then everybody has read that somebody has left.</summary>
+    private double _wordsUntil;
 
     /// <summary>Somebody waits for the same match, but with another version of the game: they never meet.</summary>
     private bool _isKeptApart;
@@ -301,7 +307,10 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             PlayersPanel.RemovePlayer(player);
             // The lead also passes on for a moment when a game or its line is slow, and then nobody has left.
             if (Status == ConnectionStatus.WaitingForPlayers && runner.Master == player)
+            {
                 SetStatus(ConnectionStatus.WaitingForPlayers, MatchNews.ChangesHands);
+                (_toldWait, _wordsUntil) = (-1, Time.RealNow + SecondsToRead);
+            }
             // The match may begin in this very frame.
             if (_isAway && _needsFellow && !IsLeaving)
                 MissFellows(runner);
@@ -372,7 +381,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <param name="seconds">To go; null if nobody knows.</param>
     private void TellWait(int? seconds)
     {
-        if (seconds != _toldWait)
+        if (seconds != _toldWait && Time.RealNow >= _wordsUntil)
             ConnectingWindow.Instance?.SetMessage(
                 _isKeptApart ? MatchNews.OtherVersion : MatchNews.Waiting,
                 _toldWait = seconds

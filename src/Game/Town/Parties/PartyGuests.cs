@@ -16,7 +16,11 @@ public sealed class PartyGuests : Component
     public void Come(bool isLast)
     {
         foreach (var person in Game.Current.Scenes.FindAll<Townsperson>(inactive: true))
-            person.Celebrate(isLast);
+        {
+            // Whoever waits for a call into the caves is not from this place.
+            if (person.GameObject.Scene == GameObject.Scene)
+                person.Celebrate(isLast);
+        }
         if (PlayerFacade.Instance is not { } hero)
             return;
 
