@@ -138,7 +138,7 @@ public static class GameHud
     public static GameObject FreezeFrame()
     {
         var image = new RawImage { TakesPointer = false };
-        var eye = new Camera { Background = Palette.Ink };
+        var eye = new Camera();
         return new GameObject("Freeze Frame")
         {
             new Canvas { Order = FreezeFrameOrder, TakesPointer = false },

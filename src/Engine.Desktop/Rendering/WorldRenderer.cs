@@ -121,11 +121,13 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
 
     private void DrawTexture(RendererParts parts, Tier tier, Camera camera, RenderTexture target)
     {
-        var (world, result) = parts.TextureBuffers(target, tier.PixelLight ? 2 : 1);
+        var coverage = !target.IsLikeWindow;
+        var scale = coverage && tier.PixelLight ? 2 : (int)tier.Scale;
+        var (world, result) = parts.TextureBuffers(target, scale);
         var look = camera.Look ?? Looks.Current;
         var pixels = new Vector2(target.Width, target.Height);
-        DrawCamera(parts, tier, camera, look, world, pixels, clears: true, coverage: true);
-        parts.Finisher.Draw(world, tier, look, result, pixels, coverage: true);
+        DrawCamera(parts, tier, camera, look, world, pixels, clears: true, coverage);
+        parts.Finisher.Draw(world, tier, look, result, pixels, coverage);
         target.Handle = result.Texture;
         target.Version++;
     }

@@ -7,6 +7,9 @@ public sealed class RenderTexture(string name, int width, int height) : ITexture
     public int Width => width;
     public int Height => height;
 
+    /// <summary>It is finished as the window is, with dark edges and light that spreads, and lets nothing shine through.</summary>
+    public bool IsLikeWindow { get; init; }
+
     /// <summary>The graphics card's number of the picture (its lowest row first, colours premultiplied); 0 until it was drawn once.</summary>
     public uint Handle { get; internal set; }
 

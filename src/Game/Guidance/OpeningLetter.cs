@@ -4,6 +4,7 @@ using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Privacy;
 using Torvik.Travel;
+using Torvik.Ui;
 
 namespace Torvik.Guidance;
 
@@ -54,7 +55,7 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
         var end = Time.Now + SecondsToRead;
         yield return Wait.Until(() => Time.Now > end || IsPutAway() || IsMergeAsked);
         _isRead.Value = true;
-        yield return Wait.Until(static () => !CaveLoader.IsLoading);
+        yield return Wait.Until(static () => !CaveLoader.IsLoading && LoadingPage.Instance?.IsActive != true);
         if (PlayerFacade.Instance is { } player && IsAtStart(player))
         {
             Face.Transform.Position = player.Transform.Position;

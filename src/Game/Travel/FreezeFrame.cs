@@ -19,7 +19,7 @@ public sealed class FreezeFrame : MonoSingleton<FreezeFrame>
     {
         Clear();
         var size = Display.Current.Pixels;
-        _picture = new RenderTexture("Freeze frame", (int)size.X, (int)size.Y);
+        _picture = new RenderTexture("Freeze frame", (int)size.X, (int)size.Y) { IsLikeWindow = true };
         Camera.Target = _picture;
         Camera.GameObject.Active = true;
     }

@@ -359,6 +359,18 @@ public sealed class StaffTests
         Assert.Equal(StaffMoves.WaysToWait, seen.Count);
     }
 
+    [Fact]
+    public void WhoeverLeapsOutOfTheGroundIsInItInTheFirstPicture()
+    {
+        using var game = new TestGame();
+        var (_, place) = Enter(game);
+        var nib = Nibs.OnFloor(Floor).Spawn(place + new Vector3(0, 0, 4), Quaternion.Identity, "new");
+
+        game.Step();
+
+        Assert.Equal(StaffMoves.Arrive.Name, nib.Animator.State);
+    }
+
     /// <summary>Whatever somebody was doing when the last life ended, nothing of it is to be seen in the next one.</summary>
     [Fact]
     public void EverybodyLooksTheSameInEachLife()
