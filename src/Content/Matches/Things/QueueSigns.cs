@@ -11,6 +11,10 @@ public static class QueueSigns
     private static readonly Vector3 Left = WorldScale.ToObject(new(-.25f, 2.2f, .13f));
     private static readonly Vector3 Right = WorldScale.ToObject(new(.25f, 2.2f, .13f));
 
+    /// <summary>Later clerks come on two or three ways at once: as many bells would only ring louder than one.</summary>
+    public static OskelSoundAsset QueueBell =>
+        Assets.Asset<OskelSoundAsset>(static sound => sound.Use(1, ScreenSounds.Notice));
+
     public static GameObject Alley() => Sign(MatchWays.AlleyLight);
 
     public static GameObject Drain() => Sign(MatchWays.DrainLight);
@@ -40,7 +44,7 @@ public static class QueueSigns
                 out var bell
             ),
             new GameObject("Glow", at: WorldScale.ToObject(new(0, 2.92f, 0))) { glow },
-            GameSounds.Notice.ToObject(out var ding),
+            QueueBell.ToObject(out var ding),
             new QueueSign
             {
                 Tens = tens,
