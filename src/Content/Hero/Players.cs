@@ -204,12 +204,12 @@ public static class Players
             new PickupDrops { Backpack = backpack },
         };
 
-    // Over the fist, not at the mouth of the barrel: that can stick in the rock that its owner leans against. High enough
+    // Beside the head, not at the mouth of the barrel: that can stick in the rock that its owner leans against. High enough
     // to shoot over what lies about.
     private static GameObject Breech() =>
         new("Breech")
         {
-            new OnBone { Joint = J.Tool, Place = new(0, .62f, .33f) },
+            new OnBone { Joint = J.Tool, Place = new(0, .88f, -.03f) },
         };
 
     // As wide as the weapon reaches.

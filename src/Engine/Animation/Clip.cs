@@ -46,7 +46,10 @@ public sealed class Clip : Motion
 
     internal override Clip[] Clips => _self;
 
-    /// <summary>A key for some joints, in degrees (Pos in metres, Squash in x). The easing shapes the way to this key.</summary>
+    /// <summary>
+    /// A key for some joints, in degrees (Pos in metres, Squash in x), in place of an earlier one at that moment. The easing
+    /// shapes the way to this key.
+    /// </summary>
     public Clip K(float at, Func<float, float> ease, params (J joint, float x, float y, float z)[] joints)
     {
         Check(at);
@@ -54,7 +57,7 @@ public sealed class Clip : Motion
         copy.HasPose = true;
         copy._joints = [.. _joints];
         foreach (var (joint, x, y, z) in joints)
-            copy._joints[(int)joint] = (copy._joints[(int)joint] ?? KeyTrack.Empty).With(at, new(x, y, z, 0), ease);
+            copy._joints[(int)joint] = (copy._joints[(int)joint] ?? KeyTrack.Empty).Replace(at, new(x, y, z, 0), ease);
         return copy;
     }
 

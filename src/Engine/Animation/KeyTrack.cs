@@ -16,6 +16,20 @@ internal sealed class KeyTrack
 
     public static KeyTrack Empty { get; } = new([], [], []);
 
+    /// <summary>A key at the moment of another one takes its place.</summary>
+    public KeyTrack Replace(float at, Vector4 value, Func<float, float> ease)
+    {
+        var i = Array.IndexOf(_times, at);
+        return i < 0
+            ? With(at, value, ease)
+            : new(
+                _times,
+                [.. _values[..i], value, .. _values[(i + 1)..]],
+                [.. _eases[..i], ease, .. _eases[(i + 1)..]]
+            );
+    }
+
+    /// <summary>Two keys at one moment are a jump.</summary>
     public KeyTrack With(float at, Vector4 value, Func<float, float> ease)
     {
         var i = _times.Length;

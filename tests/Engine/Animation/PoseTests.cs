@@ -36,6 +36,17 @@ public sealed class PoseTests
     }
 
     [Fact]
+    public void AKeyTakesThePlaceOfAnEarlierOneAtItsMoment()
+    {
+        using var game = new TestGame();
+        var sitting = new Clip("Sit", 1).K(0, E.Lin, (J.ArmR, 0, 0, 0)).K(1, E.Lin, (J.ArmR, 40, 0, 0));
+        var (animator, _) = game.AddAnimator(new() { ["Read"] = new(sitting.K(1, E.Lin, (J.ArmR, 100, 0, 0))) });
+
+        game.RunFor(.9f);
+        Assert.Equal(90, animator.Pose[J.ArmR].X, 3f);
+    }
+
+    [Fact]
     public void LayersCoverAddOrLetThrough()
     {
         using var game = new TestGame();

@@ -14,8 +14,8 @@ public sealed class WeaponFeel : Component
     private const float TargetFront = .6f;
     private const float CriticalFactor = 2;
 
-    /// <summary>From where a shot starts in a weapon to the mouth that it leaves by.</summary>
-    private const float BarrelLength = 1.05f;
+    /// <summary>From where shots start to the mouth of the barrel, while the weapon is levelled.</summary>
+    private static readonly Vector3 Mouth = new(0, -.85f, 1.45f);
 
     private PlayerCombat? _combat;
     private PlayerBlowFeel? _blows;
@@ -52,7 +52,7 @@ public sealed class WeaponFeel : Component
         if (MuzzlePool != null && _combat?.ProjectileSpawnPoint is { } breech)
             Pools.Get(
                 MuzzlePool,
-                at: breech.Position + _combat.Transform.Forward * BarrelLength,
+                at: breech.Position + Vector3.Transform(Mouth, _combat.Transform.Rotation),
                 turn: _combat.Transform.Rotation
             );
     }
