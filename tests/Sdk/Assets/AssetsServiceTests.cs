@@ -23,6 +23,9 @@ public sealed class AssetsServiceTests
 
         public int Requests { get; private set; }
 
+        /// <summary>Nobody gets an answer before it is over.</summary>
+        public Task Pause { get; set; } = Task.CompletedTask;
+
         public void Dispose() => _listener.Stop();
 
         private async Task ServeAsync()
@@ -33,6 +36,7 @@ public sealed class AssetsServiceTests
                 Requests++;
                 try
                 {
+                    await Pause.ConfigureAwait(false);
                     await AnswerAsync(client.GetStream()).ConfigureAwait(false);
                 }
                 catch (IOException)
@@ -94,10 +98,13 @@ public sealed class AssetsServiceTests
         using var interest = new CancellationTokenSource();
         Start(game);
         var assets = Core.GetService<IAssetsService>()!;
+        var pause = new TaskCompletionSource();
+        server.Pause = pause.Task;
 
         var first = assets.DownloadTemporaryResourceAsync(server.Address, 1, cancellation: interest.Token);
         var second = assets.DownloadTemporaryResourceAsync(server.Address, 1);
         interest.Cancel();
+        pause.SetResult();
         game.Await(() => first.IsCompleted && second.IsCompleted);
 
         Assert.Equal((false, true), (first.Result.IsSuccessful, second.Result.IsSuccessful));
