@@ -36,6 +36,7 @@ public sealed class PuppetStrings
     private double _lead;
     private int _frames;
     private bool _isSeen;
+    private Reel? _reel;
 
     internal PuppetStrings(Game game, DesktopHost window, string folder)
     {
@@ -76,6 +77,27 @@ public sealed class PuppetStrings
     {
         _ = new OverlapAudit(Game, Path.Combine(_folder, name));
         return State();
+    }
+
+    /// <summary>
+    /// From now on each frame is held against its neighbours, until "Found()" tells what flashed, jumped or was gone for a moment.
+    /// The folder NAME has strips of pictures of it.
+    /// </summary>
+    public string Compare(string name = "frames")
+    {
+        Found();
+        _window.Add(_reel = new Reel(Game, Path.Combine(_folder, name)));
+        return State();
+    }
+
+    /// <summary>Ends what <see cref="Compare"/> began.</summary>
+    public string Found()
+    {
+        if (_reel is not { } reel)
+            return State();
+        _window.Remove(reel);
+        _reel = null;
+        return reel.TakeNews() + "\n" + State();
     }
 
     /// <summary>Lets time pass.</summary>
@@ -290,7 +312,7 @@ public sealed class PuppetStrings
     /// <summary>Nobody sees the others: so hours pass in minutes.</summary>
     private void Draw()
     {
-        if (_isSeen || _frames++ % Unseen == 0)
+        if (_isSeen || _reel is not null || _frames++ % Unseen == 0)
             _window.Show();
     }
 
