@@ -27,6 +27,9 @@ internal sealed class Movements(Game game, Action<string, string, string> tell)
         public float Step;
     }
 
+    /// <summary>Not all steps of a game are equally long: ways are told for a frame of the usual length.</summary>
+    private static float Pace => PuppetStrings.Frame / MathF.Max(Time.RealDelta, 1e-3f);
+
     private bool IsAfterCut => _frames - _lastCut <= FramesAfterCut;
 
     /// <summary>To be called once for each frame.</summary>
@@ -49,8 +52,8 @@ internal sealed class Movements(Game game, Action<string, string, string> tell)
     private void Compare(Camera camera)
     {
         var (eye, view) = (camera.Transform.Position, camera.Transform.Forward);
-        var glide = Vector3.Distance(eye, _eye);
-        var turn = MathF.Acos(Math.Clamp(Vector3.Dot(view, _view), -1, 1)) * 180 / MathF.PI;
+        var glide = Vector3.Distance(eye, _eye) * Pace;
+        var turn = MathF.Acos(Math.Clamp(Vector3.Dot(view, _view), -1, 1)) * 180 / MathF.PI * Pace;
         if (!float.IsFinite(glide + turn))
             tell("nowhere", "Camera", "");
         if (glide > 2 || turn > 10)
@@ -108,7 +111,7 @@ internal sealed class Movements(Game game, Action<string, string, string> tell)
         var (isKnown, before) = (track.LastFrame == _frames - 1 && track.Places.Length == places.Length, track.Step);
         var (step, which) = (0f, 0);
         for (var i = 0; isKnown && i < places.Length; i++)
-            if (Vector3.Distance(places[i], track.Places[i]) is var way && way > step)
+            if (Vector3.Distance(places[i], track.Places[i]) * Pace is var way && way > step)
                 (step, which) = (way, i);
         var isSudden = isKnown && isInView && track.IsInView && !IsAfterCut && step > (3 * before) + .1f;
         (track.LastFrame, track.IsInView, track.Places, track.Step) = (_frames, isInView, places, step);

@@ -8,7 +8,10 @@ internal sealed class BodyLean
 {
     /// <summary>Seconds by which the body's weight lags behind its feet.</summary>
     private const float Inertia = .14f;
-    private const float DegreesPerSpeed = 1.9f;
+
+    /// <summary>Seconds by which the hips do: feet start and stop at once, but no body is thrown over in a single picture.</summary>
+    private const float HipInertia = .07f;
+    private const float DegreesPerSpeed = 5;
     private const float Most = 12;
 
     private const float LadenBend = 10;
@@ -18,6 +21,7 @@ internal sealed class BodyLean
     private const float FastestRun = 25;
 
     private Vector3 _place;
+    private Vector3 _hips;
     private Vector3 _weight;
     private Vector3 _lean;
     private float _load;
@@ -32,10 +36,11 @@ internal sealed class BodyLean
         Velocity = (body.Position - _place).Flat() / seconds;
         _place = body.Position;
         if (Velocity.Length() > FastestRun)
-            _weight = Velocity = default;
+            _hips = _weight = Velocity = default;
 
+        _hips = Vector3.Lerp(Velocity, _hips, MathF.Exp(-seconds / HipInertia));
         _weight = Vector3.Lerp(Velocity, _weight, MathF.Exp(-seconds / Inertia));
-        _lean = body.ToLocalDirection(Velocity - _weight) * DegreesPerSpeed;
+        _lean = body.ToLocalDirection(_hips - _weight) * DegreesPerSpeed;
     }
 
     public void Apply(Pose pose)
