@@ -40,6 +40,19 @@ public sealed class ProjectileTests
         Assert.Equal(70, target.CurrentValue);
     }
 
+    [Fact]
+    public void WhatFallsStraightDownStaysUpright()
+    {
+        using var game = new TestGame();
+        var shot = Pools.Get<SimpleProjectile>(Shots);
+        shot.ShortestFlight = 1;
+
+        shot.Setup(new(120.3f, 16, 526.7f), new(120.3f, 0, 526.7f), new HitInfo(), []);
+        game.RunFor(.5f);
+
+        Assert.Equal(1, Vector3.Transform(Vector3.UnitY, shot.Transform.Rotation).Y, 1e-3f);
+    }
+
     private static GameObject Shot() =>
         new("Shot")
         {

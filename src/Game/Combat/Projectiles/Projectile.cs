@@ -79,7 +79,11 @@ public abstract class Projectile : Component, IProjectile
 
     private void MoveTo(Vector3 next)
     {
-        if (next != Transform.Position)
+        // What falls straight down hangs as it was made: it has no way to look along, and would lie across it.
+        const float Steepest = .02f;
+
+        var way = next - Transform.Position;
+        if (way.Flat().Length() > way.Length() * Steepest)
             Transform.LookAt(next);
         Transform.Position = next;
     }
