@@ -13,8 +13,8 @@ public static class CollectedCards
 {
     private const int Order = CanvasLevels.Hud;
 
-    /// <summary>Longer than a card is seen, so that the others don't close up before they have gone too.</summary>
-    private const float SecondsOnScreen = 4;
+    /// <summary>Longer than a card of something new is seen, so that the others don't close up before they have gone too.</summary>
+    private const float SecondsOnScreen = 5;
 
     private const float Gap = 14;
     private static readonly Vector2 CardSize = new(138, 172);

@@ -148,12 +148,17 @@ public static class TownLife
             CaveDoors.PortalBack(1),
             new GameObject("Works")
             {
-                CaveDoors.Whirl(),
+                CaveDoors.Whirl().As(out var whirl),
                 new SphereCollider { Radius = BesideTheStones, IsTrigger = true },
                 new UiTrigger { RestartOnSelected = true }.As(out var standing),
             }.As(out var light),
             GameSounds.Portal.ToObject(out var sound),
-            new WayBack { Light = light, Sound = sound }.As(out var way),
+            new WayBack
+            {
+                Light = light,
+                Whirl = whirl.Transform,
+                Sound = sound,
+            }.As(out var way),
         };
         light.Add(Guide.WayBack(way));
         standing.OnSelected.Add(way.Return);

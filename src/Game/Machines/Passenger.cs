@@ -13,6 +13,9 @@ public sealed class Passenger : Component
     private const float HopSpeed = 13;
     private const float HopRise = .2f;
 
+    /// <summary>Degrees in a second.</summary>
+    private const float TurnSpeed = 900;
+
     /// <summary>Volumes that are nearer than that may have the player in them.</summary>
     private const float Reach = 1.5f;
 
@@ -21,6 +24,7 @@ public sealed class Passenger : Component
     private PlayerFacade? _player;
     private Transform _seat = null!;
     private Vector3 _from;
+    private Quaternion _facing;
     private float _elapsed;
     private float _duration;
     private float _height;
@@ -47,8 +51,7 @@ public sealed class Passenger : Component
         (_seat, _from, _elapsed) = (seat, _player!.Transform.Position, 0);
         (_duration, _height, _landed) = (duration, height, landed);
         var way = (seat.Position - _from).Flat();
-        if (way.LengthSquared() > .01f)
-            _player.SetTargetRotation(Angles.Look(way));
+        _facing = way.LengthSquared() > .01f ? Angles.Look(way) : _player.Transform.Rotation;
         return true;
     }
 
@@ -83,6 +86,8 @@ public sealed class Passenger : Component
         var part = MathF.Min(1, _elapsed / _duration);
         var arc = new Vector3(0, MathF.Sin(part * MathF.PI) * _height, 0);
         _player.Transform.Position = Vector3.Lerp(_from, _seat.Position, part) + arc;
+        if (part < 1)
+            _player.Transform.Rotation = Angles.Towards(_player.Transform.Rotation, _facing, TurnSpeed * Time.Delta);
         if (part < 1 || _landed is not { } landed)
             return;
 

@@ -19,6 +19,7 @@ public sealed class WayBack : Component
     private const float SecondsToDark = .16f;
     private const float SecondsOfDark = .08f;
     private const float SecondsToLight = .3f;
+    private const float SecondsToWake = .4f;
 
     /// <summary>What is lost at most when the player faints or the program is killed.</summary>
     private const float SecondsBetweenNotes = 1;
@@ -34,6 +35,9 @@ public sealed class WayBack : Component
 
     /// <summary>All that is there only while it works.</summary>
     public required GameObject Light { get; init; }
+
+    /// <summary>The part of it that fills the ring, from the middle.</summary>
+    public required Transform Whirl { get; init; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 
     /// <summary>Where it leads; null while it is closed.</summary>
@@ -90,7 +94,7 @@ public sealed class WayBack : Component
 
         // Whoever has run on into it at his first return would be carried off in the middle of his welcome.
         var isWelcomed = FirstTrip.IsAhead && DialogueDisplayer.Instance is { IsShown: true };
-        Light.Active = player.IsInTown && IsOpen && _journey is not { IsTeleporting: true } && !isWelcomed;
+        Shine(player.IsInTown && IsOpen && _journey is not { IsTeleporting: true } && !isWelcomed);
         _untilNote -= Time.Delta;
         if (_untilNote > 0)
             return;
@@ -113,11 +117,21 @@ public sealed class WayBack : Component
         return here.Exists(static collider => collider.Get<T>() is not null);
     }
 
+    private void Shine(bool isOn)
+    {
+        if (Light.Active == isOn)
+            return;
+
+        Light.Active = isOn;
+        Whirl.LocalScale = default;
+        Whirl.ScaleTo(1, SecondsToWake).SetEase(Ease.OutCubic);
+    }
+
     private void OnJourney(bool hasEnded)
     {
         if (hasEnded)
         {
-            Light.Active = IsOpen;
+            Shine(IsOpen);
             return;
         }
 

@@ -79,7 +79,7 @@ public sealed class CardPackTests
         Assert.Equal(0, Shown());
         game.RunFor(.4f);
         Assert.Equal(2, Shown());
-        game.RunFor(5);
+        game.RunFor(6);
         Assert.Equal(0, Shown());
 
         int Shown() => dealer.GetAllInChildren<InventoryCollectedCardView>().Count;

@@ -22,6 +22,10 @@ public sealed class BuildingFund : Component
     /// <summary>Until the last coins have flown there.</summary>
     private const float SecondsToArrive = .5f;
 
+    /// <summary>The board makes room while the building rises.</summary>
+    private const float SecondsToVanish = .35f;
+    private const float Speck = .02f;
+
     private IDataProperty<int> _paid = null!;
     private float _untilNext;
     private bool _hasThought;
@@ -108,6 +112,7 @@ public sealed class BuildingFund : Component
         Analytics.GameEvents.BuildingAdded(id);
         StatisticCounter.Instance?.Report(CollectableTypes.BuildInTown);
         Later(SecondsToArrive, Building.BuildWithoutSaving);
+        Transform.ScaleTo(Speck, SecondsToVanish).SetDelay(SecondsToArrive).SetEase(Ease.InBack);
     }
 
     private void Write() => PriceText.Text = Currency.Write(Missing);
