@@ -4,6 +4,10 @@ namespace Engine;
 public sealed class Camera : Component
 {
     internal const float UsualAspect = 16 / 9f;
+
+    /// <summary>Nothing is seen from nearer: right beside the lens a place in the picture would be no number.</summary>
+    private const float LeastDepth = 0.001f;
+
     internal static readonly PerGame<List<Camera>> Shown = new(() => []);
 
     /// <summary>Vertical angle of view in degrees.</summary>
@@ -71,7 +75,7 @@ public sealed class Camera : Component
     public Vector3 ToViewport(Vector3 world)
     {
         var seen = Vector3.Transform(world - Transform.Position, Quaternion.Conjugate(Transform.Rotation));
-        var half = HalfHeight(MathF.Abs(seen.Z));
+        var half = HalfHeight(MathF.Max(MathF.Abs(seen.Z), LeastDepth));
         return new(.5f + .5f * seen.X / (half * Aspect), .5f + .5f * seen.Y / half, seen.Z);
     }
 

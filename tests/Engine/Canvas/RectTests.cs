@@ -166,4 +166,24 @@ public class RectTests
             Assert.Equal(isSeen, sign.Transform.LocalPosition.Length() < 1);
         }
     }
+
+    [Fact]
+    public void ASignThatWasMadeWhereTheCameraStoodStillFindsItsPlace()
+    {
+        using var game = new TestGame();
+        var eye = new GameObject("Eye") { new Camera() };
+        game.Add(eye);
+        var sign = new GameObject("Sign").Size(10, 10);
+        var signs = game.Add(new GameObject("Signs") { new Canvas() });
+        sign.Add(new WorldAnchor { EdgeMargin = 20, Point = new(0, 2, 0) });
+        signs.Add(sign);
+        signs.Rect.RequestLayout();
+        Canvases.Current.Settle();
+
+        eye.Transform.Position = new(0, 2, -50);
+        game.RunFor(.1f);
+        signs.Rect.RequestLayout();
+
+        Assert.Equal(Display.Current.Pixels / 2, sign.Rect.Middle);
+    }
 }
