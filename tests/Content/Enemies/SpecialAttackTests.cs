@@ -447,6 +447,29 @@ public sealed class SpecialAttackTests
     }
 
     [Fact]
+    public void WhoeverRollsSeveralTimesTurnsOnFromWhereHeIs()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var courier = Couriers.Courier();
+        courier.Transform.Position = place + new Vector3(0, 0, 5);
+        game.Add(courier).Need<Enemy>().SetStats(Couriers.OnFloor(2), "");
+        var animator = courier.GetInChildren<Animator>()!;
+
+        game.WaitFor(() => animator.State == CourierClips.Roll.Name, 20);
+        var before = 0f;
+        while (animator.State == CourierClips.Roll.Name)
+        {
+            var now = animator.PhaseOf();
+            Assert.True(now >= before || before > .8f, $"From {before:0.00} to {now:0.00}.");
+            before = now;
+            game.RunFor(1 / 30f);
+        }
+    }
+
+    [Fact]
     public void WhoeverIsInterruptedWhileItCrumblesIsWholeAgain()
     {
         using var game = new TestGame();

@@ -59,7 +59,8 @@ public sealed class RushAttack : SpecialAttack
         {
             var lane = Mark(AttackShape.Lane(Length, Width));
             yield return WindUp(i == 0 && First is not null ? First : Movement, lands: 0, Warning, lane);
-            Self.Animator.Play(Movement, fade: .05f);
+            if (Self.Animator.State != Movement)
+                Self.Animator.Play(Movement, fade: .05f);
             var end = lane.End - lane.Transform.Forward * Brakes;
             var way = MathF.Max(1, Vectors.FlatDistance(Transform.Position, end));
             var circle = EndRadius > 0 && i == Times - 1 ? MarkAt(end, AttackShape.Circle(EndRadius)) : null;

@@ -258,7 +258,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
             return Wait.For(Warn(seconds, fields));
 
         var slow = seconds - lands * SnapPart;
-        Self.Animator.Play(movement, Fade);
+        // Whoever turns already turns on from there: from the beginning, a rolling ball would be the other way up at once.
+        if (lands > 0 || Self.Animator.State != movement)
+            Self.Animator.Play(movement, Fade);
         return Wait.For(Warn(seconds, fields, Swing));
 
         void Swing(float time)
