@@ -74,7 +74,7 @@ public static class TransformTweens
     }
 
     /// <param name="strength">World units that a swing reaches.</param>
-    /// <param name="vibrations">Swings in the whole time.</param>
+    /// <param name="vibrations">Swings in a second, but at least one to each side: more than screens show pictures would only flicker.</param>
     /// <param name="randomness">0 swings on one line, 90 in all directions.</param>
     public static Tween ShakePosition(
         this Transform target,
@@ -140,7 +140,8 @@ public static class TransformTweens
     )
     {
         var run = TweenPool<ShakeRun>.Take(seconds, target);
-        (run.Kind, run.Strength, run.Vibrations) = (kind, strength, Math.Max(1, vibrations));
+        (run.Kind, run.Strength) = (kind, strength);
+        run.Vibrations = Math.Max(2, (int)MathF.Round(vibrations * seconds));
         (run.Randomness, run.FadesOut) = (randomness, fadeOut);
         run.Ease = Ease.Linear;
         return new(run);

@@ -85,7 +85,7 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
     /// <summary>What has been knocked off trembles in the air and dwindles: it can't hold out for long.</summary>
     private static void Hover(RockPart part)
     {
-        part.Transform.ShakeRotation(HoverSeconds, strength: 20, vibrations: (int)HoverSeconds * 4, fadeOut: false);
+        part.Transform.ShakeRotation(HoverSeconds, strength: 20, vibrations: 4, fadeOut: false);
         part.Transform.ScaleTo(part.Transform.LocalScale / 3, HoverSeconds).SetDelay(.5f);
     }
 

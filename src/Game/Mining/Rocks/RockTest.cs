@@ -51,7 +51,7 @@ public sealed class RockTest : Component, IMineable, IDetectable
 
     /// <summary>Wherever it is by then, it thinks about coming back.</summary>
     private static void Hover(RockPart part) =>
-        part.Transform.ShakeRotation(HoverSeconds, strength: 14, vibrations: (int)HoverSeconds * 4, fadeOut: false);
+        part.Transform.ShakeRotation(HoverSeconds, strength: 14, vibrations: 4, fadeOut: false);
 
     private void ThrowOff(RockPart part)
     {
