@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Content.Bosses;
 using Torvik.Content.Sounds;
 using Torvik.Machines;
+using Torvik.Places;
 
 namespace Torvik.Content.Floors;
 
@@ -131,10 +132,13 @@ public static class WaterMachines
     public static GameObject Raft() =>
         new("Raft")
         {
-            new GameObject(Deck)
+            new GameObject(Deck, tag: SeeThrough.StaysSolid)
             {
                 new MeshRenderer { Model = Waterworks.RaftDeck },
-                Piece("Sail", Waterworks.RaftSail, Waterworks.SailPlace),
+                new GameObject("Sail", Waterworks.SailPlace, tag: SeeThrough.StaysSolid)
+                {
+                    new MeshRenderer { Model = Waterworks.RaftSail },
+                },
                 Piece("Vacancy", Waterworks.RaftSign, Waterworks.RaftSignPlace),
             },
             new Animator { Controller = RaftMoves },

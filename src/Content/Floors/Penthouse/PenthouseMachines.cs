@@ -4,6 +4,7 @@ using Torvik.Content.Sounds;
 using Torvik.Followers;
 using Torvik.Hero;
 using Torvik.Machines;
+using Torvik.Places;
 
 namespace Torvik.Content.Floors;
 
@@ -137,7 +138,7 @@ public static class PenthouseMachines
     {
         const float Open = .5f;
 
-        return new("Cab")
+        return new("Cab", tag: SeeThrough.StaysSolid)
         {
             new Animator { Controller = DoorMovements, Culling = AnimatorCulling.Pose },
             new MeshRenderer { Model = PenthouseWorks.LiftCab },

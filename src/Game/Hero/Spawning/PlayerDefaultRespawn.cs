@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Hero.Attacks;
 using Torvik.Items;
 using Torvik.Multiplayer;
+using Torvik.Travel;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Spawning;
@@ -11,6 +12,9 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
 {
     /// <summary>Long enough for a physics step.</summary>
     private const float SecondsToBeNoticed = .04f;
+
+    /// <summary>The town comes through the picture of where it lay.</summary>
+    private const float SecondsToDissolve = .35f;
 
     private static readonly PerGame<FloatRemoteValue> HealPercent = new(() =>
         new("hp_after_respawn", .25f) { Least = .01f, Most = 1 }
@@ -53,10 +57,12 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         _backAt = Time.Now + delay;
         await Seconds(delay);
 
+        FreezeFrame.Instance?.Take();
         // Volumes hear of no exit of a body that was switched off: they have to see it once more before it leaves them.
         _movement.EnableCharacterController();
         await Seconds(SecondsToBeNoticed);
 
+        FreezeFrame.Instance?.Dissolve(delay: 0, SecondsToDissolve);
         _detector.Clear();
         _movement.Warp(FindPlace());
         _animator.Rebind();
