@@ -100,6 +100,13 @@ internal static class PlayerEffects
             },
         };
 
+    /// <summary>It can be heard that the pickaxe reaches further: one looks at the rocks.</summary>
+    public static void Power(GameObject player)
+    {
+        player.Add(GameSounds.LampOn.ToObject(out var sound));
+        player.Need<PlayerPowerUp>().Sound = sound;
+    }
+
     /// <summary>Points ahead while the digger walks.</summary>
     public static GameObject Way() =>
         new("Way", at: new(0, .07f, 1.5f), turn: new(90, 0, 0))

@@ -143,6 +143,7 @@ public static class Players
             PlayerEffects.Standing(),
             PlayerEffects.Way(),
             PlayerEffects.Shine(skin),
+            PlayerEffects.Power,
             PlayerEffects.Blow,
             PlayerSteps.AddTo,
             PlayerEffects.Hurt,

@@ -53,7 +53,9 @@ public sealed class BuildingTests
         game.WaitFor(() => thanks.IsTaken, limit: 4);
         game.RunFor(1);
         Assert.Equal(gems + 5, Currencies.Gems.Value);
-        Assert.True(BoardOf(game, TownProjects.All[1].Id).GameObject.Active);
+        // The player sees it open.
+        Assert.True(thanks.GameObject.Active);
+        game.WaitFor(() => BoardOf(game, TownProjects.All[1].Id).GameObject.Active, limit: 3);
     }
 
     [Fact]
