@@ -32,6 +32,8 @@ public sealed class LandladyTests() : BossTests("penthouse", "camp_landlady")
             player.Run(1.5f);
 
             lady.Health.Kill();
+            // Nobody lets go of the stick at once.
+            InputState.Current.MoveStick(Stick.Left, new(-1, 0));
             player.Run(4);
 
             Assert.True(game.Scenes.FindByName("camp_landlady")!.Need<CombatZone>().IsCompleted);

@@ -105,7 +105,7 @@ public sealed class LeaseSigning : Component
         SetAlone(true);
     }
 
-    /// <summary>This is what eleven floors were for: nothing lies over the picture.</summary>
+    /// <summary>This is what eleven floors were for: nothing lies over the picture, and nobody runs out of it.</summary>
     private void SetAlone(bool isAlone)
     {
         if (_isAlone == isAlone)
@@ -113,8 +113,13 @@ public sealed class LeaseSigning : Component
 
         _isAlone = isAlone;
         if (isAlone)
+        {
+            PlayerFacade.Instance?.Films.Lock(this);
             ScreenStates.Cutscene.ChangeAndRegister();
-        else if (ScreenStates.Cutscene.IsActive)
+            return;
+        }
+        PlayerFacade.Instance?.Films.Unlock(this);
+        if (ScreenStates.Cutscene.IsActive)
             ScreenStates.Cutscene.ChangeToPreviousState();
     }
 
