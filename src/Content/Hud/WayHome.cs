@@ -10,19 +10,20 @@ public static class WayHome
 {
     internal static GameObject Build()
     {
-        var glow = Light(Panels.Glow, 200, Palette.Gold).At(At.Center).With<Pulsing>().Hidden();
+        // As round the full backpack: a soft light is lost behind the button.
+        var glow = Icon(Panels.Selection, 0).Fill(-1).With<Pulsing>().Hidden();
         var (full, done) = (Arrow(), Arrow());
         var button = Image(Panels.Button(Palette.Blue))
             .Size(88, 84)
             .At(At.Top)
             .OnClick(null)
             .Tune<Button>(static button => button.RestingAlpha = Form.RestingAlpha)[
-            Icon("home", 60).At(At.Center, 0, 4)
+            Icon("home", 60).At(At.Center, 0, 4),
+            glow
         ];
         var place = Box()
             .Size(96, 118)
             .Named("Way Home")[
-                glow,
                 button,
                 ScreenParts.KeySign(Icon("space_key", 60), Icon("pad_top_button", 44)).At(At.Bottom, 0, -14),
                 Box().Size(96, 118).Named("Hint")[full].With(new FullBackpackHint { Hint = full }),
