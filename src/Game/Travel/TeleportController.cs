@@ -67,7 +67,6 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         yield return Wait.Seconds(SecondsOfJump);
         FreezeFrame.Instance?.Take();
         yield return Wait.Frame;
-        Machine.GiveBackMemory();
         FreezeFrame.Instance?.Dissolve(SecondsOfHold, SecondsToDissolve);
         // Whoever faints on the way is brought home from where it lies: the cave would not notice a still body leave.
         if (player.Health.IsDead)
