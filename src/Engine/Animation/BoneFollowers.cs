@@ -25,7 +25,11 @@ internal sealed class BoneFollowers(Animator animator)
         {
             var matrix = joints[(int)joint];
             var place = Vector3.Transform(animator.Rig!.Pivots[(int)joint], matrix);
-            Matrix4x4.Decompose(matrix, out _, out var turn, out _);
+            // A squashed body leans its joints' axes: a matrix like that can't be decomposed, but still has a front and a top.
+            var turn = Angles.Look(
+                Vector3.TransformNormal(Vector3.UnitZ, matrix),
+                Vector3.TransformNormal(Vector3.UnitY, matrix)
+            );
 
             // Model space is the mirror image of the world's.
             target.LocalPosition = place with

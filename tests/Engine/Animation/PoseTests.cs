@@ -148,6 +148,19 @@ public sealed class PoseTests
     }
 
     [Fact]
+    public void WhatHangsOnAJointTurnsWithItWhenTheBodyIsSquashed()
+    {
+        using var game = new TestGame();
+        var clip = new Clip("Raise", 1, loop: true).K(0, E.Lin, (J.ArmR, -45, 0, 0), (J.Squash, -.3f, 0, 0));
+        var (animator, _) = game.AddAnimator(new() { ["Raise"] = new(clip) });
+        animator.Rig = new Rig(1, (J.ArmR, -.3f, 1.5f, 0));
+        var arm = animator.Bone(J.ArmR);
+
+        game.Step();
+        Assert.InRange(arm.Forward.Y, .4f, .9f);
+    }
+
+    [Fact]
     public void AClipMovesSceneObjectsAndWhatAStateDoesNotMentionReturns()
     {
         using var game = new TestGame();

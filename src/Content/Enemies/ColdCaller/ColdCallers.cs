@@ -31,6 +31,7 @@ public static class ColdCallers
             Cry = GameSounds.BigGrowl,
             LastCry = GameSounds.Roar,
             Size = 2.2f,
+            IsArmed = true,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = ColdCallerBody);

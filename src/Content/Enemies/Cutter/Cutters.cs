@@ -39,6 +39,7 @@ public static class Cutters
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.CageRattles,
             Size = 1.3f,
+            IsArmed = true,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = CutterClerk);

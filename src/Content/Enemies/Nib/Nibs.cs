@@ -18,6 +18,7 @@ public static class Nibs
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.NibGivesUp,
             Talk = GameSounds.ClerkMutters,
+            IsArmed = true,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Nib);

@@ -38,6 +38,7 @@ public static class NightChemists
             Cry = GameSounds.Shatter,
             LastCry = GameSounds.Burp,
             Size = 1.8f,
+            IsArmed = true,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = NightChemistBody);

@@ -30,6 +30,7 @@ public static class NumberOnes
             Cry = GameSounds.HitBody,
             LastCry = GameSounds.BigGrowl,
             Size = 2,
+            IsArmed = true,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = NumberOneBody);

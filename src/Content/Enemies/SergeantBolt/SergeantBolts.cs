@@ -32,6 +32,7 @@ public static class SergeantBolts
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.CageRattles,
             Size = 1.8f,
+            IsArmed = true,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = SergeantBoltBody);

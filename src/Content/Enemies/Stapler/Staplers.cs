@@ -20,6 +20,7 @@ public static class Staplers
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.NibGivesUp,
             Talk = GameSounds.ClerkMutters,
+            IsArmed = true,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Stapler);

@@ -30,6 +30,7 @@ public static class Stokers
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.BigGrowl,
             Size = 1.5f,
+            IsArmed = true,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = StokerClerk);

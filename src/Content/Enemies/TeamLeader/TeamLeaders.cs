@@ -30,6 +30,7 @@ public static class TeamLeaders
             LastCry = GameSounds.NibGivesUp,
             Talk = GameSounds.ClerkMutters,
             Size = 1.1f,
+            IsArmed = true,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = TeamLeaderBody);

@@ -36,6 +36,7 @@ public static class TempStaff
             Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.NibGivesUp,
             Talk = GameSounds.ClerkMutters,
+            IsArmed = true,
         };
 
     public static GameObject TrowelTemp() =>
