@@ -8,6 +8,7 @@ public sealed class MatchSummaryTests
     public void WhoeverPressesAgainOnceTooOftenStaysForTheNextMatch()
     {
         using var game = new TestGame();
+        game.Add(MatchOverScreen.Build(out var outcome));
         game.Add(MatchSummaryScreen.Build(out var page));
         var wishes = new List<MatchSummaryWish>();
         page.Wished += wishes.Add;
@@ -18,10 +19,16 @@ public sealed class MatchSummaryTests
             new(10, 1, 1.5f),
             new(new("ticket", 1, 0))
         );
+        outcome.Show(summary.Outcome);
+        ScreenStates.MatchOver.ResetToState();
+        game.RunFor(1);
+        Press(Key.Enter);
         page.Show(summary);
         ScreenStates.MatchSummary.ResetToState();
         game.RunFor(1);
         Press(Key.Enter);
+        // That one was still for the screen before.
+        Assert.Empty(wishes);
         Press(Key.Enter);
         Assert.IsType<MatchSummaryWish.Again>(Assert.Single(wishes));
 

@@ -78,6 +78,8 @@ public static class MatchSummaryScreen
                 .In(ScreenStates.MatchSummary)
                 .WithSounds()
                 .WithKeys(home.Need<Button>())
+                // Whoever has just pressed "go on" twice presses it once more.
+                .Tune<ButtonFocus>(static keys => keys.IsCareful = true)
         ];
         canvas.Need<Canvas>().UprightReference = UprightRoom;
         return canvas.With(shown);
