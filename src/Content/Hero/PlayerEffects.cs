@@ -3,6 +3,7 @@ using Torvik.Combat;
 using Torvik.Content.Bosses;
 using Torvik.Content.Economy;
 using Torvik.Content.Sounds;
+using Torvik.Enemies.Attacks;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
@@ -35,7 +36,7 @@ internal static class PlayerEffects
     public static GameObject Standing() =>
         new("Standing")
         {
-            new GameObject("Ring", at: new(0, .05f, 0), active: false)
+            new GameObject("Ring", at: new(0, AttackField.Lift, 0), active: false)
             {
                 new Decal
                 {

@@ -7,6 +7,7 @@ using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Effects;
 using Torvik.Effects.Status;
+using Torvik.Enemies.Attacks;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
@@ -181,12 +182,15 @@ public static class Players
     public static GameObject TargetMark() =>
         new("Target Mark")
         {
-            new Decal
+            new GameObject("Ring", at: new(0, AttackField.Lift, 0))
             {
-                Size = new(1.15f),
-                Hole = .8f,
-                // Red on the floor is danger.
-                Color = Color.Hex(0x8FD0FF).WithAlpha(.7f),
+                new Decal
+                {
+                    Size = new(1.15f),
+                    Hole = .8f,
+                    // Red on the floor is danger.
+                    Color = Color.Hex(0x8FD0FF).WithAlpha(.7f),
+                },
             },
         };
 
@@ -223,7 +227,7 @@ public static class Players
 
     /// <summary>How far the weapon in hand reaches.</summary>
     private static GameObject Reach() =>
-        new("Reach", active: false)
+        new("Reach", at: new(0, AttackField.Lift, 0), active: false)
         {
             new Decal
             {

@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Content.Combat;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Enemies.Attacks;
 using Torvik.Skills;
 using static Kits.Shape;
 
@@ -35,7 +36,7 @@ public static class Kettles
     public static GameObject FallingKettle() =>
         new("Falling Kettle")
         {
-            new GameObject("Mark", at: new(0, .06f, 0), active: false)
+            new GameObject("Mark", at: new(0, AttackField.Lift, 0), active: false)
             {
                 new Decal { Color = Color.Hex(0xBFEFFF).WithAlpha(.55f), Hole = .8f },
             }.As(out var mark),

@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Content.Combat;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Enemies.Attacks;
 using Torvik.Skills;
 using static Kits.Shape;
 
@@ -37,7 +38,7 @@ public static class Poppers
                 new MeshRenderer { Model = Barrel },
                 new GameObject("Fuse", at: new(0, 2, 0)) { Fuse() },
             }.As(out var barrel),
-            new GameObject("Mark", at: new(0, .07f, 0), active: false)
+            new GameObject("Mark", at: new(0, AttackField.Lift, 0), active: false)
             {
                 new Decal { Color = Color.Hex(0xFFB84A).WithAlpha(.6f), Hole = .93f },
             }.As(out var mark),

@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Content.Combat;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Enemies.Attacks;
 using Torvik.Skills;
 using static Kits.Shape;
 
@@ -26,7 +27,7 @@ public static class Stomps
     public static GameObject EchoStomp() =>
         new("Echo Stomp")
         {
-            new GameObject("Wave", at: new(0, .1f, 0), active: false)
+            new GameObject("Wave", at: new(0, AttackField.Lift, 0), active: false)
             {
                 new Decal
                 {

@@ -9,13 +9,13 @@ namespace Torvik.Enemies.Attacks;
 /// <summary>Shows on the floor where a blow is going to land and how soon, and lands it there. Walls and rocks cut it off.</summary>
 public sealed class AttackField : Component
 {
+    /// <summary>What lies on a floor is seen above its stones from here on.</summary>
+    public const float Lift = .2f;
+
     private const float SecondsToFade = .25f;
     private const float SecondsOfGlare = .2f;
     private const float ChestHeight = 1.2f;
     private const float DegreesPerRay = 12;
-
-    /// <summary>Above the stones of a floor.</summary>
-    private const float Lift = .2f;
 
     private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);
     private static readonly uint Players = Layers.Mask(PlayerFacade.BodyLayer);
