@@ -20,6 +20,8 @@ internal sealed class ShakeRun : TweenRun
 
     protected override bool CanIncrease => false;
 
+    private bool HasOneAxis => (Strength.X == 0 ? 0 : 1) + (Strength.Y == 0 ? 0 : 1) + (Strength.Z == 0 ? 0 : 1) == 1;
+
     /// <summary>The swings lead from rest to rest, each to the other side of the one before.</summary>
     protected override void ReadStart()
     {
@@ -33,7 +35,9 @@ internal sealed class ShakeRun : TweenRun
             var reach = FadesOut ? 1 - i / (float)Vibrations : 1;
             var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(direction));
             var (depth, width) = MathF.SinCos(float.DegreesToRadians(Spread(random)));
-            _swings.Add(new Vector3(cosine * width, sine, cosine * depth) * Strength * reach);
+            // On a single axis, a random part of two or three swings could be too little to see.
+            var way = HasOneAxis ? new(i % 2 == 0 ? 1 : -1) : new Vector3(cosine * width, sine, cosine * depth);
+            _swings.Add(way * Strength * reach);
             direction += 180 + Spread(random);
         }
         _swings.Add(default);

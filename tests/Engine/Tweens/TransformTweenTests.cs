@@ -69,6 +69,26 @@ public sealed class TransformTweenTests
     }
 
     [Fact]
+    public void AShakeAlongOneAxisCanBeSeenEachTime()
+    {
+        using var game = new TestGame();
+        for (var i = 0; i < 20; i++)
+        {
+            var body = game.Add(new GameObject("Sign")).Transform;
+            var (least, most) = (0f, 0f);
+
+            body.ShakePosition(.25f, new Vector3(0, 0, 6));
+            for (var step = 0; step < 15; step++)
+            {
+                game.RunFor(1 / 60f);
+                (least, most) = (MathF.Min(least, body.LocalPosition.Z), MathF.Max(most, body.LocalPosition.Z));
+            }
+
+            Assert.True(most > 4 && least < -1, $"From {least:0.0} to {most:0.0}.");
+        }
+    }
+
+    [Fact]
     public void AShakeFadesOutAndBringsEverythingBackWhileTheObjectMovesOn()
     {
         using var game = new TestGame();
