@@ -33,6 +33,13 @@ public sealed class TeamTests
                     .Count(static plate => plate.Side.Color == MatchLook.SideOf(1))
             )
         );
+        // Each knows his own losses from those of the other three.
+        Assert.Equal(
+            [1, 1, 1, 1],
+            table.AskAll(static _ =>
+                PlayerFacade.All.Count(static player => player.Need<LegacyHealth>().DamageLook.IsOwn)
+            )
+        );
 
         foreach (var seat in table.Seats)
             seat.Do(static _ => PlayerFacade.Instance!.Health.Kill());

@@ -41,7 +41,10 @@ public sealed class TeamHealthColor : TeamChangeObserver
     protected override void OnTeamChanged(int team) => Need<IHealthPresenter>().ModifyFillColor(ColorOf(team));
 }
 
-/// <summary>Colours the health bar of a player in a match. One's own keeps its colour on every side.</summary>
+/// <summary>
+/// Colours the health bar of a player in a match. One's own keeps its colour on every side, and only one's own losses are told
+/// as such.
+/// </summary>
 public sealed class NetworkPlayerHealthColor : TeamChangeObserver
 {
     private PlayerFacade? _playerFacade;
@@ -65,6 +68,7 @@ public sealed class NetworkPlayerHealthColor : TeamChangeObserver
     {
         var isLocal = _playerFacade is not null && PlayerFacade.Instance == _playerFacade;
         Need<IHealthPresenter>().ModifyFillColor(isLocal ? LocalColor : ColorOf(team));
+        Need<LegacyHealth>().DamageLook.IsOwn = isLocal;
     }
 
     private void OnPlayerInitialized() => OnTeamChanged(TeamMember.Team);

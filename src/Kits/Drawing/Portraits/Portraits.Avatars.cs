@@ -18,9 +18,9 @@ public static partial class Portraits
         (0xD23A5A, Mood.Laughing, DrawGrandmother),
         (0x35A894, Mood.Proud, DrawTrundle),
         (0x4B5EA8, Mood.Tired, DrawMoon),
-        (0xC8703A, Mood.Calm, static (pen, _) => DrawBadger(pen)),
+        (0xC8703A, Mood.Calm, DrawBadger),
         (0x6A5AD8, Mood.Worried, DrawPumpkin),
-        (0xE2603F, Mood.Calm, static (pen, _) => DrawSnowman(pen)),
+        (0xE2603F, Mood.Calm, DrawSnowman),
         (0x57708C, Mood.Calm, DrawRock),
         (0x7250A8, Mood.Laughing, DrawNib),
     ];
@@ -163,7 +163,7 @@ public static partial class Portraits
             .Solid(Stroke("M13 46 Q50 26 87 46", 10), 0xFFFFFF)
             .Solid(Circle(97, 42, 9), 0xFFFFFF);
 
-    private static void DrawBadger(Pen pen) =>
+    private static void DrawBadger(Pen pen, Mood mood) =>
         pen.Shoulders(0x4B8A4A, 0xF4E2C0)
             .Solid(Circle(22, 30, 11), 0x3A3450)
             .Solid(Circle(78, 30, 11), 0x3A3450)
@@ -175,7 +175,7 @@ public static partial class Portraits
             .Flat(Circle(37, 51.5f, 3.6f), 0x17122B)
             .Flat(Circle(63, 51.5f, 3.6f), 0x17122B)
             .Solid(Oval(50, 66, 9, 6.5f), 0x2B1A3C)
-            .Line("M40 78 Q50 84 60 78", 0x2B1A3C, 3.6f);
+            .Line(mood == Mood.Sad ? "M40 83 Q50 76 60 83" : "M40 78 Q50 84 60 78", 0x2B1A3C, 3.6f);
 
     /// <summary>It has been through a lot, at the smithy.</summary>
     private static void DrawPumpkin(Pen pen, Mood mood) =>
@@ -187,7 +187,7 @@ public static partial class Portraits
             .Solid(Stroke("M64 36 L82 50", 8), 0xF4E2C0)
             .Solid(Stroke("M80 36 L66 50", 8), 0xF4E2C0);
 
-    private static void DrawSnowman(Pen pen) =>
+    private static void DrawSnowman(Pen pen, Mood mood) =>
         pen.Solid(Circle(50, 122, 36), 0xE4EEFA)
             .Solid(Circle(50, 56, 34), 0xF7FBFF, shade: 0.8f)
             .Solid(Stroke("M20 86 Q50 102 80 86", 12), 0x2F94F5)
@@ -196,7 +196,7 @@ public static partial class Portraits
             .Flat(Circle(62, 48, 5), 0x2B1A3C)
             .Flat(Circle(39.5f, 46, 1.8f), 0xFFFFFF)
             .Flat(Circle(63.5f, 46, 1.8f), 0xFFFFFF)
-            .Line("M36 70 Q50 80 64 70", 0x2B1A3C, 3.6f)
+            .Line(mood == Mood.Sad ? "M36 78 Q50 68 64 78" : "M36 70 Q50 80 64 70", 0x2B1A3C, 3.6f)
             .Solid(Svg("M46 54 L46 64 L76 62 Z", 2), 0xFF8A22)
             .Solid(Svg("M28 26 L31 -4 L69 -4 L72 26 Z", 4), 0x3A3450)
             .Part("M30 12 Q50 18 70 12 L71 23 Q50 29 29 23 Z", 0xE23A4C, shade: 0.6f)
