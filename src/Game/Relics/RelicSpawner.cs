@@ -11,7 +11,7 @@ namespace Torvik.Relics;
 
 /// <summary>
 /// Lies under rocks, or in a special one, and gives the next missing part of its relic: once at each level of difficulty.
-/// Whoever fights or has fainted has no eyes for it.
+/// Whoever fights, has fainted, looks at the map or leaps home has no eyes for it.
 /// </summary>
 public sealed class RelicSpawner : Component
 {
@@ -66,8 +66,7 @@ public sealed class RelicSpawner : Component
         ShowGlow();
         if (
             _isDiscovered
-            || PlayerFacade.Instance
-                is not { IsInCombat: false, IsInCombatZone: false, Health: not { IsDead: true } } player
+            || PlayerFacade.Instance is not { IsInCombat: false, IsInCombatZone: false, Control.IsLocked: false } player
             || Vectors.FlatDistance(player.Transform.Position, Transform.Position) > RoomToReach
             // They would lie across it.
             || InventoryCollectedView.Instance is { IsDealing: true }

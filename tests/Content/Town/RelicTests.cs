@@ -6,6 +6,7 @@ using Torvik.Content.Relics;
 using Torvik.Hero;
 using Torvik.Mining;
 using Torvik.Relics;
+using Torvik.Travel;
 using Velmora;
 
 namespace Torvik.Content.Town.Tests;
@@ -86,19 +87,10 @@ public sealed class RelicTests
     public void WhoeverBreaksItsRockInTheMiddleOfAFightFindsARelicAfterwards()
     {
         using var game = new TestGame();
-        game.Add(RelicFinds.RelicShow());
-        var player = game.Add(Players.Player()).Need<PlayerFacade>();
-        var cave = new GameObject("Cave") { new SaveContainerContext { DataKey = "cave" } };
-        var hoard = RelicRocks.Hoard("relic_rock", gems: 10);
-        var rock = hoard.GetInChildren<RelicRock>()!;
-        cave.Add(hoard);
-        cave.Add(RelicFinds.InRock(rock, RelicList.InRock(0)));
-        game.Add(cave);
-        game.RunFor(.5f);
+        var (player, hoard) = StandBeforeARock(game);
 
         player.IsInCombatZone = true;
-        for (var blow = 0; blow < 3; blow++)
-            rock.Hit(1);
+        Break(hoard);
         game.RunFor(2.5f);
         hoard.GetInChildren<CurrencyCollectable>()!.OnCollected(0);
         game.WaitFor(() => !hoard.Exists());
@@ -111,5 +103,40 @@ public sealed class RelicTests
         Assert.False(RelicShowUi.Instance.IsShown);
 
         game.WaitFor(() => RelicShowUi.Instance.IsShown);
+    }
+
+    /// <summary>The landing would put away the screen on which he takes it, and he would stand there with it.</summary>
+    [Fact]
+    public void WhoeverBreaksItsRockAndLeapsHomeFindsARelicWhenHeIsBack()
+    {
+        using var game = new TestGame();
+        var (_, hoard) = StandBeforeARock(game);
+        var journey = game.Add(new TeleportController());
+
+        Break(hoard);
+        journey.Teleport();
+        game.WaitFor(() => RelicShowUi.Instance!.IsShown || !journey.IsTeleporting);
+        Assert.False(RelicShowUi.Instance!.IsShown);
+
+        game.WaitFor(() => RelicShowUi.Instance.IsShown);
+    }
+
+    private static (PlayerFacade Player, GameObject Hoard) StandBeforeARock(TestGame game)
+    {
+        game.Add(RelicFinds.RelicShow());
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        var cave = new GameObject("Cave") { new SaveContainerContext { DataKey = "cave" } };
+        var hoard = RelicRocks.Hoard("relic_rock", gems: 10);
+        cave.Add(hoard);
+        cave.Add(RelicFinds.InRock(hoard.GetInChildren<RelicRock>()!, RelicList.InRock(0)));
+        game.Add(cave);
+        game.RunFor(.5f);
+        return (player, hoard);
+    }
+
+    private static void Break(GameObject hoard)
+    {
+        for (var blow = 0; blow < 3; blow++)
+            hoard.GetInChildren<RelicRock>()!.Hit(1);
     }
 }
