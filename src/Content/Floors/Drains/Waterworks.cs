@@ -107,8 +107,8 @@ public static class Waterworks
     private static Geometry BuildRaftSign()
     {
         var sign = Cube(.5f, .28f, .05f, Paints.Paper, .01f);
-        sign.Add(Cube(.42f, .2f, .02f, Color.Hex(0x4FA86A), 0), 0, 0, .03f);
-        return sign.Add(Cube(.42f, .2f, .02f, Paints.Wax, 0), 0, 0, -.03f);
+        sign.Add(Cube(.42f, .2f, .02f, Color.Hex(0x4FA86A), 0), 0, 0, -.03f);
+        return sign.Add(Cube(.42f, .2f, .02f, Paints.Wax, 0), 0, 0, .03f);
     }
 
     private static Geometry BuildMooring()
