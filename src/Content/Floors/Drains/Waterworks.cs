@@ -13,13 +13,13 @@ public static class Waterworks
     /// <summary>Two front doors side by side, 2.4 metres square, afloat on hot-water bottles. To stand on at height 0.</summary>
     public static Model RaftDeck { get; } = Modeller.Make(BuildRaftDeck);
 
-    /// <summary>A shower curtain. Hangs from its origin; place it at <see cref="SailPlace"/>.</summary>
+    /// <summary>A shower curtain. Hangs from its origin; place it at <see cref="SailPlace"/>, behind whoever rides.</summary>
     public static Model RaftSail { get; } = Modeller.Make(BuildRaftSail, Shading.Part);
-    public static Vector3 SailPlace { get; } = WorldScale.ToObject(new(0, 2.45f, -1.05f));
+    public static Vector3 SailPlace { get; } = WorldScale.ToObject(new(0, 2.45f, 1.05f));
 
     /// <summary>Green says vacant, red says engaged: half a turn about y, at <see cref="RaftSignPlace"/>.</summary>
     public static Model RaftSign { get; } = Modeller.Make(BuildRaftSign, Shading.Part);
-    public static Vector3 RaftSignPlace { get; } = WorldScale.ToObject(new(1.0f, 1.05f, 1.0f));
+    public static Vector3 RaftSignPlace { get; } = WorldScale.ToObject(new(1.0f, 1.05f, -1.0f));
 
     /// <summary>Where a raft lands: a post with a bell.</summary>
     public static Model Mooring { get; } = Modeller.Make(BuildMooring);
@@ -74,9 +74,9 @@ public static class Waterworks
         }
         foreach (var z in (float[])[-1.05f, 1.05f])
             raft.Add(Plank(2.5f, .1f, .18f, 3), 0, .05f, z);
-        raft.Add(Bar(new(0, 0, -1.05f), new(0, 2.6f, -1.05f), .06f, Drains.Brass));
-        raft.Add(Bar(new(-1.05f, 2.45f, -1.05f), new(1.05f, 2.45f, -1.05f), .05f, Drains.Brass));
-        return raft.Add(Bar(new(1, 0, 1), new(1, 1.05f, 1), .04f, Drains.Brass));
+        raft.Add(Bar(new(0, 0, 1.05f), new(0, 2.6f, 1.05f), .06f, Drains.Brass));
+        raft.Add(Bar(new(-1.05f, 2.45f, 1.05f), new(1.05f, 2.45f, 1.05f), .05f, Drains.Brass));
+        return raft.Add(Bar(new(1, 0, -1), new(1, 1.05f, -1), .04f, Drains.Brass));
     }
 
     private static Geometry BuildRaftSail()
@@ -89,7 +89,7 @@ public static class Waterworks
         {
             var x = (i / (float)Folds * 2 - 1) * Half;
             var belly = 1 - x * x * .8f;
-            foreach (var (y, bulge) in ((float, float)[])[(-.04f, .02f), (-.9f, -.34f), (-1.7f, -.12f)])
+            foreach (var (y, bulge) in ((float, float)[])[(-.04f, -.02f), (-.9f, .34f), (-1.7f, .12f)])
                 sail.Points.Add(new(x, y, bulge * belly + (i % 2 == 0 ? .05f : -.05f)));
         }
         for (var i = 0; i < Folds; i++)
@@ -107,8 +107,8 @@ public static class Waterworks
     private static Geometry BuildRaftSign()
     {
         var sign = Cube(.5f, .28f, .05f, Paints.Paper, .01f);
-        sign.Add(Cube(.42f, .2f, .02f, Color.Hex(0x4FA86A), 0), 0, 0, .03f);
-        return sign.Add(Cube(.42f, .2f, .02f, Paints.Wax, 0), 0, 0, -.03f);
+        sign.Add(Cube(.42f, .2f, .02f, Color.Hex(0x4FA86A), 0), 0, 0, -.03f);
+        return sign.Add(Cube(.42f, .2f, .02f, Paints.Wax, 0), 0, 0, .03f);
     }
 
     private static Geometry BuildMooring()
