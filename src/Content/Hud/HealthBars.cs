@@ -82,6 +82,7 @@ public static class HealthBars
             ValueText = value.Need<Label>(),
             LevelText = level.Need<Label>(),
             IconContainer = badge,
+            UnderLevel = isPlayer || hasName ? 0 : 12,
             Highlighter = new HealthBarSelectorHighlighter { Highlighter = frame },
             EffectManager = effectManager,
         };

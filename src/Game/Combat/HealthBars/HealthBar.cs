@@ -29,6 +29,10 @@ public sealed class HealthBar : Component
 
     /// <summary>Shown only with a level.</summary>
     public GameObject? IconContainer { get; init; }
+
+    /// <summary>So much of the left end the level covers. The health begins beside it, or its last bit would be unseen.</summary>
+    public float UnderLevel { get; init; }
+
     public Image? Icon { get; init; }
     public Image? Arrow { get; init; }
     public HealthBarSelectorHighlighter? Highlighter { get; init; }
@@ -126,6 +130,7 @@ public sealed class HealthBar : Component
     {
         if (IconContainer is not null)
             IconContainer.Active = level != -1;
+        HpBar.LeftPadding = AnimatedHpBar.LeftPadding = level != -1 ? UnderLevel : 0;
         if (level != -1)
             LevelText?.Text = level.ToString();
     }
