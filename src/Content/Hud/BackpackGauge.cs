@@ -29,7 +29,11 @@ public static class BackpackGauge
                 anim.Channels = UiChannels.Pos | UiChannels.Alpha;
                 anim.Hidden = new UiPose { Pos = new(0, 96), Alpha = 0 };
                 anim.HideDuration = 1.1f;
-                anim.HideCurves = new UiCurves { Pos = Motion.Brake, Alpha = Curve.Linear((0, 0), (0.55f, 0), (1, 1)) };
+                anim.HideCurves = new UiCurves
+                {
+                    Pos = Motion.Brake,
+                    Alpha = Curve.Linear((0, 0), (0.5f, 0), (0.8f, 1), (1, 1)),
+                };
             });
         return new GameObject("Ore")
         {
@@ -74,14 +78,15 @@ public static class BackpackGauge
                 // Over the cup of tea.
                 new GameObject("Collected")
                 {
-                    // A few that can be read, and none long after the last blow.
+                    // A few that can be read, none in another's way, and none long after the last blow.
                     new BackpackPickedOreManager
                     {
                         OreDisplayPool = OreDisplays,
-                        NewTileInterval = .2f,
+                        MaxSpawnPositionErrorY = 0,
+                        NewTileInterval = .3f,
                         MaxFeeds = 1,
-                        StartSkippingWhenQueueIsLargerThan = 6,
-                        HowMuchToSkip = 4,
+                        StartSkippingWhenQueueIsLargerThan = 4,
+                        HowMuchToSkip = 3,
                     },
                 }
                     .Size(10, 10)
