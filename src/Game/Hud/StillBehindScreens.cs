@@ -2,13 +2,15 @@ using Torvik.Boot;
 using Torvik.Drills;
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.Travel;
 using Torvik.Ui;
 
 namespace Torvik.Hud;
 
 /// <summary>
 /// In a cave the world waits as long as a screen or another window holds the player: nobody is beaten while he reads. So does
-/// the fire drill, with its clock. It goes on where nobody can hurt him, as in films, and wherever others play too.
+/// the fire drill, with its clock. It goes on where nobody can hurt him, as in films, on his leap home, and wherever others
+/// play too.
 /// </summary>
 public sealed class StillBehindScreens : Component
 {
@@ -17,7 +19,8 @@ public sealed class StillBehindScreens : Component
     private static bool IsWorldWaiting =>
         (ButtonFocus.HoldsPlayer || GameStateController.Instance.IsApplicationPaused)
         && (CaveTrigger.IsPlayerInCave || FireDrill.Instance is { Level: not null })
-        && PlayerFacade.Instance is { Films.IsLocked: false, Health.IsDead: false };
+        && PlayerFacade.Instance is { Films.IsLocked: false, Health.IsDead: false }
+        && TeleportController.Instance is not { IsTeleporting: true };
 
     protected override void OnFrame()
     {

@@ -4,6 +4,7 @@ using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Monetization;
 using Torvik.Shop;
+using Torvik.Travel;
 using Torvik.Ui;
 
 namespace Torvik.Content.Hud.Tests;
@@ -81,6 +82,20 @@ public sealed class StillBehindScreensTests
             reveal.Tap();
             return !reveal.IsShown;
         }
+    }
+
+    /// <summary>A film is announced as the player leaps: he would hang in the air until he had seen it.</summary>
+    [Fact]
+    public void WhoeverLeapsHomeArrivesBehindTheCountdownToAFilm()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        AdTeaserWindow.TotalTime = 60;
+
+        TeleportTrigger.Instance!.StartTeleport();
+        AdsConfig.Instance.InterstitialTeaserWindow!.Show();
+
+        game.WaitFor(static () => PlayerFacade.Instance is { IsInTown: true, Control.IsLocked: false }, limit: 2);
     }
 
     [Fact]
