@@ -60,6 +60,8 @@ public sealed class CrossPromoTests
             ad.Hidden += () => isHidden = true;
             ad.Show();
             opened[^1].Click(opened[^1].Creatives[0]);
+            // Before these ten seconds are over within no time, or what it hasn't answered by then is told to it again.
+            game.Await(() => Heard("clicked") == showing + 1 && Heard("seen") == showing + 1);
             game.RunFor(10);
             opened[^1].Close();
             Assert.True(isHidden);
@@ -67,7 +69,8 @@ public sealed class CrossPromoTests
 
         Assert.Equal(3, opened.Take(3).Select(one => one.Creatives[0]).Distinct().Count());
         Assert.Equal(opened[0].Creatives[0], opened[3].Creatives[0]);
-        game.Await(() => ServerLog.Split("clicked ").Length == 5 && ServerLog.Split("seen ").Length == 5);
+
+        static int Heard(string what) => ServerLog.Split(what + " ").Length - 1;
     }
 
     [Fact]
