@@ -11,7 +11,7 @@ public sealed class Wander : RoutineTask
     /// <summary>World units from one look to the next that count as getting on.</summary>
     private const float Headway = .3f;
 
-    /// <summary>Looks without headway. In a narrow way two can be in each other's.</summary>
+    /// <summary>Looks without headway. In a narrow way two can be in each other's: then it squeezes past.</summary>
     private const int Patience = 5;
 
     private readonly NavPath _way = new();
@@ -58,6 +58,8 @@ public sealed class Wander : RoutineTask
             {
                 _agent.Destination = ChoosePlace();
                 yield return Wait.For(Walk());
+                // Where several stand in the only way out of a corner, thinking of another place helps nobody.
+                _agent.Avoids = _agent.HasArrived;
             } while (!_agent.HasArrived);
             OnArrived.Raise();
         }
@@ -69,8 +71,11 @@ public sealed class Wander : RoutineTask
         {
             var before = Transform.Position;
             yield return Wait.Seconds(SecondsBetweenLooks);
-            if (Vectors.FlatDistance(before, Transform.Position) > Headway)
-                looks = -1;
+            if (Vectors.FlatDistance(before, Transform.Position) <= Headway)
+                continue;
+
+            looks = -1;
+            _agent.Avoids = true;
         }
     }
 }
