@@ -53,7 +53,7 @@ internal sealed class Movements(Game game, Action<string, string, string> tell)
     {
         var (eye, view) = (camera.Transform.Position, camera.Transform.Forward);
         var glide = Vector3.Distance(eye, _eye) * Pace;
-        var turn = MathF.Acos(Math.Clamp(Vector3.Dot(view, _view), -1, 1)) * 180 / MathF.PI * Pace;
+        var turn = float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(view, _view), -1, 1))) * Pace;
         if (!float.IsFinite(glide + turn))
             tell("nowhere", "Camera", "");
         if (glide > 2 || turn > 10)
@@ -74,9 +74,9 @@ internal sealed class Movements(Game game, Action<string, string, string> tell)
         var isInView = camera.Shows(place);
         if (!float.IsFinite(place.X + place.Y + place.Z))
             tell("nowhere", name, renderer.GameObject.Path);
-        var isBack = _tracks.TryGetValue(renderer, out var track) && track.LastFrame < _frames - 1;
-        if (isBack && isInView && track!.IsInView && !IsAfterCut)
-            tell("gone", name, $"for {_frames - 1 - track!.LastFrame} frames: {renderer.GameObject.Path}");
+        var gone = _tracks.TryGetValue(renderer, out var track) && track.IsInView ? _frames - 1 - track.LastFrame : 0;
+        if (gone > 0 && isInView && !IsAfterCut)
+            tell("gone", name, $"for {gone} frames: {renderer.GameObject.Path}");
         if (Follow(_tracks, renderer, [place], isInView) is var (step, before, _) && step > .4f)
             tell("jump", name, $"{step:0.00} m after {before:0.00} m: {renderer.GameObject.Path}");
 
