@@ -27,15 +27,19 @@ public static class CageScene
     private const float RunSpeed = 7.5f;
     private const float OpenDegrees = 128;
 
-    /// <summary>Shouts and waves at whoever might have a key.</summary>
+    private static readonly Clip RunWithHen = new("Run with a hen", HumanClips.Run.Length, HoldHen);
+
+    /// <summary>Shouts and waves at whoever might have a key, until there is something to run for.</summary>
     private static readonly AnimatorController Calling = new()
     {
         ["Stand"] = new(HumanClips.Idle) { { When.After(1), "Call", .25f } },
         ["Call"] = new(HumanClips.WaveBoth) { { When.After(3), "Talk", .25f } },
         ["Talk"] = new(HumanClips.Talk) { { When.After(1), "Stand", .25f } },
+        ["Run"] = new(HumanClips.Run),
+        ["Think"] = new(HumanClips.WaveBoth),
+        ["Catch"] = new(HumanClips.CarryIdle),
+        ["Carry"] = new(RunWithHen),
     };
-
-    private static readonly Clip RunWithHen = new("Run with a hen", HumanClips.Run.Length, HoldHen);
 
     /// <summary>Seen from the cage. The last one is the one with the hen.</summary>
     private static readonly (Vector3 Place, uint Shirt)[] Inmates =
@@ -115,15 +119,15 @@ public static class CageScene
         };
         var errands = villagers.Select((villager, i) => new Errand(villager, FirstRuns + i * BetweenRunners)).ToArray();
         foreach (var errand in errands.SkipLast(1))
-            errand.Run(HumanClips.Run, RunSpeed, way);
+            errand.Run("Run", RunSpeed, way);
 
         var last = errands[^1];
-        last.Run(HumanClips.Run, RunSpeed, way.SkipLast(1)).Stand(HumanClips.WaveBoth, SecondsOfThought);
-        last.Run(HumanClips.Run, RunSpeed * 1.2f, [.. way.SkipLast(2).Reverse(), hen.Transform.LocalPosition]);
+        last.Run("Run", RunSpeed, way.SkipLast(1)).Stand("Think", SecondsOfThought);
+        last.Run("Run", RunSpeed * 1.2f, [.. way.SkipLast(2).Reverse(), hen.Transform.LocalPosition]);
         signals.Add(last.Time, () => cackle.PlaySound());
-        last.Stand(HumanClips.CarryIdle, SecondsToCatch);
+        last.Stand("Catch", SecondsToCatch);
         var isCaught = last.Time;
-        last.Run(RunWithHen, RunSpeed, way);
+        last.Run("Carry", RunSpeed, way);
         var end = last.Time + .5;
         for (var i = 0; i < errands.Length; i++)
         {

@@ -4,27 +4,30 @@ namespace Torvik.Content.Guidance;
 internal sealed class Errand
 {
     private const double SecondsToTurn = .14;
+    private const float FadeSeconds = .15f;
 
     private readonly TransformTrack _walk;
-    private readonly AnimationTrack _body;
+    private readonly SignalTrack _moves = [];
+    private readonly Animator _body;
     private Vector3 _place;
 
-    /// <param name="who">Stands where it begins, and does nothing before that time.</param>
+    /// <param name="who">Stands where it begins, and goes on with what it does until that time.</param>
     public Errand(GameObject who, double begin)
     {
         (Time, _place) = (begin, who.Transform.LocalPosition);
         _walk = new TransformTrack(who.Name, who) { { begin, _place } };
-        _body = new AnimationTrack(who.Name, who);
+        _body = who.Need<Animator>();
     }
 
     /// <summary>When the last thing is done.</summary>
     public double Time { get; private set; }
 
-    public IEnumerable<Track> Tracks => [_walk, _body];
+    public IEnumerable<Track> Tracks => [_walk, _moves];
 
-    public Errand Run(Clip clip, float speed, params IEnumerable<Vector3> way)
+    /// <param name="state">Of its animator.</param>
+    public Errand Run(string state, float speed, params IEnumerable<Vector3> way)
     {
-        var begin = Time;
+        Show(state);
         foreach (var point in way)
         {
             var step = point - _place;
@@ -35,17 +38,18 @@ internal sealed class Errand
             _walk.Add(Time + turned, _place + step * (float)(turned / seconds), facing, Evenly);
             _walk.Add(Time += seconds, _place = point, facing, Evenly);
         }
-        _body.Add(begin, clip, Time - begin);
         return this;
     }
 
-    public Errand Stand(Clip clip, double seconds)
+    /// <inheritdoc cref="Run"/>
+    public Errand Stand(string state, double seconds)
     {
-        _walk.Add(Time + seconds, _place);
-        _body.Add(Time, clip, seconds);
-        Time += seconds;
+        Show(state);
+        _walk.Add(Time += seconds, _place);
         return this;
     }
+
+    private void Show(string state) => _moves.Add(Time, () => _body.Play(state, FadeSeconds));
 
     private static float Evenly(float part) => part;
 }
