@@ -115,6 +115,8 @@ internal static class PlayerEffects
             new SpriteRenderer
             {
                 Sprite = Pointer,
+                // Fellows have nothing that would let it fade: only one's own way is shown.
+                Color = Color.Clear,
                 Size = .42f,
                 FacesEye = false,
             },
