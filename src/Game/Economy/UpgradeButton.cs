@@ -91,6 +91,8 @@ public sealed class UpgradeButton : UIButton
 
     private bool CanBuy => _node.CanAfford && Waits?.Invoke() != true;
 
+    private bool HasFilm => Waits?.Invoke() != true && _node.VideoAdConfig is { IsAvailable: true, IsFree: false };
+
     public void ChangeNode(UpgradeNode node)
     {
         if (_node == node)
@@ -111,7 +113,7 @@ public sealed class UpgradeButton : UIButton
             _lastAffordable = Time.RealNow;
         CurrentLook =
             CanBuy ? Look.Affordable
-            : Waits?.Invoke() != true && _node.VideoAdConfig is { IsAvailable: true, IsFree: false } ? Look.ForAd
+            : HasFilm ? Look.ForAd
             : Look.Disabled;
         var canBuy = CurrentLook != Look.Disabled;
         Button.IsInteractable = canBuy;
@@ -132,11 +134,11 @@ public sealed class UpgradeButton : UIButton
         var action = LocalizationController.GetString("upgrade");
         // Whoever examines the game for a store must see that it is about a film.
         var forAd = AdsConfig.Instance.ReviewMode ? "video_ad" : $"{action}<sprite name=video>";
-        var hasFilm = CurrentLook == Look.ForAd && _node.VideoAdConfig!.HasFilm;
-        Write(ActionText, hasFilm ? forAd : action);
+        var isWatched = CurrentLook == Look.ForAd && _node.VideoAdConfig!.HasFilm;
+        Write(ActionText, isWatched ? forAd : action);
         UIUtils.ColorImages(ThemeColorImages, canBuy ? _node.ThemeColor : DisabledColor);
         if (AdMark.Exists())
-            AdMark.Active = hasFilm;
+            AdMark.Active = isWatched;
         if (Icon.Exists())
             Icon.Sprite = Canvases.Current.Icons?.Find(_node.Icon);
         if (Highlight.Exists())
@@ -154,6 +156,13 @@ public sealed class UpgradeButton : UIButton
     {
         base.OnDisable();
         Unbind();
+    }
+
+    /// <summary>A film may come while the window is open.</summary>
+    protected override void OnFrame()
+    {
+        if (CurrentLook == Look.Disabled && HasFilm)
+            Redraw();
     }
 
     protected override void OnClicked()

@@ -1,5 +1,8 @@
 using Device;
+using Torvik.Content.Economy;
 using Torvik.Content.Shop.Tests;
+using Torvik.Content.Town;
+using Torvik.Economy;
 using Torvik.Ui;
 using Velmora;
 
@@ -8,7 +11,7 @@ namespace Torvik.Content.Monetization.Tests;
 public sealed class FilmButtonTests
 {
     [Fact]
-    public void AButtonThatHadNoFilmWakesUpWhenOneComes()
+    public void ButtonsThatHadNoFilmWakeUpWhenOneComes()
     {
         using var game = new TestGame();
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
@@ -20,10 +23,11 @@ public sealed class FilmButtonTests
         var (button, label) = (new Button(), new Label());
         var film = new AdButton { VideoConfig = Advertisements.Tea, Label = label };
         game.Add(new GameObject("Tea") { label, button, film });
+        game.Add(UpgradeCard.Build(Upgrades.Pickaxe, "pickaxe_effect", out var upgrade));
         game.RunFor(5);
-        Assert.False(button.IsInteractable);
+        Assert.Equal((false, UpgradeButton.Look.Disabled), (button.IsInteractable, upgrade.CurrentLook));
 
         Handset.Current.Mediation.Settings = new AdSettings { FillChance = 1 };
-        game.WaitFor(() => button.IsInteractable, limit: 200);
+        game.WaitFor(() => button.IsInteractable && upgrade.CurrentLook == UpgradeButton.Look.ForAd, limit: 200);
     }
 }
