@@ -11,6 +11,11 @@ public sealed class SeeThrough : Component
 {
     public const string StaysSolid = "Stays Solid";
 
+    /// <summary>For what is fought over: besieged from all sides, it would hardly be seen itself.</summary>
+    public const string StaysPlain = "Stays Plain";
+
+    private const float PlainThinness = .6f;
+
     /// <summary>Nothing lower hides a digger.</summary>
     private const float LeastHeight = 2;
 
@@ -28,7 +33,7 @@ public sealed class SeeThrough : Component
     /// <summary>So many are measured in a frame, as soon as they are built.</summary>
     private const int MeasuredAtOnce = 20;
 
-    private readonly List<(MeshRenderer Prop, Vector3 Middle, float Radius)> _tall = [];
+    private readonly List<(MeshRenderer Prop, Vector3 Middle, float Radius, bool IsPlain)> _tall = [];
     private readonly Queue<MeshRenderer> _unmeasured = [];
 
     /// <summary>Chests that have to be seen; the player's first.</summary>
@@ -58,9 +63,13 @@ public sealed class SeeThrough : Component
         var eye = camera.Transform.Position;
         FindSeen(player.Transform.Position);
         var step = FadesPerSecond * Time.RealDelta;
-        var left = IsPortrait(eye, player.Transform.Position) ? 0 : Thinness;
-        foreach (var (prop, middle, radius) in _tall)
+        var isPortrait = IsPortrait(eye, player.Transform.Position);
+        foreach (var (prop, middle, radius, isPlain) in _tall)
         {
+            var left =
+                isPortrait ? 0
+                : isPlain ? PlainThinness
+                : Thinness;
             var isHiding = false;
             for (var i = 0; i < _seen.Count && !isHiding; i++)
                 isHiding = IsNear(middle, radius, eye, _seen[i]) && prop.Exists() && prop.IsBetween(eye, _seen[i]);
@@ -97,7 +106,7 @@ public sealed class SeeThrough : Component
             // A new building is flat before it rises.
             _unmeasured.Enqueue(prop);
         else if (radius <= LargestRadius)
-            _tall.Add((prop, (box.Least + box.Most) / 2, radius));
+            _tall.Add((prop, (box.Least + box.Most) / 2, radius, prop.GameObject.Tag == StaysPlain));
     }
 
     private static bool IsNear(Vector3 middle, float radius, Vector3 from, Vector3 to)

@@ -15,6 +15,7 @@ public sealed class SeeThroughTests
         var before = new MeshRenderer { Model = Nature.Trees[0] };
         var beside = new MeshRenderer { Model = Nature.Trees[0] };
         var stairs = new MeshRenderer { Model = Nature.Trees[0] };
+        var stove = new MeshRenderer { Model = Nature.Trees[0] };
         var late = new MeshRenderer { Model = Nature.Trees[0] };
         game.Add(
             new GameObject("Place")
@@ -22,6 +23,7 @@ public sealed class SeeThroughTests
                 new SeeThrough(),
                 new GameObject("Before", at: new(0, 0, -2)) { before },
                 new GameObject("Stairs", at: new(0, 0, -2), tag: SeeThrough.StaysSolid) { stairs },
+                new GameObject("Stove", at: new(0, 0, -2), tag: SeeThrough.StaysPlain) { stove },
                 new GameObject("Beside", at: new(9, 0, -2)) { beside },
                 new GameObject("Late", at: new(0, 0, -2)) { late },
             }
@@ -33,6 +35,7 @@ public sealed class SeeThroughTests
         Assert.InRange(before.Visibility, .1f, .5f);
         Assert.Equal(1, beside.Visibility);
         Assert.Equal(1, stairs.Visibility);
+        Assert.InRange(stove.Visibility, .5f, .9f);
         Assert.Equal(1, late.Visibility);
 
         late.Transform.LocalScale = Vector3.One;

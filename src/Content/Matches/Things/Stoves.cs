@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Content.Lighting;
 using Torvik.Content.Sounds;
 using Torvik.Multiplayer;
+using Torvik.Places;
 
 namespace Torvik.Content.Matches;
 
@@ -32,6 +33,7 @@ public static class Stoves
             : (StoveModels.Pointed, StoveModels.PointedBattered);
         var whole = BesiegedParts.Piece("Whole", model, default);
         var battered = BesiegedParts.Piece("Battered", worn, default).Off();
+        whole.Tag = battered.Tag = SeeThrough.StaysPlain;
         var smoke = BesiegedParts.Smoke(new(0, 4, 0));
         var gameplay = new GameObject("Gameplay model")
         {
