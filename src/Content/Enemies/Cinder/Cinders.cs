@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Bosses;
 using Torvik.Content.Combat;
 using Torvik.Content.Sounds;
@@ -70,12 +71,14 @@ public static class Cinders
         new("Burning memo")
         {
             StaffShots.Tumbling(Cinder.Memo).As(out var body),
+            StaffSounds.Flame.ToObject(out var flare, volume: .6f, reach: 30),
             new LobbedShot
             {
                 Pool = Memos,
                 Body = body,
                 Radius = 1.7f,
                 BurstPool = StaffBursts.CoalPool,
+                OnBurst = { flare.PlaySound },
             },
         };
 }

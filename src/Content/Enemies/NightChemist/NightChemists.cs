@@ -5,6 +5,7 @@ using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
+using Torvik.Hero;
 
 namespace Torvik.Content.Enemies;
 
@@ -66,7 +67,7 @@ public static class NightChemists
             }.AddTo,
             new SkinnedRenderer { Model = NightChemist.HeldFlask },
             new Belongings { PutAway = [NightChemist.HeldFlask.Name] },
-            new GameObject("Hand", at: new(0, 2.6f, .8f)).As(out var hand),
+            new GameObject("Hand") { new OnBone { Joint = J.HandL } }.As(out var hand),
             new EnemyRangeAttackState
             {
                 ProjectileSpawnPoint = hand.Transform,
@@ -100,6 +101,7 @@ public static class NightChemists
             {
                 Pool = Flasks,
                 Body = body,
+                BurstPool = StaffBursts.GlassPool,
                 OnBurst = { shatter.PlaySound },
             },
         };

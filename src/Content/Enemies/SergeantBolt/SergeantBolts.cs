@@ -60,7 +60,7 @@ public static class SergeantBolts
             }.AddTo,
             new GameObject("Mouth")
             {
-                new OnBone { Joint = J.Tool, Place = new(0, 1, 0) },
+                new OnBone { Joint = J.Tool, Place = new(0, -.45f, .65f) },
             }.As(out var mouth),
             new EnemyRangeAttackState
             {
@@ -99,7 +99,7 @@ public static class SergeantBolts
                 HowManyTargetsCanHit = 1,
                 ObstacleMask = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks),
             },
-            new GameObject("Body", turn: new(90, 0, 0)) { new MeshRenderer { Model = SergeantBolt.Pencil } },
+            new GameObject("Body", turn: new(-90, 0, 0)) { new MeshRenderer { Model = SergeantBolt.Pencil } },
         };
 
     /// <summary>One sees it only when it comes back.</summary>
@@ -107,6 +107,7 @@ public static class SergeantBolts
         new("Pencil volley")
         {
             new GameObject("Nothing").As(out var body),
+            GameSounds.Staple.ToObject(out var clatter, reach: 36),
             new LobbedShot
             {
                 Pool = Volleys,
@@ -114,6 +115,7 @@ public static class SergeantBolts
                 Radius = 5.7f,
                 ShortestFlight = 1.5f,
                 BurstPool = PencilRain.Pool,
+                OnBurst = { clatter.PlaySound },
             },
         };
 }

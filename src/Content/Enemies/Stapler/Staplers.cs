@@ -43,7 +43,7 @@ public static class Staplers
             }.AddTo,
             new GameObject("Mouth")
             {
-                new OnBone { Joint = J.Tool, Place = new(0, .9f, .1f) },
+                new OnBone { Joint = J.Tool, Place = new(0, -.5f, .9f) },
             }.As(out var mouth),
             new EnemyRangeAttackState
             {

@@ -84,12 +84,14 @@ public static class Stokers
         new("Flying coal")
         {
             StaffShots.Tumbling(Stoker.Coal).As(out var body),
+            StaffSounds.Flame.ToObject(out var flare, volume: .6f, reach: 30),
             new LobbedShot
             {
                 Pool = Coals,
                 Body = body,
                 Radius = 1.9f,
                 BurstPool = StaffBursts.CoalPool,
+                OnBurst = { flare.PlaySound },
             },
         };
 }

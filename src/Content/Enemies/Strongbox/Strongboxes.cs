@@ -66,7 +66,10 @@ public static class Strongboxes
         moves["Stand"].Add(!MimicAttackState.Open, "Shut", .1f);
         moves["Shut"] = new(StrongboxClips.Shut) { { When.End, "Wait", .1f } };
         moves["Wait"] = new(StrongboxClips.Wait) { { MimicAttackState.Open, "Open", .05f } };
-        moves["Open"] = new(StrongboxClips.Open) { { When.End, "Stand", .1f } };
+        moves["Open"] = new(StrongboxClips.Open, enter: static box => box.Need<EnemyBlowFeel>().Threat.PlaySound())
+        {
+            { When.End, "Stand", .1f },
+        };
         return moves;
     }
 }

@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Effects;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Targets;
 using Torvik.Hero;
 
 namespace Torvik.Enemies.Specials;
@@ -113,8 +114,7 @@ public sealed class AreaEffects : Component
         _next += SecondsBetween;
         _found.Clear();
         DetectorExtensions.Detect(Transform.Position, Ground.Reach, [], Players, _found);
-        if (Shape != null)
-            _found.RemoveAll(target => !Covers(target.GameObject.Transform.Position));
+        _found.RemoveAll(target => !Covers(AggroAggressor.PlaceOf(target.GameObject.Transform, Transform.Position)));
         foreach (var target in _found)
         {
             if (Damage > 0)
