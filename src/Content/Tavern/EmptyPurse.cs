@@ -34,6 +34,7 @@ public static class EmptyPurse
 
     public static RenderSettingsData TavernLight =>
         Assets.Asset<RenderSettingsData>(settings =>
+        {
             settings.Look = SceneLook.Cave with
             {
                 SunDirection = new(.2f, .6f, -.75f),
@@ -42,8 +43,10 @@ public static class EmptyPurse
                 Ground = new(.22f, .13f, .09f),
                 Rim = new(.6f, .42f, .3f),
                 Fog = new(.03f, .016f, .014f),
-            }
-        );
+            };
+            // One comes in by a blink: the day outside must not be seen round the room.
+            settings.TransitionDuration = 0;
+        });
 
     public static GraphicsSetSo TavernGraphics =>
         Assets.Asset<GraphicsSetSo>(graphics =>
