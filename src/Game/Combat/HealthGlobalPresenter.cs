@@ -38,6 +38,11 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
     /// <summary>Means nothing to a bar that has its place on the screen.</summary>
     public Vector3 BarOffset { get; set; }
 
+    /// <summary>A guard also fights whoever runs out of its camp.</summary>
+    private bool IsFightOn =>
+        _player is { IsInCombat: true } or { IsInCombatZone: true }
+        || _intro is null && _enemy is Enemy { CurrentState: Enemy.State.Attack };
+
     public event Action? BarGot;
 
     public HealthBar? GetBar() => _bar.OrNull();
@@ -78,10 +83,7 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         if (_inMatch is { IsSpawned: true })
             ToggleBar(_isMet);
         else if (RefreshOnPlayerCombatChange && _intro is not { IsCutsceneDone: false })
-            ToggleBar(
-                _player is { IsInCombat: true } or { IsInCombatZone: true }
-                    && (_enemy?.CanReachTarget(_player.Transform) ?? true)
-            );
+            ToggleBar(IsFightOn && _player.Exists() && (_enemy?.CanReachTarget(_player.Transform) ?? true));
     }
 
     public void ReturnBarToPool()
@@ -101,7 +103,7 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         _health.ValueChanged += ShowValue;
         _health.MaxValueChanged += ShowMaximum;
         if (_enemy is Enemy enemy)
-            enemy.StateChanged += ShowOnceArrived;
+            enemy.StateChanged += FollowFight;
     }
 
     protected override void OnEnable()
@@ -147,7 +149,7 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         _health.ValueChanged -= ShowValue;
         _health.MaxValueChanged -= ShowMaximum;
         if (_enemy is Enemy enemy)
-            enemy.StateChanged -= ShowOnceArrived;
+            enemy.StateChanged -= FollowFight;
         ReturnBarToPool();
     }
 
@@ -170,10 +172,13 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         Refresh();
     }
 
-    /// <summary>Who comes in the middle of a fight reaches nobody at first, and the fight doesn't begin anew for it.</summary>
-    private void ShowOnceArrived(Enemy.State state)
+    /// <summary>
+    /// Who comes in the middle of a fight reaches nobody at first, and the fight doesn't begin anew for it. A chase ends when the
+    /// guard gives up.
+    /// </summary>
+    private void FollowFight(Enemy.State state)
     {
-        if (GetBar() is { GameObject.Active: false })
+        if (GetBar() is { GameObject.Active: false } || !IsFightOn)
             Refresh();
     }
 

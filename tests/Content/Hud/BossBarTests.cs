@@ -70,6 +70,28 @@ public sealed class BossBarTests
         game.WaitFor(() => guard.Need<HealthGlobalPresenter>().GetBar() is { GameObject.Active: true });
     }
 
+    [Fact]
+    public void AGuardKeepsItsBarWhileItChasesThePlayerOutOfItsCamp()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.IsInCombatZone = true;
+        game.Add(new GameObject("Screen") { new Canvas(), new GlobalHealthBarView() });
+        var guard = BigStamps.OnFloor(1).Spawn(place + new Vector3(0, 0, 12), Quaternion.Identity, "chase");
+        var presenter = guard.Need<HealthGlobalPresenter>();
+        game.WaitFor(() =>
+            guard.CurrentState == Enemy.State.Attack && presenter.GetBar() is { GameObject.Active: true }
+        );
+
+        player.IsInCombatZone = false;
+        Assert.False(player.IsInCombat);
+        Assert.True(presenter.GetBar()!.GameObject.Active);
+
+        guard.ChangeState(Enemy.State.Idle);
+        Assert.False(presenter.GetBar()!.GameObject.Active);
+    }
+
     private static (GameObject Place, LegacyHealth Health, HealthGlobalPresenter Presenter) AddBoss(
         TestGame game,
         Component? more = null
