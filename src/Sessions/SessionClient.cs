@@ -56,9 +56,6 @@ public sealed class SessionClient : IStateReceiver
     /// <summary>In ticks of the session, with fractions.</summary>
     public double Time => _clock.Now;
 
-    /// <summary>The tick in which the state was sent that is being told of.</summary>
-    public int IncomingTick { get; private set; }
-
     /// <summary>
     /// All that this game knew when its server was lost; empty before. Whoever gives it to another server by
     /// <see cref="SessionRequest.Snapshot"/> lets the session go on there.
@@ -269,7 +266,7 @@ public sealed class SessionClient : IStateReceiver
     {
         if (!_link.Receive(ref reader, this, out var tick))
             return;
-        (IncomingTick, _hasHeard) = (tick, true);
+        _hasHeard = true;
         if (_leading == Leading.LaidDown)
         {
             _leading = Leading.Asks;

@@ -9,6 +9,8 @@ public partial class NetworkTransform : NetworkBehaviour
     /// <summary>World units in one tick: nobody walks or falls that fast.</summary>
     private const float Leap = 3;
 
+    private const int PartsOfTick = 32;
+
     private readonly PoseTrail _trail = new();
 
     [Networked(OnChanged = nameof(Note))]
@@ -20,6 +22,12 @@ public partial class NetworkTransform : NetworkBehaviour
     /// <summary>Counts the jumps.</summary>
     [Networked]
     private partial int Jumps { get; set; }
+
+    /// <summary>
+    /// When it was there, in parts of a tick by the clock of the match. News of it come unevenly, but that must not be seen.
+    /// </summary>
+    [Networked]
+    private partial int Moment { get; set; }
 
     /// <summary>Moves without a way in between, which the others would see as a fast flight.</summary>
     public void Teleport(Vector3 position, Quaternion? rotation = null)
@@ -72,13 +80,16 @@ public partial class NetworkTransform : NetworkBehaviour
     {
         if (Vector3.DistanceSquared(Place, Transform.Position) > Leap * Leap)
             Jumps++;
-        Place = Transform.Position;
-        Turn = Transform.Rotation;
+        var before = (Place, Turn);
+        (Place, Turn) = (Transform.Position, Transform.Rotation);
+        // Whoever stands still costs nothing.
+        if (IsSpawned && before != (Place, Turn))
+            Moment = (int)(Runner!.Session.Time * PartsOfTick);
     }
 
     private void Note()
     {
         if (IsFollowing)
-            _trail.Add(Runner!.Session.IncomingTick, Jumps, Place, Turn);
+            _trail.Add(Runner!.Session.Time, (double)Moment / PartsOfTick, Jumps, Place, Turn);
     }
 }

@@ -3,43 +3,53 @@ namespace Engine;
 /// <summary>The latest poses of something that another game moves, to be played back a little late.</summary>
 internal sealed class PoseTrail
 {
-    /// <summary>In ticks: enough that the next pose is almost always there, even if a packet got lost.</summary>
-    private const double Delay = 3.5;
+    /// <summary>
+    /// In ticks, beside the time that poses usually take to get here: enough that the next one is almost always there, even if
+    /// a packet got lost.
+    /// </summary>
+    private const double Reserve = 3;
+
+    /// <summary>In ticks: whatever is older was told late for another reason than the way.</summary>
+    private const double LongestWay = 15;
+    private const double Smoothing = .05;
 
     /// <summary>After so many ticks without news it has stood still.</summary>
     private const int Pause = 4;
 
     private const int Most = 16;
 
-    private readonly List<(int Tick, int Jumps, Vector3 Place, Quaternion Turn)> _poses = new(Most + 2);
+    private readonly List<(double Time, int Jumps, Vector3 Place, Quaternion Turn)> _poses = new(Most + 2);
+
+    /// <summary>Ticks that poses usually take to get here.</summary>
+    private double _way = 1;
 
     public void Clear() => _poses.Clear();
 
+    /// <param name="now">In ticks, as all times here.</param>
+    /// <param name="time">When it was there.</param>
     /// <param name="jumps">It does not glide from a pose to one after another number of jumps.</param>
-    public void Add(int tick, int jumps, Vector3 place, Quaternion turn)
+    public void Add(double now, double time, int jumps, Vector3 place, Quaternion turn)
     {
-        if (_poses.Count > 0)
-        {
-            var last = _poses[^1];
-            if (last.Tick >= tick)
-                _poses.RemoveAt(_poses.Count - 1);
-            else if (tick - last.Tick > Pause)
-                _poses.Add(last with { Tick = tick - 1 });
-        }
-        _poses.Add((tick, jumps, place, turn));
+        if (now - time < LongestWay)
+            _way += (now - time - _way) * Smoothing;
+        while (_poses.Count > 0 && _poses[^1].Time >= time)
+            _poses.RemoveAt(_poses.Count - 1);
+        if (_poses.Count > 0 && time - _poses[^1].Time > Pause)
+            _poses.Add(_poses[^1] with { Time = time - 1 });
+        _poses.Add((time, jumps, place, turn));
         if (_poses.Count > Most)
             _poses.RemoveRange(0, _poses.Count - Most);
     }
 
     /// <returns>Null while nothing is known.</returns>
-    public (Vector3 Place, Quaternion Turn)? At(double time)
+    public (Vector3 Place, Quaternion Turn)? At(double now)
     {
         if (_poses.Count == 0)
             return null;
 
-        time -= Delay;
+        var time = now - _way - Reserve;
         var next = 0;
-        while (next < _poses.Count && _poses[next].Tick <= time)
+        while (next < _poses.Count && _poses[next].Time <= time)
             next++;
         var from = _poses[Math.Max(next - 1, 0)];
         if (next == 0 || next == _poses.Count)
@@ -48,7 +58,7 @@ internal sealed class PoseTrail
         var to = _poses[next];
         if (from.Jumps != to.Jumps)
             return (from.Place, from.Turn);
-        var part = (float)((time - from.Tick) / (to.Tick - from.Tick));
+        var part = (float)((time - from.Time) / (to.Time - from.Time));
         return (Vector3.Lerp(from.Place, to.Place, part), Quaternion.Slerp(from.Turn, to.Turn, part));
     }
 }
