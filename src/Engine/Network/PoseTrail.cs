@@ -9,7 +9,7 @@ internal sealed class PoseTrail
     /// </summary>
     private const double Reserve = 3;
 
-    /// <summary>In ticks: whatever is older was told late for another reason than the way.</summary>
+    /// <summary>In ticks: whatever is further off was told late for another reason, or a clock has jumped.</summary>
     private const double LongestWay = 15;
     private const double Smoothing = .05;
 
@@ -30,7 +30,7 @@ internal sealed class PoseTrail
     /// <param name="jumps">It does not glide from a pose to one after another number of jumps.</param>
     public void Add(double now, double time, int jumps, Vector3 place, Quaternion turn)
     {
-        if (now - time < LongestWay)
+        if (Math.Abs(now - time) < LongestWay)
             _way += (now - time - _way) * Smoothing;
         while (_poses.Count > 0 && _poses[^1].Time >= time)
             _poses.RemoveAt(_poses.Count - 1);
