@@ -34,6 +34,7 @@ public static class SmallPrints
             Blow = GameSounds.Swing,
             Cry = StaffSounds.Paper,
             LastCry = GameSounds.NibGivesUp,
+            IsHandy = false,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = SmallPrint);
