@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Combat;
 using Torvik.Content.Honours;
@@ -50,8 +51,10 @@ public static class SmallPrints
 
     public static GameObject SmallPrint() => Build(Enemies.SmallPrint.Body, Ambush());
 
-    public static GameObject BoldPrint() =>
-        Build(
+    public static GameObject BoldPrint()
+    {
+        var sound = GameSounds.Stamp.ToObject(out var slap, reach: 30);
+        var print = Build(
             Enemies.SmallPrint.Bold,
             new SequenceTask
             {
@@ -64,10 +67,13 @@ public static class SmallPrints
                     Warning = 1.1f,
                     Damage = 1.5f,
                     KnockBack = 16,
-                    OnStrike = { static () => CameraRig.Main?.Shake(2, .3f) },
+                    OnStrike = { slap.PlaySound, static () => CameraRig.Main?.Shake(2, .3f) },
                 },
             }
         );
+        print.Add(sound);
+        return print;
+    }
 
     /// <summary>What he leaves where he was.</summary>
     public static GameObject FallingLetters() =>
