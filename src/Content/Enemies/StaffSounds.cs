@@ -35,6 +35,7 @@ public static class StaffSounds
     private static readonly ClipRecipe[] Engines = ClipRecipe.Siblings("staff_engines", 4, Reckon);
     private static readonly ClipRecipe[] Weights = ClipRecipe.Siblings("staff_weights", 4, Roll);
     private static readonly ClipRecipe[] Lenses = ClipRecipe.Siblings("staff_lenses", 4, Focus);
+    private static readonly ClipRecipe[] Falls = ClipRecipe.Siblings("staff_falls", 4, Drop);
 
     public static OskelSoundAsset Paper => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, Papers));
     public static OskelSoundAsset Snow => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, Snows));
@@ -56,6 +57,7 @@ public static class StaffSounds
     public static OskelSoundAsset Engine => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Engines));
     public static OskelSoundAsset Weight => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Weights));
     public static OskelSoundAsset Lens => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Lenses));
+    public static OskelSoundAsset Fall => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Falls));
 
     /// <summary>A form is shaken until it is straight.</summary>
     private static float[] RattlePaper(int seed)
@@ -291,5 +293,17 @@ public static class StaffSounds
         for (int notch = 0; notch < 6; notch++)
             sound.Strike(.5f, Resonance.Click, (700 + 90 * notch) * size, at: .045f * notch);
         return sound.Tone(.4f, (440 * size, 880 * size), fade: .35f, glide: .15f, attack: .01f).Finish(-18, 200);
+    }
+
+    /// <summary>Somebody sits down with everything he has on him.</summary>
+    private static float[] Drop(int seed)
+    {
+        var sound = new SoundSketch(.6f, seed);
+        float size = sound.Vary(.1f);
+        return sound
+            .Tone(.6f, (190 * size, 90 * size), fade: .12f, glide: .03f, attack: .001f)
+            .Noise(1.2f, FilterKind.LowPass, (1300 * size, 260), fade: .1f)
+            .Rubble(.12f, stones: 5, (500, 2200), seconds: .2f, at: .05f)
+            .Finish(-18);
     }
 }

@@ -29,6 +29,8 @@ public sealed class EnemyHurtFeel : Component
     public OskelSoundSourceCompatibilityWrapper? Cry { get; init; }
     public OskelSoundSourceCompatibilityWrapper? LastCry { get; init; }
 
+    public OskelSoundSourceCompatibilityWrapper? Thud { get; init; }
+
     /// <summary>Where its body comes down.</summary>
     public ParticleSystem? Dust { get; init; }
 
@@ -82,7 +84,10 @@ public sealed class EnemyHurtFeel : Component
     {
         Dust?.Play();
         if (_enemy.CurrentState == Enemy.State.Dead)
+        {
+            Thud?.PlaySound();
             Stars?.Play();
+        }
         // In a match many fall far away.
         if (_body.IsSeen)
             CameraRig.Main?.Shake(FallShake, .18f);

@@ -30,6 +30,7 @@ public static class AuntieMoulds
             Cry = GameSounds.Splash,
             LastCry = GameSounds.BigGrowl,
             Size = 2,
+            IsHandy = false,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = AuntieMouldBody);

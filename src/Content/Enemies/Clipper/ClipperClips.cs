@@ -144,7 +144,7 @@ public static class ClipperClips
             .K(
                 SnipHits,
                 E.In,
-                (side.Arm, -82, 0, sign * -8),
+                (side.Arm, -106, 0, sign * -8),
                 (side.Forearm, -6, 0, 0),
                 (side.Hand, 0, 0, sign * 10),
                 (J.Squash, -.08f, 0, 0)

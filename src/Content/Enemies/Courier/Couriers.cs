@@ -32,6 +32,7 @@ public static class Couriers
             LastCry = GameSounds.NibGivesUp,
             Talk = GameSounds.ClerkMutters,
             Size = 1.1f,
+            IsHandy = false,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Courier);

@@ -34,6 +34,7 @@ public static class Damps
             Blow = GameSounds.Splash,
             Cry = GameSounds.Splash,
             LastCry = GameSounds.Burp,
+            IsHandy = false,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Damp);

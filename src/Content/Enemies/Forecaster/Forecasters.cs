@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Bosses;
 using Torvik.Content.Combat;
 using Torvik.Content.Sounds;
@@ -11,6 +12,9 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Forecasters
 {
+    /// <summary>Above the place where it rains.</summary>
+    private const float CloudHeight = 3;
+
     private static readonly AnimatorController Moves = StaffMoves.Fighter(
         ForecasterClips.Stand,
         ForecasterClips.Walk,
@@ -54,10 +58,10 @@ public static class Forecasters
             }.AddTo,
             new SkinnedRenderer { Model = Forecaster.Cloud },
             new Belongings(),
-            new GameObject("Sky", at: new(0, 4, 0)).As(out var sky),
+            new GameObject("String", at: new(0, 2.8f - CloudHeight, 0)).As(out var loose),
             new EnemyRangeAttackState
             {
-                ProjectileSpawnPoint = sky.Transform,
+                ProjectileSpawnPoint = loose.Transform,
                 ProjectilesPool = Clouds,
                 IsLobbing = true,
                 DistanceToStartRunningAway = 6,
@@ -68,10 +72,11 @@ public static class Forecasters
     public static GameObject FlyingCloud() =>
         new("Flying cloud")
         {
-            new GameObject("Body", at: new(0, 3, 0), turn: new(0, 180, 0))
+            new GameObject("Body", at: new(0, CloudHeight, 0), turn: new(0, 180, 0))
             {
                 new MeshRenderer { Model = Forecaster.FreeCloud },
             }.As(out var body),
+            GameSounds.Splash.ToObject(out var splash, volume: .7f, reach: 30),
             new LobbedShot
             {
                 Pool = Clouds,
@@ -79,6 +84,7 @@ public static class Forecasters
                 Radius = 2,
                 Curvature = 2,
                 AreaPool = Showers,
+                OnBurst = { splash.PlaySound },
             },
         };
 

@@ -5,6 +5,7 @@ using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
+using Torvik.Hero;
 
 namespace Torvik.Content.Enemies;
 
@@ -30,6 +31,7 @@ public static class Gnaws
             Cry = GameSounds.RatChatter,
             LastCry = GameSounds.Burp,
             Size = 2,
+            IsHandy = false,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = PostmasterGnaw);
@@ -56,7 +58,10 @@ public static class Gnaws
             }.AddTo,
             StaffBody.Fist(at: new(0, 1.2f, 1.7f), radius: 1.2f).Out(out HitTrigger teeth),
             new EnemyMeleeAttackState { TriggerOne = teeth, KnockBack = 8 },
-            new GameObject("Mouth", at: new(0, 2.4f, 1)).As(out var mouth),
+            new GameObject("Mouth")
+            {
+                new OnBone { Joint = J.Head, Place = new(0, .25f, 1.4f) },
+            }.As(out var mouth),
             GameSounds.Spit.ToObject(out var spit, reach: 40),
             GameSounds.Staple.ToObject(out var snap, reach: 36),
             new Special

@@ -29,6 +29,7 @@ public static class Inkwells
             Blow = GameSounds.Swing,
             Cry = GameSounds.Shatter,
             LastCry = GameSounds.Splash,
+            IsHandy = false,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Inkwell);

@@ -29,6 +29,7 @@ public static class PaperMills
             Cry = StaffSounds.Paper,
             LastCry = GameSounds.Wings,
             Size = 1.2f,
+            IsHandy = false,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = PaperMillBody);

@@ -26,6 +26,7 @@ public static class Paperweights
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.Shatter,
             Size = 1.2f,
+            IsHandy = false,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Paperweight);

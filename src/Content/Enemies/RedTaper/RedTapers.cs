@@ -32,6 +32,7 @@ public static class RedTapers
             Cry = StaffSounds.Paper,
             LastCry = GameSounds.NibGivesUp,
             Size = 1.2f,
+            IsHandy = false,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = RedTaper);
@@ -140,12 +141,14 @@ public static class RedTapers
         new("Tape wad")
         {
             StaffShots.Tumbling(Enemies.RedTaper.Wad, size: 1.4f).As(out var body),
+            StaffSounds.Tape.ToObject(out var rip, reach: 30),
             new LobbedShot
             {
                 Pool = Wads,
                 Body = body,
                 Radius = 2.6f,
                 AreaPool = Tangles,
+                OnBurst = { rip.PlaySound },
             },
         };
 

@@ -30,6 +30,7 @@ public static class Shredders
             Cry = GameSounds.RatChatter,
             LastCry = GameSounds.NibGivesUp,
             Size = .8f,
+            IsHandy = false,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Shredder);

@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Combat;
 using Torvik.Content.Honours;
@@ -34,6 +35,7 @@ public static class SmallPrints
             Blow = GameSounds.Swing,
             Cry = StaffSounds.Paper,
             LastCry = GameSounds.NibGivesUp,
+            IsHandy = false,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = SmallPrint);
@@ -49,8 +51,10 @@ public static class SmallPrints
 
     public static GameObject SmallPrint() => Build(Enemies.SmallPrint.Body, Ambush());
 
-    public static GameObject BoldPrint() =>
-        Build(
+    public static GameObject BoldPrint()
+    {
+        var sound = GameSounds.Stamp.ToObject(out var slap, reach: 30);
+        var print = Build(
             Enemies.SmallPrint.Bold,
             new SequenceTask
             {
@@ -63,10 +67,13 @@ public static class SmallPrints
                     Warning = 1.1f,
                     Damage = 1.5f,
                     KnockBack = 16,
-                    OnStrike = { static () => CameraRig.Main?.Shake(2, .3f) },
+                    OnStrike = { slap.PlaySound, static () => CameraRig.Main?.Shake(2, .3f) },
                 },
             }
         );
+        print.Add(sound);
+        return print;
+    }
 
     /// <summary>What he leaves where he was.</summary>
     public static GameObject FallingLetters() =>
