@@ -78,8 +78,8 @@ public sealed class ClosingTimeNight : Component
     /// <param name="seconds">Until they come; 0 if they are there.</param>
     private void Call(float seconds)
     {
-        Market.GetAllInChildren<NightClock>()[0].Show((float)_called / Waves.Waves.Count);
         var places = Waves.Waves[_called++].GetAllInChildren<SpawnPoint>();
+        Market.GetAllInChildren<NightClock>()[0].Show((float)_called / Waves.Waves.Count);
         foreach (var sign in Market.GetAllInChildren<QueueSign>())
             if (
                 places.Exists(place =>

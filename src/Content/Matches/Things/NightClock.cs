@@ -19,7 +19,8 @@ public sealed class NightClock : Component
     protected override void OnFrame()
     {
         _shown = Numbers.MoveTowards(_shown, _wanted, Time.Delta * HandsPerSecond);
-        HourHand.LocalAngles = new(0, 0, _shown % 12 * -30);
-        MinuteHand.LocalAngles = new(0, 0, _shown % 1 * -360);
+        // The face looks along its own z.
+        HourHand.LocalAngles = new(0, 0, _shown % 12 * 30);
+        MinuteHand.LocalAngles = new(0, 0, _shown % 1 * 360);
     }
 }
