@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Bosses;
 using Torvik.Combat;
+using Torvik.Content.Enemies;
 using Torvik.Content.Honours;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
@@ -26,6 +27,7 @@ public static class Bailiff
         var knell = Body(out var scythe);
         knell.Add(GameSounds.HeavySwing.ToObject(out var swing, pitchDeviation: .08f));
         knell.Add(GameSounds.Growl.ToObject(out var growl, volume: .6f, pitchDeviation: .1f));
+        knell.Add(StaffSounds.Paper.ToObject(out var rustle, pitchDeviation: .1f));
         knell.Add(GameSounds.Stamp.ToObject(out var stamp));
         knell.Add(
             BossParts.Voice(
@@ -55,7 +57,7 @@ public static class Bailiff
                     BailiffAttacks.Foreclose(knell),
                     BailiffAttacks.Impound(voice, stamp.PlaySound),
                     BailiffAttacks.Clerks(knell),
-                    BailiffAttacks.Adjourn(growl.PlaySound),
+                    BailiffAttacks.Adjourn(growl.PlaySound, rustle.PlaySound),
                     BailiffAttacks.Spin(swing.PlaySound),
                 ],
                 attacks:
@@ -65,8 +67,8 @@ public static class Bailiff
                     BailiffAttacks.ThrowScythe(knell, scythe, swing.PlaySound),
                     BailiffAttacks.DeathRush(knell, swing.PlaySound),
                     BailiffAttacks.Drain(knell),
-                    BailiffAttacks.Reminders(growl.PlaySound),
-                    BailiffAttacks.FinalReminders(growl.PlaySound),
+                    BailiffAttacks.Reminders(growl.PlaySound, rustle.PlaySound),
+                    BailiffAttacks.FinalReminders(growl.PlaySound, rustle.PlaySound),
                     BailiffAttacks.BouncedCheques(swing.PlaySound),
                 ],
                 breath: new()

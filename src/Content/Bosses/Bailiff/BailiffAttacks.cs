@@ -64,9 +64,9 @@ internal static class BailiffAttacks
     }
 
     /// <summary>Whoever takes too much of him at once has to do with his post instead.</summary>
-    public static SequenceTask Adjourn(Action growl)
+    public static SequenceTask Adjourn(Action growl, Action rustle)
     {
-        var post = Reminders(growl, escape: null, count: 5, angle: 120);
+        var post = Reminders(growl, rustle, escape: null, count: 5, angle: 120);
         post.Damage = 1;
         return new()
         {
@@ -81,9 +81,10 @@ internal static class BailiffAttacks
         };
     }
 
-    public static SpecialAttack Reminders(Action growl) => Reminders(growl, BailiffMoves.Rush, count: 3, angle: 80);
+    public static SpecialAttack Reminders(Action growl, Action rustle) =>
+        Reminders(growl, rustle, BailiffMoves.Rush, count: 3, angle: 80);
 
-    private static VolleyAttack Reminders(Action growl, string? escape, int count, float angle) =>
+    private static VolleyAttack Reminders(Action growl, Action rustle, string? escape, int count, float angle) =>
         new()
         {
             Escape = escape,
@@ -94,6 +95,7 @@ internal static class BailiffAttacks
             Angle = angle,
             Damage = .8f,
             OnWarning = { growl },
+            OnStrike = { rustle },
         };
 
     public static SpecialAttack BouncedCheques(Action swing) =>
@@ -110,7 +112,7 @@ internal static class BailiffAttacks
             OnStrike = { swing },
         };
 
-    public static SpecialAttack FinalReminders(Action growl) =>
+    public static SpecialAttack FinalReminders(Action growl, Action rustle) =>
         new VolleyAttack
         {
             HealthBelow = .45f,
@@ -120,6 +122,7 @@ internal static class BailiffAttacks
             Shots = BailiffShots.FinalReminders,
             Damage = 1.75f,
             OnWarning = { growl },
+            OnStrike = { rustle },
         };
 
     public static SpecialAttack DeathRush(GameObject knell, Action swing)

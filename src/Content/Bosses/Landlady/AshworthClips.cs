@@ -42,9 +42,9 @@ public static class AshworthClips
         .K(SecondScratch, E.In, (J.ArmL, -60, -10, 6), (J.ForeL, -2, 0, 0), (J.HandL, -20, 0, 0))
         .K(1.30f, E.Out, (J.Hips, -4, 0, 0), (J.Chest, -12, 0, 0), (J.Head, -18, 0, 0), (J.Pos, 0, .12f, .1f))
         .K(1.30f, E.Out, (J.ArmR, 20, 0, -50), (J.ArmL, 20, 0, 50), (J.Jaw, 6, 0, 0), (J.Squash, .05f, 0, 0))
-        .K(1.45f, E.In, (J.Hips, 6, 0, 0), (J.Chest, 20, 0, 0), (J.Head, -20, -18, 0), (J.Pos, 0, -.08f, .36f))
+        .K(1.45f, E.In, (J.Hips, 6, 0, 0), (J.Chest, 20, 0, 0), (J.Head, -20, -10, 0), (J.Pos, 0, -.08f, .36f))
         .K(1.45f, E.In, (J.ArmR, 34, 0, -44), (J.ArmL, 34, 0, 44), (J.Jaw, 34, 0, 0), (J.Squash, -.03f, 0, 0))
-        .K(2.05f, E.IO, (J.Chest, 21, 16, 0), (J.Head, -20, 22, 0))
+        .K(2.05f, E.IO, (J.Chest, 21, 4, 0), (J.Head, -20, 8, 0))
         .K(2.65f, E.IO, (J.Chest, 20, -4, 0), (J.Head, -20, -8, 0), (J.Jaw, 32, 0, 0), (J.Pos, 0, -.05f, .30f))
         .K(2.75f, E.Out, (J.Jaw, 0, 0, 0))
         .AndRest(3.1f);
@@ -60,15 +60,18 @@ public static class AshworthClips
         .AndRest(1.15f)
         .K(1.15f, E.Lin, (J.Root, 0, -360, 0));
 
-    /// <summary>The long one: begins to burn at <see cref="FireBegins"/>, is over at <see cref="FireEnds"/>.</summary>
+    /// <summary>
+    /// The long one: begins to burn at <see cref="FireBegins"/>, is over at <see cref="FireEnds"/>. Her head hardly turns, or
+    /// the fire would reach beyond its mark.
+    /// </summary>
     public static readonly Clip LongFire = Rest(new Clip("LongFire", 3.5f), 0)
         .K(.55f, E.Out, (J.Hips, -4, 0, 0), (J.Chest, -14, 0, 0), (J.Head, -18, 0, 0), (J.Pos, 0, .16f, -.24f))
         .K(.55f, E.Out, (J.ArmR, 24, 0, -56), (J.ArmL, 24, 0, 56), (J.Jaw, 10, 0, 0), (J.Squash, .08f, 0, 0))
         .K(.55f, E.Out, (J.ForeR, -50, 0, 0), (J.ForeL, -50, 0, 0))
-        .K(FireBegins, E.In, (J.Hips, 6, 0, 0), (J.Chest, 20, -14, 0), (J.Head, -22, -20, 0), (J.Pos, 0, -.14f, .40f))
+        .K(FireBegins, E.In, (J.Hips, 6, 0, 0), (J.Chest, 20, -4, 0), (J.Head, -22, -8, 0), (J.Pos, 0, -.14f, .40f))
         .K(FireBegins, E.In, (J.ArmR, 44, 0, -50), (J.ArmL, 44, 0, 50), (J.Jaw, 38, 0, 0), (J.Squash, -.04f, 0, 0))
-        .K(1.5f, E.IO, (J.Chest, 22, 12, 0), (J.Head, -22, 24, 0), (J.Jaw, 34, 0, 0))
-        .K(2.3f, E.IO, (J.Chest, 20, -12, 0), (J.Head, -22, -22, 0), (J.Jaw, 38, 0, 0))
+        .K(1.5f, E.IO, (J.Chest, 22, 4, 0), (J.Head, -22, 8, 0), (J.Jaw, 34, 0, 0))
+        .K(2.3f, E.IO, (J.Chest, 20, -4, 0), (J.Head, -22, -8, 0), (J.Jaw, 38, 0, 0))
         .K(FireEnds, E.IO, (J.Chest, 20, 2, 0), (J.Head, -20, 0, 0), (J.Jaw, 32, 0, 0), (J.Pos, 0, -.1f, .36f))
         .K(3.1f, E.Out, (J.Jaw, 0, 0, 0), (J.Hips, 6, 0, 0), (J.Squash, 0, 0, 0))
         .AndRest(3.5f);

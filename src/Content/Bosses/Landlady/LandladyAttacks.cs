@@ -74,6 +74,7 @@ internal sealed class LandladyAttacks
             Damage = 2.8f,
             KnockBack = 12,
             OnWarning = { _swing },
+            OnStrike = { _swing },
         };
 
     /// <summary>For guests who stay too long.</summary>
@@ -151,6 +152,7 @@ internal sealed class LandladyAttacks
             Damage = 1.45f,
             KnockBack = 8,
             OnWarning = { _swing },
+            OnFire = { _flame },
         };
 
     /// <summary>It is a garden party, after all.</summary>

@@ -1,3 +1,5 @@
+using Oskel;
+using Torvik.Content.Sounds;
 using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
@@ -23,6 +25,7 @@ public static class LandladyShots
     public static GameObject Surcharge()
     {
         var shot = Paper("Surcharge", size: 2.3f, out var body);
+        shot.Add(GameSounds.Fireball.ToObject(out var flame, pitchDeviation: .1f, reach: 40));
         shot.Add(
             new EnemyShot
             {
@@ -32,7 +35,8 @@ public static class LandladyShots
                 Lifetime = 1.1f,
                 BurstRadius = 3.2f,
                 Splinters = Clauses,
-                OnEnd = { static () => CameraRig.Main?.Shake(2, .3f) },
+                BurstPool = Flares,
+                OnBurst = { flame.PlaySound, static () => CameraRig.Main?.Shake(2, .3f) },
             }
         );
         return shot;
@@ -69,12 +73,14 @@ public static class LandladyShots
                 new MeshRenderer { Model = LandladyProps.Rocks[0] },
                 new ObjectRotator { Speed = new(0, 90, 0) },
             }.As(out var body),
+            GameSounds.Shatter.ToObject(out var shatter, volume: .6f, pitchDeviation: .1f, reach: 34),
             new LobbedShot
             {
                 Pool = Rocks,
                 Body = body,
                 Radius = 3,
                 BurstPool = Shatters,
+                OnBurst = { shatter.PlaySound },
             },
         };
 

@@ -16,6 +16,8 @@ public sealed class ScratchAndFireAttack : SpecialAttack
     /// <summary>What is seen, on an object that is inactive.</summary>
     public required GameObject Fire { get; init; }
 
+    public Signal OnFire { get; } = [];
+
     protected override IEnumerator<Wait> Perform()
     {
         var claws = Mark(AttackShape.Fan(6, 120));
@@ -29,6 +31,7 @@ public sealed class ScratchAndFireAttack : SpecialAttack
         try
         {
             Fire.Active = true;
+            OnFire.Raise();
             var heat = Hit with { Amount = (int)(Hit.Amount * Heat), KnockBack = 0, Mercy = 0 };
             for (var time = AshworthClips.ScratchFire; time < FireEnds; time += SecondsBetween)
             {

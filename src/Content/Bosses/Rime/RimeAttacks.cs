@@ -52,7 +52,7 @@ internal sealed class RimeAttacks
             Warning = 1.05f,
             Damage = 1.3f,
             OnWarning = { Chime },
-            OnStrike = { Swing },
+            OnShot = { Swing },
         };
 
     private SpecialAttack TurnDown() =>

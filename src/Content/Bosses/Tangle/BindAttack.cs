@@ -11,6 +11,10 @@ public sealed class BindAttack : SpecialAttack
     private const float Width = 2.6f;
     private const float Haste = 11;
     private const float SecondsBound = 1.1f;
+    private const float Rest = .6f;
+
+    /// <summary>For which the thread is seen if it has caught nobody.</summary>
+    private const float SecondsSeen = .2f;
 
     /// <summary>Out of reach of her pins, if one is quick.</summary>
     private const float Nearest = 5;
@@ -25,10 +29,26 @@ public sealed class BindAttack : SpecialAttack
         var lane = Mark(AttackShape.Lane(Length, Width));
         yield return WindUp(TangleMoves.Wind, TangleMoves.Fling, TangleClips.FlingLetsGo, seconds: 1.25f, lane);
         var isCaught = lane.Strike(Hit) && Target.GameObject.Get<PlayerFacade>() is { Health.IsDead: false };
+        var end = lane.End;
         lane.Hide();
-        if (isCaught)
-            yield return Wait.For(Reel(Target.GameObject.Need<PlayerFacade>()));
-        yield return Wait.Seconds(.6f);
+        yield return Wait.For(isCaught ? Reel(Target.GameObject.Need<PlayerFacade>()) : Miss(end));
+        yield return Wait.Seconds(isCaught ? Rest : Rest - SecondsSeen);
+    }
+
+    /// <summary>One sees what one has got out of the way of.</summary>
+    private IEnumerator<Wait> Miss(Vector3 end)
+    {
+        var chest = new Vector3(0, ChestHeight, 0);
+        Thread.Enabled = true;
+        try
+        {
+            Thread.Set(Transform.Position + chest, end + chest);
+            yield return Wait.Seconds(SecondsSeen);
+        }
+        finally
+        {
+            Thread.Enabled = false;
+        }
     }
 
     private IEnumerator<Wait> Reel(PlayerFacade player)

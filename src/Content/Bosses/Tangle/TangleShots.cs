@@ -1,4 +1,6 @@
+using Oskel;
 using Torvik.Content.Enemies;
+using Torvik.Content.Sounds;
 using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
@@ -27,7 +29,8 @@ public static class TangleShots
                 }
             );
 
-    public static GameObject Spool() => Lob("Spool", TangleThings.Spool, Spools, Snares, radius: 3, burst: null);
+    public static GameObject Spool() =>
+        Lob("Spool", TangleThings.Spool, Spools, Snares, radius: 3, StaffSounds.Tape, burst: null);
 
     public static GameObject Snare() =>
         StaffShots.Patch(
@@ -47,7 +50,15 @@ public static class TangleShots
         );
 
     public static GameObject Inkpot() =>
-        Lob("Inkpot", TangleThings.Inkpot, Inkpots, Puddles, radius: 2.6f, TangleEffects.InkSplashPool);
+        Lob(
+            "Inkpot",
+            TangleThings.Inkpot,
+            Inkpots,
+            Puddles,
+            radius: 2.6f,
+            GameSounds.Splash,
+            TangleEffects.InkSplashPool
+        );
 
     public static GameObject Puddle() =>
         StaffShots.Patch(
@@ -71,11 +82,13 @@ public static class TangleShots
         PoolData pool,
         PoolData area,
         float radius,
+        OskelSoundAsset sound,
         PoolData? burst
     ) =>
         new(name)
         {
             StaffShots.Tumbling(model, size: 1.3f).As(out var body),
+            sound.ToObject(out var lands, volume: .7f, pitchDeviation: .1f, reach: 34),
             new LobbedShot
             {
                 Pool = pool,
@@ -83,6 +96,7 @@ public static class TangleShots
                 Radius = radius,
                 BurstPool = burst,
                 AreaPool = area,
+                OnBurst = { lands.PlaySound },
             },
         };
 }

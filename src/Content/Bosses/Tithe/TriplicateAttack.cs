@@ -127,7 +127,10 @@ public sealed class TriplicateAttack : SpecialAttack
                 yield return Wait.Frame;
             }
             if (!_isFound)
+            {
                 Pools.Get<EnemyShot>(TitheShots.Collectors, at: sender.Position).Fire(Self, way, Hit, Target);
+                OnStrike.Raise();
+            }
             lane.Hide();
         }
     }

@@ -41,11 +41,11 @@ public static class BoardEffects
     public static GameObject InkBlot() =>
         new("Ink Blot")
         {
-            Blot(0, 0, 1.5f),
-            Blot(1.3f, .7f, .6f),
-            Blot(-1.1f, 1.0f, .45f),
-            Blot(-.9f, -1.3f, .7f),
-            Blot(1.5f, -1.1f, .3f),
+            Blot(0, 0, 2.2f),
+            Blot(1.8f, 1.0f, .6f),
+            Blot(-1.6f, 1.4f, .45f),
+            Blot(-1.2f, -1.7f, .7f),
+            Blot(2.0f, -1.3f, .3f),
         };
 
     /// <summary>An arm comes out of the lake or goes back into it.</summary>

@@ -1,5 +1,7 @@
+using Oskel;
 using Torvik.Content.Combat;
 using Torvik.Content.Enemies;
+using Torvik.Content.Sounds;
 using Torvik.Effects;
 using Torvik.Enemies.Specials;
 
@@ -25,12 +27,14 @@ public static class BoardShots
         new("Water Bottle")
         {
             StaffShots.Tumbling(BoardMembers.FlyingBottle, size: 1.2f).As(out var bottle),
+            GameSounds.Splash.ToObject(out var splash, pitchDeviation: .1f, reach: 40),
             new LobbedShot
             {
                 Pool = Bottles,
                 Body = bottle,
                 Radius = 3.3f,
                 BurstPool = BottleBursts,
+                OnBurst = { splash.PlaySound },
             },
         };
 

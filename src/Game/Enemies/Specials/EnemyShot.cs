@@ -86,6 +86,9 @@ public sealed class EnemyShot : Component
 
     public float BurstWarning { get; init; } = .8f;
 
+    /// <summary>What is seen where it bursts. It brings itself back.</summary>
+    public PoolData? BurstPool { get; init; }
+
     /// <summary>One sees on its way how far that will reach.</summary>
     public bool ShowsReach { get; init; }
 
@@ -95,6 +98,7 @@ public sealed class EnemyShot : Component
     public int SplinterCount { get; init; } = 6;
 
     public Signal OnBounce { get; } = [];
+    public Signal OnBurst { get; } = [];
     public Signal OnEnd { get; } = [];
 
     /// <summary>Whoever has sent it.</summary>
@@ -206,7 +210,12 @@ public sealed class EnemyShot : Component
             yield return Wait.Frame;
         }
         if (!IsVain)
+        {
             _burst.Strike(_hit);
+            OnBurst.Raise();
+            if (BurstPool is not null)
+                Pools.Get(BurstPool, at: Floor);
+        }
         _burst.Hide();
         yield return Wait.For(Vanish());
     }

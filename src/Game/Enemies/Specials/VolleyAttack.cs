@@ -31,6 +31,9 @@ public class VolleyAttack : SpecialAttack
     public float SecondsBetween { get; init; } = .1f;
     public float Rest { get; init; } = .4f;
 
+    /// <summary>Another shot has left, the first one too.</summary>
+    public Signal OnShot { get; } = [];
+
     protected override IEnumerator<Wait> Perform()
     {
         if (Escape is not null)
@@ -48,6 +51,7 @@ public class VolleyAttack : SpecialAttack
         {
             var (lane, start) = (lanes[i], origins.Count > 0 ? origins[i] : Transform.Position);
             Pools.Get<EnemyShot>(Shots, at: start).Fire(Self, lane.Transform.Forward, Hit, Target);
+            OnShot.Raise();
             lane.Hide();
             yield return Wait.Seconds(SecondsBetween);
         }
