@@ -12,6 +12,9 @@ public static class WeaponClips
     public const float SmashHits = .5f;
     public const float SmashEnds = .6f;
 
+    /// <summary>Until then the weapon stays at what it hits, as that is felt a frame or two later.</summary>
+    private const float SwatLeaves = .34f;
+
     private const float SwatSeconds = .6f;
     private const float SmashSeconds = .9f;
 
@@ -72,10 +75,11 @@ public static class WeaponClips
         .K(.18f, E.Out, (J.ArmR, -116, -30, -58), (J.ForeR, -68, 0, 0), (J.HandR, 30, 0, 0), (J.ArmL, -64, 0, 18))
         .K(.18f, E.Out, (J.LegR, 18, 0, -12), (J.LegL, -24, 0, 8), (J.ShinL, 16, 0, 0), (J.Squash, .06f, 0, 0))
         .K(SwatHits, E.In, (J.Hips, 8, 12, 0), (J.Chest, 20, 24, -5), (J.Head, -16, -28, 0), (J.Pos, 0, -.08f, .16f))
-        .K(SwatHits, E.In, (J.ArmR, -80, 26, 22), (J.ForeR, -6, 0, 0), (J.HandR, -16, 0, 0), (J.ArmL, 28, 0, 34))
+        .K(SwatHits, E.In, (J.ArmR, -64, -18, 3), (J.ForeR, -6, 0, 0), (J.HandR, -16, 0, -12), (J.ArmL, 28, 0, 34))
         .K(SwatHits, E.In, (J.LegR, 28, 0, -10), (J.LegL, -44, 0, 8), (J.ShinR, 20, 0, 0), (J.ShinL, 46, 0, 0))
         .K(SwatHits, E.In, (J.Squash, -.08f, 0, 0))
-        .K(.36f, E.Out, (J.Chest, 17, 32, -5), (J.ArmR, -62, 40, 28), (J.HandR, -26, 0, 0), (J.Squash, -.02f, 0, 0))
+        .K(SwatLeaves, E.Lin, (J.Chest, 20, 26, -5), (J.ArmR, -64, -12, 5), (J.HandR, -18, 0, -10))
+        .K(.44f, E.IO, (J.Chest, 17, 32, -5), (J.ArmR, -62, 40, 28), (J.HandR, -26, 0, 0), (J.Squash, -.02f, 0, 0))
         .K(SwatSeconds, E.IO, FromRight);
 
     /// <summary>The way back, from the left shoulder up to the right: a sword's second stroke.</summary>
@@ -84,11 +88,13 @@ public static class WeaponClips
         .K(.18f, E.Out, (J.Hips, 2, 16, 0), (J.Chest, 4, 28, 0), (J.Head, 2, -34, 0), (J.Pos, 0, -.02f, -.06f))
         .K(.18f, E.Out, (J.ArmR, -78, 62, 22), (J.ForeR, -78, 0, 0), (J.HandR, 8, 0, 36), (J.ArmL, -10, 0, 42))
         .K(.18f, E.Out, (J.LegR, -20, 0, -10), (J.LegL, 14, 0, 10), (J.ShinR, 16, 0, 0), (J.Squash, .05f, 0, 0))
-        .K(SwatHits, E.In, (J.Hips, 6, -14, 0), (J.Chest, 12, -22, 4), (J.Head, -10, 26, 0), (J.Pos, 0, -.07f, .16f))
-        .K(SwatHits, E.In, (J.ArmR, -88, -34, -26), (J.ForeR, -6, 0, 0), (J.HandR, 0, 0, -24), (J.ArmL, -58, 0, 24))
+        .K(SwatHits, E.In, (J.Hips, 6, -2, 0), (J.Chest, 16, 0, 2), (J.Head, -14, 2, 0), (J.Pos, 0, -.07f, .16f))
+        .K(SwatHits, E.In, (J.ArmR, -100, 10, 15), (J.ForeR, -6, 0, 0), (J.HandR, 38, 0, -17), (J.ArmL, -58, 0, 24))
         .K(SwatHits, E.In, (J.LegR, -40, 0, -8), (J.LegL, 26, 0, 10), (J.ShinR, 44, 0, 0), (J.ShinL, 20, 0, 0))
         .K(SwatHits, E.In, (J.Squash, -.07f, 0, 0))
-        .K(.36f, E.Out, (J.Chest, 10, -30, 4), (J.ArmR, -80, -54, -34), (J.Squash, -.02f, 0, 0))
+        .K(SwatLeaves, E.Lin, (J.Hips, 6, -4, 0), (J.Chest, 15, -4, 2), (J.ArmR, -98, 4, 11), (J.HandR, 34, 0, -17))
+        .K(.44f, E.IO, (J.Hips, 6, -14, 0), (J.Chest, 10, -30, 4), (J.Head, -10, 26, 0), (J.Squash, -.02f, 0, 0))
+        .K(.44f, E.IO, (J.ArmR, -80, -54, -34), (J.HandR, 0, 0, -16))
         .K(SwatSeconds, E.IO, FromLeft);
 
     /// <summary>Heaved up with both arms, a moment on tiptoe, and down with everything: for what is too heavy.</summary>

@@ -190,7 +190,14 @@ internal static class PlayerEffects
                     MaxCount = 22,
                 }.As(out var splinters),
             },
-            new FreezeSolidEffect { Ice = ice, Splinters = splinters }.As(out var effect),
+            GameSounds.Shatter.ToObject(out var crackle, volume: .45f, pitchDeviation: .08f, Players.Earshot),
+            GameSounds.Shatter.ToObject(out var crack, volume: .8f, pitchDeviation: .08f, Players.Earshot),
+            new FreezeSolidEffect
+            {
+                Ice = ice,
+                OnFreezing = { crackle.PlaySound },
+                OnShattering = { splinters.Play, crack.PlaySound },
+            }.As(out var effect),
             new PlayerFreezeHandler { FreezeSolidEffect = effect },
         };
 

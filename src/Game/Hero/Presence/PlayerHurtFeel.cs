@@ -55,7 +55,8 @@ public sealed class PlayerHurtFeel : Component
         Later(FlashSeconds, EndFlash);
         if (this.IsOfFellow)
             return;
-        CameraRig.Main?.Shake(LeastShake + ShakeOfWholeHealth * result.DamageDealt / _health.MaxValue, .25f);
+        var cost = Math.Min(1, result.DamageDealt / (float)_health.MaxValue);
+        CameraRig.Main?.Shake(LeastShake + ShakeOfWholeHealth * cost, .25f);
         _edge ??= Looks.Change(Redden, seconds: .05f);
         Later(EdgeSeconds, EndEdge);
     }

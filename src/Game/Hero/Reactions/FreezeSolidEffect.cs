@@ -8,7 +8,9 @@ public sealed class FreezeSolidEffect : Component
     /// <summary>Switched off while there is none.</summary>
     public required GameObject Ice { get; init; }
 
-    public ParticleSystem? Splinters { get; set; }
+    public Signal OnFreezing { get; } = [];
+
+    public Signal OnShattering { get; } = [];
 
     /// <param name="duration">Seconds.</param>
     /// <param name="onCompleted">Called once it stands.</param>
@@ -16,12 +18,13 @@ public sealed class FreezeSolidEffect : Component
     {
         Ice.Active = true;
         Ice.Transform.LocalScale = default;
+        OnFreezing.Raise();
         Grow(1, duration, Ease.OutBack, onCompleted);
     }
 
     public void Unfreeze(float duration, Action? onCompleted = null)
     {
-        Splinters.OrNull()?.Play();
+        OnShattering.Raise();
         Grow(
             0,
             duration,
