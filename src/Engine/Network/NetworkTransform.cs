@@ -83,8 +83,11 @@ public partial class NetworkTransform : NetworkBehaviour
         var before = (Place, Turn);
         (Place, Turn) = (Transform.Position, Transform.Rotation);
         // Whoever stands still costs nothing.
-        if (IsSpawned && before != (Place, Turn))
-            Moment = (int)(Runner!.Session.Time * PartsOfTick);
+        if (!IsSpawned || before == (Place, Turn))
+            return;
+        // The last frame has brought it here: the time of this one comes on top only now.
+        var time = Runner!.Session.Time - Time.RealDelta * NetworkClock.TicksPerSecond;
+        Moment = (int)(time * PartsOfTick);
     }
 
     private void Note()

@@ -13,17 +13,25 @@ internal sealed class PoseTrail
     private const double LongestWay = 15;
     private const double Smoothing = .05;
 
-    /// <summary>After so many ticks without news it has stood still.</summary>
-    private const int Pause = 4;
+    /// <summary>After so many ticks without news it has stood still. Of staff there is news every other tick, and some get lost.</summary>
+    private const int Pause = 6;
 
     private const int Most = 16;
 
     private readonly List<(double Time, int Jumps, Vector3 Place, Quaternion Turn)> _poses = new(Most + 2);
 
     /// <summary>Ticks that poses usually take to get here.</summary>
-    private double _way = 1;
+    private double _way;
 
-    public void Clear() => _poses.Clear();
+    /// <summary>Poses by which that is known.</summary>
+    private int _heard;
+
+    /// <summary>Another game moves it from now on, by its own way and clock.</summary>
+    public void Clear()
+    {
+        _poses.Clear();
+        _heard = 0;
+    }
 
     /// <param name="now">In ticks, as all times here.</param>
     /// <param name="time">When it was there.</param>
@@ -31,7 +39,7 @@ internal sealed class PoseTrail
     public void Add(double now, double time, int jumps, Vector3 place, Quaternion turn)
     {
         if (Math.Abs(now - time) < LongestWay)
-            _way += (now - time - _way) * Smoothing;
+            _way += (now - time - _way) * Math.Max(Smoothing, 1.0 / ++_heard);
         while (_poses.Count > 0 && _poses[^1].Time >= time)
             _poses.RemoveAt(_poses.Count - 1);
         if (_poses.Count > 0 && time - _poses[^1].Time > Pause)

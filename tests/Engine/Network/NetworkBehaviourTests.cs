@@ -20,6 +20,8 @@ public sealed class NetworkBehaviourTests : IDisposable
             new SharedChest(),
         };
 
+    private static GameObject Walker() => new("Walker") { new NetworkObject(), new NetworkTransform() };
+
     [Fact]
     public void EveryKindOfValueKeepsItsOwnPlace()
     {
@@ -231,5 +233,27 @@ public sealed class NetworkBehaviourTests : IDisposable
         mover.Transform.Position = Vector3.One;
         _game.RunFor(0.1f);
         Assert.Equal(Vector3.One, mover.Place);
+    }
+
+    [Fact]
+    public void WhoeverWalksEvenlyOnASlowMachineIsSeenToDoSo()
+    {
+        const float Speed = 5;
+        var match = NetworkRunner.StartSolo();
+        var fellow = match.AddPeer();
+        var walker = match.Spawn(Walker);
+        _game.RunFor(.1f);
+        var seen = fellow.Find(walker.Id)!.Transform;
+        var speeds = new List<float>();
+        for (var frame = 0; frame < 150; frame++)
+        {
+            var (seconds, before) = (frame % 3 == 0 ? .03f : .01f, seen.Position.X);
+            _game.Step(seconds);
+            walker.Transform.Position += new Vector3(Speed * seconds, 0, 0);
+            speeds.Add((seen.Position.X - before) / seconds);
+        }
+
+        Assert.All(speeds.Skip(60), static speed => Assert.InRange(speed, Speed * .85f, Speed * 1.15f));
+        match.Shutdown();
     }
 }
