@@ -90,6 +90,7 @@ internal static class TheVault
                 Townsfolk.Bubble(leaf.Transform, out var bubble, height: 5),
                 GameSounds.DoorOpens.ToObject(out var creak),
                 GameSounds.Key.ToObject(out var key),
+                GameSounds.Refused.ToObject(out var refused, volume: .6f),
                 new Vault
                 {
                     Door = enter,
@@ -102,7 +103,7 @@ internal static class TheVault
                     Contents = [Wheel, Audit, TeaBreak],
                     OnOpening = { key.PlaySound, creak.PlaySound, () => animator.Set(isOpen, true) },
                     OnShut = { () => animator.Set(isOpen, false) },
-                    OnRefused = { () => bubble.Show("vault_wants_egg") },
+                    OnRefused = { refused.PlaySound, () => bubble.Show("vault_wants_egg") },
                 },
             }
         );

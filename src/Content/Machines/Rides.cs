@@ -1,6 +1,5 @@
 using Oskel;
 using Torvik.Content.PlaceKit;
-using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Machines;
 using Torvik.StandingStill;
@@ -22,23 +21,21 @@ public static class Rides
 
     /// <param name="name">Unique in its cave.</param>
     /// <param name="platform">Is put at the first stop. Its origin is where one stands.</param>
+    /// <param name="departure">Is heard from the platform.</param>
     /// <param name="fare">For calling it, once and for all.</param>
     public static Elevator Ride(
         this CaveBuilder cave,
         string name,
         GameObject platform,
+        OskelSoundAsset departure,
         float seconds,
         IntRemoteValue? fare,
         params RideStop[] stops
     )
     {
         var points = new List<ElevatorPoint>();
-        var ride = new GameObject(name)
-        {
-            platform,
-            GameSounds.CageRattles.ToObject(out var start, volume: .5f, reach: 30),
-            new Passenger(),
-        };
+        var ride = new GameObject(name) { platform, new Passenger() };
+        platform.Add(departure.ToObject(out var start, volume: .5f, reach: 30));
         platform.Transform.LocalPosition = stops[0].Platform;
         foreach (var (place, ring, landing) in stops)
         {

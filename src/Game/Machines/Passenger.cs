@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Hero.Presence;
 
 namespace Torvik.Machines;
 
@@ -92,6 +93,7 @@ public sealed class Passenger : Component
             return;
 
         _landed = null;
+        _player.Get<PlayerMovementSounds>()?.LandSound();
         landed();
     }
 

@@ -2,6 +2,7 @@ using Torvik.Collectables;
 using Torvik.Content.Clips;
 using Torvik.Content.Machines;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Sounds;
 using Torvik.Places;
 using static Torvik.Content.Floors.CisternPlan;
 
@@ -249,6 +250,7 @@ public static class CisternWaters
         cave.Ride(
             name,
             Raft(from),
+            GameSounds.Splash,
             seconds: 3.2f,
             fare: null,
             new(Afloat(from, Aside), On(1, from, -Bank), On(1, from, -Inland)),

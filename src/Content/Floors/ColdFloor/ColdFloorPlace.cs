@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Content.Bosses;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
@@ -5,6 +6,7 @@ using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Economy;
 using Torvik.Machines;
@@ -185,7 +187,11 @@ public static class ColdFloorPlace
         var trigger = new UiTrigger();
         var ring = StandingPlaces.Make(new(0, 0, Before), radius: 1.5f, trigger);
         var lever = new Lever { Trigger = trigger, Highlight = ring };
+        stove.Add(GameSounds.Fireball.ToObject(out var flame, volume: .6f));
+        frozen.Add(GameSounds.Shatter.ToObject(out var thaw, volume: .6f));
         lever.LeverMoved.Add(Light);
+        lever.LeverMoved.Add(() => lever.Later(ColdMachines.StoveCatches / 2, flame.PlaySound));
+        lever.LeverMoved.Add(() => lever.Later(ColdMachines.StoveCatches + ColdMachines.ShellBursts, thaw.PlaySound));
         lever.LeverMoved.Add(() => Currencies.Gems.AddWithAnimation(Thanks, frozen.Transform.Position));
         lever.WasPulled.Add(Light);
         stove.Name = name;
@@ -287,6 +293,7 @@ public static class ColdFloorPlace
             cave.Ride(
                 name,
                 ColdMachines.Floe(),
+                GameSounds.Splash,
                 seconds: 2.6f,
                 fare: null,
                 new(new(from, -FloeDepth, Channel - .8f), new(from, Channel - Bank), new(from, Channel - Inland)),

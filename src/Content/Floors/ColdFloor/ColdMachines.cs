@@ -20,6 +20,9 @@ public static class ColdMachines
     /// <summary>Seconds until the fire in the stove has caught.</summary>
     public const float StoveCatches = 1.3f;
 
+    /// <summary>Seconds from <see cref="Work"/> until the ice round somebody bursts.</summary>
+    public const float ShellBursts = .5f;
+
     private const float Metre = WorldScale.UnitsPerMetre;
 
     /// <summary>Where icicles hang that have nothing but the dark above them.</summary>
@@ -200,7 +203,13 @@ public static class ColdMachines
         {
             var (sine, cosine) = MathF.SinCos((i % 3 + i / 3 * .5f) * MathF.Tau / 3);
             var way = new Vector3(-cosine, 0, sine) * 1.3f * Metre;
-            clip = clip.Move(Channel.Position, ShellName(i), (0, 0, 0, 0), (.5f, 0, .05f, 0), (.9f, way.X, .1f, way.Z))
+            clip = clip.Move(
+                    Channel.Position,
+                    ShellName(i),
+                    (0, 0, 0, 0),
+                    (ShellBursts, 0, .05f, 0),
+                    (.9f, way.X, .1f, way.Z)
+                )
                 .Move(Channel.Size, ShellName(i), (0, 1, 1, 1), (.9f, .9f, .9f, .9f), (1.5f, 0, 0, 0));
         }
         return clip;

@@ -347,6 +347,7 @@ public static class DrainsFloor
             var ride = cave.Ride(
                 name,
                 raft,
+                GameSounds.Splash,
                 Vector2.Distance(from, to) / Speed,
                 fare: null,
                 new(Afloat(from), from - new Vector2(Bank, 0), from - new Vector2(Inland, 0)),
@@ -369,9 +370,10 @@ public static class DrainsFloor
 
         var fountain = WaterMachines.SoapFountain();
         var animator = fountain.Need<Animator>();
-        fountain
-            .ThrowsTo(cave, Rim, WaterMachines.ThrowsAt, to)
-            .OnSteppedOn.Add(() => animator.Fire(WaterMachines.IsSteppedOn));
+        fountain.Add(GameSounds.Splash.ToObject(out var splash, reach: 30));
+        var thrower = fountain.ThrowsTo(cave, Rim, WaterMachines.ThrowsAt, to);
+        thrower.OnSteppedOn.Add(() => animator.Fire(WaterMachines.IsSteppedOn));
+        thrower.OnThrown.Add(splash.PlaySound);
         if (isInCamp)
             fountain.Add(
                 new CombatZoneCompletedObjectsToggler

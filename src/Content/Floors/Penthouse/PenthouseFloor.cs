@@ -9,6 +9,7 @@ using Torvik.Content.Machines;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
@@ -288,6 +289,7 @@ public static class PenthouseFloor
         var lift = cave.Ride(
             name,
             cab,
+            GameSounds.CageRattles,
             seconds: 2.4f,
             fare: null,
             new(new(x, height + Floor, z), new(x - Aside, z), new(x - Inland, z)),

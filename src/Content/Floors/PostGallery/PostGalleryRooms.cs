@@ -2,6 +2,7 @@ using Torvik.Content.Guidance;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Floors;
 
@@ -145,6 +146,7 @@ internal static class PostGalleryRooms
         cave.Ride(
             "post_gallery_lift",
             new GameObject("Platform") { new MeshRenderer { Model = PostGallery.LiftPlatform } },
+            GameSounds.CageRattles,
             seconds: 2,
             new IntRemoteValue("post_gallery_lift_cost", 25) { Least = 0 },
             new(At(0), Ring: hatch + new Vector2(8.4f, 1), Landing: hatch + new Vector2(5, 1)),

@@ -1,9 +1,11 @@
+using Oskel;
 using Torvik.Content.Bosses;
 using Torvik.Content.Cameras;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Machines;
@@ -184,6 +186,10 @@ public static class RecordsFloor
 
     private static void LetTurn(Lever lever, RotatingMineMechanism ring)
     {
+        ring.GameObject.Add(GameSounds.Rumble.ToObject(out var grinding));
+        ring.GameObject.Add(GameSounds.RamThud.ToObject(out var halt));
+        lever.LeverMoved.Add(grinding.PlaySound);
+        lever.LeverMoved.Add(() => lever.Later(RotatingMineMechanism.TurnSeconds, halt.PlaySound));
         lever.LeverMoved.Add(ring.RotateRing);
         lever.WasPulled.Add(ring.Open);
     }
@@ -407,8 +413,10 @@ public static class RecordsFloor
         var prize = cave.HiddenGems(name, gems: 8, new(x + sine * Fall, z - cosine * Fall));
         var trigger = new UiTrigger { RestartOnSelected = true };
         var isRight = false;
+        ladder.Add(GameSounds.CageRattles.ToObject(out var wheels, volume: .4f, reach: 24));
         trigger.OnSelected.Add(() =>
         {
+            wheels.PlaySound();
             animator.Set(IndexMachines.IsRight, isRight = !isRight);
             trigger.Later(IndexMachines.RollSeconds, prize.Reveal);
         });

@@ -1,3 +1,5 @@
+using Oskel;
+using Torvik.Content.Sounds;
 using Torvik.Economy;
 using Torvik.Multiplayer;
 using static Kits.Ui;
@@ -36,12 +38,13 @@ public static class MatchShopScreens
     /// <param name="shared">What helps everybody, each with the text key of what its number means.</param>
     public static GameObject Tools(GameObject close, params IReadOnlyList<(UpgradeNode Upgrade, string Effect)> shared)
     {
+        var chime = GameSounds.UpgradeBought.ToObject(out var sharpened);
         GameObject[] tools =
         [
-            Tool(MatchUpgrades.Pickaxe, "pickaxe_effect", out var pickaxe),
-            Tool(MatchUpgrades.Weapon, "weapon_effect", out var weapon),
-            Tool(MatchUpgrades.Backpack, "match_extra", out var backpack),
-            .. shared.Select(static one => Tool(one.Upgrade, one.Effect, out _)),
+            Tool(MatchUpgrades.Pickaxe, "pickaxe_effect", sharpened, out var pickaxe),
+            Tool(MatchUpgrades.Weapon, "weapon_effect", sharpened, out var weapon),
+            Tool(MatchUpgrades.Backpack, "match_extra", sharpened, out var backpack),
+            .. shared.Select(one => Tool(one.Upgrade, one.Effect, sharpened, out _)),
         ];
         WindowFrames
             .SideWindow("match_tools", HeightOf(tools.Length), close, ScreenStates.MatchTools, out var canvas)[
@@ -55,6 +58,7 @@ public static class MatchShopScreens
                     Backpack = backpack,
                 }
             );
+        canvas.Add(chime);
         return canvas;
     }
 
@@ -83,7 +87,12 @@ public static class MatchShopScreens
     }
 
     /// <summary>The card of the smithy, on half of the room.</summary>
-    private static GameObject Tool(UpgradeNode upgrade, string effect, out UpgradeButton button)
+    private static GameObject Tool(
+        UpgradeNode upgrade,
+        string effect,
+        OskelSoundSourceCompatibilityWrapper sharpened,
+        out UpgradeButton button
+    )
     {
         var icon = Icon(upgrade.Icon, 62);
         var name = Text("", TextStyles.Number, TextAlign.Left);
@@ -107,7 +116,11 @@ public static class MatchShopScreens
             DisabledBackground = Panels.Button(Palette.Grey),
             AdBackground = Panels.Button(Palette.Purple),
         };
-        button.Bought += () => icon.Transform.ShakeScale(.45f, strength: .5f);
+        button.Bought += () =>
+        {
+            icon.Transform.ShakeScale(.45f, strength: .5f);
+            sharpened.PlaySound();
+        };
         return Image(Panels.Tile).Size(0, RowHeight)[
             Image(Panels.Well).Size(86, 86).At(At.Left, 10, 2)[icon.At(At.Center, 0, 8)],
             Image(Panels.Badge(Palette.Blue)).Size(78, 22).At(At.BottomLeft, 14, 10)[level.Fill((4, 0, 4, 1))],
