@@ -152,12 +152,12 @@ public sealed class CaveHubSwitch : Component
     private IEnumerator<Wait> InitHubLoad()
     {
         yield return Wait.Frame;
-        // While the town celebrates the revelation waits, and the player needs doors.
-        var canReveal = Cutscene.Exists() && BossKilledCelebrationsCondition is not { IsMet: false };
-        if (canReveal && Array.Exists(Hubs, static hub => hub.ShouldPlayCutscene))
+        if (Cutscene.Exists() && Array.Exists(Hubs, static hub => hub.ShouldPlayCutscene))
         {
             TryPlayCutscene();
-            yield break;
+            // While the town celebrates the revelation waits, and the player needs doors.
+            if (BossKilledCelebrationsCondition is not { IsMet: false })
+                yield break;
         }
 
         var index = Hubs[CurrentHubIndex].IsUnlocked ? CurrentHubIndex : 0;

@@ -54,7 +54,7 @@ public sealed class HallTests
     {
         using var game = Begin(static () =>
         {
-            CaveList.Records.IsUnlocked = true;
+            CaveList.RootCellar.IsUnlocked = CaveList.RootCellar.PlayedTimeline = CaveList.Records.IsUnlocked = true;
             TownParties.PartyWasHeld.SetMetStatus(false);
         });
         var hub = Switch;
