@@ -27,8 +27,8 @@ public static class TownClips
         .K(0, E.IO, (J.LegR, 0, 0, -8), (J.LegL, -6, 0, 8), (J.Squash, 0, 0, 0), (J.Pos, 0, 0, 0))
         .K(.22f, E.Out, (J.Chest, -8, -20, 0), (J.Head, 18, 14, 0), (J.ArmR, -138, 0, -16), (J.ForeR, -58, 0, 0))
         .K(.22f, E.Out, (J.HandR, 28, 0, 0), (J.Squash, .05f, 0, 0), (J.Pos, 0, .02f, -.03f))
-        .K(HammerHits, E.In, (J.Chest, 22, 10, 0), (J.Head, 2, -8, 0), (J.ArmR, -62, 0, 4), (J.ForeR, -24, 0, 0))
-        .K(HammerHits, E.In, (J.HandR, -8, 0, 0), (J.Squash, -.05f, 0, 0), (J.Pos, 0, -.05f, .05f))
+        .K(HammerHits, E.In, (J.Chest, 22, 10, 0), (J.Head, 2, -8, 0), (J.ArmR, -62, 0, 4), (J.ForeR, -56, 0, 0))
+        .K(HammerHits, E.In, (J.HandR, 48, 0, 0), (J.Squash, -.05f, 0, 0), (J.Pos, 0, -.05f, .05f))
         .K(.62f, E.IO, (J.Chest, 10, -6, 0), (J.Head, 10, 4, 0), (J.ArmR, -52, 0, -10), (J.ForeR, -50, 0, 0))
         .K(.62f, E.IO, (J.HandR, 0, 0, 0), (J.Squash, 0, 0, 0), (J.Pos, 0, 0, 0));
 

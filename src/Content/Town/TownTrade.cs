@@ -103,7 +103,8 @@ public static class TownTrade
     public static GameObject Smithy()
     {
         var smith = Townsfolk.Hetta();
-        smith.Transform.LocalPosition = new(1.6f, 0, 4.1f);
+        // A hammer's length from the anvil.
+        smith.Transform.LocalPosition = new(1.6f, 0, 3.2f);
         var anvil = new GameObject("Anvil top", at: new(1.6f, 1.3f, 5.1f))
         {
             Sparks(out var sparks),

@@ -16,6 +16,10 @@ public sealed class Slingshot : Component
     /// <summary>World units by which the player can be drawn back.</summary>
     private const float Stretch = 2.4f;
     private const float StretchSpeed = 6;
+
+    /// <summary>From its rest until it is fully drawn.</summary>
+    public const float DrawSeconds = Stretch / StretchSpeed;
+
     private const float FlightSpeed = 15;
 
     /// <summary>However far it goes.</summary>

@@ -34,6 +34,10 @@ public static class CountingHouseMachines
         .Move(Channel.Size, "Leaf/Bolts", (2.1f, .86f, .86f, 1), (2.9f, 1, 1, 1))
         .Move(Channel.Turn, "Leaf/Wheel", (2, 0, 0, 216), (3.1f, 0, 0, 0));
 
+    /// <summary>The band stays at the back of whoever draws it.</summary>
+    private static readonly Clip Drawing = Sling("Is drawn", isDrawn: true, Torvik.Machines.Slingshot.DrawSeconds)
+        .Move(Channel.Size, "Drawn Band", E.Lin, (0, 1, 1, .05f), (Torvik.Machines.Slingshot.DrawSeconds, 1, 1, 1));
+
     /// <summary>A pair of scales across a chasm: one pan at a time is a bridge from south to north.</summary>
     public static GameObject GreatScales() =>
         new("Great Scales")
@@ -136,7 +140,7 @@ public static class CountingHouseMachines
                 Controller = new()
                 {
                     ["Rest"] = new(Sling("Lets go", isDrawn: false)) { { SlingIsDrawn, "Drawn" } },
-                    ["Drawn"] = new(Sling("Is drawn", isDrawn: true)) { { !SlingIsDrawn, "Rest" } },
+                    ["Drawn"] = new(Drawing) { { !SlingIsDrawn, "Rest" } },
                 },
             },
         };
@@ -171,8 +175,8 @@ public static class CountingHouseMachines
             [(0, x, from, 0), (Lands, x, to, 0), (Lands + .2f, x, to + .1f, 0), (Seconds, x, to, 0)];
     }
 
-    private static Clip Sling(string name, bool isDrawn) =>
-        new Clip(name, .1f)
+    private static Clip Sling(string name, bool isDrawn, float seconds = .1f) =>
+        new Clip(name, seconds)
             .Move(Channel.Active, "Band", E.Step, (0, isDrawn ? 0 : 1))
             .Move(Channel.Active, "Drawn Band", E.Step, (0, isDrawn ? 1 : 0));
 }
