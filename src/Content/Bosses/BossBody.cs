@@ -82,7 +82,7 @@ public sealed class BossBody
         boss.Add(new EnemyIdleState());
         boss.Add(new EnemyTreeAttackState());
         boss.Add(new Patience { Room = Girth + 4.2f });
-        boss.Add(new EnemyDeadState { LieSeconds = LieSeconds });
+        boss.Add(new EnemyDeadState { LieSeconds = LieSeconds, SinkDepth = Height + 1 });
         boss.Add(new EnemyHurtFeel { IsUnmoved = true });
         boss.Add(
             new Boss
