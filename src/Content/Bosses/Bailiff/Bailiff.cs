@@ -56,7 +56,7 @@ public static class Bailiff
                 [
                     BailiffAttacks.Foreclose(knell),
                     BailiffAttacks.Impound(voice, stamp.PlaySound),
-                    BailiffAttacks.Clerks(knell),
+                    BailiffAttacks.Clerks(knell, growl.PlaySound),
                     BailiffAttacks.Adjourn(growl.PlaySound, rustle.PlaySound),
                     BailiffAttacks.Spin(swing.PlaySound),
                 ],
