@@ -93,6 +93,8 @@ public static class Bailiff
                 Title = "boss_bailiff",
                 Height = 5,
                 Speed = BailiffMoves.Speed,
+                Lands = KnellClips.FaintLands,
+                Weight = .6f,
             }.AddTo,
         };
 }
