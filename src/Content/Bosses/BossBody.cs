@@ -1,6 +1,8 @@
+using Oskel;
 using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Enemies;
+using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
@@ -44,6 +46,12 @@ public sealed class BossBody
     /// <summary>Seconds for which the picture is about that alone; 0 for whoever has a scene of its own.</summary>
     public float Farewell { get; init; } = 3;
 
+    /// <summary>Seconds from its last blow until it comes down with a thud; 0 for whoever goes in another way.</summary>
+    public float Lands { get; init; }
+
+    /// <summary>How much of that thud is heard: 1 for the heaviest.</summary>
+    public float Weight { get; init; } = 1;
+
     private static HealthDeadEffectSetting Fall =>
         Assets.Asset<HealthDeadEffectSetting>(static fall =>
         {
@@ -82,8 +90,17 @@ public sealed class BossBody
         boss.Add(new EnemyIdleState());
         boss.Add(new EnemyTreeAttackState());
         boss.Add(new Patience { Room = Girth + 4.2f });
-        boss.Add(new EnemyDeadState { LieSeconds = LieSeconds });
-        boss.Add(new EnemyHurtFeel { IsUnmoved = true });
+        boss.Add(new EnemyDeadState { LieSeconds = LieSeconds, SinkDepth = Height + 1 });
+        boss.Add(GameSounds.RamThud.ToObject(out var thud, Weight, pitchDeviation: .08f));
+        var feel = new EnemyHurtFeel
+        {
+            IsUnmoved = true,
+            Thud = thud,
+            FallShake = 2 * Weight,
+        };
+        boss.Add(feel);
+        if (Lands > 0)
+            boss.Add(new HealthListener { OnDead = { () => feel.Later(Lands, feel.Land) } });
         boss.Add(
             new Boss
             {

@@ -1,6 +1,7 @@
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
 
 namespace Torvik.Bosses;
@@ -63,6 +64,7 @@ public sealed class Farewell : Component
     private void Begin(Enemy boss)
     {
         boss.Arena?.Get<CombatZone>()?.SecondsToPrize = Duration;
+        boss.Arena?.Get<CombatZoneChestReward>()?.LeaveRoom(Transform.Position);
         if (PlayerFacade.Instance is { Health.IsDead: false } player && IsNear(player.Transform))
             Run(Show(player.Transform));
     }

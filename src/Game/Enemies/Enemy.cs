@@ -21,7 +21,6 @@ public sealed class Enemy : Component, IEnemy, IShareable
 
     /// <summary>Nobody is safe from it who stands so close to a wall or a prop that no way ends there.</summary>
     internal const float BesideGround = 3;
-    private const float SinkDepth = 2;
     private const float SinkSeconds = 5;
 
     /// <summary>Frost can leave it none at all.</summary>
@@ -280,8 +279,9 @@ public sealed class Enemy : Component, IEnemy, IShareable
         SpawnPosition = _inMatch is { Home: var home } && home != default ? home : Transform.Position;
 
     /// <summary>The last that is seen of it: it sinks into the ground.</summary>
-    public void FallDown() =>
-        _sinking = Transform.MoveYTo(Transform.Position.Y - SinkDepth, SinkSeconds).OnComplete(GoBack);
+    /// <param name="depth">World units after which nothing of it is seen any more.</param>
+    public void FallDown(float depth) =>
+        _sinking = Transform.MoveYTo(Transform.Position.Y - depth, SinkSeconds).OnComplete(GoBack);
 
     /// <summary>Takes it out of the game at once.</summary>
     public void ReturnToPool()

@@ -56,7 +56,7 @@ public static class Bailiff
                 [
                     BailiffAttacks.Foreclose(knell),
                     BailiffAttacks.Impound(voice, stamp.PlaySound),
-                    BailiffAttacks.Clerks(knell),
+                    BailiffAttacks.Clerks(knell, growl.PlaySound),
                     BailiffAttacks.Adjourn(growl.PlaySound, rustle.PlaySound),
                     BailiffAttacks.Spin(swing.PlaySound),
                 ],
@@ -93,6 +93,8 @@ public static class Bailiff
                 Title = "boss_bailiff",
                 Height = 5,
                 Speed = BailiffMoves.Speed,
+                Lands = KnellClips.FaintLands,
+                Weight = .6f,
             }.AddTo,
         };
 }

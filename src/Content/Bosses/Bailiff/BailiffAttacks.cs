@@ -174,7 +174,7 @@ internal static class BailiffAttacks
         };
     }
 
-    public static SpecialAttack Clerks(GameObject knell)
+    public static SpecialAttack Clerks(GameObject knell, Action growl)
     {
         knell.Add(
             new GameObject("Calling hand", at: new(1, 3.4f, 1))
@@ -191,6 +191,7 @@ internal static class BailiffAttacks
             Lands = KnellClips.SummonCalls,
             // Juniors: half a clerk each.
             Minion = static _ => StaffNumbers.MakeHelper("junior_clerk", Nibs.Pool, floor: 2, health: .4f, damage: .6f),
+            OnWarning = { growl },
         };
     }
 

@@ -45,6 +45,7 @@ public static class GrandUsher
                 Speed = BorrikMoves.Speed,
                 LieSeconds = 7,
                 Farewell = 4.2f,
+                Lands = BorrikClips.SitsDown,
             }.AddTo,
         };
         borrik.Add(GameSounds.RamThud.ToObject(out var step, volume: .5f, pitchDeviation: .1f));

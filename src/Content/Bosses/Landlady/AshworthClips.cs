@@ -15,6 +15,7 @@ public static class AshworthClips
     public const float SighBegins = .9f;
     public const float SighEnds = 1.9f;
     public const float RoarBegins = .7f;
+    public const float SitsDown = 1.5f;
 
     // When a thing changes its place: hide it here, show it there.
     public const float GlassesLeaveNose = 1.8f;
@@ -228,8 +229,8 @@ public static class AshworthClips
         .K(.2f, E.Out, (J.ArmR, -60, 0, -60), (J.ArmL, -60, 0, 60))
         .K(.9f, E.IO, (J.Chest, 16, -8, -6), (J.Head, 0, 10, -10), (J.Pos, 0, -.06f, -.05f), (J.Jaw, 12, 0, 0))
         .K(1.1f, E.IO, (J.LegR, 0, 0, 0), (J.LegL, 0, 0, 0), (J.ArmR, -30, 0, -20), (J.ArmL, -30, 0, 20))
-        .Sitting(1.5f)
-        .K(1.5f, E.In, (J.Squash, -.10f, 0, 0), (J.Chest, 12, 0, 0), (J.ArmR, -16, 0, -50), (J.ArmL, -16, 0, 50))
+        .Sitting(SitsDown)
+        .K(SitsDown, E.In, (J.Squash, -.10f, 0, 0), (J.Chest, 12, 0, 0), (J.ArmR, -16, 0, -50), (J.ArmL, -16, 0, 50))
         .K(1.8f, E.Out, (J.Squash, .03f, 0, 0), (J.Chest, -4, 0, 0), (J.Head, -20, 0, 0))
         .K(2.3f, E.IO, (J.Squash, 0, 0, 0), (J.ArmR, -110, 0, -26), (J.ForeR, -34, 0, 0), (J.HandR, -50, 0, 0))
         .K(2.9f, E.IO, (J.ArmR, -104, 0, -20), (J.ForeR, -40, 0, 0), (J.HandR, -30, 0, 0), (J.Head, -14, 0, 8))

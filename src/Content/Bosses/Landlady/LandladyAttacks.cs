@@ -165,6 +165,7 @@ internal sealed class LandladyAttacks
             Lands = AshworthClips.RoarBegins,
             Minion = static lady => lady.Scaled(Cinders.Pool, GuestHealth, GuestDamage),
             OnWarning = { () => _voice.Say("talk_ashworth_guests") },
+            OnStrike = { _roar },
         };
 
     /// <summary>What she is known for among tenants, and keeps for the end.</summary>

@@ -32,6 +32,7 @@ public static class LandladyShots
                 Pool = Surcharges,
                 Body = body,
                 Speed = 13,
+                FirstHeight = 7,
                 Lifetime = 1.1f,
                 BurstRadius = 3.2f,
                 Splinters = Clauses,

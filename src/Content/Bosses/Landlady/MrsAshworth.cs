@@ -49,6 +49,7 @@ public static class MrsAshworth
                 ViewDistance = 34,
                 LieSeconds = SecondsToStay,
                 Farewell = 0,
+                Lands = AshworthClips.SitsDown,
             }.AddTo
         );
         lady.Add(

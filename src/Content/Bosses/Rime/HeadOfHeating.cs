@@ -73,6 +73,7 @@ public static class HeadOfHeating
                 Figure = figure,
                 Ice = ice,
                 Mittens = mittens,
+                OnFreeze = { chime.PlaySound },
                 OnBurst = { crack.PlaySound },
             }
         );

@@ -14,6 +14,7 @@ public sealed class RimeEnding : Component
     public required IceFigure Ice { get; init; }
     public required GameObject Mittens { get; init; }
 
+    public Signal OnFreeze { get; } = [];
     public Signal OnBurst { get; } = [];
 
     protected override void OnCreate() => _rime = Need<Enemy>();
@@ -33,6 +34,7 @@ public sealed class RimeEnding : Component
         yield return Wait.Seconds(RimeClips.FreezesOver);
         Ice.Cast = RimeFigure.LastStatue;
         Ice.Freeze(SecondsToFreeze);
+        OnFreeze.Raise();
         yield return Wait.Seconds(SecondsToFreeze);
         Figure.Active = false;
         yield return Wait.Seconds(SecondsOfSilence);

@@ -16,6 +16,7 @@ public static class SumpClips
     public const float SpitLetsGo = .62f;
     public const float DrinkHeals = 2.0f;
     public const float DropsFly = .70f;
+    public const float TubSitsDown = .95f;
     public const float DrainIsEmpty = 2.7f;
 
     /// <summary>At rest he is always a little in motion.</summary>
@@ -183,8 +184,8 @@ public static class SumpClips
         .K(.62f, E.IO, (J.Chest, 9, 0, -.10f), (J.Head, 8, -14, 0), (J.Jaw, 0, 0, 0), (J.Squash, 0, 0, 0))
         .K(.62f, E.IO, (J.ArmR, -10, 20, 0), (J.ArmL, -10, -20, 0))
         .K(.62f, E.Lin, (J.Pos, 0, 0, 0), (J.LegR, 0, 0, 0), (J.LegL, 0, 0, 0), (J.ShinR, 0, 0, 0), (J.ShinL, 0, 0, 0))
-        .K(.95f, E.In, (J.Pos, 0, -.29f, 0), (J.LegR, 0, 0, -86), (J.LegL, 0, 0, 86), (J.ShinR, 0, 0, -86))
-        .K(.95f, E.In, (J.ShinL, 0, 0, 86), (J.Squash, -.04f, 0, 0))
+        .K(TubSitsDown, E.In, (J.Pos, 0, -.29f, 0), (J.LegR, 0, 0, -86), (J.LegL, 0, 0, 86), (J.ShinR, 0, 0, -86))
+        .K(TubSitsDown, E.In, (J.ShinL, 0, 0, 86), (J.Squash, -.04f, 0, 0))
         .K(1.15f, E.IO, (J.Chest, 4, 0, -.34f), (J.Head, -4, 16, 0), (J.Jaw, -14, 0, 0), (J.Squash, 0, 0, 0))
         .K(1.15f, E.IO, (J.ArmR, -88, 30, 0), (J.ArmL, -88, -30, 0))
         .K(1.60f, E.IO, (J.Head, 0, -14, 0), (J.Jaw, 40, 0, 0), (J.ArmR, -100, 64, 0), (J.ArmL, -84, -64, 0))

@@ -113,6 +113,7 @@ public static class UncleSump
                 Speed = SumpMoves.Speed,
                 LieSeconds = 5,
                 Farewell = 3.8f,
+                Lands = SumpClips.TubSitsDown,
             }.AddTo,
         };
 }

@@ -119,6 +119,8 @@ public static class MissTangle
                 Girth = 1.5f,
                 Speed = TangleMoves.Speed,
                 LieSeconds = 4.5f,
+                Lands = TangleClips.FaintLands,
+                Weight = .7f,
             }.AddTo,
         };
 }

@@ -50,6 +50,8 @@ public static class Auditor
                 Speed = TitheMoves.Speed,
                 LieSeconds = 6,
                 Farewell = 4,
+                Lands = TitheClips.LosesNet.Length + TitheClips.WrittenOffLands,
+                Weight = .6f,
             }.AddTo,
             new TaxPurse().As(out var purse),
             GameSounds.HeavySwing.ToObject(out var swing, pitchDeviation: .08f),

@@ -38,6 +38,7 @@ public static class KingUbbo
                 Speed = UbboMoves.Speed,
                 LieSeconds = 8,
                 Farewell = 4.5f,
+                Lands = UbboClips.BackToBedLands,
             }.AddTo
         );
         king.Add(

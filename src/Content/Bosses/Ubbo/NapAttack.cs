@@ -57,7 +57,8 @@ public sealed class NapAttack : SpecialAttack
     protected override IEnumerator<Wait> Perform()
     {
         Voice.Say("talk_ubbo_nap");
-        yield return WindUp(UbboMoves.FallsAsleep, UbboClips.HandsGoOn, UbboClips.HandsGoOn);
+        yield return WindUp(UbboMoves.FallsAsleep, UbboClips.SitsDown, UbboClips.SitsDown);
+        yield return Wait.Seconds(UbboClips.HandsGoOn - UbboClips.SitsDown);
         (_end, _fellAsleepAt) = (Time.Now + LongestNap, Self.Health.Percent);
         var steps = new Tiptoe(Target.GameObject.Need<PlayerFacade>());
         try
@@ -77,8 +78,8 @@ public sealed class NapAttack : SpecialAttack
             foreach (var hand in Hands)
                 hand.Active = false;
         }
-        yield return WindUp(UbboMoves.WakesUp, UbboClips.StartsUp, UbboClips.StartsUp);
-        yield return Wait.Seconds(UbboClips.WakesUp.Length - UbboClips.StartsUp);
+        yield return WindUp(UbboMoves.WakesUp, UbboClips.StandsUp, UbboClips.StandsUp);
+        yield return Wait.Seconds(UbboClips.WakesUp.Length - UbboClips.StandsUp);
     }
 
     private void LetGo()

@@ -91,6 +91,7 @@ internal sealed class UbboAttacks
             Trail = roll.GameObject.Find("Trail")!.Transform,
             Voice = _voice,
             OnWarning = { _swing },
+            OnStrike = { _swing },
         };
     }
 
@@ -138,6 +139,8 @@ internal sealed class UbboAttacks
             Hands = _hands,
             Snore = _snore,
             Voice = _voice,
+            // As he sits down, and as he is on his feet again.
+            OnStrike = { _thud },
             OnSnore = { _snort },
             OnListen = { _hush },
             OnSlap = { _thud, static () => CameraRig.Main?.Shake(2, .25f) },

@@ -12,6 +12,8 @@ public static class UbboClips
     public const float HandsLeave = .66f;
     public const float HandsReturn = .26f;
     public const float StartsUp = .34f;
+    public const float StandsUp = .54f;
+    public const float SitsDown = 1.75f;
     public const float HandsGoOn = 2.1f;
     public const float HandsRise = 1.0f;
     public const float HeadRises = 2.3f;
@@ -87,8 +89,8 @@ public static class UbboClips
         .K(1.1f, E.IO, (J.ArmR, -20, 0, -16), (J.ForeR, -10, 0, 0), (J.ArmL, -20, 0, 16), (J.ForeL, -10, 0, 0))
         .K(1.35f, E.Lin, (J.Pos, 0, .02f, 0), (J.Hips, 0, 0, 0), (J.Pack, 0, 0, 0))
         .K(1.35f, E.Lin, Step(0, 4, 0, 4))
-        .K(1.75f, E.In, PoseKeys.Of(Sleeping(0)))
-        .K(1.75f, E.In, (J.Squash, -.12f, 0, 0), (J.Pack, 26, 0, 0))
+        .K(SitsDown, E.In, PoseKeys.Of(Sleeping(0)))
+        .K(SitsDown, E.In, (J.Squash, -.12f, 0, 0), (J.Pack, 26, 0, 0))
         .K(2.4f, E.IO, PoseKeys.Of(Sleeping(0)));
 
     /// <summary>On the floor, against his pillow. For as long as nobody makes a noise.</summary>
@@ -101,8 +103,8 @@ public static class UbboClips
         .K(StartsUp, E.Out, (J.Pos, 0, .30f, -.10f), (J.Hips, 0, 0, 0), (J.Chest, -10, 0, 0))
         .K(StartsUp, E.Out, (J.ArmR, -60, 0, -90), (J.ArmL, -60, 0, 90), (J.ForeR, -30, 0, 0), (J.ForeL, -30, 0, 0))
         .K(StartsUp, E.Out, Step(-30, 50, -30, 50))
-        .K(.54f, E.In, (J.Pos, 0, -.06f, 0), (J.Squash, -.10f, 0, 0), (J.Pack, 10, 0, 0))
-        .K(.54f, E.In, Step(-16, 30, -16, 30))
+        .K(StandsUp, E.In, (J.Pos, 0, -.06f, 0), (J.Squash, -.10f, 0, 0), (J.Pack, 10, 0, 0))
+        .K(StandsUp, E.In, Step(-16, 30, -16, 30))
         .K(.86f, E.IO, (J.Head, -4, 40, 0), (J.Jaw, -20, 0, 0), (J.Squash, 0, 0, 0), (J.Pack, 0, 0, 0))
         .K(1.14f, E.IO, (J.Head, -4, -40, 0), (J.Jaw, -10, 0, 0))
         .AndRest(1.5f);

@@ -13,6 +13,7 @@ namespace Torvik.Enemies.Specials;
 public sealed class EnemyShot : Component
 {
     private const float SecondsAfterEnd = .8f;
+    private const float SecondsToSink = .35f;
 
     /// <summary>What bursts does not wait to be touched.</summary>
     private const float Near = 1.6f;
@@ -52,6 +53,10 @@ public sealed class EnemyShot : Component
     public float LastSpeed { get; init; }
 
     public float Height { get; init; } = 1.3f;
+
+    /// <summary>Where one sees it leave a mouth far above the floor: it sinks to its height at once. 0 if it begins there.</summary>
+    public float FirstHeight { get; init; }
+
     public float Lifetime { get; init; } = 4;
 
     /// <summary>Degrees a second by which it turns to its target.</summary>
@@ -126,6 +131,11 @@ public sealed class EnemyShot : Component
         Transform.Rotation = Angles.Look(way.Flat());
         Body.Transform.LocalScale = _size;
         Body.Active = true;
+        if (FirstHeight > 0)
+        {
+            Body.Transform.LocalPosition = new(0, FirstHeight - Height, 0);
+            Body.Transform.LocalMoveYTo(0, SecondsToSink).SetEase(Ease.InQuad);
+        }
         if (BurstRadius <= 0)
             _trigger.ActivateWithNoTimeLimit(_hit);
         _burst = ShowsReach ? AttackField.Show(this, AttackShape.Circle(BurstRadius), Floor) : null;

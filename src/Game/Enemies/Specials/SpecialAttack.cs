@@ -28,6 +28,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>The part of a movement, up to its blow, that is quick however long the warning is.</summary>
     private const float SnapPart = .35f;
 
+    /// <summary>The part of a further blow's warning in which one still sees how the last one has landed.</summary>
+    private const float SightPart = .2f;
+
     /// <summary>How fast a movement that goes round and round is at the end of its warning.</summary>
     private const float WhirlSpeed = 1.8f;
 
@@ -257,9 +260,11 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         if (movement is null)
             return Wait.For(Warn(seconds, fields));
 
-        var slow = seconds - lands * SnapPart;
         // Whoever turns already turns on from there: from the beginning, a rolling ball would be the other way up at once.
-        if (lands > 0 || Self.Animator.State != movement)
+        var isAgain = Self.Animator.State == movement;
+        var rise = isAgain && lands > 0 ? seconds * SightPart : 0;
+        var snap = seconds - lands * SnapPart;
+        if (!isAgain)
             Self.Animator.Play(movement, Fade);
         return Wait.For(Warn(seconds, fields, Swing));
 
@@ -267,10 +272,18 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         {
             if (time < seconds * AimPart)
                 TurnTo(Target.Position);
-            if (lands > 0)
-                Self.Animator.Speed = time < slow ? lands * (1 - SnapPart) / slow : 1;
-            else
+            if (lands <= 0)
                 Self.Animator.Speed = WhirlSpeed * time / seconds;
+            else if (time >= rise)
+                Strike(time);
+        }
+
+        void Strike(float time)
+        {
+            if (isAgain)
+                Self.Animator.Play(movement, Fade);
+            isAgain = false;
+            Self.Animator.Speed = time < snap ? lands * (1 - SnapPart) / (snap - rise) : 1;
         }
     }
 

@@ -20,6 +20,18 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
 
     public bool IsWaiting => CombatZone.IsCompleted && !_isTaken.Value;
 
+    /// <summary>Whoever lies where it would come down has it before him instead of on him.</summary>
+    public void LeaveRoom(Vector3 place)
+    {
+        const float Room = 4.5f;
+
+        if (
+            Vectors.FlatDistance(Transform.Position + Aside, place) < Room
+            && Game.Current.Navigation.Sample(place - new Vector3(0, 0, Room), 1, out var ground)
+        )
+            Aside = ground - Transform.Position;
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
