@@ -59,6 +59,9 @@ public static class StaffSounds
     public static OskelSoundAsset Lens => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Lenses));
     public static OskelSoundAsset Fall => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Falls));
 
+    /// <summary>As <see cref="Flame"/>, which warns of blows: however much bursts, that is still heard.</summary>
+    public static OskelSoundAsset FlameLands => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Flames));
+
     /// <summary>A form is shaken until it is straight.</summary>
     private static float[] RattlePaper(int seed)
     {

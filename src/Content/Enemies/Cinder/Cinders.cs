@@ -71,7 +71,7 @@ public static class Cinders
         new("Burning memo")
         {
             StaffShots.Tumbling(Cinder.Memo).As(out var body),
-            StaffSounds.Flame.ToObject(out var flare, volume: .6f, reach: 30),
+            StaffSounds.FlameLands.ToObject(out var flare, volume: .6f, reach: 30),
             new LobbedShot
             {
                 Pool = Memos,

@@ -84,7 +84,7 @@ public static class Stokers
         new("Flying coal")
         {
             StaffShots.Tumbling(Stoker.Coal).As(out var body),
-            StaffSounds.Flame.ToObject(out var flare, volume: .6f, reach: 30),
+            StaffSounds.FlameLands.ToObject(out var flare, volume: .6f, reach: 30),
             new LobbedShot
             {
                 Pool = Coals,
