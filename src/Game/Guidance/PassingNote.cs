@@ -22,7 +22,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     /// <summary>Longer ones would lie over the buttons on the right.</summary>
     private const float WidestLine = 440;
 
-    private readonly HashSet<ConfigAsset> _known = [];
+    private readonly HashSet<object> _known = [];
 
     /// <summary>Written when their turn comes, in the language of that moment.</summary>
     private readonly Queue<Func<string?>> _waiting = [];
@@ -51,11 +51,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     public void Say(string key) => Tell(() => LocalizationController.GetString(key, ""));
 
     /// <summary>The same, once in the life of a save.</summary>
-    public void SayOnce(string key)
-    {
-        if (IsNew(key))
-            Say(key);
-    }
+    public void SayOnce(string key) => TellOnce(key, () => LocalizationController.GetString(key, ""));
 
     /// <summary>The same about what the player has just done: everything else waits.</summary>
     public void SayAtOnce(string key)
@@ -98,14 +94,17 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         base.OnDestroy();
     }
 
-    /// <returns>True once in the life of a save.</returns>
-    private static bool IsNew(string what)
+    /// <summary>Whoever ends the game before it is shown is told next time.</summary>
+    private void TellOnce(string what, Func<string?> line)
     {
         var isMet = DataSaveManager.Instance.GetProperty($"met_{what}", false);
-        if (isMet.Value)
-            return false;
-        isMet.Value = true;
-        return true;
+        if (isMet.Value || !_known.Add(what))
+            return;
+        Tell(() =>
+        {
+            isMet.Value = true;
+            return line();
+        });
     }
 
     private void Watch(PlayerFacade player)
@@ -127,16 +126,16 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
 
         // That of matches has no name.
         var key = $"ore_{ore.Name}";
-        if (LocalizationController.GetString(key, "") != "" && IsNew(ore.Name))
-            Tell(() => $"<sprite name={ore.Icon}> {LocalizationController.GetString(key, "")}");
+        if (LocalizationController.GetString(key, "") != "")
+            TellOnce(ore.Name, () => $"<sprite name={ore.Icon}> {LocalizationController.GetString(key, "")}");
     }
 
     private void OnGems(CurrencyNode gems)
     {
         var hasMore = gems.Value > _gems;
         _gems = gems.Value;
-        if (hasMore && IsNew(gems.Id))
-            Say("gems_are_for");
+        if (hasMore)
+            TellOnce(gems.Id, static () => LocalizationController.GetString("gems_are_for", ""));
     }
 
     /// <summary>Whatever comes over the game in the middle of a line, the line is said again afterwards.</summary>

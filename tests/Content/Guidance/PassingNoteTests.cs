@@ -8,6 +8,7 @@ using Torvik.Localization;
 using Torvik.Quests;
 using Torvik.Travel;
 using Torvik.Ui;
+using Velmora;
 
 namespace Torvik.Content.Guidance.Tests;
 
@@ -51,8 +52,11 @@ public sealed class PassingNoteTests
         game.Step();
 
         note.Tell(static () => "Wet paint");
+        note.SayOnce("rune_is_for");
         game.RunFor(5);
         Assert.False(note.Panel.IsShown);
+        // Whoever ends the game now has not been told.
+        Assert.False(DataSaveManager.Instance.GetProperty("met_rune_is_for", false).Value);
         GenericPopup.Instance.NoButton.Click();
         game.WaitFor(() => note.Panel.IsShown && note.Line.Text == "Wet paint", limit: 5);
     }
