@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Cameras;
 using Torvik.Content.Bosses;
 using Torvik.Content.Cameras;
@@ -6,6 +7,7 @@ using Torvik.Content.Machines;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Sounds;
 using Torvik.Guidance;
 using Torvik.Machines;
 
@@ -197,6 +199,8 @@ public static class BoilerFloorPlace
         lever.LeverMoved.Add(LookAtFirstBelt(cave).Show);
         lever.LeverMoved.Add(() => PassingNote.Instance?.SayAtOnce("belts_turned"));
         lever.LeverMoved.Add(() => lever.Later(BeltsRunOn, TurnBelts));
+        lever.GameObject.Add(GameSounds.Rumble.ToObject(out var gears, volume: .6f));
+        lever.LeverMoved.Add(() => lever.Later(BeltsRunOn, gears.PlaySound));
         lever.WasPulled.Add(TurnBelts);
         cave.Sign("sign_boiler_floor", 3.4f, -6.4f);
         cave.Put(BoilerFloor.WaitingBench, -8.6f, -5.4f, room: 1.3f, facing: 24);

@@ -8,9 +8,15 @@ using static Torvik.Content.ScreenParts;
 namespace Torvik.Content.Matches;
 
 /// <summary>What comes and goes during a match: an alarm, the seconds until one is back.</summary>
+[Content]
 public static class MatchMoments
 {
     private const int Order = CanvasLevels.Hud + 1;
+    private const int AlarmBlows = 3;
+
+    /// <summary>Somebody beats a pan. It is heard through all pans that are fought with.</summary>
+    public static OskelSoundAsset AlarmPan =>
+        Assets.Asset<OskelSoundAsset>(static sound => sound.Use(AlarmBlows, FightSounds.PanBong));
 
     /// <param name="icon">Of what is defended, as in "till".</param>
     /// <param name="alarm">Tell it what is hit.</param>
@@ -35,11 +41,23 @@ public static class MatchMoments
             Arrow = arrow,
             Anim = sign.Need<UiAnimScalable>(),
         };
+        var pan = AlarmPan.ToObject(out var bong, volume: .8f);
+        alarm.Raised.Add(() => Beat(bong));
         var canvas = Canvas("Nexus Alarm", Order, NarrowScreen)[
-            Box().Size(0).At(At.Center)[sign.At(At.Center)].With(anchor).With(alarm)
+            Box().Size(0).At(At.Center)[sign.At(At.Center)].With(anchor).With(alarm),
+            pan
         ];
         canvas.Need<Canvas>().TakesPointer = false;
         return canvas.KeepSides();
+    }
+
+    /// <summary>Quicker than anybody fights.</summary>
+    private static void Beat(OskelSoundSourceCompatibilityWrapper bong)
+    {
+        const float Pause = .17f;
+
+        for (var i = 0; i < AlarmBlows; i++)
+            bong.Later(i * Pause, bong.PlaySound);
     }
 
     /// <summary>What to do, over the first look at the place. What it is about was to be read while one waited.</summary>

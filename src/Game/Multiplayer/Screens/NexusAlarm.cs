@@ -8,7 +8,11 @@ public sealed class NexusAlarm : Component
 {
     private const float SecondsShown = 2;
 
+    /// <summary>Whoever sees it again sooner knows what it is about.</summary>
+    private const float SecondsKnown = 12;
+
     private double _until;
+    private double _knownUntil;
 
     /// <summary>Follows the nexus and stays inside the screen.</summary>
     public required WorldAnchor Anchor { get; init; }
@@ -16,6 +20,9 @@ public sealed class NexusAlarm : Component
     /// <summary>Looks to the right, and is turned round the middle of the sign.</summary>
     public required GameObject Arrow { get; init; }
     public required UiAnimScalable Anim { get; init; }
+
+    /// <summary>It shows, and hasn't for a while.</summary>
+    public Signal Raised { get; } = [];
 
     /// <summary>Call it at every blow.</summary>
     public void Warn(Transform nexus)
@@ -34,16 +41,26 @@ public sealed class NexusAlarm : Component
         if (isNeeded != Anim.IsShown)
         {
             if (isNeeded)
-                Anim.Show();
+                Appear();
             else
                 Anim.Hide();
         }
-        if (!isNeeded || Camera.Main is not { } camera)
+        if (!isNeeded)
+            return;
+        _knownUntil = Time.Now + SecondsKnown;
+        if (Camera.Main is not { } camera)
             return;
 
         var goal = camera.ToViewport(Anchor.Target!.Position + Anchor.Point);
         var here = Rect.Middle / Display.Current.Pixels;
         var way = new Vector2(goal.X - here.X, goal.Y - (1 - here.Y)) * Display.Current.Pixels * (goal.Z < 0 ? -1 : 1);
         Arrow.Transform.LocalAngles = new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+    }
+
+    private void Appear()
+    {
+        Anim.Show();
+        if (Time.Now >= _knownUntil)
+            Raised.Raise();
     }
 }
