@@ -6,8 +6,11 @@ namespace Engine;
 /// </summary>
 public partial class NetworkTransform : NetworkBehaviour
 {
-    /// <summary>World units in one tick: nobody walks or falls that fast.</summary>
+    /// <summary>World units in one tick: nobody walks, falls or is sent flying that fast.</summary>
     private const float Leap = 3;
+
+    /// <summary>Ticks from one time that the others are told of staff to the next.</summary>
+    private const int TicksOfStaff = 2;
 
     private const int PartsOfTick = 32;
 
@@ -28,6 +31,8 @@ public partial class NetworkTransform : NetworkBehaviour
     /// </summary>
     [Networked]
     private partial int Moment { get; set; }
+
+    private bool IsStaff => Object is { InputAuthority.IsNone: true };
 
     /// <summary>Moves without a way in between, which the others would see as a fast flight.</summary>
     public void Teleport(Vector3 position, Quaternion? rotation = null)
@@ -62,8 +67,8 @@ public partial class NetworkTransform : NetworkBehaviour
     {
         base.NetworkTick();
         // Nobody sees whether staff is told of every time, but all players pay for it. Half of them take turns with the others.
-        var isDue = (NetworkClock.Current.Tick + (Object?.Id ?? 0)) % 2 == 0;
-        if (isDue || Object is not { InputAuthority.IsNone: true })
+        var isDue = (NetworkClock.Current.Tick + (Object?.Id ?? 0)) % TicksOfStaff == 0;
+        if (isDue || !IsStaff)
             Share();
     }
 
@@ -78,7 +83,7 @@ public partial class NetworkTransform : NetworkBehaviour
 
     private void Share()
     {
-        if (Vector3.DistanceSquared(Place, Transform.Position) > Leap * Leap)
+        if (Vector3.Distance(Place, Transform.Position) > Leap * (IsStaff ? TicksOfStaff : 1))
             Jumps++;
         var before = (Place, Turn);
         (Place, Turn) = (Transform.Position, Transform.Rotation);

@@ -256,4 +256,27 @@ public sealed class NetworkBehaviourTests : IDisposable
         Assert.All(speeds.Skip(60), static speed => Assert.InRange(speed, Speed * .85f, Speed * 1.15f));
         match.Shutdown();
     }
+
+    [Fact]
+    public void StaffThatIsSentFlyingIsSeenOnItsWay()
+    {
+        const float Speed = 60;
+        var match = NetworkRunner.StartSolo();
+        var fellow = match.AddPeer();
+        var clerk = match.Spawn(Walker);
+        _game.RunFor(.1f);
+        var seen = fellow.Find(clerk.Id)!.Transform;
+        var longest = 0f;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            var before = seen.Position.X;
+            _game.Step(1 / 60f);
+            if (frame < 12)
+                clerk.Transform.Position += new Vector3(Speed / 60, 0, 0);
+            longest = Math.Max(longest, seen.Position.X - before);
+        }
+
+        Assert.InRange(longest, .9f, 2.1f);
+        match.Shutdown();
+    }
 }

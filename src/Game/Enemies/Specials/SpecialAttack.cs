@@ -344,7 +344,8 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
 
     protected void TurnTo(Vector3 place)
     {
-        if (IsFixed)
+        // Where another game moves it, that turns it too: both together would let it twitch.
+        if (IsFixed || !Self.IsDecidedHere)
             return;
 
         var wanted = Angles.Look((place - Transform.Position).Flat());

@@ -68,7 +68,8 @@ public class VolleyAttack : SpecialAttack
     {
         var place = Self.SpawnPosition + (Self.SpawnPosition - FirstAim).Flat().Normalized() * EscapeDistance;
         Self.Animator.Play(movement, fade: .1f);
-        Transform.Rotation = Angles.Look((place - Transform.Position).Flat());
+        if (Self.IsDecidedHere)
+            Transform.Rotation = Angles.Look((place - Transform.Position).Flat());
         yield return Move(Transform, place, EscapeSpeed);
     }
 }
