@@ -21,6 +21,9 @@ public sealed class CaveRune : TagTrigger, IZonePrize
     private const float SecondsAloft = .9f;
     private const float SecondsIntoPack = .3f;
 
+    /// <summary>Until the picture, on its way back, sees the next prize come down before it, and not through it.</summary>
+    private const float SecondsToLeave = .4f;
+
     /// <summary>Of the ground, as it lands.</summary>
     private const float Thump = 2.2f;
 
@@ -140,7 +143,7 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         Stone.LocalPosition = new(0, FallHeight, 0);
         Stone.LocalMoveTo(Vector3.Zero, SecondsDown).SetEase(Ease.InQuad).OnComplete(Land);
         Moment.Show();
-        Later(Moment.Duration, () => IsComing = false);
+        Later(Moment.Duration + SecondsToLeave, () => IsComing = false);
         OnCame.Raise();
         OnFree.Raise();
     }
