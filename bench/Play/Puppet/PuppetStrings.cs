@@ -37,6 +37,7 @@ public sealed class PuppetStrings
     private int _frames;
     private bool _isSeen;
     private Reel? _reel;
+    private Closeup? _closeup;
 
     internal PuppetStrings(Game game, DesktopHost window, string folder)
     {
@@ -98,6 +99,28 @@ public sealed class PuppetStrings
         _window.Remove(reel);
         _reel = null;
         return reel.TakeNews() + "\n" + State();
+    }
+
+    /// <summary>
+    /// From now on the player and whom he fights are filmed from the side, with the sounds that begin, until "Cut()". The folder
+    /// NAME has sheets of pictures of it.
+    /// </summary>
+    /// <param name="height">World units from the lower to the upper edge.</param>
+    public string Film(string name = "film", float height = 8)
+    {
+        Cut();
+        _window.Add(_closeup = new Closeup(Game, Path.Combine(_folder, name), height));
+        return State();
+    }
+
+    /// <summary>Ends what <see cref="Film"/> began.</summary>
+    public string Cut()
+    {
+        if (_closeup is not { } closeup)
+            return State();
+        _window.Remove(closeup);
+        _closeup = null;
+        return $"{closeup.End()} sheets\n{State()}";
     }
 
     /// <summary>Lets time pass.</summary>
@@ -312,7 +335,7 @@ public sealed class PuppetStrings
     /// <summary>Nobody sees the others: so hours pass in minutes.</summary>
     private void Draw()
     {
-        if (_isSeen || _reel is not null || _frames++ % Unseen == 0)
+        if (_isSeen || _reel is not null || _closeup is not null || _frames++ % Unseen == 0)
             _window.Show();
     }
 
