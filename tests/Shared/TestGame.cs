@@ -36,6 +36,26 @@ public sealed class TestGame : IDisposable
         }
     }
 
+    /// <summary>Takes what a game would leave on the disk if it were killed now.</summary>
+    public static void CopyProgress(string from, string to)
+    {
+        Directory.CreateDirectory(to);
+        for (var tries = 50; ; tries--)
+        {
+            try
+            {
+                foreach (var file in Directory.GetFiles(from, "preferences*", SearchOption.AllDirectories))
+                    File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
+                return;
+            }
+            catch (IOException) when (tries > 0)
+            {
+                // The game's own thread is just saving.
+                Thread.Sleep(10);
+            }
+        }
+    }
+
     /// <summary>Puts a tree into the active scene.</summary>
     public GameObject Add(GameObject root) => Game.Scenes.Active.Add(root);
 

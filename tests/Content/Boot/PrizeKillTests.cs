@@ -28,7 +28,7 @@ public sealed class PrizeKillTests : IDisposable
             Currencies.Gems.Changed += static _ => Preferences.Save();
             Upgrades.Pickaxe.LevelChanged += static () => Preferences.Save();
             lying.OnCollected(0);
-            CopyProgress();
+            TestGame.CopyProgress(Application.Folders.Persistent, ApplicationFolders.Under(_folder).Persistent);
         }
 
         using var next = new TestGame();
@@ -50,13 +50,5 @@ public sealed class PrizeKillTests : IDisposable
             }
         );
         return thing.GetInChildren<GenericCollectable>(inactive: true)!;
-    }
-
-    /// <summary>What the disk holds at this moment.</summary>
-    private void CopyProgress()
-    {
-        var target = ApplicationFolders.Under(_folder).Persistent;
-        foreach (var file in Directory.GetFiles(Application.Folders.Persistent, "preferences*"))
-            File.Copy(file, Path.Combine(target, Path.GetFileName(file)));
     }
 }

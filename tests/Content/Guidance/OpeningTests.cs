@@ -131,10 +131,7 @@ public sealed class OpeningTests
     private static void GoOn(string folder, int moment)
     {
         using var game = new TestGame();
-        var here = Application.Folders.Persistent;
-        Directory.CreateDirectory(here);
-        foreach (var file in Directory.GetFiles(folder, "preferences*"))
-            File.Copy(file, Path.Combine(here, Path.GetFileName(file)), overwrite: true);
+        TestGame.CopyProgress(folder, Application.Folders.Persistent);
         game.Game.Scenes.Load(MainScene.Key);
 
         var isOver = new Newcomer(game.Game).Reaches(

@@ -315,10 +315,7 @@ public sealed class SellingTests
     private static (int Coins, int Ore) ReadDisk(string folder)
     {
         using var copy = new TestGame();
-        var here = Application.Folders.Persistent;
-        Directory.CreateDirectory(here);
-        foreach (var file in Directory.GetFiles(folder, "preferences*", SearchOption.AllDirectories))
-            File.Copy(file, Path.Combine(here, Path.GetFileName(file)), overwrite: true);
+        TestGame.CopyProgress(folder, Application.Folders.Persistent);
         MakeShop(copy);
         return (Currencies.Coins.Value, PlayerFacade.Instance!.Backpack.Count);
     }
