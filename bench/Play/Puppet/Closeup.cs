@@ -31,7 +31,7 @@ internal sealed class Closeup : IDrawLayer
     private const float Reach = 20;
 
     private readonly Game _game;
-    private readonly string _folder;
+    private readonly PictureFolder _folder;
     private readonly float _height;
     private readonly SoundLog _sounds = new();
     private readonly SKSurface _sheet = SKSurface.Create(new SKImageInfo(Columns * Width, Rows * Height));
@@ -49,9 +49,7 @@ internal sealed class Closeup : IDrawLayer
     /// <param name="height">World units from the lower to the upper edge of a picture.</param>
     public Closeup(Game game, string folder, float height)
     {
-        if (Directory.Exists(folder))
-            Directory.Delete(folder, recursive: true);
-        _folder = Directory.CreateDirectory(folder).FullName;
+        _folder = new(folder);
         (_game, _height) = (game, height);
         game.Audio.Output = _sounds;
     }
@@ -169,10 +167,7 @@ internal sealed class Closeup : IDrawLayer
 
     private void Save()
     {
-        using var sheet = _sheet.Snapshot();
-        using var file = File.Create(Path.Combine(_folder, $"{(_pictures - 1) / (Columns * Rows):00}.jpg"));
-        using var data = sheet.Encode(SKEncodedImageFormat.Jpeg, 85);
-        data.SaveTo(file);
+        _folder.Save(_sheet, $"{(_pictures - 1) / (Columns * Rows):00}");
         _sheet.Canvas.Clear();
     }
 }

@@ -33,7 +33,7 @@ internal sealed class Reel : IDrawLayer
 
     private static readonly char[] Digits = [.. " 0123456789"];
 
-    private readonly string _folder;
+    private readonly PictureFolder _folder;
     private readonly Movements _movements;
     private readonly Dictionary<string, int> _told = [];
     private readonly List<string> _news = [];
@@ -48,9 +48,7 @@ internal sealed class Reel : IDrawLayer
     /// <param name="folder">Emptied first; gets a strip of pictures for each find.</param>
     public Reel(Game game, string folder)
     {
-        if (Directory.Exists(folder))
-            Directory.Delete(folder, recursive: true);
-        _folder = Directory.CreateDirectory(folder).FullName;
+        _folder = new(folder);
         _movements = new(game, Tell);
     }
 
@@ -178,9 +176,6 @@ internal sealed class Reel : IDrawLayer
             surface.Canvas.DrawImage(picture, x, y, SKSamplingOptions.Default);
             surface.Canvas.DrawText($"{_strip[i].Number}", x + 4, y + 16, SKTextAlign.Left, font, paint);
         }
-        using var strip = surface.Snapshot();
-        using var file = File.Create(Path.Combine(_folder, name + ".jpg"));
-        using var data = strip.Encode(SKEncodedImageFormat.Jpeg, 85);
-        data.SaveTo(file);
+        _folder.Save(surface, name);
     }
 }
