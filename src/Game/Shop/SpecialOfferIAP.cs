@@ -105,9 +105,12 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
             Extra?.Prizes[0],
             Product.Price,
             ApartPrice.Of(Product),
-            IsRunning ? TextFormatter.FormatTime(TimeToOfferEnd.Remaining) : "",
+            TimeLeft,
             Product.IsBought
         );
+
+    /// <summary>As text; empty while it doesn't run.</summary>
+    internal string TimeLeft => IsRunning ? TextFormatter.FormatTime(TimeToOfferEnd.Remaining) : "";
 
     internal void OnBought() => Bought?.Invoke();
 

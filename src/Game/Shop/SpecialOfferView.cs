@@ -34,6 +34,13 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
         Refuse();
     }
 
+    // Whoever is still reading when it ends may take it all the same.
+    protected override void OnFrame()
+    {
+        if (_offer is { } offer)
+            Page.Show(Page.Shown! with { TimeLeft = offer.TimeLeft });
+    }
+
     private void OnWished(SpecialWish wish)
     {
         var offer = _offer!;
