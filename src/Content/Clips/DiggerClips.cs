@@ -177,6 +177,29 @@ public static class DiggerClips
         .K(.8f, E.IO, (J.ArmR, -6, 0, -13), (J.ArmL, -4, 0, 13), (J.ForeR, -34, 0, 0), (J.ForeL, -24, 0, 0))
         .K(.8f, E.IO, (J.LegR, -2, 0, -6), (J.LegL, -2, 0, 6), (J.ShinR, 4, 0, 0), (J.ShinL, 4, 0, 0));
 
+    /// <summary>Thrown through the air, arms and legs rowing.</summary>
+    public static readonly Clip Fly = new Clip("Fly", .7f, loop: true)
+        .K(0, E.IO, (J.Chest, -8, 0, 0), (J.Head, -8, 0, 0), (J.ArmR, -128, 0, -38), (J.ArmL, -92, 0, 54))
+        .K(0, E.IO, (J.ForeR, -16, 0, 0), (J.ForeL, -16, 0, 0), (J.Squash, .03f, 0, 0), (J.Pack, 6, 0, 0))
+        .K(0, E.IO, (J.LegR, -46, 0, -8), (J.LegL, 14, 0, 8), (J.ShinR, 62, 0, 0), (J.ShinL, 26, 0, 0))
+        .K(.35f, E.IO, (J.ArmR, -92, 0, -54), (J.ArmL, -128, 0, 38))
+        .K(.35f, E.IO, (J.LegR, 14, 0, -8), (J.LegL, -46, 0, 8), (J.ShinR, 26, 0, 0), (J.ShinL, 62, 0, 0))
+        .K(.7f, E.IO, (J.ArmR, -128, 0, -38), (J.ArmL, -92, 0, 54))
+        .K(.7f, E.IO, (J.LegR, -46, 0, -8), (J.LegL, 14, 0, 8), (J.ShinR, 62, 0, 0), (J.ShinL, 26, 0, 0));
+
+    /// <summary>The end of a flight: into the knees, and up again.</summary>
+    public static readonly Clip TouchDown = new Clip("TouchDown", .45f)
+        .K(0, E.Lin, (J.Chest, 22, 0, 0), (J.Head, -16, 0, 0), (J.Pos, 0, -.14f, 0), (J.Squash, -.06f, 0, 0))
+        .K(0, E.Lin, (J.LegR, -46, 0, -12), (J.LegL, -46, 0, 12), (J.ShinR, 68, 0, 0), (J.ShinL, 68, 0, 0))
+        .K(0, E.Lin, (J.ArmR, -30, 0, -50), (J.ArmL, -30, 0, 50), (J.ForeR, -20, 0, 0), (J.ForeL, -20, 0, 0))
+        .K(0, E.Lin, (J.Pack, -10, 0, 0))
+        .K(.08f, E.Out, (J.Chest, 34, 0, 0), (J.Head, -24, 0, 0), (J.Pos, 0, -.25f, 0), (J.Squash, -.11f, 0, 0))
+        .K(.08f, E.Out, (J.LegR, -64, 0, -14), (J.LegL, -64, 0, 14), (J.ShinR, 95, 0, 0), (J.ShinL, 95, 0, 0))
+        .K(.08f, E.Out, (J.ArmR, 10, 0, -44), (J.ArmL, 10, 0, 44))
+        .K(.45f, E.IO, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0), (J.Squash, 0, 0, 0), (J.Pack, 0, 0, 0))
+        .K(.45f, E.IO, (J.ArmR, -6, 0, -13), (J.ArmL, -4, 0, 13), (J.ForeR, -34, 0, 0), (J.ForeL, -24, 0, 0))
+        .K(.45f, E.IO, (J.LegR, -2, 0, -6), (J.LegL, -2, 0, 6), (J.ShinR, 4, 0, 0), (J.ShinL, 4, 0, 0));
+
     private static void Shoulder(Pose pose, float phase)
     {
         Gait.Stand(pose, phase * 2);

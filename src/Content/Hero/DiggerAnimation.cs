@@ -45,6 +45,10 @@ public static class DiggerAnimation
         .On(DiggerClips.Lands, nameof(PlayerMovementSounds.LandSound))
         .On(DiggerClips.Lands, nameof(PlayerDust.Land));
 
+    private static readonly Clip TouchDown = DiggerClips
+        .TouchDown.On(0, nameof(PlayerMovementSounds.LandSound))
+        .On(0, nameof(PlayerDust.Land));
+
     private static readonly Clip Swat = Swing(WeaponClips.Swat);
     private static readonly Clip BackSwat = Swing(WeaponClips.BackSwat);
 
@@ -109,6 +113,13 @@ public static class DiggerAnimation
             ["Break"] = new(DiggerClips.Drink) { { Hashes.IdleMode == 0, "Stand", .3f }, { When.End, "Break", 1.1f } },
             ["Jump"] = new(DiggerClips.Leap) { { !Hashes.Jump, "Land", 0 } },
             ["Land"] = new(Land) { { Hashes.MoveAxisY > .02f, "Move", .12f }, { When.End, "Stand", .12f } },
+            [Hashes.Fly] = new(DiggerClips.Fly) { { !Hashes.Flying, "Touch Down", .05f } },
+            ["Touch Down"] = new(TouchDown)
+            {
+                { Hashes.MoveAxisY > .02f, "Move", .12f },
+                { Hashes.Attacking, "Stand", .12f },
+                { When.End, "Stand", .12f },
+            },
             [Hashes.Stagger] = new(HumanClips.Hurt)
             {
                 { Hashes.MoveAxisY > .02f, "Move", .12f },

@@ -9,11 +9,15 @@ namespace Torvik.Content.Hero;
 /// <summary>The backpack, and how the digger carries what is in it.</summary>
 internal static class PlayerPack
 {
+    /// <summary>Close above each other: a full load may not hide where the player goes.</summary>
+    private static readonly Vector3 Spacing = new(.24f, .15f, .2f);
+
     public static void AddTo(GameObject player)
     {
         var load = new GameObject("Load")
         {
-            new OnBone { Joint = J.Pack, Place = Digger.LoadPlace },
+            // Pieces are laid from a corner on, three by three: the middle one lies in the mouth of the pack.
+            new OnBone { Joint = J.Pack, Place = Digger.LoadPlace - Spacing * new Vector3(1, 0, 1) },
         };
         player.Add(load);
         player.Add(
@@ -23,8 +27,7 @@ internal static class PlayerPack
                 ItemsHolder = load,
                 InitSize = 90,
                 OreScale = new(.62f),
-                // Close above each other: a full load may not hide where the player goes.
-                Spacing = new(.24f, .15f, .2f),
+                Spacing = Spacing,
             }
         );
         player.Add(new BackpackDataLoader());

@@ -14,6 +14,9 @@ public interface IPlayerAnimator
     /// <summary>Leaps up and stays there until it is off again, which lands.</summary>
     void ToggleJump(bool isOn);
 
+    /// <summary>Flies through the air until it is off again, which touches down.</summary>
+    void ToggleFlight(bool isOn);
+
     /// <param name="name">Of the state.</param>
     void PlayCustomAnimation(string name);
 

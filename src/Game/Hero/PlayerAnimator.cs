@@ -72,6 +72,13 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
 
     public void ToggleJump(bool isOn) => _animator.Set(PlayerAnimatorHashes.Jump, isOn);
 
+    public void ToggleFlight(bool isOn)
+    {
+        _animator.Set(PlayerAnimatorHashes.Flying, isOn);
+        if (isOn)
+            _animator.Play(PlayerAnimatorHashes.Fly, fade: .08f);
+    }
+
     public void PlayCustomAnimation(string name) => RPC_PlayCustomAnimation(NameId.Hash(name));
 
     public void Rebind()

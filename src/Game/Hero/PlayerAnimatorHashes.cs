@@ -23,10 +23,16 @@ public static class PlayerAnimatorHashes
     /// <summary>Up into the light, and held there: the player lands as soon as it is no longer set.</summary>
     public static readonly AnimBool Jump = new("Jump");
 
+    /// <summary>Thrown through the air: the player touches down as soon as it is no longer set.</summary>
+    public static readonly AnimBool Flying = new("Flying");
+
     public static readonly AnimInt IdleMode = new("IdleMode");
 
     /// <summary>The state of the dead.</summary>
     public const string Death = "Death";
+
+    /// <summary>The state of whoever is thrown.</summary>
+    public const string Fly = "Fly";
 
     /// <summary>The state of whoever is shoved.</summary>
     public const string Stagger = "Stagger";

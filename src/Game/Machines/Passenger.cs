@@ -1,5 +1,4 @@
 using Torvik.Hero;
-using Torvik.Hero.Presence;
 
 namespace Torvik.Machines;
 
@@ -53,6 +52,7 @@ public sealed class Passenger : Component
         (_duration, _height, _landed) = (duration, height, landed);
         var way = (seat.Position - _from).Flat();
         _facing = way.LengthSquared() > .01f ? Angles.Look(way) : _player.Transform.Rotation;
+        _player.Animator.ToggleFlight(true);
         return true;
     }
 
@@ -61,6 +61,7 @@ public sealed class Passenger : Component
         if (_player.Exists())
         {
             _player.Control.Unlock(this);
+            _player.Animator.ToggleFlight(false);
             _player.Movement.ResetMotion();
             _player.Movement.EnableCharacterController();
             LeaveVolumes();
@@ -93,7 +94,7 @@ public sealed class Passenger : Component
             return;
 
         _landed = null;
-        _player.Get<PlayerMovementSounds>()?.LandSound();
+        _player.Animator.ToggleFlight(false);
         landed();
     }
 

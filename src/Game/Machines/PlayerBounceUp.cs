@@ -38,12 +38,12 @@ public sealed class PlayerBounceUp : TagTrigger
             return;
 
         _bounce.Stop();
-        PlayerFacade.Instance?.Animator.ToggleJump(false);
+        PlayerFacade.Instance?.Animator.ToggleFlight(false);
     }
 
     private IEnumerator<Wait> Bounce(PlayerFacade player)
     {
-        player.Animator.ToggleJump(true);
+        player.Animator.ToggleFlight(true);
         var height = JumpAnim.At(0);
         for (var passed = 0f; passed < Duration && player.Exists(); )
         {
@@ -57,6 +57,6 @@ public sealed class PlayerBounceUp : TagTrigger
             height = next;
             yield return Wait.Frame;
         }
-        player.OrNull()?.Animator.ToggleJump(false);
+        player.OrNull()?.Animator.ToggleFlight(false);
     }
 }

@@ -292,6 +292,22 @@ public sealed class MachineTests
             }
     }
 
+    /// <summary>Not above it, to drop as soon as he walks.</summary>
+    [Fact]
+    public void WhomAMattressThrowsIsSeenWhereHeIs()
+    {
+        using var game = Enter(RepossessionYardFloor.RepossessionYardCave);
+        Player.Need<LegacyHealth>().IsSpared = true;
+        Player.Warp(game.Game.Scenes.Find<PlayerBounceUp>()!.Transform.Position);
+        var hips = Player.Animator.GetBone(J.Hips);
+        for (var i = 0; i < 90; i++)
+        {
+            game.Step();
+            Assert.InRange(hips.Position.Y - Player.Transform.Position.Y, .4f, 1.2f);
+        }
+        Assert.InRange(Player.Transform.Position.Y, 1, 4);
+    }
+
     [Fact]
     public void AFountainInACampThrowsOnlyWhoHasWonItAndAnotherOneThrowsBack()
     {

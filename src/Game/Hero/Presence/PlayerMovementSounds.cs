@@ -25,15 +25,15 @@ public sealed class PlayerMovementSounds : Component
             return;
 
         _isOtherFoot = !_isOtherFoot;
-        Land(_isOtherFoot ? null : Soften);
+        SetFootDown(_isOtherFoot ? null : Soften);
     }
 
     /// <summary>For feet that come down whether the player walks or not.</summary>
-    public void LandSound() => Land(null);
+    public void LandSound() => SetFootDown(null);
 
     protected override void OnCreate() => _movement = Get<IMovement>();
 
-    private void Land(StreamerConfiguration? strength)
+    private void SetFootDown(StreamerConfiguration? strength)
     {
         var footing = Underfoot.Of(Transform);
         OtherGround.GetValueOrDefault(footing, WalkingStone).PlaySound(strength);
