@@ -304,8 +304,8 @@ public static class CaveDoors
     public static GameObject WayHome() =>
         new("Way home")
         {
-            new MeshRenderer { Model = TownProps.Portal },
-            Outlook(),
+            new MeshRenderer { Model = TownProps.Portal }.As(out var arch),
+            Outlook(arch),
             Veil(),
             PortalBack(-1),
             new SphereCollider { Radius = PortalRadius, IsTrigger = true },
@@ -324,7 +324,7 @@ public static class CaveDoors
         new() { Centre = new(0, 1.5f, side * 1.1f), Size = new(3.2f, 3, .6f) };
 
     /// <summary>The town, small and bright in the dark.</summary>
-    private static GameObject Outlook()
+    private static GameObject Outlook(MeshRenderer arch)
     {
         const float Shrinks = 6;
 
@@ -342,6 +342,7 @@ public static class CaveDoors
                 new PortalScript
                 {
                     Portal2 = pane,
+                    Arch = arch,
                     Radius = TownProps.PortalRadius,
                     Shrinks = Shrinks,
                 },

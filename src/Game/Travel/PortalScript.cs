@@ -24,6 +24,9 @@ public sealed class PortalScript : Component
     /// <summary>What the player looks at: flat, its middle where its object stands.</summary>
     public required MeshRenderer Portal2 { get; init; }
 
+    /// <summary>What that hangs in: where it thins out before the player, so does the picture.</summary>
+    public MeshRenderer? Arch { get; init; }
+
     /// <summary>Of that, in world units.</summary>
     public required float Radius { get; init; }
 
@@ -48,6 +51,8 @@ public sealed class PortalScript : Component
 
     protected override void OnLateFrame()
     {
+        if (Arch.Exists())
+            Portal2.Visibility = Arch.Visibility;
         _untilPicture -= Time.RealDelta;
         var isSimple = Display.Current.Quality == Quality.Low;
         _camera.Enabled =
