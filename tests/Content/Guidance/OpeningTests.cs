@@ -119,12 +119,19 @@ public sealed class OpeningTests
         Assert.True(newcomer.Reaches(static () => Blacksmith.IsBuild && !IsWilmaSpeaking, seconds: 150));
         Assert.NotEmpty(DialogueDisplayer.Instance!.Unsaid);
 
-        var framesInCave = 0;
-        newcomer.Stepped += () => framesInCave += IsWilmaSpeaking && !Player.IsInTown ? 1 : 0;
+        var (framesInCave, talks, wasSpeaking) = (0, 0, false);
+        newcomer.Stepped += () =>
+        {
+            framesInCave += IsWilmaSpeaking && !Player.IsInTown ? 1 : 0;
+            talks += IsWilmaSpeaking && !wasSpeaking ? 1 : 0;
+            wasSpeaking = IsWilmaSpeaking;
+        };
         Assert.True(newcomer.Reaches(static () => IsWilmaSpeaking, seconds: 200));
-        // She waits for whoever goes back to work meanwhile.
-        Assert.True(newcomer.Reaches(static () => DialogueDisplayer.Instance!.Unsaid.Count == 0, seconds: 400));
+        // She waits for whoever goes back to work meanwhile, and tells nobody the same each time.
+        Assert.True(newcomer.Reaches(static () => !FirstWelcome.Instance!.Enabled, seconds: 400));
         Assert.InRange(framesInCave, 0, 2);
+        // One for each line that was left.
+        Assert.InRange(talks, 1, 2);
     }
 
     /// <summary>Begins a second game with what a killed one has left on the disk.</summary>
