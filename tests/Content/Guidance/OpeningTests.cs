@@ -119,19 +119,27 @@ public sealed class OpeningTests
         Assert.True(newcomer.Reaches(static () => Blacksmith.IsBuild && !IsWilmaSpeaking, seconds: 150));
         Assert.NotEmpty(DialogueDisplayer.Instance!.Unsaid);
 
-        var (framesInCave, talks, wasSpeaking) = (0, 0, false);
-        newcomer.Stepped += () =>
-        {
-            framesInCave += IsWilmaSpeaking && !Player.IsInTown ? 1 : 0;
-            talks += IsWilmaSpeaking && !wasSpeaking ? 1 : 0;
-            wasSpeaking = IsWilmaSpeaking;
-        };
+        var framesInCave = 0;
+        newcomer.Stepped += () => framesInCave += IsWilmaSpeaking && !Player.IsInTown ? 1 : 0;
         Assert.True(newcomer.Reaches(static () => IsWilmaSpeaking, seconds: 200));
-        // She waits for whoever goes back to work meanwhile, and tells nobody the same each time.
+        // She waits for whoever goes back to work meanwhile.
         Assert.True(newcomer.Reaches(static () => !FirstWelcome.Instance!.Enabled, seconds: 400));
         Assert.InRange(framesInCave, 0, 2);
-        // One for each line that was left.
-        Assert.InRange(talks, 1, 2);
+    }
+
+    [Fact]
+    public void WhoeverNeverStaysHearsNoLineOfTheTalkTwice()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var newcomer = new Newcomer(game.Game);
+        for (var line = 0; line < FirstWelcome.Instance!.Lines.Count; line++)
+        {
+            Assert.True(newcomer.Reaches(static () => IsWilmaSpeaking, seconds: 400));
+            DialogueDisplayer.Instance!.TurnOff();
+            game.RunFor(.1f);
+        }
+        Assert.False(FirstWelcome.Instance!.Enabled);
     }
 
     /// <summary>Begins a second game with what a killed one has left on the disk.</summary>
