@@ -54,9 +54,13 @@ public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
             if (PlayerFacade.Instance is { IsInTown: false })
                 DialogueDisplayer.Instance?.TurnOff();
             _person.IsInDialogue = DialogueDisplayer.Instance is { IsShown: true };
-            // The first line greets whoever has just arrived.
-            _rest = DialogueDisplayer.Instance?.Unsaid.Where(line => line.Text != Lines[0].Text).ToList();
-            Enabled = _person.IsInDialogue || _rest is { Count: > 0 };
+            if (_person.IsInDialogue)
+                return;
+
+            // Whoever walks away from the line that she begins with would hear it each time that he comes home.
+            var first = (_rest ?? Lines)[0].Text;
+            _rest = DialogueDisplayer.Instance?.Unsaid.Where(line => line.Text != first).ToList();
+            Enabled = _rest is { Count: > 0 };
             return;
         }
 

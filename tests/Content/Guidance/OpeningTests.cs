@@ -123,8 +123,23 @@ public sealed class OpeningTests
         newcomer.Stepped += () => framesInCave += IsWilmaSpeaking && !Player.IsInTown ? 1 : 0;
         Assert.True(newcomer.Reaches(static () => IsWilmaSpeaking, seconds: 200));
         // She waits for whoever goes back to work meanwhile.
-        Assert.True(newcomer.Reaches(static () => DialogueDisplayer.Instance!.Unsaid.Count == 0, seconds: 400));
+        Assert.True(newcomer.Reaches(static () => !FirstWelcome.Instance!.Enabled, seconds: 400));
         Assert.InRange(framesInCave, 0, 2);
+    }
+
+    [Fact]
+    public void WhoeverNeverStaysHearsNoLineOfTheTalkTwice()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var newcomer = new Newcomer(game.Game);
+        for (var line = 0; line < FirstWelcome.Instance!.Lines.Count; line++)
+        {
+            Assert.True(newcomer.Reaches(static () => IsWilmaSpeaking, seconds: 400));
+            DialogueDisplayer.Instance!.TurnOff();
+            game.RunFor(.1f);
+        }
+        Assert.False(FirstWelcome.Instance!.Enabled);
     }
 
     /// <summary>Begins a second game with what a killed one has left on the disk.</summary>
