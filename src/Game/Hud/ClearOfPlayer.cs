@@ -3,8 +3,8 @@ using Torvik.Hero;
 namespace Torvik.Hud;
 
 /// <summary>
-/// Beside a <see cref="WorldAnchor"/>: lifts what hangs there over the player's head while it would lie over the player, so
-/// that both can be seen.
+/// Beside a <see cref="StaysInPicture"/>: lifts what hangs there over the player's head while it would lie over the player, so
+/// that both can be seen. Where there is no room above, it goes below the player.
 /// </summary>
 [Order(1002)]
 public sealed class ClearOfPlayer : Component
@@ -17,6 +17,7 @@ public sealed class ClearOfPlayer : Component
     /// <summary>Half of what is seen of the player, in canvas units.</summary>
     private static readonly Vector2 Figure = new(30, 54);
 
+    private StaysInPicture _place = null!;
     private float _lift;
 
     /// <summary>Hangs upwards from the anchor.</summary>
@@ -24,6 +25,8 @@ public sealed class ClearOfPlayer : Component
 
     /// <summary>Points from the panel at its owner, and would point at the player.</summary>
     public required GameObject Tail { get; init; }
+
+    protected override void OnCreate() => _place = Need<StaysInPicture>();
 
     protected override void OnEnable() => _lift = 0;
 
@@ -49,6 +52,10 @@ public sealed class ClearOfPlayer : Component
             MathF.Abs(place.X - rect.Size.X / 2) < rect.Size.X / 2 + Figure.X
             && place.Y > -Figure.Y
             && place.Y < rect.Size.Y + Figure.Y;
-        return isBefore ? place.Y + Figure.Y : 0;
+        if (!isBefore)
+            return 0;
+
+        var over = place.Y + Figure.Y;
+        return Transform.LocalPosition.Y + over <= _place.Highest ? over : place.Y - Figure.Y - rect.Size.Y;
     }
 }

@@ -41,6 +41,10 @@ public sealed class StaysInPicture : Component
 
     private bool _isSeen;
 
+    /// <summary>From the middle of the canvas to where its foot may be at most.</summary>
+    [Runtime]
+    public float Highest { get; private set; }
+
     public required Transform Owner { get; init; }
 
     /// <summary>Hangs upwards from the anchor.</summary>
@@ -90,7 +94,8 @@ public sealed class StaysInPicture : Component
             : Purse;
         if (GlobalHealthBarView.Instance?.Foot is { } foot)
             top = MathF.Max(top, room.Y - canvas.Rect.FromScreen(new(0, foot)).Y + Gap);
-        var place = new Vector2(x, MathF.Min(at.Y, room.Y - top - panel.Y));
+        Highest = room.Y - top - panel.Y;
+        var place = new Vector2(x, MathF.Min(at.Y, Highest));
         if (Tail.Exists())
         {
             var isOverTools = x + panel.X / 2 > room.X - Tools.X;

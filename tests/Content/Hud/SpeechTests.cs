@@ -36,12 +36,16 @@ public sealed class SpeechTests
     }
 
     /// <param name="top">Of the bosses' bars, which hang lower in matches and in narrow windows.</param>
+    /// <param name="north">Where the player stands: the words make room for him, too.</param>
     [Theory]
-    [InlineData(76)]
-    [InlineData(260)]
-    public void NoWordsLieOverTheBarOfABoss(float top)
+    [InlineData(76, 0)]
+    [InlineData(260, 0)]
+    [InlineData(76, 7)]
+    [InlineData(76, 9)]
+    public void NoWordsLieOverTheBarOfABoss(float top, float north)
     {
         using var game = new TestGame();
+        PlayerWalkTests.Place(game).Warp(new(0, 0, north));
         game.Add(new GameObject("Eye", at: new(0, 20, -14)) { new Camera() }).Transform.LookAt(Vector3.Zero);
         game.Add(GameHud.Build(top)).GetInChildren<GlobalHealthBarView>()!.GameObject.Add(HealthBars.Boss());
         var sign = game.Add(new GameObject("Far away", at: new(0, 0, 9)) { Signs.Board("sign_gum") });

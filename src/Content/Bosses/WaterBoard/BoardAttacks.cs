@@ -42,6 +42,8 @@ internal sealed class BoardAttacks
         board.Add(GameSounds.Spit.ToObject(out var spit));
         board.Add(GameSounds.Stamp.ToObject(out var gavel));
         (_splash, _spit, _gavel) = (splash.PlaySound, spit.PlaySound, gavel.PlaySound);
+        foreach (var member in members)
+            member.OnRise.Add(_splash);
         _crash = place =>
         {
             thud.PlaySound();
@@ -94,7 +96,6 @@ internal sealed class BoardAttacks
             Count = count,
             Damage = 2.75f,
             KnockBack = 10,
-            OnWarning = { _splash },
         };
         agenda.Landed += _crash;
         return agenda;

@@ -8,6 +8,8 @@ public sealed class BoardMember : Component
     /// <summary>Where it comes out, on an object that is inactive.</summary>
     public required GameObject Splash { get; init; }
 
+    public Signal OnRise { get; } = [];
+
     public bool IsUp => GameObject.Active;
 
     /// <summary>1 shows its movements as long as they were made.</summary>
@@ -26,6 +28,7 @@ public sealed class BoardMember : Component
         _arm.Play(movement);
         Splash.Active = false;
         Splash.Active = true;
+        OnRise.Raise();
         CancelCalls();
         if (seconds < float.PositiveInfinity)
             Later(seconds, Sink);

@@ -47,7 +47,9 @@ public sealed class StreamAttack : SpecialAttack
     /// <summary>Of an <see cref="AreaEffects"/> that stays where its target has run to.</summary>
     public PoolData? Areas { get; init; }
 
-    /// <summary>Leaves one so often, as far away as its target is; by default only where the target is in the end.</summary>
+    /// <summary>
+    /// Leaves one so often, as far away as its target is or the stream reaches; by default only where the target is in the end.
+    /// </summary>
     public float SecondsBetweenAreas { get; init; } = float.PositiveInfinity;
 
     private Vector3 Mouth => Transform.Position + Transform.Forward * Ahead;
@@ -87,7 +89,7 @@ public sealed class StreamAttack : SpecialAttack
                 if (time >= nextArea)
                 {
                     nextArea += SecondsBetweenAreas;
-                    var distance = Vectors.FlatDistance(Mouth, Target.Position);
+                    var distance = MathF.Min(Vectors.FlatDistance(Mouth, Target.Position), Shape.Reach);
                     LeaveArea(field.Transform.Position + field.Transform.Forward * distance);
                 }
                 yield return Wait.Frame;
