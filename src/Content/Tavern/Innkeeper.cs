@@ -8,7 +8,7 @@ using Torvik.Town;
 
 namespace Torvik.Content.Tavern;
 
-/// <summary>Bram behind his counter: he walks to the barrel and back, puts down what he has drawn, and stretches.</summary>
+/// <summary>Bram behind his counter: he walks to the barrel and back, thumps so that a mug foams over, and stretches.</summary>
 internal static class Innkeeper
 {
     private const float WalkSeconds = 5.4f;
@@ -23,7 +23,7 @@ internal static class Innkeeper
 
     private static readonly Clip Walk = AddSteps(new Clip("To the barrel", WalkSeconds, Go));
 
-    private static readonly Clip PutDown = new Clip("Put down a mug", 1.1f)
+    private static readonly Clip Thump = new Clip("Thump", 1.1f)
         .K(0, E.IO, (J.ArmR, -20, 0, -8), (J.ForeR, -60, 0, 0), (J.Chest, 0, 0, 0), (J.Head, 0, 0, 0))
         .K(.35f, E.Out, (J.ArmR, -96, 0, -8), (J.ForeR, -40, 0, 0), (J.Chest, -6, -8, 0), (J.Head, -4, 6, 0))
         .K(.5f, E.In, (J.ArmR, -64, 0, -4), (J.ForeR, -14, 0, 0), (J.Chest, 14, 6, 0), (J.Head, 6, -4, 0))
@@ -45,8 +45,8 @@ internal static class Innkeeper
     private static readonly AnimatorController Movements = new()
     {
         ["Stand"] = new(HumanClips.Idle) { { Townsperson.Talking, "Talk", .25f }, { When.After(1), "Walk", .25f } },
-        ["Walk"] = new(Walk) { { When.End, "Put down", .2f } },
-        ["Put down"] = new(PutDown) { { When.End, "Look round", .25f } },
+        ["Walk"] = new(Walk) { { When.End, "Thump", .2f } },
+        ["Thump"] = new(Thump) { { When.End, "Look round", .25f } },
         ["Look round"] = new(HumanClips.Idle)
         {
             { Townsperson.Talking, "Talk", .25f },
@@ -69,9 +69,9 @@ internal static class Innkeeper
             }
         );
         bram.Add(GameSounds.StepOnWood.ToObject(out var step, volume: .5f, reach: 20));
-        bram.Add(GameSounds.ItemLands.ToObject(out var mug, volume: .6f, reach: 20));
+        bram.Add(GameSounds.ItemLands.ToObject(out var thump, volume: .6f, reach: 20));
         bram.Add(GameSounds.StepOnCarpet.ToObject(out var sigh, volume: .5f, reach: 20));
-        bram.Add(new GameObject("Foam", at: new(-.5f, 2, 1.3f)) { Foam().As(out var foam) });
+        bram.Add(new GameObject("Foam", at: new(1.12f, 2.1f, 1.68f)) { Foam().As(out var foam) });
         bram.Add(new GameObject("Dust", at: new(0, .2f, 0)) { Dust().As(out var dust) });
         bram.Add(
             new InnkeeperAnimationListener
@@ -79,7 +79,7 @@ internal static class Innkeeper
                 PlayerDetector = guests,
                 OnJump = { () => step.PlaySound(), dust.Play },
                 OnBreak = { () => sigh.PlaySound() },
-                OnStand = { () => mug.PlaySound(), foam.Play },
+                OnStand = { () => thump.PlaySound(), foam.Play },
                 OnStep = { () => step.PlaySound() },
             }
         );

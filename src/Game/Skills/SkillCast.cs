@@ -86,6 +86,19 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
         return hasHit;
     }
 
+    /// <summary>Hits each enemy round a place when a wave from there reaches him.</summary>
+    /// <param name="speed">Units a second.</param>
+    public IEnumerator<Wait> StrikeEnemies(Vector3 place, float radius, float power, float push, float speed)
+    {
+        var start = Time.Now;
+        for (var reached = 0f; reached < radius; )
+        {
+            yield return Wait.Frame;
+            reached = Math.Min((float)(Time.Now - start) * speed, radius);
+            StrikeEnemies(place, reached, power, push);
+        }
+    }
+
     /// <summary>Hits the rocks round a place, each when a wave from there reaches it.</summary>
     /// <param name="speed">Units a second.</param>
     public IEnumerator<Wait> StrikeRocks(Vector3 place, float radius, float speed)

@@ -306,6 +306,10 @@ public sealed class MachineTests
             Assert.InRange(hips.Position.Y - Player.Transform.Position.Y, .4f, 1.2f);
         }
         Assert.InRange(Player.Transform.Position.Y, 1, 4);
+
+        Player.Health.Kill();
+        game.RunFor(1.5f);
+        Assert.InRange(Player.Transform.Position.Y, -.5f, .5f);
     }
 
     [Fact]

@@ -120,6 +120,26 @@ public sealed class SkillTests
         Assert.Equal(id == "drill_dash", player.EffectsHandler.HasEffect(Aftermath.WarmDrill(1)));
     }
 
+    [Theory]
+    [InlineData("party_popper")]
+    [InlineData("echo_stomp")]
+    public void TheRingShowsHowFarItReaches(string id)
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        Learn(player.Skills, id);
+        var skill = (PlayerAbilitySkill)player.Skills.Collection.Find(id)!;
+        var (middle, radius) = skill.FindArea(new SkillCast(player, skill.Current!));
+        var edge = Vectors.FlatDistance(player.Transform.Position, middle) + radius;
+        var inside = AddEnemy(game, player, edge - .2f).Need<LegacyHealth>();
+        var outside = AddEnemy(game, player, edge + .8f).Need<LegacyHealth>();
+
+        Assert.True(player.Skills.Use(player.Skills.Slots[0]));
+        game.RunFor(3);
+        Assert.True(inside.CurrentValue < 1000);
+        Assert.Equal(1000, outside.CurrentValue);
+    }
+
     /// <summary>A rain may bring any other ability.</summary>
     [Theory]
     [InlineData(false)]

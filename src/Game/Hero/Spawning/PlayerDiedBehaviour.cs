@@ -4,6 +4,7 @@ using Torvik.Hero.Attacks;
 using Torvik.Items;
 using Torvik.Monetization;
 using Torvik.Multiplayer;
+using Torvik.Places;
 using Torvik.StandingStill;
 using Torvik.Ui;
 
@@ -14,6 +15,12 @@ public sealed class PlayerDiedBehaviour : Component
 {
     /// <summary>The player sees first that he has fainted.</summary>
     private const float SecondsToAdvertisement = 1.5f;
+
+    /// <summary>Over what lies there, in units and units a second squared.</summary>
+    private const float LongestFall = 20;
+    private const float Gravity = 15;
+
+    private static readonly uint Floors = Layers.Mask(WorldLayers.Ground, WorldLayers.Walls, WorldLayers.Rocks);
 
     private IHealth _health = null!;
     private IPlayerMovement _movement = null!;
@@ -73,6 +80,7 @@ public sealed class PlayerDiedBehaviour : Component
         if (_player is { IsLocal: true })
         {
             ShowDeath();
+            Run(Fall());
             // The others of a match don't wait for whoever sees a film.
             if (!_player.IsMultiplayer)
                 AdsConfig.Instance.ShowInterstitial("player_death", SecondsToAdvertisement, showTeaser: true);
@@ -80,6 +88,20 @@ public sealed class PlayerDiedBehaviour : Component
         _respawn.Respawn(customDelay: -1, restoreHealth: true).Forget();
         if (!this.IsOfFellow)
             GameEvents.AreaAction("character_died");
+    }
+
+    /// <summary>Whoever was thrown into the air comes down though nothing moves him any more.</summary>
+    private IEnumerator<Wait> Fall()
+    {
+        var knee = Transform.Position + Vector3.UnitY;
+        var floor = Game.Current.Physics.Ray(knee, -Vector3.UnitY, LongestFall, Floors)?.Point.Y ?? float.MaxValue;
+        for (var speed = 0f; _isDown && Transform.Position.Y > floor; )
+        {
+            speed += Gravity * Time.Delta;
+            var place = Transform.Position;
+            Transform.Position = place with { Y = Math.Max(floor, place.Y - speed * Time.Delta) };
+            yield return Wait.Frame;
+        }
     }
 
     private void ShowDeath()

@@ -1,6 +1,6 @@
 namespace Torvik.Skills;
 
-/// <summary>A wave through the floor that breaks the rocks it passes, and a weaker one for show.</summary>
+/// <summary>A wave through the floor that hits the rocks and enemies it passes, and a weaker one for show.</summary>
 public sealed class AreaSpell : Ability
 {
     private const float WaveSpeed = 15;
@@ -18,7 +18,7 @@ public sealed class AreaSpell : Ability
     {
         Spread();
         Cast.ShakeCamera(3, .3f);
-        Cast.StrikeEnemies(Transform.Position, Cast.Level.AbilityRange * .6f, power: .5f, Push);
+        Run(Cast.StrikeEnemies(Transform.Position, Cast.Level.AbilityRange, power: .5f, Push, WaveSpeed));
         Run(Cast.StrikeRocks(Transform.Position, Cast.Level.AbilityRange, WaveSpeed));
         Later(SecondsToAnswer, Answer);
     }
