@@ -17,6 +17,7 @@ public sealed class PlayerDiedBehaviour : Component
     private const float SecondsToAdvertisement = 1.5f;
 
     /// <summary>Over what lies there, in units and units a second squared.</summary>
+    private const float LeastFall = .3f;
     private const float LongestFall = 20;
     private const float Gravity = 15;
 
@@ -95,6 +96,10 @@ public sealed class PlayerDiedBehaviour : Component
     {
         var knee = Transform.Position + Vector3.UnitY;
         var floor = Game.Current.Physics.Ray(knee, -Vector3.UnitY, LongestFall, Floors)?.Point.Y ?? float.MaxValue;
+        // Whoever stands stays with what carries him.
+        if (Transform.Position.Y < floor + LeastFall)
+            yield break;
+
         for (var speed = 0f; _isDown && Transform.Position.Y > floor; )
         {
             speed += Gravity * Time.Delta;
