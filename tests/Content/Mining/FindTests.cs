@@ -63,6 +63,19 @@ public sealed class FindTests
         Assert.InRange(player.PowerUp.TimeLeft, 18, 23);
     }
 
+    [Fact]
+    public void WhatNoBalanceShowsIsToldOverTheHead()
+    {
+        using var game = new TestGame();
+        PlayerWalkTests.Place(game);
+        game.Add(FloatingTexts.Root());
+        game.Add(new GameObject("Cup") { ChunkPrizes.LooseTea() });
+        game.WaitFor(static () => Currencies.Tea.Value == 1, limit: 2);
+
+        var told = Assert.Single(FloatingTextsRoot.Instance!.PoolTransform.GetAllInChildren<FloatingText>());
+        Assert.Equal("prize_tea +1", told.GetInChildren<Label>()!.Text);
+    }
+
     [Theory]
     [InlineData(170, false)]
     [InlineData(190, true)]
