@@ -21,14 +21,14 @@ public static class CurrencyNodeExtensions
     public static void AddWithAnimation(this CurrencyValue reward, Vector2? from = null) =>
         reward.Node.AddWithAnimation(reward.Value, from);
 
-    /// <summary>What has no balance on the screen to fly to is told over the player's head.</summary>
+    /// <summary>Money has its purse, and things that have no balance on the screen are told over the player's head.</summary>
     /// <param name="node">Gets the amount.</param>
     /// <param name="amount">In stored units.</param>
     /// <param name="from">A point of the world.</param>
     public static void AddWithAnimation(this CurrencyNode node, int amount, Vector3 from)
     {
         node.AddWithAnimation(amount, CurrencyAnimator.ScreenPoint(from));
-        if (TopBarView.TryGetCurrencyLabel(node, out _))
+        if (!node.IsThing || TopBarView.TryGetCurrencyLabel(node, out _))
             return;
 
         var name = LocalizationController.GetString(new Prize(node.Icon).Name);
