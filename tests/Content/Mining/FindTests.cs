@@ -76,6 +76,20 @@ public sealed class FindTests
         Assert.Equal("prize_tea +1", told.GetInChildren<Label>()!.Text);
     }
 
+    [Fact]
+    public void ABiscuitWaitsForWhoeverLacksSomething()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var plate = game.Add(TeaBiscuits.Plate("plate")).Need<CollectableDropper>();
+        game.RunFor(3);
+        Assert.Equal(1, plate.DroppedCount);
+
+        player.Health.SetPercent(.5f);
+        game.WaitFor(() => plate.DroppedCount == 0, limit: 2);
+        Assert.Equal(.75f, player.Health.Percent, .01f);
+    }
+
     [Theory]
     [InlineData(170, false)]
     [InlineData(190, true)]
