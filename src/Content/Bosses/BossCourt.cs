@@ -3,7 +3,6 @@ using Torvik.Analytics;
 using Torvik.Bosses;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
-using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
@@ -112,8 +111,12 @@ internal static class BossCourt
     private static GameObject NestEgg(string id, Vector3 at)
     {
         var trigger = new SphereCollider { Radius = 1.2f, IsTrigger = true };
-        var egg = ChunkPrizes.NestEgg(trigger);
-        egg.AutoEnable = false;
+        var egg = new CurrencyCollectable
+        {
+            Trigger = trigger,
+            CurrencyNode = Currencies.NestEggs,
+            AutoEnable = false,
+        };
         return new($"{id}_nest_egg", at: at)
         {
             new GameObject("Egg", at: new(0, 1, 0), layer: WorldLayers.Collectables)

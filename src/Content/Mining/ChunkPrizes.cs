@@ -6,9 +6,7 @@ using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Economy;
-using Torvik.Guidance;
 using Torvik.Items;
-using Torvik.Localization;
 using Torvik.Mining;
 using Torvik.Places;
 
@@ -61,18 +59,7 @@ public static class ChunkPrizes
     public static GameObject LooseTea() => Pickup(Prizes.Tea, trigger => Money(trigger, Currencies.Tea, 1));
 
     /// <summary>A key of the Vault.</summary>
-    public static GameObject LooseEgg() => Pickup(Prizes.NestEgg, NestEgg);
-
-    /// <summary>The player is told that he has it: no balance shows it outside the Vault.</summary>
-    public static CurrencyCollectable NestEgg(Collider trigger)
-    {
-        var egg = new CurrencyCollectable { Trigger = trigger, CurrencyNode = Currencies.NestEggs };
-        egg.Collected += static _ =>
-            PassingNote.Instance?.Tell(static () =>
-                $"<sprite name={Currencies.NestEggs.Icon}> {LocalizationController.GetString("prize_nest_egg")}"
-            );
-        return egg;
-    }
+    public static GameObject LooseEgg() => Pickup(Prizes.NestEgg, trigger => Money(trigger, Currencies.NestEggs, 1));
 
     /// <summary>A free level for the pickaxe.</summary>
     public static GameObject LooseWhetstone() =>

@@ -13,6 +13,10 @@ public sealed class HealCollectable : GenericCollectable
     /// <summary>Of the full health, 0 to 100.</summary>
     public float PercentHealAmount { get; set; } = 5;
 
+    /// <summary>It waits for whoever lacks something.</summary>
+    protected override void OnPhysicsStep() =>
+        Trigger.Enabled = !IsCollected && PlayerFacade.Instance is { Health.IsFull: false };
+
     protected override void OnCollect()
     {
         if (PlayerFacade.Instance is not { } player)

@@ -1,4 +1,6 @@
+using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Localization;
 
 namespace Torvik.Shop;
 
@@ -35,6 +37,18 @@ public sealed class BoostsManager : Component
         if (boost.IsActive && !isAtWork)
             player.EffectsHandler.AddEffect(boost.Effect);
         else if (!boost.IsActive && isAtWork)
+        {
             player.EffectsHandler.TryRemoveEffect(boost.Effect);
+            // Whoever has bought it anew meanwhile knows.
+            PassingNote.Instance?.Tell(() => boost.IsActive ? null : Farewell(boost));
+        }
     }
+
+    private static string Farewell(BoostOffer boost) =>
+        $"<sprite name={boost.Id}> "
+        + string.Format(
+            NumberText.Format,
+            LocalizationController.GetString("boost_over"),
+            LocalizationController.GetString(boost.Id)
+        );
 }

@@ -63,6 +63,33 @@ public sealed class FindTests
         Assert.InRange(player.PowerUp.TimeLeft, 18, 23);
     }
 
+    [Fact]
+    public void WhatNoBalanceShowsIsToldOverTheHead()
+    {
+        using var game = new TestGame();
+        PlayerWalkTests.Place(game);
+        game.Add(FloatingTexts.Root());
+        game.Add(new GameObject("Cup") { ChunkPrizes.LooseTea() });
+        game.WaitFor(static () => Currencies.Tea.Value == 1, limit: 2);
+
+        var told = Assert.Single(FloatingTextsRoot.Instance!.PoolTransform.GetAllInChildren<FloatingText>());
+        Assert.Equal("prize_tea +1", told.GetInChildren<Label>()!.Text);
+    }
+
+    [Fact]
+    public void ABiscuitWaitsForWhoeverLacksSomething()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var plate = game.Add(TeaBiscuits.Plate("plate")).Need<CollectableDropper>();
+        game.RunFor(3);
+        Assert.Equal(1, plate.DroppedCount);
+
+        player.Health.SetPercent(.5f);
+        game.WaitFor(() => plate.DroppedCount == 0, limit: 2);
+        Assert.Equal(.75f, player.Health.Percent, .01f);
+    }
+
     [Theory]
     [InlineData(170, false)]
     [InlineData(190, true)]

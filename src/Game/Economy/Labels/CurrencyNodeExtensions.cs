@@ -1,3 +1,8 @@
+using Torvik.Hero;
+using Torvik.Hero.Presence;
+using Torvik.Items;
+using Torvik.Localization;
+
 namespace Torvik.Economy;
 
 /// <summary>Changes balances at once and shows it by flying icons. Places are pixels of the screen.</summary>
@@ -16,11 +21,19 @@ public static class CurrencyNodeExtensions
     public static void AddWithAnimation(this CurrencyValue reward, Vector2? from = null) =>
         reward.Node.AddWithAnimation(reward.Value, from);
 
+    /// <summary>Money has its purse, and things that have no balance on the screen are told over the player's head.</summary>
     /// <param name="node">Gets the amount.</param>
     /// <param name="amount">In stored units.</param>
     /// <param name="from">A point of the world.</param>
-    public static void AddWithAnimation(this CurrencyNode node, int amount, Vector3 from) =>
+    public static void AddWithAnimation(this CurrencyNode node, int amount, Vector3 from)
+    {
         node.AddWithAnimation(amount, CurrencyAnimator.ScreenPoint(from));
+        if (!node.IsThing || TopBarView.TryGetCurrencyLabel(node, out _))
+            return;
+
+        var name = LocalizationController.GetString(new Prize(node.Icon).Name);
+        PlayerFacade.Instance?.TellGain(name, node.ToDisplay(amount), Color.White, node.Icon);
+    }
 
     /// <param name="node">Loses the amount.</param>
     /// <param name="amount">In stored units.</param>

@@ -1,7 +1,6 @@
 using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Hero.Attacks;
-using Torvik.Ui;
 
 namespace Torvik.Hero.Turbo;
 
@@ -10,8 +9,6 @@ namespace Torvik.Hero.Turbo;
 /// </summary>
 public sealed class PlayerTurboMode : Component
 {
-    private static readonly Vector3 OverHead = new(0, 3.4f, 0);
-    private static readonly Color ChargesColor = Color.Hex(0x4FD8FF);
     private static readonly PerGame<Action?> WhenUnlocked = new();
 
     private readonly IntRemoteValue _requiredValue = new("turbo_mode_required_value", 10);
@@ -103,20 +100,8 @@ public sealed class PlayerTurboMode : Component
     public void AddEnergy(Vector3 from)
     {
         var amount = Math.Min(_addEnergyValue.Value, _maxEnergy.Value - Durability);
-        if (amount <= 0)
-            return;
-        EnergyCurrency.AddWithAnimation(amount, from);
-        FloatingTextsRoot
-            .Instance?.Pool.GetItem()
-            .Show(
-                $"+{amount}",
-                Transform,
-                ChargesColor,
-                scale: 1.5f,
-                useIcon: true,
-                icon: CurrencyAnimator.FindIcon(EnergyCurrency.Icon),
-                above: OverHead
-            );
+        if (amount > 0)
+            EnergyCurrency.AddWithAnimation(amount, from);
     }
 
     protected override void OnCreate()
