@@ -29,7 +29,7 @@ internal sealed class BoardAttacks
     {
         (_figure, _voice, _members) = (figure, voice, members);
         _ink.Active = false;
-        _ink.Transform.LocalAngles = new(-4, 0, 0);
+        _ink.Transform.LocalAngles = new(-14, 0, 0);
         figure.Add(
             new GameObject("Mouth")
             {
@@ -71,12 +71,13 @@ internal sealed class BoardAttacks
         {
             Weight = 2,
             Breath = BoardMoves.InkBreath,
-            Ready = BilgeClips.InkIsReady,
+            Ready = BilgeClips.InkBreath.Length,
             Pour = BoardMoves.InkStream,
             Afterwards = BoardMoves.InkEnd,
             Shape = AttackShape.Lane(21, 3.8f),
             Ahead = -1.4f,
             DegreesPerSecond = 10,
+            Flight = .3f,
             Stream = _ink,
             Head = _figure.Need<BossGiantHeadRotator>(),
             Effect = BoardShots.Ink,
