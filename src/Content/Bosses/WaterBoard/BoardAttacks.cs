@@ -71,7 +71,7 @@ internal sealed class BoardAttacks
         {
             Weight = 2,
             Breath = BoardMoves.InkBreath,
-            Ready = BilgeClips.InkBreath.Length,
+            Ready = BilgeClips.InkIsReady,
             Pour = BoardMoves.InkStream,
             Afterwards = BoardMoves.InkEnd,
             Shape = AttackShape.Lane(21, 3.8f),
