@@ -119,6 +119,7 @@ internal sealed class LandladyAttacks
             Ready = AshworthClips.FireBegins,
             Shape = AttackShape.Fan(13, 44),
             Stream = _fire,
+            Flight = .25f,
             Seconds = AshworthClips.FireEnds - AshworthClips.FireBegins,
             Areas = LandladyShots.Flames,
             Damage = .6f,

@@ -23,10 +23,10 @@ public static class LandladyEffects
     public static GameObject Breath() =>
         new("Breath")
         {
-            Stream(140, (.7f, .9f), (14, 18), (.8f, 1.15f), Flame, Edge, added: .08f),
+            Stream(220, (.44f, .56f), (22, 29), (.8f, 1.15f), Flame, Edge, added: .08f),
             new GameObject("Heart")
             {
-                Stream(80, (.5f, .7f), (15, 19), (.42f, .66f), Heart, Color.Hex(0xFFC24A), added: .4f),
+                Stream(125, (.32f, .44f), (24, 30), (.42f, .66f), Heart, Color.Hex(0xFFC24A), added: .4f),
             },
             new GameObject("Sparks")
             {
@@ -197,8 +197,8 @@ public static class LandladyEffects
             Shape = new Cone(8, .12f),
             Lifetime = lifetime,
             Speed = speed,
-            Drag = .35f,
-            Gravity = -2.5f,
+            Drag = .55f,
+            Gravity = -6.4f,
             Size = size,
             SizeOverLife = static age => .22f + MathF.Sqrt(age) * .95f - MathF.Max(0, age - .7f) * 1.6f,
             Color = color,

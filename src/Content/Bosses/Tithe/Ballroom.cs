@@ -74,7 +74,11 @@ public static class Ballroom
                     BallroomProps.GiltChair
                 );
             else
-                cave.Put(BallroomProps.Buttons, besideX, besideZ, room: 1.1f, scale: 1.3f);
+            {
+                // One of them lies in the middle of the way in.
+                cave.Put(BallroomProps.Buttons, besideX, besideZ, scale: 1.3f);
+                cave.Keep(besideX, besideZ, 1.1f);
+            }
         }
         AddCourt(cave, x, z, doors);
     }

@@ -5,7 +5,7 @@ public static class BilgeClips
 {
     public const float RightSlamHits = .55f;
     public const float LeftSlamHits = 1.1f;
-    public const float InkIsReady = .9f;
+    public const float InkIsReady = 1;
 
     // The arrival.
     public const float RightHandLands = 1.7f;
@@ -64,8 +64,9 @@ public static class BilgeClips
         .Chairs(0)
         .K(.6f, E.Out, (J.Head, -26, 0, 0), (J.Squash, .10f, 0, 0), (J.Pos, 0, .3f, -.3f))
         .K(.6f, E.Out, (J.LegR, 0, -14, 0), (J.LegL, 0, 14, 0))
-        .K(InkIsReady, E.IO, (J.Head, -28, 0, 0), (J.Squash, .13f, 0, 0), (J.Pos, 0, .35f, -.35f), (J.Jaw, 0, 0, 0))
-        .Spits(1);
+        .K(.8f, E.IO, (J.Head, -28, 0, 0), (J.Squash, .13f, 0, 0), (J.Pos, 0, .35f, -.35f), (J.Jaw, 0, 0, 0))
+        .Spits(.94f)
+        .Spits(InkIsReady);
 
     /// <summary>A kiss that does not end. Whoever turns the head adds to it.</summary>
     public static readonly Clip InkStream = new("InkStream", .5f, Spit);

@@ -29,7 +29,7 @@ internal sealed class BoardAttacks
     {
         (_figure, _voice, _members) = (figure, voice, members);
         _ink.Active = false;
-        _ink.Transform.LocalAngles = new(-4, 0, 0);
+        _ink.Transform.LocalAngles = new(-14, 0, 0);
         figure.Add(
             new GameObject("Mouth")
             {
@@ -77,6 +77,7 @@ internal sealed class BoardAttacks
             Shape = AttackShape.Lane(21, 3.8f),
             Ahead = -1.4f,
             DegreesPerSecond = 10,
+            Flight = .3f,
             Stream = _ink,
             Head = _figure.Need<BossGiantHeadRotator>(),
             Effect = BoardShots.Ink,

@@ -16,8 +16,8 @@ public static class BoardEffects
     public static GameObject InkStream() =>
         new("Ink Stream")
         {
-            Jet(95, .2f, (.5f, .75f), Ink, Ink.Times(1.3f), 0),
-            new GameObject("Shine") { Jet(40, .1f, (.16f, .28f), InkLight, Color.Hex(0x9A94F0), .25f) },
+            Jet(255, .2f, (.5f, .75f), Ink, Ink.Times(1.3f), 0),
+            new GameObject("Shine") { Jet(110, .1f, (.16f, .28f), InkLight, Color.Hex(0x9A94F0), .25f) },
             new GameObject("Drops")
             {
                 new ParticleSystem
@@ -25,8 +25,8 @@ public static class BoardEffects
                     Loops = true,
                     Rate = 34,
                     Shape = new Cone(9, .3f),
-                    Lifetime = (.7f, 1.1f),
-                    Speed = (13, 19),
+                    Lifetime = (.3f, .7f),
+                    Speed = (24, 50),
                     Gravity = 9,
                     Size = (.09f, .19f),
                     Color = Ink,
@@ -112,9 +112,9 @@ public static class BoardEffects
             Loops = true,
             Rate = rate,
             Shape = new Cone(1.6f, width),
-            Lifetime = (.92f, 1.02f),
-            Speed = (19, 21),
-            Gravity = .8f,
+            Lifetime = (.34f, .37f),
+            Speed = (53, 57),
+            Gravity = 6,
             Size = size,
             SizeOverLife = static age => .55f + age * .9f,
             Color = color,

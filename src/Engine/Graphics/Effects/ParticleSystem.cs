@@ -219,7 +219,12 @@ public sealed class ParticleSystem : Effect
         _lastPlace = place;
         var whole = (int)_owed;
         _owed -= whole;
+        var older = _count;
         Emit(whole);
+        // One after the other through the frame: a fast stream would come in lumps.
+        var young = Live[older..];
+        for (var i = 1; i < young.Length; i++)
+            young[i].Position += young[i].Velocity * (end - _time) * i / young.Length;
 
         _time = end;
         if (_time < Duration)

@@ -41,6 +41,9 @@ public sealed class StreamAttack : SpecialAttack
     public float DegreesPerSecond { get; init; } = 34;
     public float Warning { get; init; } = 1.1f;
     public float Seconds { get; init; } = 3;
+
+    /// <summary>It begins so much before it hurts, or it would hurt far away before it has got there.</summary>
+    public float Flight { get; init; }
     public float SecondsBetween { get; init; } = .25f;
     public float Rest { get; init; } = .9f;
 
@@ -63,19 +66,18 @@ public sealed class StreamAttack : SpecialAttack
         try
         {
             Self.Animator.Play(Breath, fade: .12f);
-            Self.Animator.Speed = Ready / Warning;
+            Self.Animator.Speed = Ready / (Warning - Flight);
             OnWarning.Raise();
             for (var time = 0f; time < Warning; time += Time.Delta)
             {
                 Follow(field, ref angle, time < Warning * AimPart ? DegreesPerSecond * AimingHaste : 0);
                 field.Filled = time / Warning;
+                if (time >= Warning - Flight)
+                    Begin();
                 yield return Wait.Frame;
             }
             field.Filled = 1;
-            Self.Animator.Speed = 1;
-            Play(Pour, fade: .05f);
-            Stream.Active = true;
-            OnStrike.Raise();
+            Begin();
             var next = 0f;
             var nextArea = SecondsBetweenAreas / 2;
             for (var time = 0f; time < Seconds; time += Time.Delta)
@@ -92,19 +94,34 @@ public sealed class StreamAttack : SpecialAttack
                     var distance = MathF.Min(Vectors.FlatDistance(Mouth, Target.Position), Shape.Reach);
                     LeaveArea(field.Transform.Position + field.Transform.Forward * distance);
                 }
+                // What has left the mouth still arrives.
+                if (time >= Seconds - Flight)
+                    Stream.Need<ParticleSystem>().Stop();
                 yield return Wait.Frame;
             }
+            if (field.Covers(Target.Position))
+                LeaveArea(Target.Position);
+            field.Hide();
+            Play(Afterwards, fade: .12f);
+            Head?.Release();
+            yield return Wait.Seconds(Flight);
         }
         finally
         {
             Stream.Active = false;
             Head?.Release();
         }
-        if (field.Covers(Target.Position))
-            LeaveArea(Target.Position);
-        field.Hide();
-        Play(Afterwards, fade: .12f);
-        yield return Wait.Seconds(Rest);
+        yield return Wait.Seconds(Rest - Flight);
+    }
+
+    private void Begin()
+    {
+        if (Stream.Active)
+            return;
+        Self.Animator.Speed = 1;
+        Play(Pour, fade: .05f);
+        Stream.Active = true;
+        OnStrike.Raise();
     }
 
     private void LeaveArea(Vector3 place)
