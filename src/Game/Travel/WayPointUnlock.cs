@@ -2,6 +2,8 @@ using Torvik.Caves;
 using Torvik.Commentary;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
+using Torvik.Hero;
+using Torvik.Localization;
 
 namespace Torvik.Travel;
 
@@ -35,7 +37,12 @@ public sealed class WayPointUnlock : Component
         _isUnlocked.Settle(true);
         OnUnlocked.Raise();
         VoiceEvents.Instance?.WaypointMet();
-        PassingNote.Instance?.Say("waypoint_lit");
+        // "Here" is only where it stands: whoever has gone home meanwhile is told at the next one.
+        PassingNote.Instance?.Tell(() =>
+            this.Exists() && PlayerFacade.Instance is { IsInTown: false }
+                ? LocalizationController.GetString("waypoint_lit", "")
+                : null
+        );
         MarkAsUnlocked();
     }
 

@@ -99,6 +99,25 @@ public sealed class PassingNoteTests
     }
 
     [Fact]
+    public void TheTownIsNotWhereAWaypointWasLit()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var note = PassingNote.Instance!;
+        game.WaitFor(() => !note.Panel.IsShown, limit: 20);
+        note.Tell(static () => "Wet paint");
+        Game.Current.Scenes.Find<WayPointUnlock>()!.Unlock();
+        note.Tell(static () => "Dry paint");
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(static () => DialogueDisplayer.Instance!.IsShown, limit: 10);
+        DialogueDisplayer.Instance!.TurnOff();
+
+        game.WaitFor(() => note.Panel.IsShown && note.Line.Text != "Wet paint", limit: 20);
+
+        Assert.Equal("Dry paint", note.Line.Text);
+    }
+
+    [Fact]
     public void WhatThePlayerHasJustDoneIsSaidFirst()
     {
         using var game = new TestGame();
