@@ -152,9 +152,6 @@ internal sealed class Newcomer
     /// <summary>Something has come up by itself and wants an answer.</summary>
     private void CloseWindow()
     {
-        // Whoever looks for a way round an advertisement sees it announced anew each time.
-        if (_game.Scenes.Find<AdTeaserWindow>() is { Enabled: true })
-            return;
         InputState.Current.Press(Key.Escape);
         _game.RunFor(.1f);
         InputState.Current.Release(Key.Escape);

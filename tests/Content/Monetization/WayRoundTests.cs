@@ -13,14 +13,7 @@ public sealed class WayRoundTests
     public void TheWayRoundAnAdvertisementCanBePressedWhileItIsAnnounced()
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new EditorRemoteConfig { ["INTERSTITIAL_FIRST_SESSION"] = "true" };
-        game.BeginFirstDay();
-        var policy = AdsConfig.Instance;
-        (policy.ShowAdConditions, policy.AdsSDK) = ([], new Cinema());
-        policy.InterstitialPacing = new InterstitialPacing(secondsBetween: 0);
-
-        policy.ShowInterstitial("back_to_town", delay: 5, showTeaser: true);
-        policy.ShowInterstitial("back_to_town", delay: 5, showTeaser: true);
+        var (policy, cinema) = Announce(game, delay: 5);
         game.RunFor(1);
         Press(game, policy.InterstitialTeaserWindow!.GetWindow<AdTeaserWindow>()!.CloseButton.Rect.Middle);
         Assert.True(SpecialOfferView.Instance!.Window.Active);
@@ -28,7 +21,35 @@ public sealed class WayRoundTests
         // Whoever opens something else has refused it, and the announcement goes on.
         Content.Shop.SpecialOffers.Crate.Open();
         game.RunFor(7);
-        Assert.True(((Cinema)policy.AdsSDK).IsShowing);
+        Assert.True(cinema.IsShowing);
+    }
+
+    [Fact]
+    public void WhoeverHammersEscapeGetsPastTheAnnouncement()
+    {
+        using var game = new TestGame();
+        var (_, cinema) = Announce(game, delay: 1);
+        for (var i = 0; i < 20 && !cinema.IsShowing; i++)
+        {
+            InputState.Current.Press(Key.Escape);
+            game.RunFor(.1f);
+            InputState.Current.Release(Key.Escape);
+            game.RunFor(.4f);
+        }
+        Assert.True(cinema.IsShowing);
+    }
+
+    private static (AdsConfig Policy, Cinema Cinema) Announce(TestGame game, float delay)
+    {
+        RemoteConfig.Config = new EditorRemoteConfig { ["INTERSTITIAL_FIRST_SESSION"] = "true" };
+        game.BeginFirstDay();
+        var (policy, cinema) = (AdsConfig.Instance, new Cinema());
+        (policy.ShowAdConditions, policy.AdsSDK) = ([], cinema);
+        policy.InterstitialPacing = new InterstitialPacing(secondsBetween: 0);
+        // Each second chance is used.
+        policy.ShowInterstitial("back_to_town", delay, showTeaser: true);
+        policy.ShowInterstitial("back_to_town", delay, showTeaser: true);
+        return (policy, cinema);
     }
 
     private static void Press(TestGame game, Vector2 place)

@@ -95,7 +95,9 @@ public static class PopupWindows
             },
         }[Veil, content]
             .AsWindow()
-            .WithKeys(close.Need<Button>());
+            // Its way round is an offer, after which it counts anew: whoever wants to get on would go in circles.
+            .WithKeys()
+            .Tune<ButtonFocus>(static keys => keys.IsCareful = true);
     }
 
     private static GameObject Build(string name, string icon, Color color, Func<Parts, Component> addWindow)

@@ -96,7 +96,7 @@ public sealed class PlayerDiedBehaviour : Component
     {
         var knee = Transform.Position + Vector3.UnitY;
         var floor = Game.Current.Physics.Ray(knee, -Vector3.UnitY, LongestFall, Floors)?.Point.Y ?? float.MaxValue;
-        // Whoever stands stays with what carries him.
+        // Whoever stands has nowhere to fall.
         if (Transform.Position.Y < floor + LeastFall)
             yield break;
 
