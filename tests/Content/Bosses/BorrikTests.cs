@@ -16,13 +16,7 @@ public sealed class BorrikTests() : BossTests("boiler_floor", "camp_borrik")
     public void WhoeverIsCarriedAwayFromHisFistIsFree(float seconds)
     {
         using var game = new TestGame();
-        Duel.In("boiler_floor").Run(game.Game, skill: 1, limit: AfterTheLeap);
-        var player = PlayerFacade.Instance!;
-        var borrik = game.Game.Scenes.Find<Boss>()!.Need<Enemy>();
-        borrik.Need<IHealth>().SetPercent(.65f);
-        player.Hittable.SetInvincibility(true);
-        InputState.Current.MoveStick(Stick.Left, default);
-        game.WaitFor(() => borrik.Animator.State == "Hold" && player.Control.IsLocked, limit: 90);
+        var player = LetHimGrab(game);
         game.RunFor(seconds);
 
         player.Warp(new(0, 0, 5));
@@ -31,5 +25,31 @@ public sealed class BorrikTests() : BossTests("boiler_floor", "camp_borrik")
         Assert.False(player.Control.IsLocked);
         Assert.True(player.Movement.Enabled);
         Assert.True(Vectors.FlatDistance(player.Transform.Position, new(0, 0, 5)) < 2);
+    }
+
+    [Fact]
+    public void WhoeverFaintsInHisFistLiesOnTheFloor()
+    {
+        using var game = new TestGame();
+        var player = LetHimGrab(game);
+        game.RunFor(.4f);
+
+        player.Health.Kill();
+        game.RunFor(1.5f);
+
+        Assert.Equal(PlayerAnimatorHashes.Death, player.Need<Animator>().State);
+        Assert.InRange(player.Transform.Position.Y, -.2f, .2f);
+    }
+
+    private static PlayerFacade LetHimGrab(TestGame game)
+    {
+        Duel.In("boiler_floor").Run(game.Game, skill: 1, limit: AfterTheLeap);
+        var player = PlayerFacade.Instance!;
+        var borrik = game.Game.Scenes.Find<Boss>()!.Need<Enemy>();
+        borrik.Need<IHealth>().SetPercent(.65f);
+        player.Hittable.SetInvincibility(true);
+        InputState.Current.MoveStick(Stick.Left, default);
+        game.WaitFor(() => borrik.Animator.State == "Hold" && player.Control.IsLocked, limit: 90);
+        return player;
     }
 }

@@ -76,7 +76,9 @@ public sealed class CatchAttack : SpecialAttack
         finally
         {
             player.Movement.Enabled = true;
-            player.Animator.PlayCustomAnimation(Free);
+            // Whoever has fainted in its hand lies down.
+            if (!player.Health.IsDead)
+                player.Animator.PlayCustomAnimation(Free);
             hold.Dispose();
         }
         var hit = Hit;
