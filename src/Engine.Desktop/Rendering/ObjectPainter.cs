@@ -25,7 +25,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
     private const ObjectFeature AnyLights = ObjectFeature.FourLights | ObjectFeature.EightLights;
 
     /// <summary>World units before somebody in which there is only what he carries himself.</summary>
-    private const float OwnThings = 2.5f;
+    private const float OwnThings = 3.5f;
 
     private readonly Matrix4x4[] _joints = new Matrix4x4[(int)J.Count];
     private readonly Matrix4x4[] _one = new Matrix4x4[1];

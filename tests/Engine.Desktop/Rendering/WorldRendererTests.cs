@@ -109,7 +109,7 @@ public sealed class WorldRendererTests : IDisposable
         var wall = Box(-2, 0, new MeshRenderer());
         wall.Transform.Position += new Vector3(0, 0, -4);
         var luggage = Box(2, -3, new MeshRenderer());
-        luggage.Transform.Position += new Vector3(0, 0, -1);
+        luggage.Transform.Position += new Vector3(0, 0, -2.8f);
 
         var picture = Take(
             Box(-2, 0, new MeshRenderer { Surface = hidden }),
