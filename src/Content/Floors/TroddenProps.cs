@@ -1,4 +1,5 @@
 using Torvik.Content.Bosses;
+using Torvik.Content.Matches;
 using Torvik.Content.Models;
 using Torvik.Hero.Presence;
 
@@ -19,6 +20,7 @@ internal static class TroddenProps
         {
             [CaveMachines.Bridge] = (Footing.Wood, new(3.8f, 9.9f)),
             [BallroomProps.DanceFloor] = (Footing.Wood, new(28)),
+            [BallroomProps.Buttons] = (Footing.Metal, new(2)),
             [CountingHouse.Carpet] = (Footing.Carpet, new(9.6f)),
             [OldCrown.Runner] = (Footing.Carpet, new(3.6f, 6.5f)),
             [BedroomProps.Rug] = (Footing.Carpet, new(24)),
@@ -36,6 +38,7 @@ internal static class TroddenProps
             [Records.LooseFiles] = (Footing.Paper, new(2.4f)),
             [BoilerFloor.EmberGrate] = (Footing.Metal, new(2.6f)),
             [ColdFloor.Carpet] = (Footing.Carpet, new(2.5f, 4.9f)),
+            [MatchWays.DrainLid] = (Footing.Metal, new(2.2f)),
         };
         foreach (var river in CountingHouse.ButtonRiver)
             all[river] = (Footing.Metal, new(2.4f, 8.4f));

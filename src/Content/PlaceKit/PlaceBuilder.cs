@@ -1,5 +1,6 @@
 using Torvik.Content.Floors;
 using Torvik.Content.Lighting;
+using Torvik.Hero.Presence;
 using Torvik.Performance;
 using Torvik.Places;
 
@@ -49,7 +50,7 @@ public class PlaceBuilder
         Put(model, x, z, facing: facing).Tag = SeeThrough.StaysSolid;
 
     /// <summary>Stands a prop on the ground.</summary>
-    /// <param name="room">Radius of its foot: nothing grows there, and nobody walks through it unless it is as thin as a lamp post. 0 can be walked over.</param>
+    /// <param name="room">Radius of its foot: nothing grows there, and nobody walks through it unless it is as thin as a lamp post or one of <see cref="TroddenProps"/>. 0 can be walked over.</param>
     /// <param name="facing">Degrees from the camera's side, to the right.</param>
     public GameObject Put(
         Model model,
@@ -65,8 +66,8 @@ public class PlaceBuilder
         if (room <= 0)
             return prop;
 
-        // What is thinner than the digger would only catch his feet.
-        if (room > ThinnestObstacle)
+        // What is thinner than the digger would only catch his feet. What is trodden on is no obstacle to the eye.
+        if (room > ThinnestObstacle && prop.Get<FootingPatch>() is null)
             prop.Add(new CapsuleCollider { Radius = room / scale, Height = MathF.Max(4, room * 3) / scale });
         prop.Add(new ContactShade { Radius = room * 1.1f });
         Keep(x, z, room);

@@ -74,11 +74,7 @@ public static class Ballroom
                     BallroomProps.GiltChair
                 );
             else
-            {
-                // One of them lies in the middle of the way in.
-                cave.Put(BallroomProps.Buttons, besideX, besideZ, scale: 1.3f);
-                cave.Keep(besideX, besideZ, 1.1f);
-            }
+                cave.Put(BallroomProps.Buttons, besideX, besideZ, room: 1.1f, scale: 1.3f);
         }
         AddCourt(cave, x, z, doors);
     }
