@@ -34,8 +34,11 @@ public sealed class Townsperson : Component
         || FirstWelcome.Instance is { IsAboutToSpeak: true }
         || OpeningBanner.IsInHand;
 
-    /// <summary>Words lie over every screen, and in caves stay there until it is closed.</summary>
-    private static bool IsSeen => !CaveLoader.IsLoading && !ButtonFocus.HoldsPlayer;
+    /// <summary>
+    /// Words lie over every screen, and in caves stay there until it is closed. Whoever has just won or lost a match looks elsewhere.
+    /// </summary>
+    private static bool IsSeen =>
+        !CaveLoader.IsLoading && !ButtonFocus.HoldsPlayer && NetworkMapGameFlow.Instance is not { IsOver: true };
 
     public required Animator Animator { get; set; }
     public SpeechBubble? Bubble { get; set; }

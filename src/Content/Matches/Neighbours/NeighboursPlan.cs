@@ -105,7 +105,7 @@ public static class NeighboursPlan
         const float Stripe = 3.1f;
 
         var x = place.X * garden.Side;
-        if (x > 58 || MathF.Abs(place.Y) > 44)
+        if (x > 72 || MathF.Abs(place.Y) > 44)
             return null;
 
         var stove = garden.At(Stove);

@@ -64,7 +64,7 @@ internal static class BesiegedParts
                 Gravity = -1.6f,
                 Size = (.9f, 1.5f),
                 SizeOverLife = static age => .5f + age * 1.2f,
-                Color = Soot.WithAlpha(.85f),
+                Color = Soot.WithAlpha(.4f),
                 MaxCount = 30,
             },
         };
