@@ -143,7 +143,8 @@ internal sealed class Newcomer
         if (isDone && TeleportTrigger.Instance is { CanTeleport: true } leap)
             leap.StartTeleport();
         GiveUpInTime(goal, player.Backpack.Count);
-        var isDigging = goal.FindPlace is not null && (player.IsAbleToHitRock || player.IsAttacking);
+        // Striking alone may be at a hut behind a pillar, which shots never reach.
+        var isDigging = goal.FindPlace is not null && player.IsAbleToHitRock;
         if (isDigging)
             player.UseSkills(SkillKind.Dig);
         return isDigging ? default : Go(goal, goal.Place);
