@@ -13,9 +13,9 @@ public sealed class HealCollectable : GenericCollectable
     /// <summary>Of the full health, 0 to 100.</summary>
     public float PercentHealAmount { get; set; } = 5;
 
-    /// <summary>It waits for whoever lacks something.</summary>
+    /// <summary>It waits for whoever lacks something and can eat.</summary>
     protected override void OnPhysicsStep() =>
-        Trigger.Enabled = !IsCollected && PlayerFacade.Instance is { Health.IsFull: false };
+        Trigger.Enabled = !IsCollected && PlayerFacade.Instance is { Health: { IsFull: false, IsDead: false } };
 
     protected override void OnCollect()
     {

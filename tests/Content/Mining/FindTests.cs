@@ -85,6 +85,10 @@ public sealed class FindTests
         game.RunFor(3);
         Assert.Equal(1, plate.DroppedCount);
 
+        player.Health.Kill();
+        game.RunFor(.5f);
+        Assert.True(player.Health.IsDead);
+
         player.Health.SetPercent(.5f);
         game.WaitFor(() => plate.DroppedCount == 0, limit: 2);
         Assert.Equal(.75f, player.Health.Percent, .01f);

@@ -24,16 +24,18 @@ public sealed class WayRoundTests
         Assert.True(cinema.IsShowing);
     }
 
-    [Fact]
-    public void WhoeverHammersEscapeGetsPastTheAnnouncement()
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Enter)]
+    public void WhoeverHammersAKeyGetsPastTheAnnouncement(Key key)
     {
         using var game = new TestGame();
         var (_, cinema) = Announce(game, delay: 1);
         for (var i = 0; i < 20 && !cinema.IsShowing; i++)
         {
-            InputState.Current.Press(Key.Escape);
+            InputState.Current.Press(key);
             game.RunFor(.1f);
-            InputState.Current.Release(Key.Escape);
+            InputState.Current.Release(key);
             game.RunFor(.4f);
         }
         Assert.True(cinema.IsShowing);

@@ -93,11 +93,12 @@ public static class PopupWindows
                 Content = content.Need<CanvasGroup>(),
                 SpecialOffer = SpecialOffers.Quiet,
             },
-        }[Veil, content]
-            .AsWindow()
-            // Its way round is an offer, after which it counts anew: whoever wants to get on would go in circles.
-            .WithKeys()
-            .Tune<ButtonFocus>(static keys => keys.IsCareful = true);
+        }[
+            // Keys don't reach its way round. That is an offer, after which it counts anew: whoever hammers them goes in circles.
+            Veil.WithKeys(),
+            content
+        ]
+            .AsWindow();
     }
 
     private static GameObject Build(string name, string icon, Color color, Func<Parts, Component> addWindow)
