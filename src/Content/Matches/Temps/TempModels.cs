@@ -83,6 +83,7 @@ public static class TempModels
         body.Add(figure.OnHead(ClerkHead.Jaw(skin), J.Jaw));
 
         var trowel = Lathe(6, Paints.WoodHigh, (.045f, -.2f), (.055f, -.04f), (.04f, .12f));
+        trowel.Add(Lathe(5, Paints.IronLow, (.022f, .1f), (.022f, .24f)));
         trowel.Add(
             Extrude(
                 .04f,
