@@ -37,7 +37,7 @@ public static class Forecaster
 
     private static Geometry Build(Figure figure)
     {
-        var body = figure.BuildLegs(Dark).Add(BuildBoots(figure)).Add(figure.BuildTorso(Coat));
+        var body = figure.BuildLegsInSkirt(Dark).Add(BuildBoots(figure)).Add(figure.BuildTorso(Coat));
         body.Add(figure.BuildArms(Coat)).Add(figure.BuildHands(Skin, 1.15f));
         body.Add(figure.OnChest(Clothes.Skirt(Coat, .12f, -.20f, .40f), J.Hips));
         body.Add(figure.OnChest(Clothes.Buttons(Paints.Gold, 3, .36f))).Add(figure.OnChest(BuildSun(), J.Chest));

@@ -221,7 +221,7 @@ public static class Townspeople
         var body = Dress(figure, Cream, Color.Hex(0x6A4A42), Color.Hex(0x7A4632), hasSkirt: true);
         body.Add(RolledSleeves(figure, Cream, Paints.Skin));
         body.Add(figure.OnChest(Clothes.Skirt(dress, .13f, -.33f, .46f), J.Hips));
-        var bodice = Blob(.34f, .24f, .268f, dress, .7f, 12, 7).Drop((middle, _) => middle.Y > .12f).Move(0, .23f, 0);
+        var bodice = Blob(.34f, .24f, .268f, dress, .7f, 14, 8).Drop((middle, _) => middle.Y > .12f).Move(0, .23f, 0);
         body.Add(figure.OnChest(bodice)).Add(Clothes.Belt(figure, Color.Hex(0xF0C35A), Paints.Gold));
         var head = Faces
             .Build(Paints.Skin, .8f)
