@@ -181,12 +181,12 @@ public static class HumanClips
         var lean = MathF.Sin(phase * MathF.Tau);
         pose[J.Chest] = new(-3, withBoth ? 0 : 10, lean * 4 + (withBoth ? 0 : 4));
         pose[J.Head] = new(-6, withBoth ? 0 : -8, lean * -5);
-        pose[J.ArmL] = new(-14, 0, 150 + swing * 14);
-        pose[J.ForeL] = new(0, 0, 14 + swing * 26);
+        pose[J.ArmL] = new(-14, 0, 146 + swing * 14);
+        pose[J.ForeL] = new(0, 0, -2 + swing * 20);
         if (!withBoth)
             return;
-        pose[J.ArmR] = new(-14, 0, -150 + swing * 14);
-        pose[J.ForeR] = new(0, 0, -14 + swing * 26);
+        pose[J.ArmR] = new(-14, 0, -146 + swing * 14);
+        pose[J.ForeR] = new(0, 0, 2 + swing * 20);
         pose.Pos = new(0, MathF.Abs(swing) * .05f, 0);
     }
 

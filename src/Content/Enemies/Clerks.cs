@@ -14,8 +14,8 @@ public static class Clerks
         body.Add(figure.BuildFeet(_ => Figure.Toe(skin, .115f, .22f)));
         body.Add(figure.BuildTorso(Shirt)).Add(figure.BuildArms(Shirt, .2f)).Add(figure.BuildForearms(skin));
         body.Add(figure.BuildHands(skin.Times(1.05f), 1.1f));
-        var waistcoat = Blob(.345f, .285f, .272f, vest, .70f, 12, 7)
-            .Drop((middle, _) => middle.Z > .10f && MathF.Abs(middle.X) < .12f || middle.Y > .22f);
+        var waistcoat = Blob(.345f, .285f, .272f, vest, .70f, 14, 8)
+            .Drop((middle, _) => middle.Z > .10f && MathF.Abs(middle.X) < .13f || middle.Y > .22f);
         return body.Add(figure.OnChest(waistcoat.Move(0, .265f, 0)));
     }
 

@@ -239,7 +239,7 @@ public static class CageScene
     private static GameObject CaughtHen() =>
         new("Caught hen", active: false)
         {
-            new OnBone { Joint = J.Chest, Place = new(0, -.15f, .95f) },
+            new OnBone { Joint = J.Chest, Place = new(0, -.28f, .8f) },
             Hen(default),
         };
 

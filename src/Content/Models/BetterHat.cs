@@ -10,12 +10,15 @@ internal static class BetterHat
     /// <summary>As much of the head's width as the brim needs to sit on: whatever is thinner is under the hat.</summary>
     private const float Seat = .5f;
 
+    /// <summary>Where those wear it who have no head.</summary>
+    private static readonly J[] Trunk = [J.Pack, J.Chest, J.Hips];
+
     /// <param name="body">Of whoever is to wear it, on the head if there is one.</param>
     internal static Geometry For(Geometry body)
     {
-        var head = body.Faces.FindAll(static face => face.FirstJoint == (int)J.Head);
+        var head = On(J.Head);
         if (head.Count == 0)
-            head = body.Faces;
+            head = Trunk.Select(On).Where(static faces => faces.Count > 0).MaxBy(Top) ?? body.Faces;
         var points = head.SelectMany(static face => face.Points).Distinct().Select(i => body.Points[i]);
         var (left, right, count) = (float.MaxValue, float.MinValue, 0);
         var fromTop = points.OrderByDescending(static point => point.Y).ToArray();
@@ -25,12 +28,19 @@ internal static class BetterHat
             var x = fromTop[count++].X;
             (left, right) = (MathF.Min(left, x), MathF.Max(right, x));
         }
-        var depth = fromTop.Take(count).Average(static point => point.Z);
+        // Not their average: a face has many points.
+        var under = fromTop[..count];
+        var depth = (under.Min(static point => point.Z) + under.Max(static point => point.Z)) / 2;
         return Build()
             .Scale(width * .5f)
             .Turn(-6, 0, 7)
             .Move((left + right) / 2, fromTop[count - 1].Y, depth)
             .On((J)head[0].FirstJoint);
+
+        // Only what moves with the joint altogether: a puddle's feet are not its head.
+        List<Face> On(J joint) =>
+            body.Faces.FindAll(face => face.FirstJoint == (int)joint && (face.Weights?.Min() ?? 1) == 1);
+        float Top(List<Face> faces) => faces.Max(face => face.Points.Max(i => body.Points[i].Y));
     }
 
     /// <summary>One metre across the crown.</summary>

@@ -78,6 +78,9 @@ internal sealed class Figure
         return legs;
     }
 
+    /// <summary>Closer together: they stay under the skirt.</summary>
+    public Geometry BuildLegsInSkirt(Color cloth) => BuildLegs(cloth).Scale(.85f, 1, 1);
+
     public Geometry BuildHips(Color cloth) =>
         Blob(.275f * Girth, .17f, .22f * Girth * Depth, cloth.Times(.94f), .75f).Move(0, Legs + .03f, 0).On(J.Hips);
 

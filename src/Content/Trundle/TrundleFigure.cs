@@ -38,7 +38,7 @@ public static class TrundleFigure
 
         var head = Blob(.27f, .25f, .27f, Fur, .85f, 11, 7).Move(0, .24f, 0);
         head.Add(Tube(9, Fur.Times(1.12f), (new(0, .2f, .14f), .17f), (new(0, .19f, .32f), .09f)));
-        head.Add(Ball(.075f, .065f, .07f, Nose, 1).Gloss(.7f), 0, .2f, .4f);
+        head.Add(Ball(.075f, .065f, .07f, Nose, 1).Gloss(.7f), 0, .2f, .35f);
         foreach (var side in Side.Both)
         {
             head.Add(Ball(.03f, Paints.Ink, 0), side.Sign * .13f, .31f, .22f)

@@ -61,20 +61,23 @@ public static class Damp
                 .Glow(.25f)
                 .Warp(point => point with { X = point.X + MathF.Max(0, point.Y - .64f) * .5f })
         );
-        body.Gloss(1).Between(J.Chest, J.Hips, point => (point.Y - .05f) / .25f);
+        body.Gloss(1).Between(J.Chest, J.Hips, Bend);
         foreach (var side in Side.Both)
         {
             var hand = Ball(.12f, .10f, .13f, high.Mix(low, .4f)).Gloss(1).Move(side.Sign * .60f, .22f, .12f);
             body.Add(hand.On(side.Arm));
             var face = Ball(.078f, .10f, .05f, eye)
                 .Add(Ball(.026f, .03f, .02f, Color.White).Glow(.8f), .022f, .045f, .04f);
-            face.Add(Cube(.14f, .03f, .05f, low.Times(.7f), .01f).Turn(0, 0, side.Sign * -14), 0, .13f, 0);
+            face.Add(Cube(.14f, .03f, .05f, low.Times(.7f), .01f).Turn(0, 0, side.Sign * -14), 0, .13f, -.07f);
             body.Add(face.Move(side.Sign * .16f, .37f, .395f).On(J.Chest));
         }
         body.Add(
             Tube(5, eye, (new(-.06f, .235f, .50f), .012f), (new(0, .25f, .51f), .018f), (new(.06f, .235f, .50f), .012f))
                 .On(J.Chest)
         );
-        return body.Add(Clerks.Tie(Paints.Wax).Scale(.66f).Turn(-24, 0, 0).Move(0, .185f, .585f).On(J.Chest));
+        var tie = Clerks.Tie(Paints.Wax).Scale(.55f).Turn(-18, 0, 0).Move(0, .195f, .565f);
+        return body.Add(tie.Between(J.Chest, J.Hips, Bend));
+
+        static float Bend(Vector3 point) => (point.Y - .05f) / .25f;
     }
 }

@@ -37,7 +37,7 @@ public static class Forecaster
 
     private static Geometry Build(Figure figure)
     {
-        var body = figure.BuildLegs(Dark).Add(BuildBoots(figure)).Add(figure.BuildTorso(Coat));
+        var body = figure.BuildLegsInSkirt(Dark).Add(BuildBoots(figure)).Add(figure.BuildTorso(Coat));
         body.Add(figure.BuildArms(Coat)).Add(figure.BuildHands(Skin, 1.15f));
         body.Add(figure.OnChest(Clothes.Skirt(Coat, .12f, -.20f, .40f), J.Hips));
         body.Add(figure.OnChest(Clothes.Buttons(Paints.Gold, 3, .36f))).Add(figure.OnChest(BuildSun(), J.Chest));
@@ -81,11 +81,9 @@ public static class Forecaster
     {
         var hand = Figure.Rig.Pivots[(int)J.Tool] / WorldScale.UnitsPerMetre;
         var below = Sky - new Vector3(0, .16f, 0);
-        var path = new (Vector3, float)[6];
-        for (var i = 0; i < path.Length; i++)
-            path[i] = (Vector3.Lerp(hand, below, i / (path.Length - 1f)), .011f);
-        var length = below.Y - hand.Y;
-        var cord = Tube(4, Paints.Paper, path).Between(J.Pack, J.Tool, point => (point.Y - hand.Y) / length);
+        // Taut: whatever lay between its ends would turn with the hand.
+        var cord = Tube(4, Paints.Paper, (hand, .011f), (below, .011f))
+            .Between(J.Pack, J.Tool, point => point.Y > (hand.Y + below.Y) / 2 ? 1 : 0);
         return BuildCloud().Move(Sky).On(J.Pack).Add(cord);
     }
 
@@ -108,14 +106,14 @@ public static class Forecaster
         cloud.Gradient(-.18f, .22f, Color.Hex(0x7684AC), Color.Hex(0xF2F5FF)).Smooth(60).Glow(.08f);
         foreach (var side in Side.Both)
         {
-            cloud.Add(Ball(.034f, .045f, .02f, Color.Hex(0x2C3354), 0), side.Sign * .085f, .045f, .292f);
+            cloud.Add(Ball(.034f, .045f, .02f, Color.Hex(0x2C3354), 0), side.Sign * .085f, .045f, .252f);
             cloud.Add(
                 Cube(.10f, .025f, .03f, Color.Hex(0x4A5580), 0).Turn(0, 0, side.Sign * 18),
                 side.Sign * .09f,
                 .115f,
-                .275f
+                .215f
             );
         }
-        return cloud.Add(Cube(.07f, .018f, .02f, Color.Hex(0x2C3354), 0), 0, -.035f, .305f);
+        return cloud.Add(Cube(.07f, .018f, .02f, Color.Hex(0x2C3354), 0), 0, -.035f, .288f);
     }
 }

@@ -36,7 +36,7 @@ public static class Inspector
 
     private static Geometry Build(Figure figure)
     {
-        var body = figure.BuildLegs(Color.Hex(0x3B3550)).Add(figure.BuildShoes(Paints.Ink.Times(1.5f)));
+        var body = figure.BuildLegsInSkirt(Color.Hex(0x3B3550)).Add(figure.BuildShoes(Paints.Ink.Times(1.5f)));
         body.Add(figure.BuildTorso(Coat)).Add(figure.BuildArms(Coat)).Add(figure.BuildHands(Skin, 1.2f));
         body.Add(figure.OnChest(Clothes.Skirt(Coat, .10f, -.30f, .42f), J.Hips));
         body.Add(figure.OnChest(Blob(.29f, .19f, .25f, Coat.Times(.9f), .75f, 8, 4).Move(0, .03f, 0), J.Hips));

@@ -131,7 +131,7 @@ public static class NightChemist
                 .Gloss(1);
             shelf.Add(bottle, -.19f + i % 3 * .19f, .018f + i / 3 * .28f, 0);
         }
-        return shelf.Turn(-6, 0, 0).Move(0, figure.Legs + .06f, -.40f).On(J.Pack);
+        return shelf.Turn(-6, 0, 0).Move(0, figure.Legs + .03f, -.31f).On(J.Pack);
     }
 
     private static Geometry BuildPestle()

@@ -22,6 +22,7 @@ public static class Strongbox
                 (J.Head, 0, .52f, Hinge),
                 (J.Jaw, 0, .58f, .37f),
                 (J.Pack, 0, .5f, -.04f),
+                (J.Tool, 0, .62f, .30f),
                 (J.LegR, Throat.X, Throat.Y, Throat.Z),
                 (J.ShinR, Throat.X, Throat.Y, Throat.Z + Fold),
                 (J.FootR, Throat.X, Throat.Y, Throat.Z + Fold * 2)

@@ -19,6 +19,7 @@ public static class Strongboxes
             Cry = GameSounds.HitMetal,
             LastCry = GameSounds.CoinsPour,
             Size = 1.3f,
+            IsHandy = false,
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Strongbox);

@@ -41,13 +41,13 @@ public static class TeamLeader
     /// <summary>Bright, with a stripe, so that the team can see where it is not.</summary>
     private static Geometry BuildVest(Figure figure)
     {
-        var vest = Blob(.352f, .30f, .282f, Amber, .70f, 12, 6)
+        var vest = Blob(.352f, .30f, .282f, Amber, .70f, 14, 8)
             .Drop((middle, _) => middle.Z > .12f && MathF.Abs(middle.X) < .07f || middle.Y > .24f)
             .Move(0, .27f, 0);
-        var stripe = Blob(.366f, .045f, .296f, Color.Hex(0xFFF4C8), .70f, 12, 3).Glow(.2f);
+        var stripe = Blob(.376f, .045f, .306f, Color.Hex(0xFFF4C8), .70f, 14, 3).Glow(.2f);
         vest.Add(stripe.Drop((middle, _) => middle.Z > .12f && MathF.Abs(middle.X) < .07f), 0, .17f, 0);
-        vest.Add(Cube(.15f, .10f, .03f, Color.White, .01f).Turn(-8, 0, 0), .17f, .40f, .235f);
-        vest.AddFine(Cube(.10f, .02f, .01f, Paints.Wax, 0).Turn(-8, 0, 0), .17f, .405f, .256f);
+        vest.Add(Cube(.15f, .10f, .03f, Color.White, .01f).Turn(-8, 0, 0), .17f, .40f, .25f);
+        vest.AddFine(Cube(.10f, .02f, .01f, Paints.Wax, 0).Turn(-8, 0, 0), .17f, .405f, .271f);
         return figure.OnChest(vest);
     }
 

@@ -83,6 +83,7 @@ public static class TempModels
         body.Add(figure.OnHead(ClerkHead.Jaw(skin), J.Jaw));
 
         var trowel = Lathe(6, Paints.WoodHigh, (.045f, -.2f), (.055f, -.04f), (.04f, .12f));
+        trowel.Add(Lathe(5, Paints.IronLow, (.022f, .1f), (.022f, .24f)));
         trowel.Add(
             Extrude(
                 .04f,
@@ -161,10 +162,10 @@ public static class TempModels
     private static Geometry BuildBody(Figure figure, Color skin)
     {
         var body = Clerks.BuildBody(figure, skin, Color.Hex(0x6A6478), Color.Hex(0x4A4258));
-        var apron = Blob(.36f, .33f, .29f, Cloth, .70f, 12, 7)
+        var apron = Blob(.36f, .33f, .29f, Cloth, .70f, 14, 8)
             .Drop((middle, _) => middle.Z < .06f || middle.Y > .2f)
             .Tint();
-        apron.Add(Blob(.37f, .04f, .30f, Cloth.Times(.75f), .70f, 12, 3).Tint(), 0, -.05f, 0);
+        apron.Add(Blob(.37f, .04f, .30f, Cloth.Times(.75f), .70f, 14, 3).Tint(), 0, -.05f, 0);
         return body.Add(figure.OnChest(apron.Move(0, .24f, .012f)));
     }
 }

@@ -187,10 +187,10 @@ public static class Townspeople
     public static IReadOnlyList<Model> Models { get; } = [.. All.Select(person => person.Model)];
 
     /// <summary>Legs, shoes, torso and whole sleeves.</summary>
-    private static Geometry Dress(Figure figure, Color shirt, Color trousers, Color shoes)
+    private static Geometry Dress(Figure figure, Color shirt, Color trousers, Color shoes, bool hasSkirt = false)
     {
-        var body = figure.BuildLegs(trousers).Add(figure.BuildHips(trousers)).Add(figure.BuildShoes(shoes));
-        return body.Add(figure.BuildTorso(shirt));
+        var body = hasSkirt ? figure.BuildLegsInSkirt(trousers) : figure.BuildLegs(trousers);
+        return body.Add(figure.BuildHips(trousers)).Add(figure.BuildShoes(shoes)).Add(figure.BuildTorso(shirt));
     }
 
     private static Geometry BareHands(Figure figure, Color sleeve, Color skin) =>
@@ -218,10 +218,10 @@ public static class Townspeople
     {
         var hair = Color.Hex(0xB5532F);
         var dress = Color.Hex(0x2FA39A);
-        var body = Dress(figure, Cream, Color.Hex(0x6A4A42), Color.Hex(0x7A4632));
+        var body = Dress(figure, Cream, Color.Hex(0x6A4A42), Color.Hex(0x7A4632), hasSkirt: true);
         body.Add(RolledSleeves(figure, Cream, Paints.Skin));
         body.Add(figure.OnChest(Clothes.Skirt(dress, .13f, -.33f, .46f), J.Hips));
-        var bodice = Blob(.34f, .24f, .268f, dress, .7f, 12, 7).Drop((middle, _) => middle.Y > .12f).Move(0, .23f, 0);
+        var bodice = Blob(.34f, .24f, .268f, dress, .7f, 14, 8).Drop((middle, _) => middle.Y > .12f).Move(0, .23f, 0);
         body.Add(figure.OnChest(bodice)).Add(Clothes.Belt(figure, Color.Hex(0xF0C35A), Paints.Gold));
         var head = Faces
             .Build(Paints.Skin, .8f)
@@ -272,7 +272,7 @@ public static class Townspeople
     {
         var beard = Color.Hex(0xD9D2CF);
         var robe = Color.Hex(0x7250A8);
-        var body = Dress(figure, robe, Color.Hex(0x4A3C66), Color.Hex(0x5A3A52));
+        var body = Dress(figure, robe, Color.Hex(0x4A3C66), Color.Hex(0x5A3A52), hasSkirt: true);
         body.Add(BareHands(figure, robe, Paints.Skin)).Add(figure.BuildCuffs(Color.Hex(0xF0C35A)));
         body.Add(figure.OnChest(Clothes.Skirt(robe, .12f, -.42f, .44f), J.Hips))
             .Add(Clothes.Belt(figure, Color.Hex(0xF0C35A), Paints.Gold));
@@ -310,7 +310,7 @@ public static class Townspeople
     {
         var green = Color.Hex(0x4F9E62);
         var hair = Color.Hex(0xC9C2CC);
-        var body = Dress(figure, Color.White.Times(.96f), Color.Hex(0xE8DCD2), Color.Hex(0x5E7A52));
+        var body = Dress(figure, Color.White.Times(.96f), Color.Hex(0xE8DCD2), Color.Hex(0x5E7A52), hasSkirt: true);
         body.Add(BareHands(figure, Color.White.Times(.96f), Paints.Skin));
         body.Add(figure.OnChest(Clothes.Skirt(Color.White.Times(.94f), .12f, -.30f, .45f), J.Hips))
             .Add(Clothes.Apron(figure, green));
@@ -396,7 +396,7 @@ public static class Townspeople
     {
         var hair = Color.Hex(0xD9D4DE);
         var wool = Color.Hex(0xA98AB8);
-        var body = Dress(figure, wool, Color.Hex(0x6E5A74), Color.Hex(0x8A5A4A));
+        var body = Dress(figure, wool, Color.Hex(0x6E5A74), Color.Hex(0x8A5A4A), hasSkirt: true);
         body.Add(BareHands(figure, wool, Paints.Skin))
             .Add(figure.OnChest(Clothes.Skirt(Color.Hex(0x7E5E8C), .12f, -.34f, .44f), J.Hips));
         uint[] scarves = [0xE0564A, 0xF0B23C, 0x6FAE4E, 0x3FA0B0, 0x5673B8, 0xD66FA0];
@@ -412,7 +412,7 @@ public static class Townspeople
                     .20f,
                     .30f
                 );
-            body.Add(figure.OnChest(scarf.Move(0, 0, .02f * i)));
+            body.Add(figure.OnChest(scarf.Move(0, 0, .04f + .012f * i)));
         }
         var head = Faces
             .Build(Paints.Skin, .85f)
@@ -538,7 +538,7 @@ public static class Townspeople
             .Add(figure.OnChest(Clothes.Skirt(Cloth, .14f, -.34f, .46f), J.Hips))
             .Tint();
         body.Add(figure.BuildForearms(Paints.Skin)).Add(figure.BuildHands(Paints.Skin, .88f));
-        body.Add(figure.BuildLegs(Color.Hex(0xE6D6C8)))
+        body.Add(figure.BuildLegsInSkirt(Color.Hex(0xE6D6C8)))
             .Add(figure.BuildShoes(Color.Hex(0x8A4A3C)))
             .Add(Clothes.Apron(figure, Cream));
         var head = Faces
