@@ -3,6 +3,7 @@ using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 
 namespace Torvik.Bosses;
 
@@ -67,6 +68,9 @@ public sealed class Farewell : Component
         boss.Arena?.Get<CombatZoneChestReward>()?.LeaveRoom(Transform.Position);
         if (PlayerFacade.Instance is { Health.IsDead: false } player && IsNear(player.Transform))
             Run(Show(player.Transform));
+        // It decides a match for those too who are far away or lie on the floor: they see it alone.
+        else if (NetworkMapGameFlow.Instance is { IsOver: false })
+            Run(Show(Transform));
     }
 
     private bool IsNear(Transform player) => Vectors.FlatDistance(Transform.Position, player.Position) < Reach;

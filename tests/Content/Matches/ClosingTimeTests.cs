@@ -1,4 +1,5 @@
 using Torvik.Bosses;
+using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Enemies;
@@ -580,17 +581,19 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverHasBeatenTheBossSeesHimGoBeforeTheChestComes()
+    public void EverybodySeesTheBossGoBeforeTheChestComes()
     {
         for (var i = 0; i < 40 * MatchTable.TicksPerSecond && !HasBossCome(); i++)
             _table.Step();
         Play(seconds: 6);
+        _table.Seats[0].Do(static game => PlayerFacade.Instance!.Warp(BossIn(game) + Vector3.UnitX * 20));
         _table.Seats[1].Do(static game => PlayerFacade.Instance!.Warp(BossIn(game) + Vector3.UnitX * 2));
         Play(seconds: 1);
         _table.Seats[0].Do(static _ => WavesController.Instance!.Waves[^1].SpawnedEnemies[0].Health.Kill());
 
         Play(seconds: 2);
         Assert.InRange(_table.Seats[1].Ask(WayToBoss), 0, 4);
+        Assert.Equal([false, false], _table.AskAll(static game => game.Scenes.Find<ChestFromAbove>().Exists()));
         Play(seconds: 2);
         Assert.InRange(_table.Seats[1].Ask(WayToBoss), 5, 50);
 

@@ -15,7 +15,9 @@ internal static class ClosingTimeNumbers
     /// <summary>What a clerk is worth, in tokens.</summary>
     private const int Wage = 8;
     private const int EliteWage = 90;
-    private const int BossWage = 100;
+
+    /// <summary>With him the night is over: nobody could spend it, and it would fly across his fall.</summary>
+    private const int BossWage = 0;
 
     /// <summary>A remote text names them by their place here, so new ones go to the end.</summary>
     public enum Kind

@@ -21,6 +21,8 @@ public static class WinnersChests
     {
         var place = new GameObject("Chest place");
         var eye = MatchViews.Eye("Prize camera", new(3.6f, 5.6f, 12.5f), new(-.6f, 2.6f, -5), out var camera);
+        // Against each other one comes from the neighbours' garden: a flight over the street would last until it is down.
+        camera.Blend = 0;
         return new("Prize")
         {
             place,
