@@ -16,9 +16,13 @@ public sealed class PlayerDiedBehaviour : Component
     /// <summary>The player sees first that he has fainted.</summary>
     private const float SecondsToAdvertisement = 1.5f;
 
-    /// <summary>Over what lies there, in units and units a second squared.</summary>
+    /// <summary>World units: whoever is nearer to the ground lies on it.</summary>
     private const float LeastFall = .3f;
+
+    /// <summary>World units: no ground is looked for further down.</summary>
     private const float LongestFall = 20;
+
+    /// <summary>World units a second squared.</summary>
     private const float Gravity = 15;
 
     private static readonly uint Floors = Layers.Mask(WorldLayers.Ground, WorldLayers.Walls, WorldLayers.Rocks);
