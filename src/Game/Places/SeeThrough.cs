@@ -33,7 +33,8 @@ public sealed class SeeThrough : Component
     /// <summary>So many are measured in a frame, as soon as they are built.</summary>
     private const int MeasuredAtOnce = 20;
 
-    private readonly List<(MeshRenderer Prop, Vector3 Middle, float Radius, bool IsPlain)> _tall = [];
+    /// <summary>With the way from a prop's own place to its middle: rocks come down, doors rise.</summary>
+    private readonly List<(MeshRenderer Prop, Vector3 ToMiddle, float Radius, bool IsPlain)> _tall = [];
     private readonly Queue<MeshRenderer> _unmeasured = [];
 
     /// <summary>Chests that have to be seen; the player's first.</summary>
@@ -64,8 +65,9 @@ public sealed class SeeThrough : Component
         FindSeen(player.Transform.Position);
         var step = FadesPerSecond * Time.RealDelta;
         var isPortrait = IsPortrait(eye, player.Transform.Position);
-        foreach (var (prop, middle, radius, isPlain) in _tall)
+        foreach (var (prop, toMiddle, radius, isPlain) in _tall)
         {
+            var middle = prop.Transform.Position + toMiddle;
             var left =
                 isPortrait ? 0
                 : isPlain ? PlainThinness
@@ -106,7 +108,9 @@ public sealed class SeeThrough : Component
             // A new building is flat before it rises.
             _unmeasured.Enqueue(prop);
         else if (radius <= LargestRadius)
-            _tall.Add((prop, (box.Least + box.Most) / 2, radius, prop.GameObject.Tag == StaysPlain));
+            _tall.Add(
+                (prop, (box.Least + box.Most) / 2 - prop.Transform.Position, radius, prop.GameObject.Tag == StaysPlain)
+            );
     }
 
     private static bool IsNear(Vector3 middle, float radius, Vector3 from, Vector3 to)

@@ -17,6 +17,7 @@ public sealed class SeeThroughTests
         var stairs = new MeshRenderer { Model = Nature.Trees[0] };
         var stove = new MeshRenderer { Model = Nature.Trees[0] };
         var late = new MeshRenderer { Model = Nature.Trees[0] };
+        var fallen = new MeshRenderer { Model = Nature.Trees[0] };
         game.Add(
             new GameObject("Place")
             {
@@ -26,6 +27,7 @@ public sealed class SeeThroughTests
                 new GameObject("Stove", at: new(0, 0, -2), tag: SeeThrough.StaysPlain) { stove },
                 new GameObject("Beside", at: new(9, 0, -2)) { beside },
                 new GameObject("Late", at: new(0, 0, -2)) { late },
+                new GameObject("Fallen", at: new(30, 0, 0)) { fallen },
             }
         );
         Engine.Models.PrepareAsync([Nature.Trees[0]]).Wait();
@@ -39,8 +41,10 @@ public sealed class SeeThroughTests
         Assert.Equal(1, late.Visibility);
 
         late.Transform.LocalScale = Vector3.One;
+        fallen.Transform.Position = new(0, 0, -2);
         game.RunFor(1);
         Assert.InRange(late.Visibility, .1f, .5f);
+        Assert.InRange(fallen.Visibility, .1f, .5f);
 
         player.Transform.Position = new(0, 0, -12);
         game.RunFor(1);
