@@ -30,7 +30,7 @@ public static class EmptyPurse
     private static readonly Vector3 Door = new(30.4f, 0, -16.3f);
     private static readonly Vector3 WayOut = new(0, 0, -HalfDepth + .5f);
 
-    private static readonly FloorPlan Plan = new FloorPlan().Hall(0, 0, Half * 2 - 1, HalfDepth * 2 - 1);
+    private static readonly FloorPlan Plan = new FloorPlan { Wobble = 0 }.Hall(0, 0, Half * 2 - 1, HalfDepth * 2 - 1);
 
     public static RenderSettingsData TavernLight =>
         Assets.Asset<RenderSettingsData>(settings =>

@@ -27,6 +27,9 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
     /// <summary>World units before somebody in which there is only what he carries himself.</summary>
     private const float OwnThings = 3.5f;
 
+    /// <summary>World units by which an outline lies behind its object, or it would show as dots in each groove.</summary>
+    private const float OutlineDepth = .08f;
+
     private readonly Matrix4x4[] _joints = new Matrix4x4[(int)J.Count];
     private readonly Matrix4x4[] _one = new Matrix4x4[1];
     private SceneView _view = null!;
@@ -113,7 +116,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         foreach (var item in content.Outlined)
         {
             var surface = item.Renderer.Surface!;
-            UseFlat(item, surface.Outline!.Value, surface.OutlineWidth);
+            UseFlat(item, surface.Outline!.Value, surface.OutlineWidth, -OutlineDepth);
             DrawOne(item);
         }
         DrawState.ShowInside(false);
@@ -161,7 +164,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
 
     /// <summary>One colour for the whole shape.</summary>
     /// <param name="nearer">World units by which it is moved towards the eye.</param>
-    private void UseFlat(in SingleObject item, Color color, float growth, float nearer = 0)
+    private void UseFlat(in SingleObject item, Color color, float growth, float nearer)
     {
         var shader = UseSingle(item, ObjectFeature.Outline | _features & ObjectFeature.Coverage);
         shader.Set("uOutlineWidth", growth);
