@@ -28,6 +28,9 @@ public static class PlayerAnimatorHashes
 
     public static readonly AnimInt IdleMode = new("IdleMode");
 
+    /// <summary>Lets the free hand empty a cup, whatever the rest of the body does.</summary>
+    public static readonly AnimTrigger Sip = new("Sip");
+
     /// <summary>The state of the dead.</summary>
     public const string Death = "Death";
 
