@@ -127,6 +127,13 @@ public static class DiggerClips
         .K(.9f, E.IO, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.ArmL, -4, 0, 13), (J.ForeL, -24, 0, 0))
         .K(.9f, E.IO, (J.HandL, 0, 0, 0));
 
+    /// <summary>The free hand reaches for a lever and takes it along.</summary>
+    public static readonly Clip Pull = new Clip("Pull", .6f)
+        .K(0, E.Lin, (J.Head, 0, 0, 0), (J.ArmL, -4, 0, 13), (J.ForeL, -24, 0, 0))
+        .K(.12f, E.Out, (J.Head, 6, 0, 0), (J.ArmL, -104, -14, 0), (J.ForeL, -12, 0, 0))
+        .K(.36f, E.IO, (J.Head, 10, 0, 0), (J.ArmL, -52, 18, 0), (J.ForeL, -18, 0, 0))
+        .K(.6f, E.IO, (J.Head, 0, 0, 0), (J.ArmL, -4, 0, 13), (J.ForeL, -24, 0, 0));
+
     /// <summary>Down into the knees and up with a turn, to hang in the air.</summary>
     public static readonly Clip Leap = new Clip("Leap", .62f)
         .K(0, E.Lin, (J.Root, 0, 0, 0), (J.Hips, 0, 0, 0), (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.Pos, 0, 0, 0))

@@ -169,7 +169,8 @@ public static class DiggerAnimation
                 },
                 new AnimLayer("Free Hand", FreeHand)
                 {
-                    ["Rest"] = new() { { Hashes.Sip, "Sip", .12f } },
+                    ["Rest"] = new() { { Hashes.Sip, "Sip", .12f }, { Hashes.Pull, "Pull", .1f } },
+                    ["Pull"] = new(DiggerClips.Pull) { { When.End, "Rest", .15f } },
                     ["Sip"] = new(DiggerClips.Drink, enter: HealingTea.TakeCup, exit: HealingTea.PutCupAway)
                     {
                         { When.End, "Rest", .15f },

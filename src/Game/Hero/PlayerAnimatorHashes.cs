@@ -31,6 +31,9 @@ public static class PlayerAnimatorHashes
     /// <summary>Lets the free hand empty a cup, whatever the rest of the body does.</summary>
     public static readonly AnimTrigger Sip = new("Sip");
 
+    /// <summary>Lets the free hand pull a lever before the body.</summary>
+    public static readonly AnimTrigger Pull = new("Pull");
+
     /// <summary>The state of the dead.</summary>
     public const string Death = "Death";
 
