@@ -117,10 +117,22 @@ public static class DiggerClips
     /// <summary>A cup of tea, emptied in one go.</summary>
     public static readonly Clip Drink = new Clip("Drink", .9f)
         .K(0, E.Lin, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.ArmL, -4, 0, 13), (J.ForeL, -24, 0, 0))
-        .K(.25f, E.Out, (J.Chest, -2, 0, 0), (J.Head, -8, 0, 0), (J.ArmL, -62, -34, 0), (J.ForeL, -104, 0, 0))
-        .K(.45f, E.IO, (J.Chest, -12, 0, 0), (J.Head, -30, 0, 0), (J.ArmL, -84, -34, 0), (J.ForeL, -112, 0, 0))
-        .K(.65f, E.Lin, (J.Chest, -12, 0, 0), (J.Head, -32, 0, 0), (J.ArmL, -86, -34, 0), (J.ForeL, -112, 0, 0))
-        .K(.9f, E.IO, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.ArmL, -4, 0, 13), (J.ForeL, -24, 0, 0));
+        .K(0, E.Lin, (J.HandL, 0, 0, 0))
+        .K(.25f, E.Out, (J.Chest, -2, 0, 0), (J.Head, -8, 0, 0), (J.ArmL, -78, -34, -5), (J.ForeL, -46, 0, 0))
+        .K(.25f, E.Out, (J.HandL, 0, 0, 0))
+        .K(.45f, E.IO, (J.Chest, -12, 0, 0), (J.Head, -30, 0, 0), (J.ArmL, -86, -34, -5), (J.ForeL, -50, 0, 0))
+        .K(.45f, E.IO, (J.HandL, -40, 0, 0))
+        .K(.65f, E.Lin, (J.Chest, -12, 0, 0), (J.Head, -32, 0, 0), (J.ArmL, -88, -34, -5), (J.ForeL, -50, 0, 0))
+        .K(.65f, E.Lin, (J.HandL, -50, 0, 0))
+        .K(.9f, E.IO, (J.Chest, 3, 0, 0), (J.Head, 0, 0, 0), (J.ArmL, -4, 0, 13), (J.ForeL, -24, 0, 0))
+        .K(.9f, E.IO, (J.HandL, 0, 0, 0));
+
+    /// <summary>The free hand reaches for a lever and takes it along.</summary>
+    public static readonly Clip Pull = new Clip("Pull", .6f)
+        .K(0, E.Lin, (J.Head, 0, 0, 0), (J.ArmL, -4, 0, 13), (J.ForeL, -24, 0, 0))
+        .K(.12f, E.Out, (J.Head, 6, 0, 0), (J.ArmL, -104, -14, 0), (J.ForeL, -12, 0, 0))
+        .K(.36f, E.IO, (J.Head, 10, 0, 0), (J.ArmL, -52, 18, 0), (J.ForeL, -18, 0, 0))
+        .K(.6f, E.IO, (J.Head, 0, 0, 0), (J.ArmL, -4, 0, 13), (J.ForeL, -24, 0, 0));
 
     /// <summary>Down into the knees and up with a turn, to hang in the air.</summary>
     public static readonly Clip Leap = new Clip("Leap", .62f)

@@ -1,6 +1,7 @@
 using Torvik.Caves;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
+using Torvik.Hero;
 using Torvik.StandingStill;
 
 namespace Torvik.Content.Halls;
@@ -9,6 +10,8 @@ namespace Torvik.Content.Halls;
 /// <param name="Machine">All of it, to be placed.</param>
 public sealed record HallLever(GameObject Machine, GenericLever Lever, UiTrigger Trigger, Halo Glow)
 {
+    private const float SecondsToTurn = .12f;
+
     public static HallLever Make(int positions, Color light)
     {
         const float Size = 1.3f;
@@ -45,6 +48,17 @@ public sealed record HallLever(GameObject Machine, GenericLever Lever, UiTrigger
             },
             place,
         };
+        trigger.OnSelected.Add(() => TakeInHand(machine.Transform));
         return new(machine, lever, trigger, glow);
+    }
+
+    private static void TakeInHand(Transform lever)
+    {
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        var way = (lever.Position - player.Transform.Position).Flat();
+        player.Transform.RotateTo(Angles.FromRotation(Angles.Look(way)), SecondsToTurn);
+        player.Need<Animator>().Fire(PlayerAnimatorHashes.Pull);
     }
 }

@@ -21,6 +21,8 @@ public static class DiggerAnimation
     private const float BlowSeconds = .78f;
     private const float TurboSeconds = .36f;
 
+    private static readonly JointMask FreeHand = new(J.Head, J.ArmL, J.ForeL, J.HandL);
+
     private static readonly Clip Run = Tread(HumanClips.Run);
     private static readonly Clip Back = Tread(HumanClips.Back);
     private static readonly Clip StepLeft = Tread(HumanClips.StepLeft);
@@ -110,7 +112,11 @@ public static class DiggerAnimation
             ["Caught"] = new(BorrikClips.Dangle),
             ["Stunned"] = new(HumanClips.Dizzy) { { !Hashes.Stunned, "Stand", .15f } },
             // A tea break: cup after cup.
-            ["Break"] = new(DiggerClips.Drink) { { Hashes.IdleMode == 0, "Stand", .3f }, { When.End, "Break", 1.1f } },
+            ["Break"] = new(DiggerClips.Drink, enter: HealingTea.TakeCup, exit: HealingTea.PutCupAway)
+            {
+                { Hashes.IdleMode == 0, "Stand", .3f },
+                { When.End, "Break", 1.1f },
+            },
             ["Jump"] = new(DiggerClips.Leap) { { !Hashes.Jump, "Land", 0 } },
             ["Land"] = new(Land) { { Hashes.MoveAxisY > .02f, "Move", .12f }, { When.End, "Stand", .12f } },
             [Hashes.Fly] = new(DiggerClips.Fly) { { !Hashes.Flying, "Touch Down", .05f } },
@@ -160,6 +166,15 @@ public static class DiggerAnimation
                         Walking(HumanClips.Run, HumanClips.Back, HumanClips.StepLeft, HumanClips.StepRight),
                         Hashes.MovementSpeedMultiplier
                     ),
+                },
+                new AnimLayer("Free Hand", FreeHand)
+                {
+                    ["Rest"] = new() { { Hashes.Sip, "Sip", .12f }, { Hashes.Pull, "Pull", .1f } },
+                    ["Pull"] = new(DiggerClips.Pull) { { When.End, "Rest", .15f } },
+                    ["Sip"] = new(DiggerClips.Drink, enter: HealingTea.TakeCup, exit: HealingTea.PutCupAway)
+                    {
+                        { When.End, "Rest", .15f },
+                    },
                 },
             },
             Parameters = { Hashes.Id, Hashes.Change, Hashes.ForceWorkingOnPlayer },

@@ -1,9 +1,14 @@
 using Oskel;
+using Torvik.Bosses;
+using Torvik.Content.Clips;
+using Torvik.Content.Models;
 using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Hero;
 using Torvik.Hero.Healing;
 using Torvik.Ui;
+using static Kits.Shape;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 
@@ -18,12 +23,17 @@ public static class HealingTea
     /// <summary>From its place to where the window of a stall leaves it free.</summary>
     private const float BesideStall = -292;
 
+    public static Model CupModel { get; } = Modeller.Make(BuildCup, Shading.Part);
+
     public static PotionUsageConfig Usage => Assets.Asset<PotionUsageConfig>(static _ => { });
 
     /// <summary>Gives the digger the flask.</summary>
     internal static void AddTo(GameObject player)
     {
         var relief = NurseTent.Relief();
+        var animator = player.Need<Animator>();
+        player.Add(new SkinnedRenderer { Model = CupModel });
+        player.Add(new Belongings { PutAway = [CupModel.Name] });
         player.Add(new GameObject("Relief", at: new(0, 1, 0)) { relief });
         player.Add(GameSounds.Potion.ToObject(out var gulp));
         player.Add(
@@ -31,10 +41,14 @@ public static class HealingTea
             {
                 Config = Usage,
                 Patience = Habits.CupRest,
-                OnDrunk = { relief.Play, gulp.PlaySound },
+                OnDrunk = { relief.Play, gulp.PlaySound, () => animator.Fire(PlayerAnimatorHashes.Sip) },
             }
         );
     }
+
+    internal static void TakeCup(Animator animator) => animator.Need<Belongings>().ShowThing(CupModel.Name);
+
+    internal static void PutCupAway(Animator animator) => animator.Need<Belongings>().HideThing(CupModel.Name);
 
     /// <summary>Over the way home, for the thumb that is free.</summary>
     [InScene(MainScene.Key)]
@@ -103,5 +117,14 @@ public static class HealingTea
                 ]
             ]
         ];
+    }
+
+    /// <summary>Of enamelled tin, upright when <see cref="DiggerClips.Drink"/> has it before the mouth.</summary>
+    private static Geometry BuildCup()
+    {
+        var enamel = Color.Hex(0xF4F1EC);
+        var cup = Lathe(10, enamel, (0, -.1f), (.1f, -.1f), (.115f, .09f), (.095f, .09f), (.09f, .05f), (0, .05f));
+        cup.Add(Lathe(10, Color.Hex(0x3F6FB0), (.114f, .085f), (.125f, .1f), (.1f, .1f)));
+        return Digger.Figure.InLeftHand(cup.Move(-.1f, .02f, .08f));
     }
 }

@@ -20,6 +20,9 @@ public sealed class Farewell : Component
     /// <summary>Degrees to the side, at most: halls are built to be seen from the south.</summary>
     private const float FurthestAside = 50;
 
+    /// <summary>World units that a fallen boss takes up.</summary>
+    private const float RoomOfBoss = 4.5f;
+
     /// <summary>Whoever runs away has seen enough.</summary>
     private const float Reach = 16;
 
@@ -65,7 +68,7 @@ public sealed class Farewell : Component
     private void Begin(Enemy boss)
     {
         boss.Arena?.Get<CombatZone>()?.SecondsToPrize = Duration;
-        boss.Arena?.Get<CombatZoneChestReward>()?.LeaveRoom(Transform.Position);
+        boss.Arena?.Get<CombatZoneChestReward>()?.LeaveRoom(Transform.Position, RoomOfBoss);
         if (PlayerFacade.Instance is { Health.IsDead: false } player && IsNear(player.Transform))
             Run(Show(player.Transform));
         // It decides a match for those too who are far away or lie on the floor: they see it alone.

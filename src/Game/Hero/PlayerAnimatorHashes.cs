@@ -28,6 +28,12 @@ public static class PlayerAnimatorHashes
 
     public static readonly AnimInt IdleMode = new("IdleMode");
 
+    /// <summary>Lets the free hand empty a cup, whatever the rest of the body does.</summary>
+    public static readonly AnimTrigger Sip = new("Sip");
+
+    /// <summary>Lets the free hand pull a lever before the body.</summary>
+    public static readonly AnimTrigger Pull = new("Pull");
+
     /// <summary>The state of the dead.</summary>
     public const string Death = "Death";
 

@@ -78,6 +78,8 @@ public sealed class Passenger : Component
 
         if (_player.Health.IsDead)
         {
+            if (_elapsed >= _duration)
+                Run(CarryFainted(_player, _seat));
             Release();
             return;
         }
@@ -116,6 +118,16 @@ public sealed class Passenger : Component
         player.Movement.ResetMotion();
         player.Movement.DisableCharacterController();
         return true;
+    }
+
+    /// <summary>Whoever faints on board lies there until he is carried to bed.</summary>
+    private static IEnumerator<Wait> CarryFainted(PlayerFacade player, Transform seat)
+    {
+        while (player.Exists() && player.Health.IsDead && seat.GameObject.Exists())
+        {
+            player.Transform.Position = seat.Position;
+            yield return Wait.Frame;
+        }
     }
 
     /// <summary>

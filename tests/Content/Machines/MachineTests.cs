@@ -126,7 +126,7 @@ public sealed class MachineTests
     }
 
     [Fact]
-    public void WhoeverFaintsOnTheWayIsLetGo()
+    public void WhoeverFaintsOnTheWayLiesOnTheRaftUntilHeIsLetGo()
     {
         using var game = Enter(DrainsFloor.DrainsCave);
         var raft = Find<Elevator>(game, "drains_raft_west");
@@ -137,7 +137,9 @@ public sealed class MachineTests
         Player.Health.Kill();
         game.RunFor(.1f);
         Assert.False(raft.Need<Passenger>().IsAboard);
-        game.RunFor(6);
+        game.RunFor(1);
+        Assert.Equal(raft.Platform.Position, Player.Transform.Position);
+        game.RunFor(5);
         Assert.False(raft.Need<Passenger>().IsAboard);
     }
 

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Content.Guidance;
 using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
@@ -33,6 +34,10 @@ public static class ClosingTime
     [Unseen]
     public static GameObject Colors() =>
         new("Team colors") { new TeamColorManager { Colors = [new(0, Color.Hex(0xFFB45A))] } };
+
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject News() => Notes.Note();
 
     [InScene(Scene)]
     [Unseen]

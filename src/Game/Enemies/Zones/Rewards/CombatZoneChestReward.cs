@@ -1,11 +1,15 @@
 using Torvik.Caves;
 using Torvik.Collectables;
+using Torvik.Hero;
 
 namespace Torvik.Enemies.Zones.Rewards;
 
 /// <summary>Leaves a chest. Whoever goes without it finds it at the next visit.</summary>
 public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
 {
+    /// <summary>World units.</summary>
+    private const float RoomOfPlayer = 2.8f;
+
     private BoolSaveContextProperty _isTaken = null!;
     private GameObject? _chest;
 
@@ -20,14 +24,13 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
 
     public bool IsWaiting => CombatZone.IsCompleted && !_isTaken.Value;
 
-    /// <summary>Whoever lies where it would come down has it before him instead of on him.</summary>
-    public void LeaveRoom(Vector3 place)
+    /// <summary>Whoever is where it would come down has it before him instead of on him.</summary>
+    /// <param name="room">World units that he takes up.</param>
+    public void LeaveRoom(Vector3 place, float room)
     {
-        const float Room = 4.5f;
-
         if (
-            Vectors.FlatDistance(Transform.Position + Aside, place) < Room
-            && Game.Current.Navigation.Sample(place - new Vector3(0, 0, Room), 1, out var ground)
+            Vectors.FlatDistance(Transform.Position + Aside, place) < room
+            && Game.Current.Navigation.Sample(place - new Vector3(0, 0, room), 1, out var ground)
         )
             Aside = ground - Transform.Position;
     }
@@ -55,6 +58,8 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
     {
         yield return Wait.Seconds(CombatZone.SecondsToPrize);
         yield return Wait.Until(() => !CombatZone.Prizes.Exists(static prize => prize.IsComing));
+        if (PlayerFacade.Instance is { } player)
+            LeaveRoom(player.Transform.Position, RoomOfPlayer);
         Place();
         var effects = _chest!.Need<ArenaChestEffectPlayer>();
         effects.OnLanded.Add(() => OnPlaced.Raise(effects.Transform.Position));
