@@ -62,7 +62,7 @@ public sealed class CaveBuilder : PlaceBuilder
     /// <summary>The portal back to town.</summary>
     public GameObject Home(float x, float z)
     {
-        var portal = CaveDoors.WayHome();
+        var portal = Portals.WayHome();
         portal.Transform.LocalPosition = new(x, HeightAt(x, z), z);
         Root.Add(portal);
         Keep(x, z, 3);
@@ -90,7 +90,7 @@ public sealed class CaveBuilder : PlaceBuilder
     /// <summary>From here on one need not walk again. Keep the order of a floor's waypoints: they are saved by number.</summary>
     public void Waypoint(float x, float z)
     {
-        var waypoint = CaveDoors.Waypoint($"waypoint_{++_waypoints:00}");
+        var waypoint = Waypoints.Waypoint($"waypoint_{++_waypoints:00}");
         waypoint.Transform.LocalPosition = new(x, HeightAt(x, z), z);
         Root.Add(waypoint);
         Keep(x, z - 1.4f, 3.2f);
@@ -138,7 +138,7 @@ public sealed class CaveBuilder : PlaceBuilder
     /// <param name="chunk">Behind which it waits.</param>
     public void Reward(CaveLoadSettings next, float x, float z, int chunk = 7)
     {
-        var rune = CaveDoors.Rune(next, chunk);
+        var rune = CaveRunes.Rune(next, chunk);
         rune.Transform.LocalPosition = new(x, HeightAt(x, z), z);
         Root.Add(rune);
         Keep(x, z, 2);

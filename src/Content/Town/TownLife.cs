@@ -145,10 +145,10 @@ public static class TownLife
     {
         var portal = new GameObject("Way back")
         {
-            CaveDoors.PortalBack(1),
+            Portals.Back(1),
             new GameObject("Works")
             {
-                CaveDoors.Whirl().As(out var whirl),
+                Portals.Whirl().As(out var whirl),
                 new SphereCollider { Radius = BesideTheStones, IsTrigger = true },
                 new UiTrigger { RestartOnSelected = true }.As(out var standing),
             }.As(out var light),

@@ -76,7 +76,12 @@ public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> Chanc
         var chances = Enum.GetValues<Rarity>()
             .Select(rarity => (Name: $"rarity_{rarity}".ToLowerInvariant(), Chance: ChanceOf(rarity)))
             .Where(static one => one.Chance > 0)
-            .Select(static one => $"{LocalizationController.GetString(one.Name)}: {one.Chance * 100:0.#}%");
+            .Select(static one =>
+                string.Create(
+                    NumberText.Format,
+                    $"{LocalizationController.GetString(one.Name)}: {one.Chance * 100:0.#}%"
+                )
+            );
         InfoMessage.Show(string.Join("   ", chances), 5);
     }
 }

@@ -3,10 +3,7 @@ using Torvik.Content.Models;
 
 namespace Torvik.App.Tests;
 
-/// <summary>
-/// Whoever a class of clips is named after: "StokerClips" and "NibMoves" are for Stoker and Nib, with everything of theirs that
-/// hangs on joints.
-/// </summary>
+/// <summary>Whoever a class of clips is named after: "StokerClips" are for Stoker, with everything of his that hangs on joints.</summary>
 public sealed record ClipActor(Rig Rig, IReadOnlyList<Model> Parts)
 {
     /// <summary>Of a corner's joints; the other half is their weight.</summary>
@@ -16,9 +13,7 @@ public sealed record ClipActor(Rig Rig, IReadOnlyList<Model> Parts)
     /// <returns>Null when nobody has that name.</returns>
     public static ClipActor? Find(string clip)
     {
-        var name = clip.Split('.')[0]
-            .Replace("Clips", "", StringComparison.Ordinal)
-            .Replace("Moves", "", StringComparison.Ordinal);
+        var name = clip.Split('.')[0].Replace("Clips", "", StringComparison.Ordinal);
         var found =
             from type in typeof(Character).Assembly.GetTypes()
             from property in type.GetProperties(BindingFlags.Static | BindingFlags.Public)

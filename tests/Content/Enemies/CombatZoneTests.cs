@@ -188,7 +188,7 @@ public sealed class CombatZoneTests
     {
         using var game = new TestGame();
         var (player, zone, spawner) = Place(game);
-        var waypoint = game.Add(CaveDoors.Waypoint("waypoint_01")).Need<WayPointUnlock>();
+        var waypoint = game.Add(Waypoints.Waypoint("waypoint_01")).Need<WayPointUnlock>();
         game.Step();
 
         Go(game, player, waypoint.Transform.Position + new Vector3(2, 0, 0));

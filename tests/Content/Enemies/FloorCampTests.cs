@@ -1,4 +1,3 @@
-using Torvik.Content.DevTools;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Enemies;
@@ -32,10 +31,8 @@ public sealed class FloorCampTests
         Fighter.Arm(cave);
         player.Hittable.SetInvincibility(true);
 
-        // Testers can call everybody, and everybody is tried alone.
-        var known = TestOpponents.Everybody.List.Select(static kind => kind.Pool).ToHashSet();
         var staff = game.Game.Scenes.FindAll<EnemySpawner>().SelectMany(static spawner => spawner.SpawnSettings);
-        Assert.All(staff, set => Assert.Contains(set.Template.Pool, known));
+        StaffTests.AssertTried(staff.Select(static set => set.Template));
 
         var camps = game.Game.Scenes.FindAll<CombatZone>().FindAll(static zone => zone.Name.Contains("_camp_"));
         Assert.NotEmpty(camps);

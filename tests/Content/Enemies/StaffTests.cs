@@ -70,8 +70,7 @@ public sealed class StaffTests
 
         using var game = new TestGame();
         // Whoever comes to matches only is tried, too.
-        var known = TestOpponents.Everybody.List.Select(static kind => kind.Pool).ToHashSet();
-        Assert.All(ClosingTimeFights.Kinds, kind => Assert.Contains(kind.Pool, known));
+        AssertTried(ClosingTimeFights.Kinds);
         var (player, place) = Enter(game);
         player.Hittable.SetInvincibility(true);
         var hits = 0;
@@ -89,6 +88,17 @@ public sealed class StaffTests
             game.RunFor(.1f);
         }
         Assert.None(harmless);
+    }
+
+    /// <summary>Testers can call everybody, and everybody is tried alone.</summary>
+    internal static void AssertTried(IEnumerable<IEnemyTemplate> staff)
+    {
+        var known = TestOpponents.Everybody.List.Select(static kind => kind.Pool).ToHashSet();
+        Assert.None(
+            staff
+                .Where(kind => !known.Contains(kind.Pool))
+                .Select(static kind => $"{kind.Name} lacks its line in TestOpponents")
+        );
     }
 
     /// <summary>Bars go from one to the next: none brings along the signs of the last.</summary>

@@ -10,6 +10,10 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Nibs
 {
+    private static readonly AnimatorController Moves = StaffMoves
+        .Clerk(StaffMoves.Swing(NibClips.Jab, NibClips.JabHits))
+        .WithStuck(NibClips.Tug);
+
     private static StaffVoice Voice =>
         new()
         {
@@ -31,7 +35,7 @@ public static class Nibs
             new StaffBody
             {
                 Character = Enemies.Nib.Body,
-                Moves = NibMoves.Controller,
+                Moves = Moves,
                 Voice = Voice,
                 Height = 1.9f,
                 Weight = .65f,

@@ -1,6 +1,5 @@
 using Oskel;
 using Torvik.Combat;
-using Torvik.Content.Clips;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
@@ -13,13 +12,7 @@ namespace Torvik.Content.Enemies;
 public static class Shredders
 {
     private static readonly AnimatorController Moves = StaffMoves
-        .Fighter(
-            HumanClips.Idle,
-            StaffMoves.Scurry,
-            HumanClips.Hurt,
-            HumanClips.Die.On(HumanClips.DieLands, nameof(EnemyHurtFeel.Land)),
-            StaffMoves.Swing(ShredderClips.Bite, ShredderClips.BiteHits)
-        )
+        .Clerk(StaffMoves.Swing(ShredderClips.Bite, ShredderClips.BiteHits))
         .WithSpecials(ShredderClips.Bite);
 
     private static StaffVoice Voice =>

@@ -16,6 +16,16 @@ public static class Stampers
     /// <summary>From his feet to where the rubber comes down.</summary>
     private const float ArmLength = 2;
 
+    private static readonly AnimatorController Moves = StaffMoves
+        .Fighter(
+            StamperClips.Idle,
+            StamperClips.Walk,
+            StamperClips.Hurt,
+            StamperClips.Topple.On(StamperClips.ToppleLands, nameof(EnemyHurtFeel.Land)),
+            StaffMoves.Shot(StamperClips.Thump, StamperClips.ThumpHits)
+        )
+        .WithSpecials(StamperClips.Breathe, StamperClips.Smash);
+
     private static StaffVoice Voice =>
         new()
         {
@@ -39,7 +49,7 @@ public static class Stampers
             new StaffBody
             {
                 Character = Enemies.Stamper.Body,
-                Moves = StamperMoves.Controller,
+                Moves = Moves,
                 Voice = Voice,
                 Height = 2.7f,
                 Girth = 1,

@@ -12,6 +12,10 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Staplers
 {
+    private static readonly AnimatorController Moves = StaffMoves.Clerk(
+        StaffMoves.Shot(StaplerClips.Aim, StaplerClips.AimFires)
+    );
+
     private static StaffVoice Voice =>
         new()
         {
@@ -35,7 +39,7 @@ public static class Staplers
             new StaffBody
             {
                 Character = Enemies.Stapler.Body,
-                Moves = StaplerMoves.Controller,
+                Moves = Moves,
                 Voice = Voice,
                 Height = 2,
                 Speed = 5,

@@ -3,7 +3,6 @@ using Torvik.Content.Clips;
 using Torvik.Content.Enemies;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
-using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 
 namespace Torvik.Content.Matches;
@@ -12,10 +11,13 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class TempStaff
 {
-    private static readonly AnimatorController Jabs = Moves(StaffMoves.Swing(NibMoves.Jab, JabHits));
-    private static readonly AnimatorController Blows = Moves(StaffMoves.Swing(HumanClips.Stamp, HumanClips.StampHits));
+    private static readonly AnimatorController Jabs = StaffMoves.Clerk(
+        StaffMoves.Swing(NibClips.Jab, NibClips.JabHits)
+    );
+    private static readonly AnimatorController Blows = StaffMoves.Clerk(
+        StaffMoves.Swing(HumanClips.Stamp, HumanClips.StampHits)
+    );
 
-    private const float JabHits = .58f;
     private const float UsualSpeed = 6;
 
     public static PoolData TrowelPool => Assets.Asset<PoolData>(pool => pool.Reference = TrowelTemp);
@@ -88,13 +90,4 @@ public static class TempStaff
         temp.Add(new TeamHealthColor());
         return temp;
     }
-
-    private static AnimatorController Moves((int Index, Clip Clip) blow) =>
-        StaffMoves.Fighter(
-            HumanClips.Idle,
-            StaffMoves.Scurry,
-            HumanClips.Hurt,
-            HumanClips.Die.On(HumanClips.DieLands, nameof(EnemyHurtFeel.Land)),
-            blow
-        );
 }

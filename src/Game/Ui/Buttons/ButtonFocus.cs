@@ -19,12 +19,6 @@ public sealed class ButtonFocus : Component
     /// <summary>Seconds after which a held arrow means the player's feet, where these are free.</summary>
     private const float WalkingHold = .25f;
 
-    /// <summary>How much a way aside counts against one straight on.</summary>
-    private const float Aside = 2.5f;
-
-    /// <summary>What lies further aside than this is not in that direction.</summary>
-    private const float Narrowest = 0.35f;
-
     /// <summary>
     /// Seconds in which a hasty second press is not meant for what the first one led to: a screen that it opened or uncovered, or
     /// another control.
@@ -40,7 +34,7 @@ public sealed class ButtonFocus : Component
     private static readonly PerGame<int> ChangedAt = new();
 
     private readonly InputState _input = InputState.Current;
-    private readonly List<Control> _controls = [];
+    private readonly ControlSearch _search;
     private UiAnimScalable? _anim;
     private Control? _chosen;
 
@@ -61,6 +55,8 @@ public sealed class ButtonFocus : Component
 
     /// <summary>When the chosen one can be pressed.</summary>
     private double _readyAt;
+
+    public ButtonFocus() => _search = new(this);
 
     /// <summary>Drawn round the chosen button. It lies outside any row or column.</summary>
     public required GameObject Frame { get; init; }
@@ -104,7 +100,7 @@ public sealed class ButtonFocus : Component
     /// <summary>The player sees what the key for "yes" presses next.</summary>
     public void ChooseFirst()
     {
-        if (FindNext(default) is not { } first)
+        if ((Chosen ?? _search.First()) is not { } first)
             return;
         Choose(first);
         _readyAt = Time.RealNow + SecondsToSee;
@@ -250,7 +246,7 @@ public sealed class ButtonFocus : Component
         if (step.X != 0 && Chosen is { } chosen && chosen.Adjust((int)(chosen.Rect.IsMirrored ? -step.X : step.X)))
             return;
         _isLookingRound = true;
-        var next = FindNext(step);
+        var next = Chosen is { } from ? _search.Next(from, step) : _search.First();
         if (step.Y != 0 && FindScroll(-step.Y, next) is { } list)
         {
             // Comes to rest half a window further.
@@ -290,17 +286,15 @@ public sealed class ButtonFocus : Component
             ChooseFirst();
             return;
         }
-        FindAll();
-        if (_controls.Count > 0)
-            Choose(_controls[(_controls.IndexOf(chosen) + 1) % _controls.Count]);
+        Choose(_search.After(chosen));
         Reveal();
     }
 
     /// <summary>One can press on at once where the same control was only drawn anew, or the next thing waits to be taken.</summary>
     private void ChooseNearest()
     {
-        var (next, readyAt) = (FindNearest(), _readyAt);
-        var isElsewhere = next is not null && !IsWaiting(next) && !IsInPlace(next.Rect);
+        var (next, readyAt) = (_search.Nearest(_place, _chosen, _isLookingRound), _readyAt);
+        var isElsewhere = next is not null && !ControlSearch.IsWaiting(next) && !IsInPlace(next.Rect);
         Choose(next);
         _readyAt = isElsewhere ? Time.RealNow + SecondsToSee : readyAt;
         Reveal();
@@ -323,9 +317,7 @@ public sealed class ButtonFocus : Component
         if (!_wasInSight)
             return;
 
-        FindAll();
-        _controls.RemoveAll(control => control.GetInParents<Scroll>() != list || !list.Shows(control.GameObject));
-        if (_controls.MinBy(control => Vector2.DistanceSquared(control.Rect.Middle, _place)) is { } next)
+        if (_search.NearestInSight(_place, list) is { } next)
             Choose(next);
     }
 
@@ -359,10 +351,10 @@ public sealed class ButtonFocus : Component
         }
         else if (IsCareful)
             ChooseFirst();
-        else if (FindNext(default) is { } first)
+        else if (_search.First() is { } first)
         {
             Choose(first);
-            if (first == FirstButton || _controls.Count == 1)
+            if (first == FirstButton || _search.IsOnly(first))
                 Press(first);
         }
     }
@@ -395,68 +387,4 @@ public sealed class ButtonFocus : Component
 
     private int Pressed(Key key, PadButton button) =>
         _input.Keys.WasPressed(key) || _input.Pad.WasPressed(button) ? 1 : 0;
-
-    /// <summary>The nearest in that direction; without a chosen one that which the screen begins with.</summary>
-    private Control? FindNext(Vector2 step)
-    {
-        FindAll();
-        if (Chosen is not { } from)
-            return _controls.Find(control => control == FirstButton)
-                ?? _controls.Find(IsWaiting)
-                ?? _controls.Find(control => control != BackButton && !IsLeftToPlayer(control))
-                ?? _controls.Find(static control => !IsLeftToPlayer(control))
-                ?? _controls.FirstOrDefault();
-
-        var best = from;
-        var least = float.MaxValue;
-        foreach (var control in _controls)
-        {
-            if (control == from)
-                continue;
-
-            // Pixels count y down.
-            var way = (control.Rect.Middle - from.Rect.Middle) * new Vector2(1, -1);
-            var along = Vector2.Dot(way, step);
-            var aside = (way - along * step).Length();
-            var cost = along + Aside * aside;
-            if (along > aside * Narrowest && cost < least)
-                (best, least) = (control, cost);
-        }
-
-        return best;
-    }
-
-    /// <summary>Once something is taken, what waits to be taken too comes before all else.</summary>
-    private Control? FindNearest()
-    {
-        FindAll();
-        _controls.RemoveAll(control => control == BackButton || IsLeftToPlayer(control));
-        if (!_isLookingRound && _controls.Exists(IsWaiting))
-            _controls.RemoveAll(static control => !IsWaiting(control));
-        KeepNeighbours();
-        return _controls.MinBy(control => Vector2.DistanceSquared(control.Rect.Middle, _place));
-    }
-
-    /// <summary>What stands in the same card, else on the same shelf, comes before what only lies near.</summary>
-    private void KeepNeighbours()
-    {
-        for (var group = _chosen?.Transform.Parent; group is not null && group != Transform; group = group.Parent)
-        {
-            if (!_controls.Exists(control => control.Transform.IsUnder(group)))
-                continue;
-            _controls.RemoveAll(control => !control.Transform.IsUnder(group));
-            return;
-        }
-    }
-
-    private static bool IsWaiting(Control control) => control.Get<ChosenFirst>() is not null;
-
-    private static bool IsLeftToPlayer(Control control) => control.Get<ChosenByHand>() is not null;
-
-    private void FindAll()
-    {
-        _controls.Clear();
-        GameObject.GetAllInChildren(_controls);
-        _controls.RemoveAll(static control => !control.TakesKeys || !control.IsUsable);
-    }
 }

@@ -1,0 +1,99 @@
+using Torvik.Content.Guidance;
+using Torvik.Content.Models;
+using Torvik.StandingStill;
+using Torvik.Travel;
+
+namespace Torvik.Content.Doors;
+
+/// <summary>The arches between caves and town.</summary>
+[Content]
+public static class Portals
+{
+    /// <summary>Of the ground between the stones, where one has to stand.</summary>
+    private const float GroundRadius = 1.9f;
+
+    internal static readonly Color Light = Color.Hex(0x8FE8FF);
+
+    /// <summary>The way back to town, for whoever stands still in it. Its front is its own z.</summary>
+    public static GameObject WayHome() =>
+        new("Way home")
+        {
+            new MeshRenderer { Model = TownProps.Portal }.As(out var arch),
+            Outlook(arch),
+            Veil(),
+            Back(-1),
+            new SphereCollider { Radius = GroundRadius, IsTrigger = true },
+            new UiTrigger
+            {
+                RestartOnSelected = true,
+                OnSelected = { static () => TeleportTrigger.Instance?.StartTeleport() },
+            },
+            Guide.Portal(),
+            Guide.WayOut,
+        };
+
+    /// <summary>Whoever runs into a portal comes to a stand in it, and doesn't run out at its back.</summary>
+    /// <param name="side">Where the back is, along z.</param>
+    public static BoxCollider Back(int side) => new() { Centre = new(0, 1.5f, side * 1.1f), Size = new(3.2f, 3, .6f) };
+
+    /// <summary>The town, small and bright in the dark.</summary>
+    private static GameObject Outlook(MeshRenderer arch)
+    {
+        const float Shrinks = 6;
+
+        var pane = new MeshRenderer { Model = TownProps.PortalPane, CastsShadow = false };
+        return new GameObject("Outlook", at: TownProps.PortalLightPlace)
+        {
+            pane,
+            new GameObject("Eye in town")
+            {
+                new Camera
+                {
+                    Look = SceneLook.Town with { HasFog = false, Vignette = 0 },
+                    Background = Color.Hex(0x9CC05A),
+                },
+                new PortalScript
+                {
+                    Portal2 = pane,
+                    Arch = arch,
+                    Radius = TownProps.PortalRadius,
+                    Shrinks = Shrinks,
+                },
+            },
+        };
+    }
+
+    /// <summary>The light of a portal that lets one see through.</summary>
+    private static GameObject Veil()
+    {
+        const float Density = .22f;
+
+        var light = Whirl();
+        light.Need<MeshRenderer>().Surface = new() { Color = Color.White.WithAlpha(Density) };
+        return light;
+    }
+
+    /// <summary>The light in a portal that works.</summary>
+    public static GameObject Whirl() =>
+        new("Light", at: TownProps.PortalLightPlace)
+        {
+            new MeshRenderer
+            {
+                Model = TownProps.PortalLight,
+                Tint = Light,
+                Glow = .55f,
+            },
+            new FixedLight
+            {
+                Color = Light,
+                Intensity = 3,
+                Range = 10,
+            },
+            new Halo
+            {
+                Color = Light,
+                Brightness = .12f,
+                Radius = 2.4f,
+            },
+        };
+}

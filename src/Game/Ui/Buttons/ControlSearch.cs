@@ -1,0 +1,107 @@
+namespace Torvik.Ui;
+
+/// <summary>Finds the control of a screen that somebody without a pointer means.</summary>
+internal sealed class ControlSearch(ButtonFocus screen)
+{
+    /// <summary>How much a way aside counts against one straight on.</summary>
+    private const float Aside = 2.5f;
+
+    /// <summary>What lies further aside than this is not in that direction.</summary>
+    private const float Narrowest = 0.35f;
+
+    private readonly List<Control> _controls = [];
+
+    /// <summary>It waits to be taken.</summary>
+    public static bool IsWaiting(Control control) => control.Get<ChosenFirst>() is not null;
+
+    /// <summary>That which the screen begins with.</summary>
+    public Control? First()
+    {
+        FindAll();
+        return _controls.Find(control => control == screen.FirstButton)
+            ?? _controls.Find(IsWaiting)
+            ?? _controls.Find(control => control != screen.BackButton && !IsLeftToPlayer(control))
+            ?? _controls.Find(static control => !IsLeftToPlayer(control))
+            ?? _controls.FirstOrDefault();
+    }
+
+    /// <summary>The nearest in that direction, or the same where there is none.</summary>
+    /// <param name="step">Right and up.</param>
+    public Control Next(Control from, Vector2 step)
+    {
+        FindAll();
+        var best = from;
+        var least = float.MaxValue;
+        foreach (var control in _controls)
+        {
+            if (control == from)
+                continue;
+
+            // Pixels count y down.
+            var way = (control.Rect.Middle - from.Rect.Middle) * new Vector2(1, -1);
+            var along = Vector2.Dot(way, step);
+            var aside = (way - along * step).Length();
+            var cost = along + Aside * aside;
+            if (along > aside * Narrowest && cost < least)
+                (best, least) = (control, cost);
+        }
+        return best;
+    }
+
+    /// <summary>The next in the order of the screen, and after the last the first.</summary>
+    public Control After(Control chosen)
+    {
+        FindAll();
+        return _controls.Count > 0 ? _controls[(_controls.IndexOf(chosen) + 1) % _controls.Count] : chosen;
+    }
+
+    /// <summary>Instead of one that is gone. Once something is taken, what waits to be taken too comes before all else.</summary>
+    /// <param name="place">Where that was, in pixels.</param>
+    public Control? Nearest(Vector2 place, Control? gone, bool isLookingRound)
+    {
+        FindAll();
+        _controls.RemoveAll(control => control == screen.BackButton || IsLeftToPlayer(control));
+        if (!isLookingRound && _controls.Exists(IsWaiting))
+            _controls.RemoveAll(static control => !IsWaiting(control));
+        KeepNeighbours(gone);
+        return NearestTo(place);
+    }
+
+    public Control? NearestInSight(Vector2 place, Scroll list)
+    {
+        FindAll();
+        _controls.RemoveAll(control => control.GetInParents<Scroll>() != list || !list.Shows(control.GameObject));
+        return NearestTo(place);
+    }
+
+    /// <summary>There is nothing else to press.</summary>
+    public bool IsOnly(Control control)
+    {
+        FindAll();
+        return _controls is [var only] && only == control;
+    }
+
+    private static bool IsLeftToPlayer(Control control) => control.Get<ChosenByHand>() is not null;
+
+    private Control? NearestTo(Vector2 place) =>
+        _controls.MinBy(control => Vector2.DistanceSquared(control.Rect.Middle, place));
+
+    /// <summary>What stands in the same card, else on the same shelf, comes before what only lies near.</summary>
+    private void KeepNeighbours(Control? gone)
+    {
+        for (var group = gone?.Transform.Parent; group is not null && group != screen.Transform; group = group.Parent)
+        {
+            if (!_controls.Exists(control => control.Transform.IsUnder(group)))
+                continue;
+            _controls.RemoveAll(control => !control.Transform.IsUnder(group));
+            return;
+        }
+    }
+
+    private void FindAll()
+    {
+        _controls.Clear();
+        screen.GameObject.GetAllInChildren(_controls);
+        _controls.RemoveAll(static control => !control.TakesKeys || !control.IsUsable);
+    }
+}
