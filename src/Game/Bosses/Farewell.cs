@@ -71,9 +71,12 @@ public sealed class Farewell : Component
         boss.Arena?.Get<CombatZoneChestReward>()?.LeaveRoom(Transform.Position, RoomOfBoss);
         if (PlayerFacade.Instance is { Health.IsDead: false } player && IsNear(player.Transform))
             Run(Show(player.Transform));
-        // It decides a match for those too who are far away or lie on the floor: they see it alone.
+        // It decides a match for those too who are far away or lie on the floor: they see it beside what it came for, not behind.
         else if (NetworkMapGameFlow.Instance is { IsOver: false })
-            Run(Show(Transform));
+        {
+            var goals = NexusManager.Instance?.Nexuses.Select(static nexus => nexus.Transform);
+            Run(Show(goals?.FirstOrDefault(IsNear) ?? Transform));
+        }
     }
 
     private bool IsNear(Transform player) => Vectors.FlatDistance(Transform.Position, player.Position) < Reach;

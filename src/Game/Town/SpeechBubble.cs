@@ -35,6 +35,9 @@ public sealed class SpeechBubble : Component
 
     public void Hide() => Anim.Hide();
 
+    /// <summary>The picture is about something else now.</summary>
+    public static void Silence() => Latest.Value.OrNull()?.Hide();
+
     protected override void OnFrame()
     {
         if (!IsShown || WinningsView.IsOverAll)

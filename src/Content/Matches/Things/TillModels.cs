@@ -35,9 +35,6 @@ public static class TillModels
     /// <summary>Turns about x.</summary>
     public static Model Crank { get; } = Modeller.Make(BuildCrank, name: "Till crank");
 
-    /// <summary>The lamp on top, which says from afar that there still is a till.</summary>
-    public static Model Lamp { get; } = Modeller.Make(BuildLamp, name: "Till lamp");
-
     /// <summary>It comes up on its spring when the last sale has been made.</summary>
     public static Model LastFlag { get; } = Modeller.Make(BuildLastFlag, name: "Last flag of a till");
 
@@ -50,7 +47,6 @@ public static class TillModels
     public static Vector3 OnCounter { get; } = WorldScale.ToObject(new(0, CounterHeight, 0));
     public static Vector3 DrawerPlace { get; } = WorldScale.ToObject(new(0, CounterHeight + .18f, .50f));
     public static Vector3 CrankPlace { get; } = WorldScale.ToObject(new(Width / 2 + .06f, CounterHeight + .74f, 0));
-    public static Vector3 LampPlace { get; } = WorldScale.ToObject(new(0, CounterHeight + 2.06f, -.2f));
 
     private static Geometry BuildCounter()
     {
@@ -92,13 +88,13 @@ public static class TillModels
         AddKeys(register, isBattered);
         AddWindow(register, gold, isBattered);
         if (!isBattered)
-            return register;
+            return register.Add(BuildLamp());
 
         // A plank, a plaster, and the hope that nobody looks.
         register.Add(Plank(1.3f, .16f, .07f, 3).Turn(0, 0, 22), -.36f, .62f, .66f);
         register.Add(Cube(.5f, .16f, .03f, Color.Hex(0xF3D9B8), 0).Turn(-38, 0, 38), .66f, .66f, .56f);
         register.Add(Cube(.5f, .16f, .03f, Color.Hex(0xF3D9B8), 0).Turn(-38, 0, -38), .66f, .66f, .575f);
-        return register.Paint((point, _, color) => color.Mix(Soot, Spot(point))).Turn(0, 3, -5);
+        return register.Paint((point, _, color) => color.Mix(Soot, Spot(point))).Add(BuildLamp()).Turn(0, 3, -5);
     }
 
     /// <summary>Soot in patches, more of it above.</summary>
@@ -174,6 +170,7 @@ public static class TillModels
         return crank.Add(Lathe(7, Paints.Ink, (.06f, 0), (.08f, .14f), (.05f, .26f)).Turn(0, 0, -90), .1f, .42f, 0);
     }
 
+    /// <summary>On top, it says from afar that there still is a till. It fades with the till: alone it would hang in the air.</summary>
     private static Geometry BuildLamp()
     {
         var lamp = Lathe(8, Paints.Gold, (.2f, -.08f), (.22f, -.02f), (.12f, .04f)).Gloss(.6f);
@@ -181,7 +178,7 @@ public static class TillModels
             Lathe(9, Color.Hex(0xFFE9A0), (.13f, .03f), (.27f, .2f), (.27f, .36f), (.14f, .54f)).Smooth(50).Glow(1)
         );
         lamp.Add(Lathe(8, Paints.Gold, (.17f, .52f), (.1f, .62f), (.03f, .68f), (0, .8f)).Gloss(.6f));
-        return lamp;
+        return lamp.Move(0, 2.06f, -.2f);
     }
 
     private static Geometry BuildWreck()

@@ -43,7 +43,6 @@ public static class Tills
             whole,
             battered,
             smoke,
-            BesiegedParts.Piece("Lamp", TillModels.Lamp, TillModels.LampPlace),
             Lamps.Lamp(new(0, 7, 1), LampGold, brightness: 11, range: 19, flicker: .03f),
         };
         var look = new GameObject("Look", at: new(0, 2.6f, 1));

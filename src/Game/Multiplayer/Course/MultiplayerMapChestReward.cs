@@ -1,3 +1,5 @@
+using Torvik.Town;
+
 namespace Torvik.Multiplayer;
 
 /// <summary>Brings the winners their chest.</summary>
@@ -40,6 +42,7 @@ public sealed class MultiplayerMapChestReward : Component
         _isSpawned = true;
         VirtualCamera.Priority = Priority;
         await WaitForPicture();
+        SpeechBubble.Silence();
         RewardLight.Active = true;
         Chest.Spawn(at: PlaceToSpawn.Position, turn: PlaceToSpawn.Rotation);
         await Seconds(durationToComplete);

@@ -89,19 +89,22 @@ public sealed class BuildingFund : Component
 
     private void Pay(int amount)
     {
-        DataSaveManager.Instance.Together(() =>
-        {
-            CurrencyAnimator.PlayReverse(
-                Currency,
-                CurrencyAnimator.ScreenPoint(Paper.Position),
-                Currency.ToDisplay(amount),
-                mostIcons: CoinsInFlight
-            );
-            Currency.Subtract(amount);
-            _paid.Value += amount;
-            if (Missing == 0)
-                Building.IsBuiltCondition.SetMetStatus(true);
-        });
+        DataSaveManager.Instance.Together(
+            () =>
+            {
+                CurrencyAnimator.PlayReverse(
+                    Currency,
+                    CurrencyAnimator.ScreenPoint(Paper.Position),
+                    Currency.ToDisplay(amount),
+                    mostIcons: CoinsInFlight
+                );
+                Currency.Subtract(amount);
+                _paid.Value += amount;
+                if (Missing == 0)
+                    Building.IsBuiltCondition.SetMetStatus(true);
+            },
+            waits: false
+        );
         Write();
         Paper.ShakeScale(.2f, strength: .12f);
         if (Missing > 0)
