@@ -289,13 +289,8 @@ public sealed class SkillTests
     public void AHeldKeyShowsWhereItWillWork()
     {
         using var game = new TestGame();
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
-        game.WaitFor(static () => !InputState.Current.IsChoosing && ScreenStates.Gameplay.IsActive);
-        var player = PlayerFacade.Instance!;
-        Learn(player.Skills, "party_popper");
+        var player = BeginInCave(game);
         var aim = player.GetInChildren<SkillAim>()!;
-        game.RunFor(.5f);
 
         InputState.Current.Press(Key.Digit1);
         game.RunFor(1);
@@ -309,6 +304,27 @@ public sealed class SkillTests
         Assert.Equal(0, Vectors.FlatDistance(aim.Area.Middle, barrel.Mark.Transform.Position), .1f);
         Assert.Equal(aim.Area.Radius, barrel.Mark.Transform.Scale.X, .01f);
         Assert.False(aim.IsShown);
+    }
+
+    [Fact]
+    public void ThePointerMayLeaveTheButtonWhileItAims()
+    {
+        using var game = new TestGame();
+        var player = BeginInCave(game);
+        var aim = player.GetInChildren<SkillAim>()!;
+        var input = InputState.Current;
+        var button = UISkillSlotManager.Instance!.Buttons[0].Rect;
+
+        input.MoveMouse(button.Middle);
+        input.Press(MouseButton.Left);
+        game.RunFor(.2f);
+        input.MoveMouse(button.Middle - new Vector2(button.Width * 2, 0));
+        game.RunFor(.2f);
+        Assert.True(aim.IsShown);
+        Assert.True(player.Skills.IsReady(Lessons.PartyPopper));
+
+        input.Release(MouseButton.Left);
+        game.WaitFor(() => !player.Skills.IsReady(Lessons.PartyPopper), limit: 1);
     }
 
     [Fact]
@@ -385,6 +401,18 @@ public sealed class SkillTests
         game.WaitFor(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
         game.WaitFor(static () => !InputState.Current.IsChoosing && ScreenStates.Gameplay.IsActive);
         return PlayerFacade.Instance!.Skills;
+    }
+
+    /// <summary>With a skill to aim on the belt.</summary>
+    private static PlayerFacade BeginInCave(TestGame game)
+    {
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        game.WaitFor(static () => !InputState.Current.IsChoosing && ScreenStates.Gameplay.IsActive);
+        var player = PlayerFacade.Instance!;
+        Learn(player.Skills, "party_popper");
+        game.RunFor(.5f);
+        return player;
     }
 
     private static void Learn(PlayerSkillsManager skills, string id)
