@@ -80,6 +80,7 @@ internal sealed partial class DayOfYear(
             PictureTime = 1,
         };
         game.FrameStarted += () => phone.AdDisplay.Showing?.Close();
+        game.FrameStarted += new Oddities(game, Complain).Look;
 
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories);
         var size = files.Sum(static file => new FileInfo(file).Length);
