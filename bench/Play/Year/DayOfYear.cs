@@ -100,6 +100,9 @@ internal sealed partial class DayOfYear(
         Visit();
         if (_random.Next(5) == 0)
             Doze();
+        // Ore is saved some seconds after it has come, or when the game is left.
+        game.Pause(true);
+        game.Pause(false);
         memory.Had = Belongings.Now();
         Promise();
         if (day % 10 == 0 || isOld)
