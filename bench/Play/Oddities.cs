@@ -88,7 +88,7 @@ internal sealed class Oddities(Game game, Action<string> tell)
             .FindAll(static one =>
                 one.Source.LastPlayedSound is { CanEditSound: true, Settings.Volume: > LeastVolume }
             );
-        if (tunes.Count == 0)
+        if (tunes.Count == 0 && game.Scenes.Find<QuietWhileShown>() is null)
             yield return new("There is no music", game, SecondsToLoadMusic);
         if (tunes.Count > 1)
             yield return new("Several tunes play at once:", game, 8, string.Join(", ", tunes));
