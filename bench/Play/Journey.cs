@@ -55,6 +55,7 @@ internal sealed class Journey : Section
                     int.Parse(height, CultureInfo.InvariantCulture)
                 );
             _ = new OverlapAudit(game, PathOf(temper, "overlaps"));
+            game.FrameStarted += new Oddities(game, static what => Console.WriteLine($"FAILED {what}")).Look;
             var tale = new Tale(game, Tempers[temper]);
             tale.FloorOpened += Keep;
             tale.Tell(length, Console.WriteLine);

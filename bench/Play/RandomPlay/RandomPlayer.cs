@@ -198,6 +198,7 @@ internal sealed class RandomPlayer
         _diary.Begin();
         _game.FrameStarted += _diary.Note;
         _game.FrameStarted += Watch;
+        _game.FrameStarted += new Oddities(_game, what => Complain(what)).Look;
         new MoneyTrail(change => File.AppendAllText(MoneyFile, change + "\n")).Changed += MayDie;
         _lastFree = Time.RealNow;
     }

@@ -49,9 +49,12 @@ internal sealed class Guest(string scene, Random luck)
     /// <summary>The hall did not know him any more: he has come in as somebody new.</summary>
     public bool IsStranger { get; private set; }
 
+    /// <summary>What is odd in his game.</summary>
+    public List<string> Oddities { get; } = [];
+
     public void Enter(SessionHall hall, SessionRequest request, Action<Game> prepare)
     {
-        var seat = Seat ??= new MatchSeat(luck.Next());
+        var seat = Seat ??= Open();
         // The hall forgets the old line as soon as it meets him on the new one.
         (IsEntering, IsOut, IsStranger, FrozenUntil, _missedAt) = (true, false, false, 0, 0);
         _digger = null;
@@ -138,6 +141,13 @@ internal sealed class Guest(string scene, Random luck)
     {
         Seat?.Dispose();
         Seat = null;
+    }
+
+    private MatchSeat Open()
+    {
+        var seat = new MatchSeat(luck.Next());
+        seat.Do(game => game.FrameStarted += new Oddities(game, Oddities.Add).Look);
+        return seat;
     }
 
     private async Task Ask(NetworkRunner match, SessionRequest request)

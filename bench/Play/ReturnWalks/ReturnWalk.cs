@@ -90,7 +90,10 @@ internal sealed class ReturnWalk
         finally
         {
             foreach (var guest in _guests)
+            {
+                Faults.AddRange(guest.Oddities);
                 guest.Close();
+            }
         }
     }
 

@@ -80,6 +80,7 @@ internal sealed partial class DayOfYear(
             PictureTime = 1,
         };
         game.FrameStarted += () => phone.AdDisplay.Showing?.Close();
+        game.FrameStarted += new Oddities(game, Complain).Look;
 
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories);
         var size = files.Sum(static file => new FileInfo(file).Length);
@@ -99,6 +100,9 @@ internal sealed partial class DayOfYear(
         Visit();
         if (_random.Next(5) == 0)
             Doze();
+        // Ore is saved some seconds after it has come, or when the game is left.
+        game.Pause(true);
+        game.Pause(false);
         memory.Had = Belongings.Now();
         Promise();
         if (day % 10 == 0 || isOld)
