@@ -15,12 +15,8 @@ public sealed class PartyGuests : Component
     /// <param name="isLast">There will be no other.</param>
     public void Come(bool isLast)
     {
-        foreach (var person in Game.Current.Scenes.FindAll<Townsperson>(inactive: true))
-        {
-            // Whoever waits for a call into the caves is not from this place.
-            if (person.GameObject.Scene == GameObject.Scene)
-                person.Celebrate(isLast);
-        }
+        foreach (var person in Townspeople())
+            person.Celebrate(isLast);
         if (PlayerFacade.Instance is not { } hero)
             return;
 
@@ -38,7 +34,15 @@ public sealed class PartyGuests : Component
     public void Leave()
     {
         CancelCalls();
+        foreach (var person in Townspeople())
+            person.StopCelebrating();
         foreach (var hen in Game.Current.Scenes.FindAll<Chicken>())
             hen.Hat.OrNull()?.Active = false;
     }
+
+    /// <summary>Whoever waits for a call into the caves is not from this place.</summary>
+    private IEnumerable<Townsperson> Townspeople() =>
+        Game
+            .Current.Scenes.FindAll<Townsperson>(inactive: true)
+            .Where(person => person.GameObject.Scene == GameObject.Scene);
 }
