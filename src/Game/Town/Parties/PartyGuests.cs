@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Places;
 using Torvik.Town.Hens;
 
 namespace Torvik.Town.Parties;
@@ -34,10 +35,19 @@ public sealed class PartyGuests : Component
     public void Leave()
     {
         CancelCalls();
-        foreach (var person in Townspeople())
-            person.StopCelebrating();
         foreach (var hen in Game.Current.Scenes.FindAll<Chicken>())
             hen.Hat.OrNull()?.Active = false;
+    }
+
+    protected override void OnEnable() => TownTrigger.OnExitHubToCave += Forget;
+
+    protected override void OnDisable() => TownTrigger.OnExitHubToCave -= Forget;
+
+    /// <summary>In the tavern and in the hall of doors the party is still the talk of the day; after a cave it isn't.</summary>
+    private void Forget()
+    {
+        foreach (var person in Townspeople())
+            person.StopCelebrating();
     }
 
     /// <summary>Whoever waits for a call into the caves is not from this place.</summary>
