@@ -55,7 +55,12 @@ internal static class BossCourt
             TeaAtTheDoor(),
             new GameObject("Place", at: at, turn: new(0, turn, 0))
             {
-                new EnemySpawner { SpawnSettings = [new(boss, 1), .. company] },
+                new EnemySpawner
+                {
+                    SpawnSettings = [new(boss, 1), .. company],
+                    SpawnEffectPool = BossSmoke.Pool,
+                    HasEntrance = true,
+                },
             },
         };
 

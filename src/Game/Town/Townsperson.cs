@@ -108,6 +108,9 @@ public sealed class Townsperson : Component
         OnCelebrate.Raise();
     }
 
+    /// <summary>What it had still to say about the party would sound strange by now.</summary>
+    public void StopCelebrating() => IsFestive = false;
+
     protected override void OnStart()
     {
         base.OnStart();

@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Places;
 using Torvik.Town.Hens;
 
 namespace Torvik.Town.Parties;
@@ -15,12 +16,8 @@ public sealed class PartyGuests : Component
     /// <param name="isLast">There will be no other.</param>
     public void Come(bool isLast)
     {
-        foreach (var person in Game.Current.Scenes.FindAll<Townsperson>(inactive: true))
-        {
-            // Whoever waits for a call into the caves is not from this place.
-            if (person.GameObject.Scene == GameObject.Scene)
-                person.Celebrate(isLast);
-        }
+        foreach (var person in Townspeople())
+            person.Celebrate(isLast);
         if (PlayerFacade.Instance is not { } hero)
             return;
 
@@ -41,4 +38,21 @@ public sealed class PartyGuests : Component
         foreach (var hen in Game.Current.Scenes.FindAll<Chicken>())
             hen.Hat.OrNull()?.Active = false;
     }
+
+    protected override void OnEnable() => TownTrigger.OnExitHubToCave += Forget;
+
+    protected override void OnDisable() => TownTrigger.OnExitHubToCave -= Forget;
+
+    /// <summary>In the tavern and in the hall of doors the party is still the talk of the day; after a cave it isn't.</summary>
+    private void Forget()
+    {
+        foreach (var person in Townspeople())
+            person.StopCelebrating();
+    }
+
+    /// <summary>Whoever waits for a call into the caves is not from this place.</summary>
+    private IEnumerable<Townsperson> Townspeople() =>
+        Game
+            .Current.Scenes.FindAll<Townsperson>(inactive: true)
+            .Where(person => person.GameObject.Scene == GameObject.Scene);
 }

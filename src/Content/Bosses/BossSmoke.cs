@@ -1,0 +1,34 @@
+namespace Torvik.Content.Bosses;
+
+/// <summary>In which a boss goes home when whoever it fought has fled, and in which it is back. It hides the largest of them.</summary>
+[Content]
+public static class BossSmoke
+{
+    private const float Seconds = 1.5f;
+
+    public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Cloud);
+
+    public static GameObject Cloud() =>
+        new("Boss smoke")
+        {
+            new ReturnToPool { Data = Pool, Delay = Seconds },
+            new GameObject("Burst", at: new(0, 3, 0))
+            {
+                new ParticleSystem
+                {
+                    PlaysAtOnce = true,
+                    Bursts = [new(0, 70)],
+                    Duration = .1f,
+                    Lifetime = (.6f, 1.3f),
+                    Speed = (1, 5),
+                    Drag = 2,
+                    Size = (1.3f, 2.6f),
+                    SizeOverLife = static age => 1 - age * age * age,
+                    Color = Color.Hex(0x8E78B0),
+                    OtherColor = Color.Hex(0xD9C2DC),
+                    Look = new Puff { Hardness = .6f },
+                    Shape = new Ball(2.6f),
+                },
+            },
+        };
+}
