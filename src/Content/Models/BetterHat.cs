@@ -36,7 +36,7 @@ internal static class BetterHat
         return Build()
             .Scale(width * Seat)
             .Turn(-6, 0, 7)
-            .Move((left + right) / 2, fromTop[count - 1].Y, depth)
+            .Move(middle, fromTop[count - 1].Y, depth)
             .On((J)head[0].FirstJoint);
 
         // Only what moves with the joint altogether: a puddle's feet are not its head.
