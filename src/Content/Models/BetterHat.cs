@@ -8,7 +8,7 @@ internal static class BetterHat
     private static readonly Color Silk = Color.Hex(0x55457A);
 
     /// <summary>As much of the head's width as the brim needs to sit on: whatever is thinner is under the hat.</summary>
-    private const float Seat = .5f;
+    private const float Seat = .4f;
 
     /// <summary>Where those wear it who have no head.</summary>
     private static readonly J[] Trunk = [J.Pack, J.Chest, J.Hips];
@@ -20,10 +20,12 @@ internal static class BetterHat
         if (head.Count == 0)
             head = Trunk.Select(On).Where(static faces => faces.Count > 0).MaxBy(Top) ?? body.Faces;
         var points = head.SelectMany(static face => face.Points).Distinct().Select(i => body.Points[i]);
-        var (left, right, count) = (float.MaxValue, float.MinValue, 0);
         var fromTop = points.OrderByDescending(static point => point.Y).ToArray();
-        var width = fromTop.Max(static point => point.X) - fromTop.Min(static point => point.X);
-        while (right - left < width * Seat)
+        var (first, last) = (fromTop.Min(static point => point.X), fromTop.Max(static point => point.X));
+        var (width, middle) = (last - first, (first + last) / 2);
+        var (left, right, count) = (middle, middle, 0);
+        // On both sides: a feather behind one ear carries no hat.
+        while (MathF.Min(middle - left, right - middle) < width * Seat / 2)
         {
             var x = fromTop[count++].X;
             (left, right) = (MathF.Min(left, x), MathF.Max(right, x));
@@ -32,9 +34,9 @@ internal static class BetterHat
         var under = fromTop[..count];
         var depth = (under.Min(static point => point.Z) + under.Max(static point => point.Z)) / 2;
         return Build()
-            .Scale(width * .5f)
+            .Scale(width * Seat)
             .Turn(-6, 0, 7)
-            .Move((left + right) / 2, fromTop[count - 1].Y, depth)
+            .Move(middle, fromTop[count - 1].Y, depth)
             .On((J)head[0].FirstJoint);
 
         // Only what moves with the joint altogether: a puddle's feet are not its head.

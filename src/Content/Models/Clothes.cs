@@ -17,8 +17,10 @@ internal static class Clothes
                 4,
                 cloth.Times(.9f),
                 (new(side.Sign * .15f, .40f, .235f), .022f),
-                (new(side.Sign * .13f, .53f, .12f), .022f),
-                (new(side.Sign * .10f, .54f, -.08f), .022f)
+                (new(side.Sign * .145f, .45f, .225f), .022f),
+                (new(side.Sign * .14f, .52f, .19f), .022f),
+                (new(side.Sign * .12f, .565f, .115f), .022f),
+                (new(side.Sign * .10f, .58f, 0), .022f)
             );
             bib.Add(strap.Flat());
         }
@@ -76,8 +78,8 @@ internal static class Clothes
     public static Geometry Belt(Figure figure, Color leather, Color buckle)
     {
         var belt = Lathe(14, leather, (.285f, -.04f), (.305f, -.02f), (.305f, .025f), (.285f, .04f))
-            .Scale(1.04f, 1, .88f);
-        return figure.OnChest(belt.Add(Cube(.13f, .10f, .05f, buckle, .02f), 0, 0, .275f).Move(0, .07f, 0), J.Hips);
+            .Scale(1.08f, 1, .94f);
+        return figure.OnChest(belt.Add(Cube(.13f, .10f, .05f, buckle, .02f), 0, 0, .285f).Move(0, .07f, 0), J.Hips);
     }
 
     public static Geometry Buttons(Color color, int count, float from = .40f)

@@ -221,7 +221,7 @@ public static class Townspeople
         var body = Dress(figure, Cream, Color.Hex(0x6A4A42), Color.Hex(0x7A4632), hasSkirt: true);
         body.Add(RolledSleeves(figure, Cream, Paints.Skin));
         body.Add(figure.OnChest(Clothes.Skirt(dress, .13f, -.33f, .46f), J.Hips));
-        var bodice = Blob(.34f, .24f, .268f, dress, .7f, 14, 8).Drop((middle, _) => middle.Y > .12f).Move(0, .23f, 0);
+        var bodice = Blob(.34f, .24f, .28f, dress, .7f, 14, 8).Drop((middle, _) => middle.Y > .12f).Move(0, .23f, 0);
         body.Add(figure.OnChest(bodice)).Add(Clothes.Belt(figure, Color.Hex(0xF0C35A), Paints.Gold));
         var head = Faces
             .Build(Paints.Skin, .8f)
@@ -274,7 +274,7 @@ public static class Townspeople
         var robe = Color.Hex(0x7250A8);
         var body = Dress(figure, robe, Color.Hex(0x4A3C66), Color.Hex(0x5A3A52), hasSkirt: true);
         body.Add(BareHands(figure, robe, Paints.Skin)).Add(figure.BuildCuffs(Color.Hex(0xF0C35A)));
-        body.Add(figure.OnChest(Clothes.Skirt(robe, .12f, -.42f, .44f), J.Hips))
+        body.Add(figure.OnChest(Clothes.Skirt(robe, .12f, -.42f, .49f), J.Hips))
             .Add(Clothes.Belt(figure, Color.Hex(0xF0C35A), Paints.Gold));
         var head = Faces
             .Build(Paints.Skin, 1.1f)
@@ -412,7 +412,7 @@ public static class Townspeople
                     .20f,
                     .30f
                 );
-            body.Add(figure.OnChest(scarf.Move(0, 0, .04f + .012f * i)));
+            body.Add(figure.OnChest(scarf.Move(0, 0, .07f + .006f * i)));
         }
         var head = Faces
             .Build(Paints.Skin, .85f)
@@ -440,12 +440,9 @@ public static class Townspeople
         const int Links = 15;
         for (var i = 0; i < Links; i++)
         {
-            var part = i / (Links - 1f) * 2 - 1;
-            var place = new Vector3(
-                part * .30f,
-                .53f - .42f * (1 - part * part),
-                .20f + .15f * (1 - part * part * part * part)
-            );
+            var side = i / (Links - 1f) * 2 - 1;
+            var up = MathF.Abs(side);
+            var place = new Vector3(side * .20f, .11f + .42f * up, .29f - .12f * MathF.Pow(up, 5));
             chain.Add(
                 Lathe(6, i % 2 == 0 ? Paints.Gold : Paints.Gold.Times(.82f), (.045f, -.015f), (.045f, .015f))
                     .Turn(80, 0, 0),
@@ -453,8 +450,8 @@ public static class Townspeople
             );
         }
         chain
-            .Add(Lathe(10, Paints.Gold, (.10f, -.02f), (.12f, 0), (.10f, .02f)).Turn(84, 0, 0), 0, .02f, .365f)
-            .Add(Ball(.045f, Paints.Rose, 0).Glow(.3f), 0, .02f, .39f);
+            .Add(Lathe(10, Paints.Gold, (.10f, -.02f), (.12f, 0), (.10f, .02f)).Turn(84, 0, 0), 0, .02f, .305f)
+            .Add(Ball(.045f, Paints.Rose, 0).Glow(.3f), 0, .02f, .33f);
         body.Add(figure.OnChest(chain));
         var head = Faces
             .Build(Paints.Skin, 1.1f)
