@@ -229,7 +229,9 @@ public sealed class SwallowAttack : VolleyAttack
             },
         };
         var body = player.Need<Animator>();
-        var worn = player.GetAllInChildren<SkinnedRenderer>().FindAll(part => part.IsActive && ReferenceEquals(part.Animator, body));
+        var worn = player
+            .GetAllInChildren<SkinnedRenderer>()
+            .FindAll(part => part.IsActive && ReferenceEquals(part.Animator, body));
         SkinnedMeshCombiner.CombineMeshes([.. worn.Select(SkinnedMeshInstance.Of)], figure.Add<SkinnedRenderer>());
         hand.DisableForcedTool();
         return figure;
