@@ -1,7 +1,6 @@
 using Sessions;
 using Torvik.Analytics;
 using Torvik.Monetization;
-using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
