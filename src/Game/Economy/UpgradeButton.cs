@@ -70,9 +70,6 @@ public sealed class UpgradeButton : UIButton
     /// <summary>In the upgrade's own colour while a level can be had, else grey.</summary>
     public Image[] ThemeColorImages { get; init; } = [];
 
-    /// <summary>Shown while a film pays.</summary>
-    public GameObject? AdMark { get; init; }
-
     /// <summary>Shown while the level can be bought.</summary>
     public GameObject? Highlight { get; init; }
 
@@ -115,8 +112,8 @@ public sealed class UpgradeButton : UIButton
             CanBuy ? Look.Affordable
             : HasFilm ? Look.ForAd
             : Look.Disabled;
-        var canBuy = CurrentLook != Look.Disabled;
-        Button.IsInteractable = canBuy;
+        var isForSale = CurrentLook != Look.Disabled;
+        Button.IsInteractable = isForSale;
         Background.Sprite = CurrentLook switch
         {
             Look.Affordable => UpgradeGoldenVersion.Value
@@ -132,13 +129,11 @@ public sealed class UpgradeButton : UIButton
         Write(ValueText, (own + (int)_node.Value).Written());
         Write(NextValueText, (own + (int)_node.NextValue).Written());
         var action = LocalizationController.GetString("upgrade");
-        // Whoever examines the game for a store must see that it is about a film.
-        var forAd = AdsConfig.Instance.ReviewMode ? "video_ad" : $"{action}<sprite name=video>";
-        var isWatched = CurrentLook == Look.ForAd && _node.VideoAdConfig!.HasFilm;
-        Write(ActionText, isWatched ? forAd : action);
-        UIUtils.ColorImages(ThemeColorImages, canBuy ? _node.ThemeColor : DisabledColor);
-        if (AdMark.Exists())
-            AdMark.Active = isWatched;
+        if (CurrentLook == Look.ForAd && _node.VideoAdConfig!.HasFilm)
+            // Whoever examines the game for a store must see that it is about a film.
+            action = AdsConfig.Instance.ReviewMode ? "video_ad" : $"{action}<sprite name=video>";
+        Write(ActionText, action);
+        UIUtils.ColorImages(ThemeColorImages, isForSale ? _node.ThemeColor : DisabledColor);
         if (Icon.Exists())
             Icon.Sprite = Canvases.Current.Icons?.Find(_node.Icon);
         if (Highlight.Exists())

@@ -1,6 +1,7 @@
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
+using Torvik.Multiplayer;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Items;
@@ -61,7 +62,11 @@ public sealed class PlayerInventory : Component
         Controller.ItemEquipped -= Shine;
     }
 
-    private static void Shine() => PlayerParticles.Instance?.PutOn();
+    private void Shine()
+    {
+        if (!this.IsOfFellow)
+            PlayerParticles.Instance?.PutOn();
+    }
 
     private void OnWeaponChanged() => TakeUp(ToolType.Weapon, WeaponSlot);
 

@@ -1,3 +1,5 @@
+using Torvik.Content.Matches;
+using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Multiplayer;
 using Torvik.Hero;
 
@@ -35,5 +37,18 @@ public sealed class PlayerInMatchTests
         game.RunFor(.3f);
         Assert.False(movement.IsMoving);
         runner.Shutdown();
+    }
+
+    /// <summary>Whoever is lost and doesn't come back is taken away after a minute.</summary>
+    [Fact]
+    public void APlayerStillWalksOnceAFellowIsTakenAway()
+    {
+        using var table = new MatchTable(ClosingTime.Scene, players: 2, seed: 1);
+        table.Seats[1].Do(static _ => NetworkRunner.Current!.Despawn(PlayerFacade.Instance!.Object!));
+        table.Step();
+        table.Seats[0].Do(static _ => InputState.Current.Press(Key.W));
+        for (var i = 0; i < 5; i++)
+            table.Step();
+        Assert.True(table.Seats[0].Ask(static _ => PlayerFacade.Instance!.Movement.IsMoving));
     }
 }

@@ -1,7 +1,6 @@
 using Sessions;
 using Torvik.Analytics;
 using Torvik.Monetization;
-using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
@@ -14,45 +13,25 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>Time to read that it goes home.</summary>
     private const float SecondsToLeave = .5f;
 
-    /// <summary>The others stand still for so long before the player is told why.</summary>
-    private const double LongSilence = 3;
-
-    /// <summary>Seconds after which whoever waits for others to load is told so, and can leave.</summary>
-    private const float PatienceForPlaces = 3;
-
     /// <summary>Between two looks for a match that was there before.</summary>
     private const float SecondsToLookAgain = 1;
-
-    /// <summary>That somebody has left.</summary>
-    private const float SecondsToRead = 2.5f;
 
     private const string VersionKey = "version";
 
     private static readonly PerGame<BotData?> StandIn = new();
     private static readonly PerGame<ConnectionStatus> LastStatus = new();
 
+    private readonly WaitingNews _news = new();
     private CustomSceneManager _scenes = null!;
     private BotAvatarController _bots = null!;
     private MultiplayerGameConfig _mode = null!;
     private NetworkRunner? _runner;
     private string _sessionName = "";
     private float _waited;
-    private (MatchNews, int?) _toldStart;
-    private int? _toldWait;
-
-    /// <summary>By then everybody has read that somebody has left.</summary>
-    private double _wordsUntil;
-
-    /// <summary>Somebody waits for the same match, but with another version of the game: they never meet.</summary>
-    private bool _isKeptApart;
 
     /// <summary>The town lies behind the player.</summary>
     private bool _isAway;
-
-    /// <summary>The place is known, and loads or stands.</summary>
-    private bool _isArriving;
     private bool _isOver;
-    private bool _isSilent;
 
     /// <summary>The match has still to begin, and not with one player alone.</summary>
     private bool _needsFellow;
@@ -168,27 +147,15 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     {
         base.OnFrame();
         _waited += Time.RealDelta;
-        TellOfSilence();
+        _news.TellOfSilence(_isAway ? _runner : null);
         if (IsLeaving || _runner is null)
             return;
         if (_isAway && GameStateController.Current is { State: <= GameStateController.GameState.Starting } course)
-            TellOfStart(course);
+            _news.CountDown(course, _waited);
         if (!_isAway && Status == ConnectionStatus.WaitingForPlayers)
             WaitForPlayers(_runner);
         else if (_isAway && _needsFellow)
             MissFellows(_runner);
-    }
-
-    private void TellOfStart(GameStateController course)
-    {
-        // The others' places take a moment longer.
-        if (course.State < GameStateController.GameState.Starting && _waited < PatienceForPlaces)
-            return;
-        var told = (course.StartsIn is null ? MatchNews.Waiting : MatchNews.Starting, course.StartsIn);
-        if (told == _toldStart)
-            return;
-        _toldStart = told;
-        ConnectingWindow.Instance?.SetMessage(told.Item1, told.StartsIn);
     }
 
     /// <summary>Somebody may change his mind while the place loads already.</summary>
@@ -198,22 +165,13 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         if (!_needsFellow || BotData is not null || runner.ActivePlayers.Count >= _mode.LeastPlayers)
             return;
         CallStandIn();
-        SetStatus(Status, MatchNews.StandInComes);
+        _news.Tell(MatchNews.StandInComes, isBrief: true);
     }
 
     private void CallStandIn()
     {
         BotData = new(_bots.GetNickName(), _bots.GetAvatar());
         PlayersPanel.AddPlayer(PlayerRef.None, new(BotData.Name, BotData.Avatar));
-    }
-
-    private void TellOfSilence()
-    {
-        // Whoever is the only player misses nobody.
-        var isSilent = _isAway && _runner is { ActivePlayers.Count: > 1, Session.Silence: > LongSilence };
-        if (isSilent && !_isSilent)
-            InfoMessage.Show(MatchNews.LineIsDead.Key());
-        _isSilent = isSilent;
     }
 
     private void Begin()
@@ -289,7 +247,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         runner.SessionsListed += sessions =>
         {
             isListed = true;
-            _isKeptApart = sessions.Any(one =>
+            _news.IsKeptApart = sessions.Any(one =>
                 one.IsOpen
                 && SessionProperties.Match(wanted, one.Properties)
                 && !Equals(one.Properties.GetValueOrDefault(VersionKey), wanted[VersionKey])
@@ -307,10 +265,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             PlayersPanel.RemovePlayer(player);
             // The lead also passes on for a moment when a game or its line is slow, and then nobody has left.
             if (Status == ConnectionStatus.WaitingForPlayers && runner.Master == player)
-            {
-                SetStatus(ConnectionStatus.WaitingForPlayers, MatchNews.ChangesHands);
-                (_toldWait, _wordsUntil) = (-1, Time.RealNow + SecondsToRead);
-            }
+                _news.Tell(MatchNews.ChangesHands, isBrief: true);
             // The match may begin in this very frame.
             if (_isAway && _needsFellow && !IsLeaving)
                 MissFellows(runner);
@@ -337,7 +292,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             return;
         }
         PlayersPanel.AddPlayer(player, MatchCard.Read(runner.Session.CardOf(player.Number)));
-        _isKeptApart = false;
+        _news.IsKeptApart = false;
         if (BotData is null)
             return;
         // Somebody has come at the last moment, after all.
@@ -354,7 +309,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             var left = (isEnough ? PatienceForMore : Patience).Value - _waited;
             // Then it begins with those who are there, a stand-in comes, or it is given up.
             var hasEnd = isEnough || _mode.UseBots || _sessionName != "";
-            TellWait(hasEnd ? (int)MathF.Ceiling(Math.Max(0, left)) : null);
+            _news.CountWait(hasEnd ? (int)MathF.Ceiling(Math.Max(0, left)) : null);
             if (left > 0)
                 return;
             isOpen = isEnough;
@@ -378,26 +333,16 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         runner.Session.SetScene(_mode.SceneIndex);
     }
 
-    /// <param name="seconds">To go; null if nobody knows.</param>
-    private void TellWait(int? seconds)
-    {
-        if (seconds != _toldWait && Time.RealNow >= _wordsUntil)
-            ConnectingWindow.Instance?.SetMessage(
-                _isKeptApart ? MatchNews.OtherVersion : MatchNews.Waiting,
-                _toldWait = seconds
-            );
-    }
-
     private async Job Arrive(NetworkRunner runner, int place)
     {
         // Whoever leads the others elsewhere is no honest game.
-        if (_isArriving || place != _mode.SceneIndex)
+        if (place != _mode.SceneIndex)
         {
             await NextFrame();
             Leave(EndReason.Error);
             return;
         }
-        _isAway = _isArriving = true;
+        _isAway = true;
         SetStatus(ConnectionStatus.Starting, BotData is null ? MatchNews.Starting : MatchNews.StandInComes);
         try
         {
@@ -425,7 +370,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         if (_isOver || IsLeaving)
             return;
         IsLeaving = true;
-        SetStatus(Status, MatchNews.Leaving);
+        _news.Tell(MatchNews.Leaving);
         GameEvents.LeaveMultiplayerGame("waiting");
         // The match that he was on the way back to doesn't answer, or nobody is there any more: no fault of his.
         var isUnanswered = Status < ConnectionStatus.Connected && _waited > SecondsToLookAgain;
@@ -445,7 +390,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private void SetStatus(ConnectionStatus status, MatchNews news)
     {
         Status = status;
-        ConnectingWindow.Instance?.SetMessage(news);
+        _news.Tell(news);
     }
 
     private void Leave(EndReason reason)

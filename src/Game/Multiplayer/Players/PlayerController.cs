@@ -138,11 +138,8 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
         IsIdle = _patience.IsExpired;
     }
 
-    private static void OnInput(NetworkRunner match)
-    {
-        if (PlayerFacade.Instance is { Movement: var movement })
-            match.SetInput(new NetworkInputData(movement.Way.AsXZ(), movement.MoveDirection != default));
-    }
+    private void OnInput(NetworkRunner match) =>
+        match.SetInput(new NetworkInputData(_player.Movement.Way.AsXZ(), _player.Movement.MoveDirection != default));
 
     [Rpc(From.InputAuthority, To.StateAuthority, Name = "RpcSetNickName")]
     private void SetNickName(string nickName)

@@ -5,16 +5,14 @@ namespace Torvik.Ui;
 
 /// <summary>
 /// Lets a screen be used without a pointer: arrows, the cross or the stick go from control to control, Tab to the next, and a key
-/// clicks.
-/// Of several open screens the uppermost has the keys, or the one that opened last. With a <see cref="UiAnimScalable"/> beside it the screen
-/// is open while that shows it, else while its object is active. Whoever uses keys finds a control chosen on every screen that opens,
-/// and his own choice on one that he comes back to; the pointer takes that away.
+/// clicks. With a <see cref="UiAnimScalable"/> beside it the screen is open while that shows it, else while its object is active.
+/// Whoever uses keys finds a control chosen on every screen that opens, and his own choice on one that he comes back to; the pointer
+/// takes that away.
 /// </summary>
 [Order(900)]
 public sealed class ButtonFocus : Component
 {
     private const float StickThreshold = 0.5f;
-    private const string LockReason = "open screens";
 
     /// <summary>Seconds after which a held arrow means the player's feet, where these are free.</summary>
     private const float WalkingHold = .25f;
@@ -25,15 +23,11 @@ public sealed class ButtonFocus : Component
     /// </summary>
     private const float SecondsToSee = .4f;
 
-    private static readonly PerGame<List<ButtonFocus>> Open = new(static () => []);
-
     /// <summary>The player goes through screens by keys or gamepad, not with a pointer.</summary>
     private static readonly PerGame<bool> IsByKeys = new();
 
-    /// <summary>The frame in which a screen came or went: its keys have been heard.</summary>
-    private static readonly PerGame<int> ChangedAt = new();
-
     private readonly InputState _input = InputState.Current;
+    private readonly OpenScreens _screens = OpenScreens.Current;
     private readonly ControlSearch _search;
     private UiAnimScalable? _anim;
     private Control? _chosen;
@@ -47,7 +41,6 @@ public sealed class ButtonFocus : Component
     /// <summary>The chosen one has been in sight in its list.</summary>
     private bool _wasInSight;
     private Vector2 _stickBefore;
-    private int _order;
     private float _held;
 
     /// <summary>The last key led on, and pressed nothing.</summary>
@@ -85,17 +78,20 @@ public sealed class ButtonFocus : Component
     public bool IsCareful { get; set; }
 
     /// <summary>A screen is open that waits for the player, who can neither walk away from it nor see to himself meanwhile.</summary>
-    public static bool HoldsPlayer => Open.Value.Exists(static screen => !screen.LetsPlayerWalk && !screen.LetsTimeRun);
+    public static bool HoldsPlayer => OpenScreens.Current.HoldPlayer;
 
     /// <summary>Null until a key is used.</summary>
     public Control? Chosen => _chosen.OrNull();
 
-    private bool IsWalking => LetsPlayerWalk && _held >= WalkingHold;
+    /// <summary>Of its canvas.</summary>
+    internal int Order { get; private set; }
 
-    private bool HasKeys => Open.Value is [.., var last] && last == this;
+    internal bool IsWalking => LetsPlayerWalk && _held >= WalkingHold;
+
+    private bool HasKeys => _screens.Uppermost == this;
 
     /// <summary>The key for "yes" only hurries them, as a click does.</summary>
-    private bool IsUnderCards => WinningsView.Covers(_order);
+    private bool IsUnderCards => WinningsView.Covers(Order);
 
     /// <summary>The player sees what the key for "yes" presses next.</summary>
     public void ChooseFirst()
@@ -103,7 +99,7 @@ public sealed class ButtonFocus : Component
         if ((Chosen ?? _search.First()) is not { } first)
             return;
         Choose(first);
-        _readyAt = Time.RealNow + SecondsToSee;
+        LetSee();
     }
 
     protected override void OnCreate()
@@ -135,7 +131,7 @@ public sealed class ButtonFocus : Component
 
     protected override void OnFrame()
     {
-        if (!HasKeys || _input.IsTyping || ChangedAt.Value == Time.Frame)
+        if (!HasKeys || _input.IsTyping || _screens.HaveChanged)
             return;
 
         HearFeet();
@@ -162,7 +158,7 @@ public sealed class ButtonFocus : Component
         if (!HasKeys)
         {
             Frame.Active = false;
-            _readyAt = Time.RealNow + SecondsToSee;
+            LetSee();
             return;
         }
 
@@ -171,7 +167,7 @@ public sealed class ButtonFocus : Component
             ChooseNearest();
         StayInSight();
         if (IsUnderCards)
-            _readyAt = Time.RealNow + SecondsToSee;
+            LetSee();
         if (Chosen is not { IsUsable: true } chosen)
         {
             Frame.Active = false;
@@ -188,42 +184,26 @@ public sealed class ButtonFocus : Component
 
     private void Begin()
     {
-        if (!IsActive || Open.Value.Contains(this))
+        if (!IsActive || _screens.Has(this))
             return;
         _held = 0;
         // Whoever runs when a screen opens has not chosen anything with that.
         _stickBefore = _input.ReadStick(Stick.Left);
-        // What opens below another screen waits for it.
-        _order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
-        Open.Value.Insert(Open.Value.FindLastIndex(screen => screen._order <= _order) + 1, this);
-        ChangedAt.Value = Time.Frame;
-        Share();
+        Order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
+        _screens.Add(this);
         if (!UiAnimStateMachine.IsGoingBack || !IsByKeys.Value || LetsPlayerWalk || IsCareful || !_left.Exists())
             return;
         Choose(_left);
-        _readyAt = Time.RealNow + SecondsToSee;
+        LetSee();
     }
 
     private void End()
     {
-        if (!Open.Value.Remove(this))
+        if (!_screens.Has(this))
             return;
-        ChangedAt.Value = Time.Frame;
         _left = Chosen;
         Choose(null);
-        Share();
-    }
-
-    /// <summary>What the open screens leave of the keys to the game.</summary>
-    private void Share()
-    {
-        var open = Open.Value;
-        _input.IsChoosing = open is [.., { IsWalking: false }];
-        var locks = MainInput.Current.Player.Map.Locks;
-        if (open.TrueForAll(static screen => screen.LetsPlayerWalk))
-            locks.Unlock(LockReason);
-        else
-            locks.Lock(LockReason);
+        _screens.Remove(this);
     }
 
     private void HearFeet()
@@ -236,7 +216,7 @@ public sealed class ButtonFocus : Component
             return;
 
         Choose(null);
-        Share();
+        _screens.ShareKeys();
     }
 
     private void Go(Vector2 step)
@@ -294,9 +274,11 @@ public sealed class ButtonFocus : Component
     private void ChooseNearest()
     {
         var (next, readyAt) = (_search.Nearest(_place, _chosen, _isLookingRound), _readyAt);
-        var isElsewhere = next is not null && !ControlSearch.IsWaiting(next) && !IsInPlace(next.Rect);
         Choose(next);
-        _readyAt = isElsewhere ? Time.RealNow + SecondsToSee : readyAt;
+        if (next is null || ControlSearch.IsWaiting(next) || IsInPlace(next.Rect))
+            _readyAt = readyAt;
+        else
+            LetSee();
         Reveal();
     }
 
@@ -334,6 +316,9 @@ public sealed class ButtonFocus : Component
         _readyAt = 0;
         Frame.Active = control is not null;
     }
+
+    /// <summary>Nothing is pressed before the player has seen what that would be.</summary>
+    private void LetSee() => _readyAt = Time.RealNow + SecondsToSee;
 
     /// <summary>Nothing is pressed that was not seen to be chosen, or to be what the screen is there for.</summary>
     private void Confirm()

@@ -1,0 +1,56 @@
+using Torvik.Hero.Controls;
+
+namespace Torvik.Ui;
+
+/// <summary>
+/// The open screens that can be used without a pointer. The uppermost has the keys, or the one that opened last; what they leave
+/// of the keys is the game's.
+/// </summary>
+internal sealed class OpenScreens
+{
+    private const string LockReason = "open screens";
+
+    private static readonly PerGame<OpenScreens> OfGame = new(static () => new());
+
+    private readonly List<ButtonFocus> _screens = [];
+    private int _changedAt;
+
+    public static OpenScreens Current => OfGame.Value;
+
+    /// <summary>The one that has the keys.</summary>
+    public ButtonFocus? Uppermost => _screens.LastOrDefault();
+
+    /// <summary>In this frame one came or went: its keys have been heard.</summary>
+    public bool HaveChanged => _changedAt == Time.Frame;
+
+    /// <inheritdoc cref="ButtonFocus.HoldsPlayer"/>
+    public bool HoldPlayer => _screens.Exists(static screen => !screen.LetsPlayerWalk && !screen.LetsTimeRun);
+
+    public bool Has(ButtonFocus screen) => _screens.Contains(screen);
+
+    /// <summary>What opens below another screen waits for it.</summary>
+    public void Add(ButtonFocus screen)
+    {
+        _screens.Insert(_screens.FindLastIndex(other => other.Order <= screen.Order) + 1, screen);
+        _changedAt = Time.Frame;
+        ShareKeys();
+    }
+
+    public void Remove(ButtonFocus screen)
+    {
+        _screens.Remove(screen);
+        _changedAt = Time.Frame;
+        ShareKeys();
+    }
+
+    /// <summary>Also whenever the player begins to walk behind a screen, or stops.</summary>
+    public void ShareKeys()
+    {
+        InputState.Current.IsChoosing = Uppermost is { IsWalking: false };
+        var locks = MainInput.Current.Player.Map.Locks;
+        if (_screens.TrueForAll(static screen => screen.LetsPlayerWalk))
+            locks.Unlock(LockReason);
+        else
+            locks.Lock(LockReason);
+    }
+}
