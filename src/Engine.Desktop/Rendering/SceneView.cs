@@ -98,8 +98,10 @@ internal sealed class SceneView
         var height = Eye.Y - floor;
         var distance = forward.Y < -.05f && height > 0 ? height / -forward.Y : FarthestFocus;
         var level = forward.AsXZ().Length() * distance;
-        if (level > FarthestFocus)
-            distance *= FarthestFocus / level;
+        // One that looks down from high above shows that floor, however far it is.
+        var farthest = Math.Max(FarthestFocus, height);
+        if (level > farthest)
+            distance *= farthest / level;
         return Eye + forward * distance;
     }
 }

@@ -5,6 +5,7 @@ using Torvik.Enemies.Zones;
 using Torvik.HardMode;
 using Torvik.Town;
 using Torvik.Town.Parties;
+using Torvik.Travel;
 using Velmora;
 
 namespace Torvik.Content.Town.Tests;
@@ -47,6 +48,20 @@ public sealed class TownPartyTests
         game.RunFor(2);
 
         Assert.True(bram.IsFestive);
+    }
+
+    /// <summary>The mayor declared a boss closed to whoever had just lost to her.</summary>
+    [Fact]
+    public void NobodySpeaksOfThePartyToWhoeverHasBeenInACaveSince()
+    {
+        using var game = new TestGame();
+        game.Add(EmptyPurse.TavernInterior());
+        var bram = game.Game.Scenes.FindAll<Townsperson>(inactive: true).Single();
+        game.Add(new PartyGuests()).Come(isLast: false);
+
+        TeleportToCaveTrigger.TeleportToWaypoint(game.Add(new WayPointTransform()));
+
+        Assert.False(bram.IsFestive);
     }
 
     /// <summary>Out there nobody knows of any party, and it may be long over.</summary>
