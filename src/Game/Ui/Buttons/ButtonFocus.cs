@@ -1,4 +1,3 @@
-using Torvik.Hero.Controls;
 using Torvik.Items;
 
 namespace Torvik.Ui;
