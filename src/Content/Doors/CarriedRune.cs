@@ -32,6 +32,10 @@ public static class CarriedRune
         );
     }
 
+    internal static void PutAway(Animator player) => player.GetInChildren<RuneHandAnchor>()!.FreeHand(true);
+
+    internal static void TakeOut(Animator player) => player.GetInChildren<RuneHandAnchor>()!.FreeHand(false);
+
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Sign()

@@ -52,7 +52,7 @@ public sealed record HallLever(GameObject Machine, GenericLever Lever, UiTrigger
         return new(machine, lever, trigger, glow);
     }
 
-    private static void TakeInHand(Transform lever)
+    internal static void TakeInHand(Transform lever)
     {
         if (PlayerFacade.Instance is not { } player)
             return;

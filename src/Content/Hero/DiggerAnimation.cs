@@ -1,5 +1,6 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Clips;
+using Torvik.Content.Doors;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 using Torvik.Travel;
@@ -170,7 +171,10 @@ public static class DiggerAnimation
                 new AnimLayer("Free Hand", FreeHand)
                 {
                     ["Rest"] = new() { { Hashes.Sip, "Sip", .12f }, { Hashes.Pull, "Pull", .1f } },
-                    ["Pull"] = new(DiggerClips.Pull) { { When.End, "Rest", .15f } },
+                    ["Pull"] = new(DiggerClips.Pull, enter: CarriedRune.PutAway, exit: CarriedRune.TakeOut)
+                    {
+                        { When.End, "Rest", .15f },
+                    },
                     ["Sip"] = new(DiggerClips.Drink, enter: HealingTea.TakeCup, exit: HealingTea.PutCupAway)
                     {
                         { When.End, "Rest", .15f },

@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Bosses;
 using Torvik.Content.Clips;
+using Torvik.Content.Doors;
 using Torvik.Content.Models;
 using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
@@ -46,9 +47,17 @@ public static class HealingTea
         );
     }
 
-    internal static void TakeCup(Animator animator) => animator.Need<Belongings>().ShowThing(CupModel.Name);
+    internal static void TakeCup(Animator animator)
+    {
+        CarriedRune.PutAway(animator);
+        animator.Need<Belongings>().ShowThing(CupModel.Name);
+    }
 
-    internal static void PutCupAway(Animator animator) => animator.Need<Belongings>().HideThing(CupModel.Name);
+    internal static void PutCupAway(Animator animator)
+    {
+        animator.Need<Belongings>().HideThing(CupModel.Name);
+        CarriedRune.TakeOut(animator);
+    }
 
     /// <summary>Over the way home, for the thumb that is free.</summary>
     [InScene(MainScene.Key)]

@@ -11,6 +11,9 @@ public sealed class RuneHandAnchor : RuneAnchor
     public required MeshRenderer Face { get; init; }
     public required Halo Shine { get; init; }
 
+    /// <summary>While the hand does something else, the rune isn't seen.</summary>
+    public void FreeHand(bool isFree) => Face.Enabled = Shine.Enabled = !isFree;
+
     protected override void Show(CaveLoadSettings? cave)
     {
         if (cave is not null)

@@ -78,8 +78,7 @@ public sealed class Passenger : Component
 
         if (_player.Health.IsDead)
         {
-            if (_elapsed >= _duration)
-                Run(CarryFainted(_player, _seat));
+            Run(CarryFainted(_player, _seat));
             Release();
             return;
         }
@@ -120,12 +119,12 @@ public sealed class Passenger : Component
         return true;
     }
 
-    /// <summary>Whoever faints on board lies there until he is carried to bed.</summary>
+    /// <summary>Whoever faints on board, or on the way there, lies there until he is carried to bed.</summary>
     private static IEnumerator<Wait> CarryFainted(PlayerFacade player, Transform seat)
     {
         while (player.Exists() && player.Health.IsDead && seat.GameObject.Exists())
         {
-            player.Transform.Position = seat.Position;
+            player.Transform.Position = player.Transform.Position.MoveTowards(seat.Position, HopSpeed * Time.Delta);
             yield return Wait.Frame;
         }
     }

@@ -1,6 +1,7 @@
 using Torvik.Caves;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero.Tests;
+using Torvik.Hero;
 
 namespace Torvik.Content.Doors.Tests;
 
@@ -21,6 +22,12 @@ public sealed class CarriedRuneTests
         CaveList.Records.Unlock();
         game.RunFor(4);
         Assert.Equal((true, 1, "5"), (hand.Stone.GameObject.Active, sign.Sign.Alpha, sign.Floor.Text));
+
+        hand.GetInParents<Animator>()!.Fire(PlayerAnimatorHashes.Sip);
+        game.RunFor(.5f);
+        Assert.False(hand.Face.Enabled);
+        game.RunFor(1);
+        Assert.True(hand.Face.Enabled);
 
         CaveList.Records.PlayTimeline();
         game.RunFor(1);

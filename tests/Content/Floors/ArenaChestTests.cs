@@ -73,5 +73,25 @@ public sealed class ArenaChestTests
         }
     }
 
+    /// <summary>Between shelves, where there is no room on each side of everybody.</summary>
+    [Fact]
+    public void NoPrizeComesDownOnThePlayer()
+    {
+        const float Room = 2.8f;
+
+        using var game = new TestGame();
+        game.Add(FloorMap.Build("records"));
+        game.Step();
+        var prize = game.Game.Scenes.FindByName("records_camp_lower_shelves")!.Need<CombatZoneChestReward>();
+        for (var x = -2; x <= 2; x++)
+        for (var z = -2; z <= 2; z++)
+            if (game.Game.Navigation.Sample(prize.Transform.Position + new Vector3(x, 0, z), .5f, out var player))
+            {
+                prize.Aside = default;
+                prize.LeaveRoom(player, Room);
+                Assert.True(Vectors.FlatDistance(prize.Transform.Position + prize.Aside, player) > Room / 2);
+            }
+    }
+
     public static TheoryData<string> Floors => [.. FloorMap.Layouts];
 }

@@ -125,14 +125,17 @@ public sealed class MachineTests
         }
     }
 
-    [Fact]
-    public void WhoeverFaintsOnTheWayLiesOnTheRaftUntilHeIsLetGo()
+    /// <param name="seconds">After it has taken him: in the hop, and on the water.</param>
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(1.5f)]
+    public void WhoeverFaintsOnTheWayLiesOnTheRaftUntilHeIsLetGo(float seconds)
     {
         using var game = Enter(DrainsFloor.DrainsCave);
         var raft = Find<Elevator>(game, "drains_raft_west");
         Player.Warp(raft.TravelPoints[0].Trigger.Transform.Position);
         game.WaitFor(() => Player.Control.IsLocked, limit: 3);
-        game.RunFor(1.5f);
+        game.RunFor(seconds);
 
         Player.Health.Kill();
         game.RunFor(.1f);

@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Content.Bosses;
 using Torvik.Content.Cameras;
+using Torvik.Content.Halls;
 using Torvik.Content.Lighting;
 using Torvik.Content.Machines;
 using Torvik.Content.Mining;
@@ -138,6 +139,7 @@ public static class CisternFloor
         cave.Root.Add(
             CloseUp.Make(new(seen.X, 19, seen.Y - 13), new(seen.X, 2, seen.Y), out var moment, seconds: 3.6f)
         );
+        valve.LeverMoved.Add(() => HallLever.TakeInHand(pump.Transform));
         valve.LeverMoved.Add(moment.Show);
         valve.LeverMoved.Add(() => PassingNote.Instance?.SayAtOnce("water_sinks"));
         valve.LeverMoved.Add(clank.PlaySound);

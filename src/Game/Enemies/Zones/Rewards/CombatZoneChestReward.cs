@@ -10,6 +10,9 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
     /// <summary>World units.</summary>
     private const float RoomOfPlayer = 2.8f;
 
+    /// <summary>Degrees from the south, whence one looks, to where else it may come down.</summary>
+    private static readonly float[] Ways = [0, 45, -45, 90, -90, 180];
+
     private BoolSaveContextProperty _isTaken = null!;
     private GameObject? _chest;
 
@@ -28,11 +31,21 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
     /// <param name="room">World units that he takes up.</param>
     public void LeaveRoom(Vector3 place, float room)
     {
-        if (
-            Vectors.FlatDistance(Transform.Position + Aside, place) < room
-            && Game.Current.Navigation.Sample(place - new Vector3(0, 0, room), 1, out var ground)
-        )
-            Aside = ground - Transform.Position;
+        if (Vectors.FlatDistance(Transform.Position + Aside, place) >= room)
+            return;
+
+        foreach (var way in Ways)
+            if (
+                Game.Current.Navigation.Sample(
+                    place + Vector3.Transform(new(0, 0, -room), Angles.ToRotation(new(0, way, 0))),
+                    1,
+                    out var ground
+                )
+            )
+            {
+                Aside = ground - Transform.Position;
+                return;
+            }
     }
 
     protected override void OnCreate()
