@@ -33,12 +33,15 @@ public static class Chores
                     chores.Reach(CollectableTypes.SellOres, "sell", "ore", 600, Gems(5)),
                     chores.Reach(CollectableTypes.GetCoins, "earn", "coin", chores.IsDoubled ? 20000 : 2000, Ticket),
                     chores.Beat(StaffKinds.Monsters, "monsters", "nib", 40, Cards(3)),
-                    chores.Beat(StaffKinds.Guards, "guard", "sword", 1, Ticket),
                     chores.Reach(CollectableTypes.PickaxeUpgrades, "pickaxe", "hand_me_down", 2, Gems(5)),
                     chores.Reach(CollectableTypes.WeaponUpgrades, "weapon", "tin_shovel", 2, Gems(5)),
                     chores.Reach(CollectableTypes.CollectCards, "cards", "card", 12, Ticket),
                     chores.Reach(CollectableTypes.OpenChests, "chest", "chest", 1, Cards(3)),
                 ],
+            (
+                static () => GuardsLeft > 0,
+                static chores => [chores.Beat(StaffKinds.Guards, "guard", "sword", 1, Ticket)]
+            ),
             (
                 CanLearn,
                 static chores => [chores.Reach(CollectableTypes.SkillUpgrades, "skill", "kettle_rain", 1, Cards(3))]
@@ -231,11 +234,12 @@ public static class Chores
     }
 
     /// <summary>Whoever was beaten doesn't come back. Behind each is a door, at both rents.</summary>
-    private static bool HasGuards() =>
+    private static int GuardsLeft =>
         CaveList
             .All.List.Skip(1)
-            .Sum(static floor => (floor.IsUnlockedInNormal ? 0 : 1) + (floor.IsUnlockedInHard ? 0 : 1))
-        >= (IsOpen(CaveList.Records) ? 4 : 2);
+            .Sum(static floor => (floor.IsUnlockedInNormal ? 0 : 1) + (floor.IsUnlockedInHard ? 0 : 1));
+
+    private static bool HasGuards() => GuardsLeft >= (IsOpen(CaveList.Records) ? 4 : 2);
 
     /// <summary>Each floor from the second on has one, but for the Counting House, where the great scales cost nothing.</summary>
     private static bool HasBridgeToMend() =>

@@ -3,10 +3,12 @@ using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Halls;
+using Torvik.Content.Honours;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Places;
 using Torvik.Town;
+using Velmora.Achievements;
 
 namespace Torvik.Content.Town;
 
@@ -19,8 +21,11 @@ public static class WilmasNews
 
     public static PoolData ThrownGems => Assets.Asset<PoolData>(static pool => pool.Reference = ThrownGem);
 
-    /// <summary>One for each floor; the last floor has no door behind it.</summary>
-    private static int Known => CaveList.FloorsWon + (DoubleRent.LeaseSigned.IsMet ? 1 : 0);
+    /// <summary>One for each floor, and one for the doubled rent. The last floor has no door behind it.</summary>
+    private static int Known =>
+        CaveList.FloorsWon
+        + (DoubleRent.LeaseSigned.IsMet ? 1 : 0)
+        + (AchievementsManager.Instance.IsUnlocked(Deeds.BothRents) ? 1 : 0);
 
     public static GameObject ThrownGem()
     {
@@ -60,7 +65,7 @@ public static class WilmasNews
             News =
             [
                 .. Enumerable
-                    .Range(1, CaveList.All.List.Count)
+                    .Range(1, CaveList.All.List.Count + 1)
                     .Select(static floor => Townsfolk.Line($"talk_wilma_won_{floor}", Voices.Wilma)),
             ],
             Count = static () => Known,

@@ -3,6 +3,7 @@ using Torvik.Content.Floors;
 using Torvik.Content.Items.Tests;
 using Torvik.Content.Relics;
 using Torvik.Content.Skills;
+using Torvik.HardMode;
 using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Relics;
@@ -119,7 +120,7 @@ public sealed class ChoreTests
     }
 
     [Fact]
-    public void NobodyIsAskedForWhatHeCannotDoYet()
+    public void NobodyIsAskedForWhatHeCannotDo()
     {
         using var game = new TestGame();
         Start(game, hasSmithy: false);
@@ -132,6 +133,12 @@ public sealed class ChoreTests
             floor.IsUnlocked = true;
         Assert.All(Possible(), static id => Assert.EndsWith("_doubled", id));
         Assert.Contains("days_epic_cards_doubled", Possible());
+
+        Assert.Contains("today_guard_doubled", Possible());
+        HardModeController.Level = HardModeController.MaxLevels;
+        foreach (var floor in CaveList.All.List)
+            floor.IsUnlocked = true;
+        Assert.DoesNotContain("today_guard_doubled", Possible());
     }
 
     [Fact]
