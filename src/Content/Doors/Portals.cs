@@ -26,6 +26,7 @@ public static class Portals
             new UiTrigger
             {
                 RestartOnSelected = true,
+                WaitsForCards = true,
                 OnSelected = { static () => TeleportTrigger.Instance?.StartTeleport() },
             },
             Guide.Portal(),

@@ -150,7 +150,7 @@ public static class TownLife
             {
                 Portals.Whirl().As(out var whirl),
                 new SphereCollider { Radius = BesideTheStones, IsTrigger = true },
-                new UiTrigger { RestartOnSelected = true }.As(out var standing),
+                new UiTrigger { RestartOnSelected = true, WaitsForCards = true }.As(out var standing),
             }.As(out var light),
             GameSounds.Portal.ToObject(out var sound),
             new WayBack

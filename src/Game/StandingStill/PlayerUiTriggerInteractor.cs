@@ -1,6 +1,7 @@
 using Torvik.Cameras;
 using Torvik.Hero;
 using Torvik.Hud;
+using Torvik.Items;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
@@ -186,7 +187,8 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     public bool IsPlayerAbleToSelecting(UiTrigger trigger) =>
         _player is { IsMoving: false, Control.IsLocked: false }
         && (trigger.CanSelectWhileAttacking || !_player.IsAttacking)
-        && (trigger.State != null || !_wasStopped);
+        && (trigger.State != null || !_wasStopped)
+        && !(trigger.WaitsForCards && InventoryCollectedView.IsOverWords);
 
     /// <summary>What the selected place asks for.</summary>
     internal void TakeOver(UiTrigger trigger)

@@ -34,6 +34,9 @@ public class UiTrigger : TagTrigger
 
     public bool CanSelectWhileAttacking { get; set; }
 
+    /// <summary>Takes nobody away from cards that he has just got.</summary>
+    public bool WaitsForCards { get; set; }
+
     /// <summary>The player has entered; raised first.</summary>
     public Signal OnTriggerStart { get; } = [];
 

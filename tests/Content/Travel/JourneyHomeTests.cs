@@ -1,11 +1,13 @@
 using Torvik.Caves;
 using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
+using Torvik.Content.Items;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
+using Torvik.Items;
 using Torvik.Minimap;
 using Torvik.Mining;
 using Torvik.Places;
@@ -259,6 +261,22 @@ public sealed class JourneyHomeTests
         game.RunFor(3);
 
         Assert.True(Player.IsInTown);
+    }
+
+    [Fact]
+    public void TheRingInTownTakesNobodyAwayFromNewCards()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        game.RunFor(2.2f);
+        GoHome(game);
+        game.RunFor(.5f);
+        InventoryCollectedView.Collect(HelmetItems.PuddingBowl, 1);
+        Player.Warp(game.Game.Scenes.Find<WayBack>()!.Transform.Position);
+
+        game.WaitFor(static () => !InventoryCollectedView.Instance!.IsDealing, limit: 10);
+        Assert.True(Player.IsInTown);
+        game.WaitFor(static () => CaveTrigger.IsPlayerInCave, limit: 4);
     }
 
     [Fact]

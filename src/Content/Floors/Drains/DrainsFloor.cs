@@ -333,7 +333,7 @@ public static class DrainsFloor
     /// <summary>Two rafts, each from the western bank of a river to the eastern one.</summary>
     private static void MoorRafts(CaveBuilder cave)
     {
-        Raft("drains_raft_west", new(12.9f, 49), new(16.1f, 65));
+        Raft("drains_raft_west", new(12.9f, 49), new(15.2f, 65));
         Raft("drains_raft_east", new(41.9f, 74), new(45.1f, 53.4f));
 
         void Raft(string name, Vector2 from, Vector2 to)
