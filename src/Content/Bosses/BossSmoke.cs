@@ -12,12 +12,12 @@ public static class BossSmoke
         new("Boss smoke")
         {
             new ReturnToPool { Data = Pool, Delay = Seconds },
-            new GameObject("Burst", at: new(0, 3, 0))
+            new GameObject("Burst", at: new(0, 3.8f, 0))
             {
                 new ParticleSystem
                 {
                     PlaysAtOnce = true,
-                    Bursts = [new(0, 70)],
+                    Bursts = [new(0, 90)],
                     Duration = .1f,
                     Lifetime = (.6f, 1.3f),
                     Speed = (1, 5),
@@ -27,7 +27,7 @@ public static class BossSmoke
                     Color = Color.Hex(0x8E78B0),
                     OtherColor = Color.Hex(0xD9C2DC),
                     Look = new Puff { Hardness = .6f },
-                    Shape = new Ball(2.6f),
+                    Shape = new Ball(3.2f),
                 },
             },
         };
