@@ -53,12 +53,8 @@ public static class Stoves
             }
         );
         var end = End(worn, washing, out var player);
-        var view = MatchViews.Eye(
-            "End camera",
-            new(garden.Side * 4, 8.4f, 19),
-            new(-garden.Side * 2.4f, 2.2f, 0),
-            out var eye
-        );
+        // Whoever has lost stands beside it, and is seen from head to foot.
+        var view = MatchViews.Eye("End camera", new(-garden.Side, 9, 24), new(-garden.Side, 1.8f, 0), out var eye);
         var stove = new GameObject("Stove")
         {
             new CapsuleCollider { Radius = 2.9f, Height = 8 },

@@ -253,8 +253,9 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         var turn = chest?.PlaceToSpawn.Rotation;
         if (NexusManager.Instance?.GetNexusByTeam(MyTeam) is { } nexus)
             turn ??= Angles.Look((nexus.Transform.Position - place).Flat());
-        me.Transform.Rotation = turn ?? me.Transform.Rotation;
-        me.SetTargetRotation(me.Transform.Rotation);
+        // He would turn to the rock or the clerk that he had before him.
+        me.Movement.DisablePlayerMovement();
+        me.SetTargetRotation(turn ?? me.Transform.Rotation);
         if (_match.IsWin)
             me.Animator.PlayCustomAnimation(PlayerAnimatorHashes.Cheer);
     }
