@@ -63,7 +63,9 @@ public static class CarriedRune
         );
     }
 
-    /// <summary>Whoever is taken out of the scene as he drinks stops drinking, too.</summary>
+    /// <summary>
+    /// Whoever is taken out of the scene as he drinks stops drinking, too. In a match nobody carries a rune.
+    /// </summary>
     private static void FreeHand(Animator player, bool isFree) =>
-        player.GetInChildren<RuneHandAnchor>(inactive: true)!.FreeHand(isFree);
+        player.GetInChildren<RuneHandAnchor>(inactive: true)?.FreeHand(isFree);
 }
