@@ -32,9 +32,9 @@ public static class CarriedRune
         );
     }
 
-    internal static void PutAway(Animator player) => player.GetInChildren<RuneHandAnchor>()!.FreeHand(true);
+    internal static void PutAway(Animator player) => FreeHand(player, true);
 
-    internal static void TakeOut(Animator player) => player.GetInChildren<RuneHandAnchor>()!.FreeHand(false);
+    internal static void TakeOut(Animator player) => FreeHand(player, false);
 
     [InScene(MainScene.Key)]
     [Unseen]
@@ -62,4 +62,10 @@ public static class CarriedRune
             }
         );
     }
+
+    /// <summary>
+    /// Whoever is taken out of the scene as he drinks stops drinking, too. In a match nobody carries a rune.
+    /// </summary>
+    private static void FreeHand(Animator player, bool isFree) =>
+        player.GetInChildren<RuneHandAnchor>(inactive: true)?.FreeHand(isFree);
 }

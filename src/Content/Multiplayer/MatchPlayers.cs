@@ -1,4 +1,5 @@
 using Sessions;
+using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Hero;
@@ -47,6 +48,7 @@ public static class MatchPlayers
         typeof(PlayerDefaultRespawn),
         typeof(PlayerHealthSaver),
         typeof(RestInTown),
+        typeof(RuneHandAnchor),
         typeof(TeleportTrigger),
     ];
 

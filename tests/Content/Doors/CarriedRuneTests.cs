@@ -29,6 +29,12 @@ public sealed class CarriedRuneTests
         game.RunFor(1);
         Assert.True(hand.Face.Enabled);
 
+        hand.GetInParents<Animator>()!.Fire(PlayerAnimatorHashes.Sip);
+        game.RunFor(.5f);
+        PlayerFacade.Instance!.GameObject.Active = false;
+        Assert.True(hand.Face.Enabled);
+        PlayerFacade.Instance.GameObject.Active = true;
+
         CaveList.Records.PlayTimeline();
         game.RunFor(1);
         Assert.Equal("2", sign.Floor.Text);
