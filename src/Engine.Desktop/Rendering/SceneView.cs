@@ -96,10 +96,10 @@ internal sealed class SceneView
     {
         var floor = LightGrid.Under(Eye)?.Origin.Y ?? 0;
         var height = Eye.Y - floor;
-        var distance = forward.Y < -.05f && height > 0 ? height / -forward.Y : FarthestFocus;
-        var level = forward.AsXZ().Length() * distance;
         // One that looks down from high above shows that floor, however far it is.
         var farthest = Math.Max(FarthestFocus, height);
+        var distance = forward.Y < -.05f && height > 0 ? height / -forward.Y : farthest;
+        var level = forward.AsXZ().Length() * distance;
         if (level > farthest)
             distance *= farthest / level;
         return Eye + forward * distance;
