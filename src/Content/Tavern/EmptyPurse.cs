@@ -170,7 +170,9 @@ public static class EmptyPurse
         room.Put(TavernRoom.Floor, 0, 0);
         // In one piece round the room, they would always seem to stand before whoever is inside.
         room.Put(TavernRoom.Walls, 0, 0).Tag = SeeThrough.StaysSolid;
-        room.PutWide(TavernRoom.Counter, 2.6f, HalfDepth - 3.5f, 6, 1.3f);
+        // Behind it, as far as the wall, there is only room for Bram.
+        room.PutWide(TavernRoom.Counter, 2.6f, HalfDepth - 3.5f, 6, 1.3f)
+            .Add(new BoxCollider { Centre = new(0, 2.5f, -1.5f), Size = new(6, 5, 3) });
         room.Put(TavernRoom.Hearth, -Half + 2.6f, HalfDepth - .9f, room: 1.3f);
         room.Put(TavernRoom.Table, -3.2f, -1.6f, room: 1.1f);
         room.Put(TavernRoom.Table, 5.4f, -1.8f, room: 1.1f, facing: 40);
