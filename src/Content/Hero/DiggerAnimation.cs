@@ -134,7 +134,7 @@ public static class DiggerAnimation
                 { When.End, "Stand", .12f },
             },
             [Hashes.Death] = new(HumanClips.Die),
-            [Hashes.Cheer] = new(HumanClips.Cheer) { { Hashes.MoveAxisY > .02f, "Move", .2f } },
+            [Hashes.Cheer] = new(HumanClips.Cheer),
             [Hashes.GetUp] = new(HumanClips.GetUp)
             {
                 { Hashes.MoveAxisY > .02f, "Move", .2f },

@@ -604,6 +604,25 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverLiesFaintedAtTheEndCheersWithTheOthersOnceHeIsUp()
+    {
+        Play(seconds: 2);
+        _table.Seats[1].Do(static _ => PlayerFacade.Instance!.Health.Kill());
+        Play(seconds: 1);
+        _table.Seats[0].Do(static _ => NetworkMapGameFlow.Instance!.EndGame(new(0)));
+        Play(seconds: 5);
+
+        Assert.All(
+            _table.AskAll(static game => game.Scenes.FindAll<PlayerFacade>()).SelectMany(static ofGame => ofGame),
+            static one =>
+            {
+                Assert.InRange(one.Transform.Forward.Z, -1.01f, -.9f);
+                Assert.Equal(PlayerAnimatorHashes.Cheer, one.GetInChildren<Animator>()!.State);
+            }
+        );
+    }
+
+    [Fact]
     public void OnlyOneBossComesWhenTheServerHasLostTime()
     {
         Play(seconds: 1);

@@ -65,7 +65,10 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         FreezeFrame.Instance?.Dissolve(delay: 0, SecondsToDissolve);
         _detector.Clear();
         _movement.Warp(FindPlace());
-        _animator.Rebind();
+        // How somebody gets up, his own game tells all others of a match.
+        var isOwn = !this.IsOfFellow;
+        if (isOwn)
+            _animator.Rebind();
         _movement.Enabled = true;
         _detector.Enabled = true;
         if (_pickupDrops.Exists())
@@ -75,7 +78,8 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         if (restoreHealth)
         {
             _health.SetPercent(HealthShare);
-            _animator.PlayCustomAnimation(PlayerAnimatorHashes.GetUp);
+            if (isOwn)
+                _animator.PlayCustomAnimation(PlayerAnimatorHashes.GetUp);
         }
         LeaveState();
         Respawned?.Invoke();

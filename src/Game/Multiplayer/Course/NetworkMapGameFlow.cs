@@ -247,17 +247,24 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         me.OverrideSpawnPoint(place);
         if (chest is not null)
             await chest.WaitForPicture();
-        if (!me.Exists() || me.Health.IsDead)
+        if (!me.Exists())
             return;
-        me.Warp(place);
-        var turn = chest?.PlaceToSpawn.Rotation;
-        if (NexusManager.Instance?.GetNexusByTeam(MyTeam) is { } nexus)
-            turn ??= Angles.Look((nexus.Transform.Position - place).Flat());
-        // He would turn to the rock or the clerk that he had before him.
-        me.Movement.DisablePlayerMovement();
-        me.SetTargetRotation(turn ?? me.Transform.Rotation);
-        if (_match.IsWin)
-            me.Animator.PlayCustomAnimation(PlayerAnimatorHashes.Cheer);
+        me.RespawnBehaviour.Respawned += Stand;
+        if (!me.Health.IsDead)
+            Stand();
+
+        void Stand()
+        {
+            me.Warp(place);
+            var turn = chest?.PlaceToSpawn.Rotation;
+            if (NexusManager.Instance?.GetNexusByTeam(MyTeam) is { } nexus)
+                turn ??= Angles.Look((nexus.Transform.Position - place).Flat());
+            // He would turn to the rock or the clerk that he had before him.
+            me.Movement.DisablePlayerMovement();
+            me.SetTargetRotation(turn ?? me.Transform.Rotation);
+            if (_match.IsWin)
+                me.Animator.PlayCustomAnimation(PlayerAnimatorHashes.Cheer);
+        }
     }
 
     private async Job TellEnd()
