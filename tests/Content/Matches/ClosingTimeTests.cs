@@ -623,6 +623,20 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverLiesFaintedKeepsHisScreenWhenAFellowGetsUp()
+    {
+        Play(seconds: 2);
+        _table.Seats[1].Do(static _ => PlayerFacade.Instance!.Health.Kill());
+        Play(seconds: 2);
+        _table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Kill());
+        for (var i = 0; i < 20 && _table.Seats[1].Ask(static _ => PlayerFacade.Instance!.Health.IsDead); i++)
+            Play(seconds: 1);
+
+        Assert.True(_table.Seats[0].Ask(static _ => PlayerFacade.Instance!.Health.IsDead));
+        Assert.True(_table.Seats[0].Ask(static _ => ScreenStates.Death.IsActive));
+    }
+
+    [Fact]
     public void OnlyOneBossComesWhenTheServerHasLostTime()
     {
         Play(seconds: 1);

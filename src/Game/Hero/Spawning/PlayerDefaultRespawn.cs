@@ -99,9 +99,10 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         _spawnPosition = PlayerDefaultSpawnPoint.Instance?.Transform.Position ?? Transform.Position;
     }
 
+    /// <summary>Whoever lies there himself keeps it when a fellow gets up.</summary>
     private void LeaveState()
     {
-        if (RespawnState is not { IsActive: true } state)
+        if (this.IsOfFellow || RespawnState is not { IsActive: true } state)
             return;
 
         state.UnlockStateChange();
