@@ -28,8 +28,7 @@ public sealed class KeysLabel : Component
 
     private void Redraw(CurrencyNode node)
     {
-        var isEnough = node.Value >= Capacity;
-        Text.Text = isEnough ? $"{node.Value}" : $"{node.Value}/{Capacity}";
-        EnoughSign.Active = isEnough;
+        Text.Text = $"{node.Value}/{Capacity}";
+        EnoughSign.Active = node.Value >= Capacity;
     }
 }
