@@ -8,6 +8,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
+using Torvik.Machines;
 using Torvik.Places;
 using Torvik.Travel;
 
@@ -169,6 +170,7 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     /// <summary>Goes into the camp from wherever it is.</summary>
     public void Enter()
     {
+        StandUp();
         Await(static () => Player is { Health.IsDead: false, Control.IsLocked: false });
         if (CaveLoader.CurrentSettings?.Id != cave || !CaveTrigger.IsPlayerInCave)
         {
@@ -182,6 +184,17 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
         _fighter = new Fighter(_game, _camp);
         Player.Health.HealFully();
         _fighter.Go(default);
+    }
+
+    /// <summary>Whoever has waited where a slingshot stands sits in it until he pushes the stick.</summary>
+    private void StandUp()
+    {
+        if (!_game.Scenes.FindAll<Slingshot>().Exists(static sling => sling.IsSeated))
+            return;
+
+        InputState.Current.MoveStick(Stick.Left, Vector2.UnitY);
+        Run(.5f);
+        InputState.Current.MoveStick(Stick.Left, default);
     }
 
     /// <param name="before">Gems, before the fight.</param>
