@@ -29,7 +29,7 @@ public static class SharedTools
 
     /// <summary>With the text keys of what their numbers mean.</summary>
     internal static IReadOnlyList<(UpgradeNode Upgrade, string Effect)> All =>
-        [(LampOil, "weapon_effect"), (IronApron, "stat_health")];
+        [(LampOil, "lamp_oil_effect"), (IronApron, "iron_apron_effect")];
 
     internal static GameObject Build(LegacyHealth till, IReadOnlyList<NexusDefender> lamps)
     {

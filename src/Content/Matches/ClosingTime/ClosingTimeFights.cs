@@ -176,13 +176,20 @@ internal static class ClosingTimeFights
         // Side by side, so that nobody comes out of somebody else.
         foreach (var (x, z) in ((float, float)[])[(0, 0), (1.6f, 1), (-1.3f, 1.4f)])
         foreach (var way in ways)
+        {
+            var toTill = ClosingTimePlan.Till - way;
             place.Add(
-                new GameObject("Place", at: new(way.X - ways[0].X + x, 0, way.Y - ways[0].Y + z))
+                new GameObject(
+                    "Place",
+                    at: new(way.X - ways[0].X + x, 0, way.Y - ways[0].Y + z),
+                    turn: new(0, MathF.Atan2(toTill.X, toTill.Y) * 180 / MathF.PI, 0)
+                )
                 {
                     new SphereCollider { Radius = 1.2f, IsTrigger = true },
                     new SpawnPoint(),
                 }
             );
+        }
         return place;
     }
 }

@@ -173,7 +173,7 @@ public static class ClosingTimeMarket
 
     private static void AddSouth(PlaceBuilder market)
     {
-        market.Border(MarketProps.Balustrade, 2.52f, 0, static place => place.Y < -15);
+        market.Border(MarketProps.Balustrade, 2.52f, -.35f, static place => place.Y < -15);
         market.Scatter(
             Nature.Bushes,
             spacing: 2.4f,
