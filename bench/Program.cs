@@ -1,12 +1,15 @@
 using Bench;
 
 // dotnet run -c Release --project bench [part of a section's name]
-string wanted = args.Length > 0 ? args[0] : "";
-var sections = typeof(Section)
+var all = typeof(Section)
     .Assembly.GetTypes()
-    .Where(type => type.IsSubclassOf(typeof(Section)) && type.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase))
-    .OrderBy(type => type.FullName, StringComparer.Ordinal);
-foreach (var type in sections)
+    .Where(static type => type.IsSubclassOf(typeof(Section)))
+    .OrderBy(static type => type.FullName, StringComparer.Ordinal)
+    .ToList();
+var wanted = all.FindAll(type => args.Length > 0 && type.Name.Contains(args[0], StringComparison.OrdinalIgnoreCase));
+if (wanted.Count == 0)
+    Console.WriteLine($"Name one of these: {string.Join(", ", all.Select(static type => type.Name))}");
+foreach (var type in wanted)
 {
     Console.WriteLine();
     Console.WriteLine(type.Name);

@@ -141,15 +141,15 @@ internal sealed class NavGrid
         z1 = Math.Min(Depth - 1, z1);
         int reach = (int)MathF.Ceiling(Settings.Radius / Cell);
         for (int floor = 0; floor < Settings.Floors; floor++)
-        {
-            for (int z = z0; z <= z1; z++)
-            for (int x = x0; x <= x1; x++)
-                _blocks[Index(x, z, floor)] &= EdgeBlock - 1;
-            for (int z = Math.Max(0, z0 - reach); z <= Math.Min(Depth - 1, z1 + reach); z++)
-            for (int x = Math.Max(0, x0 - reach); x <= Math.Min(Width - 1, x1 + reach); x++)
-                if (IsEdge(Index(x, z, floor)))
-                    BlockAround(Index(x, z, floor), x0, z0, x1, z1);
-        }
+        for (int z = z0; z <= z1; z++)
+        for (int x = x0; x <= x1; x++)
+            _blocks[Index(x, z, floor)] &= EdgeBlock - 1;
+        // An edge also blocks what is counted as another floor, such as the ground below a bridge.
+        for (int floor = 0; floor < Settings.Floors; floor++)
+        for (int z = Math.Max(0, z0 - reach); z <= Math.Min(Depth - 1, z1 + reach); z++)
+        for (int x = Math.Max(0, x0 - reach); x <= Math.Min(Width - 1, x1 + reach); x++)
+            if (IsEdge(Index(x, z, floor)))
+                BlockAround(Index(x, z, floor), x0, z0, x1, z1);
     }
 
     /// <summary>The open cell nearest to a point, heights included, or -1.</summary>

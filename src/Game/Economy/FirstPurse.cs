@@ -12,8 +12,11 @@ public sealed class FirstPurse : Component
         if (isGiven.Value)
             return;
 
-        isGiven.Value = true;
-        foreach (var (currency, amount) in Content)
-            currency.Add(amount);
+        DataSaveManager.Instance.Together(() =>
+        {
+            isGiven.Value = true;
+            foreach (var (currency, amount) in Content)
+                currency.Add(amount);
+        });
     }
 }

@@ -163,6 +163,20 @@ public sealed class NavigationTests
     }
 
     [Fact]
+    public void AgentsKeepOffTheEdgeOfTheGroundUnderABridgeToo()
+    {
+        using var game = new TestGame();
+        game.Add(Box("Floor", new(-10, -1, 0), new(20, 2, 40)));
+        game.Add(Box("Bridge", new(-6.4f, 4.8f, 0), new(12, 0.4f, 4)));
+        game.Add(new NavSurface { Size = new(40, 20, 40) });
+        var navigation = game.Game.Navigation;
+
+        Assert.True(navigation.Sample(new(0, 0, 10), 2, out var inTheOpen));
+        Assert.True(navigation.Sample(new(0, 0, 0), 2, out var below));
+        Assert.Equal(inTheOpen.X, below.X, 0.01f);
+    }
+
+    [Fact]
     public void PartsOfTheLevelCanBeLookedAtAnew()
     {
         using var game = new TestGame();
