@@ -158,6 +158,22 @@ public sealed class BotTests : IDisposable
         _game.WaitFor(() => !bot.Backpack.IsEmpty, limit: 30);
     }
 
+    [Fact]
+    public void WhoeverPlaysBesideItSeesItLieThereAndGetUp()
+    {
+        var bot = _game.BeginMatch(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual)[1];
+        _game.RunFor(3, FrameSeconds);
+
+        bot.Health.Kill();
+        _game.RunFor(1, FrameSeconds);
+        // It has tea, but doesn't drink lying down.
+        Assert.True(bot.Health.IsDead);
+        Assert.Equal(PlayerAnimatorHashes.Death, StateOf(bot));
+        _game.WaitFor(() => !bot.Health.IsDead, limit: 10);
+        _game.RunFor(.2f, FrameSeconds);
+        Assert.NotEqual(PlayerAnimatorHashes.Death, StateOf(bot));
+    }
+
     /// <summary>One that weighs nothing, and does the first thing for which there is a reason.</summary>
     [Fact]
     public void ItCanHaveAPlainMind()
@@ -271,4 +287,6 @@ public sealed class BotTests : IDisposable
 
         Assert.Equal(0, purses[0].Value);
     }
+
+    private static string? StateOf(Bot bot) => bot.GetInChildren<Animator>()!.State;
 }
