@@ -102,6 +102,12 @@ public sealed class BotTests : IDisposable
         player.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, "the match goes on");
         player.Do(static () => NetworkMapGameFlow.Instance!.EndGame(new(TeamManager.Instance.LocalPlayerTeam)));
         player.WaitFor(static () => NetworkMatchInfo.Instance is { Gain.Experience: > 0 }, "it is won and paid");
+        player.WaitFor(
+            static () =>
+                Game.Current.Scenes.Find<Bot>() is { } bot
+                && (bot.Team != TeamManager.Instance.LocalPlayerTeam || StateOf(bot) == PlayerAnimatorHashes.Cheer),
+            "all are still there, and whoever has won with the player cheers"
+        );
     }
 
     [Fact]
