@@ -65,9 +65,9 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         FreezeFrame.Instance?.Dissolve(delay: 0, SecondsToDissolve);
         _detector.Clear();
         _movement.Warp(FindPlace());
-        // How somebody gets up, his own game tells all others of a match.
-        var isOwn = !this.IsOfFellow;
-        if (isOwn)
+        // How somebody gets up, his own game tells all others of a match. Bots are only in this one.
+        var isTold = Get<NetworkObject>() is { IsOfFellow: true };
+        if (!isTold)
             _animator.Rebind();
         _movement.Enabled = true;
         _detector.Enabled = true;
@@ -78,7 +78,7 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
         if (restoreHealth)
         {
             _health.SetPercent(HealthShare);
-            if (isOwn)
+            if (!isTold)
                 _animator.PlayCustomAnimation(PlayerAnimatorHashes.GetUp);
         }
         LeaveState();

@@ -85,8 +85,8 @@ public sealed class Bot : Component
 
     public bool IsAnyPotionsLeft => HealPotionsLeft > 0;
 
-    /// <summary>As with anybody's tea, the next cup has to draw first.</summary>
-    public bool CanDrink => IsAnyPotionsLeft && Time.Now - _drank >= SecondsBetweenCups;
+    /// <summary>As with anybody's tea, the next cup has to draw first, and nobody drinks who has fainted.</summary>
+    public bool CanDrink => IsAnyPotionsLeft && !Health.IsDead && Time.Now - _drank >= SecondsBetweenCups;
 
     /// <summary>Somebody has struck it in the last two seconds.</summary>
     public bool IsGettingDamage => Time.Now - _gotDamage < FlagSeconds;

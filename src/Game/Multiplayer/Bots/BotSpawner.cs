@@ -29,8 +29,6 @@ public sealed class BotSpawner : Component
             _bot = Bring(who);
     }
 
-    public void Despawn() => _bot.OrNull()?.GameObject.Active = false;
-
     /// <summary>Somebody for this game's player: against him, if there are sides.</summary>
     public Bot Bring(BotData who)
     {
@@ -40,13 +38,16 @@ public sealed class BotSpawner : Component
 
     public Bot Bring(BotData who, BotSkill skill, int team)
     {
-        var digger = BotPrefab.Spawn(at: ChooseStart(team));
+        var start = ChooseStart(team);
+        var digger = BotPrefab.Spawn(at: start);
         var bot = digger.Need<Bot>();
         bot.Skill = skill;
         bot.Need<BotAvatar>().Introduce(who.Name, who.Avatar);
         if (ShoppingLists.Count > 0)
             bot.Need<SellAndUpgradeHelper>().List = Dice.Pick(ShoppingLists);
-        TeamManager.Instance.SetTeam(digger.Need<PlayerFacade>(), team);
+        var facade = digger.Need<PlayerFacade>();
+        facade.OverrideSpawnPoint(start);
+        TeamManager.Instance.SetTeam(facade, team);
         return bot;
     }
 
@@ -59,7 +60,7 @@ public sealed class BotSpawner : Component
     protected override void OnDestroy()
     {
         _flow?.Started -= Spawn;
-        _flow?.Finished -= Despawn;
+        _flow?.Finished -= Retire;
         base.OnDestroy();
     }
 
@@ -68,9 +69,18 @@ public sealed class BotSpawner : Component
         yield return Wait.Until(static () => NetworkMapGameFlow.InstanceExists);
         _flow = NetworkMapGameFlow.Instance!;
         _flow.Started += Spawn;
-        _flow.Finished += Despawn;
+        _flow.Finished += Retire;
         if (_flow.IsPlaying)
             Spawn();
+    }
+
+    /// <summary>The end is seen by all who have played, one beside the other.</summary>
+    private void Retire()
+    {
+        if (!_bot.Exists())
+            return;
+        _bot.Mind.Enabled = false;
+        _flow!.Retire(_bot.Need<PlayerFacade>(), number: _flow.Runner!.ActivePlayers.Count);
     }
 
     /// <summary>One of its side's places, if there is one where nobody stands.</summary>

@@ -196,7 +196,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         MultiplayerMapLoader.Rematch(Runner!, isAlone: ready == 1);
     }
 
-    private static int MyTeam => PlayerFacade.Instance?.Get<ITeamMember>()?.Team ?? 0;
+    private static int TeamOf(PlayerFacade digger) => digger.Get<ITeamMember>()?.Team ?? 0;
 
     private PlayerController? MyController => PlayerFacade.Instance?.Get<PlayerController>();
 
@@ -217,18 +217,15 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         // Nobody new is to come into a match that is over.
         if (Runner.IsMaster)
             Runner.Session.SetRoom(isOpen: true, isVisible: false);
-        _match.IsWin = WinnerTeam == MyTeam;
+        _match.IsWin = WinnerTeam == TeamOf(me);
         GameEvents.FinishMultiplayerGame(_match.IsWin ? "won" : "lose");
         _done = Step.End;
         Finished?.Invoke();
         // A shop that is open would take the screen back as soon as the player is away from it.
         PlayerUiTriggerInteractor.Instance?.Hide();
-        me.DisablePlayer(lights: true);
-        // Clerks who are still about don't know that it is over.
-        me.Hittable.SetInvincibility(true);
+        Retire(me, Runner.ActivePlayers.Count(player => player.Number < Runner.LocalPlayer.Number));
         foreach (var plate in Game.Current.Scenes.FindAll<NamePlatePresenter>())
             plate.Enabled = false;
-        Gather(me).Forget();
         OverState?.ResetToState();
         foreach (var behaviour in _behaviours)
             behaviour.OnGameEnd(_match);
@@ -237,33 +234,44 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         TellEnd().Forget();
     }
 
-    /// <summary>Winners stand round their chest; the others where they began, before what is left.</summary>
-    private async Job Gather(PlayerFacade me)
+    /// <summary>Somebody who belongs to this game only looks on from now on.</summary>
+    /// <param name="number">Among all, from 0.</param>
+    internal void Retire(PlayerFacade digger, int number)
     {
-        var chest = _match.IsWin ? MultiplayerMapChestReward.Of(WinnerTeam) : null;
-        var number = Runner!.ActivePlayers.Count(player => player.Number < Runner.LocalPlayer.Number);
-        var place = chest?.PlaceBeside(number) ?? me.RespawnBehaviour.CustomSpawnPoint ?? me.Transform.Position;
+        digger.DisablePlayer(lights: true);
+        // Clerks who are still about don't know that it is over.
+        digger.Hittable.SetInvincibility(true);
+        Gather(digger, number).Forget();
+    }
+
+    /// <summary>Winners stand round their chest; the others where they began, before what is left.</summary>
+    private async Job Gather(PlayerFacade digger, int number)
+    {
+        var team = TeamOf(digger);
+        var hasWon = team == WinnerTeam;
+        var chest = hasWon ? MultiplayerMapChestReward.Of(team) : null;
+        var place = chest?.PlaceBeside(number) ?? digger.RespawnBehaviour.CustomSpawnPoint ?? digger.Transform.Position;
         // Whoever lies there yet wakes at that place, too.
-        me.OverrideSpawnPoint(place);
+        digger.OverrideSpawnPoint(place);
         if (chest is not null)
             await chest.WaitForPicture();
-        if (!me.Exists())
+        if (!digger.Exists())
             return;
-        me.RespawnBehaviour.Respawned += Stand;
-        if (!me.Health.IsDead)
+        digger.RespawnBehaviour.Respawned += Stand;
+        if (!digger.Health.IsDead)
             Stand();
 
         void Stand()
         {
-            me.Warp(place);
+            digger.Warp(place);
             var turn = chest?.PlaceToSpawn.Rotation;
-            if (NexusManager.Instance?.GetNexusByTeam(MyTeam) is { } nexus)
+            if (NexusManager.Instance?.GetNexusByTeam(team) is { } nexus)
                 turn ??= Angles.Look((nexus.Transform.Position - place).Flat());
             // He would turn to the rock or the clerk that he had before him.
-            me.Movement.DisablePlayerMovement();
-            me.SetTargetRotation(turn ?? me.Transform.Rotation);
-            if (_match.IsWin)
-                me.Animator.PlayCustomAnimation(PlayerAnimatorHashes.Cheer);
+            digger.Movement.DisablePlayerMovement();
+            digger.SetTargetRotation(turn ?? digger.Transform.Rotation);
+            if (hasWon)
+                digger.Animator.PlayCustomAnimation(PlayerAnimatorHashes.Cheer);
         }
     }
 

@@ -102,6 +102,12 @@ public sealed class BotTests : IDisposable
         player.WaitFor(static () => NetworkMapGameFlow.Instance is { IsPlaying: true }, "the match goes on");
         player.Do(static () => NetworkMapGameFlow.Instance!.EndGame(new(TeamManager.Instance.LocalPlayerTeam)));
         player.WaitFor(static () => NetworkMatchInfo.Instance is { Gain.Experience: > 0 }, "it is won and paid");
+        player.WaitFor(
+            static () =>
+                Game.Current.Scenes.Find<Bot>() is { } bot
+                && (bot.Team != TeamManager.Instance.LocalPlayerTeam || StateOf(bot) == PlayerAnimatorHashes.Cheer),
+            "all are still there, and whoever has won with the player cheers"
+        );
     }
 
     [Fact]
@@ -156,6 +162,22 @@ public sealed class BotTests : IDisposable
         bot.Health.Kill();
         _game.WaitFor(() => !bot.Health.IsDead, limit: 10);
         _game.WaitFor(() => !bot.Backpack.IsEmpty, limit: 30);
+    }
+
+    [Fact]
+    public void WhoeverPlaysBesideItSeesItLieThereAndGetUp()
+    {
+        var bot = _game.BeginMatch(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual)[1];
+        _game.RunFor(3, FrameSeconds);
+
+        bot.Health.Kill();
+        _game.RunFor(1, FrameSeconds);
+        // It has tea, but doesn't drink lying down.
+        Assert.True(bot.Health.IsDead);
+        Assert.Equal(PlayerAnimatorHashes.Death, StateOf(bot));
+        _game.WaitFor(() => !bot.Health.IsDead, limit: 10);
+        _game.RunFor(.2f, FrameSeconds);
+        Assert.NotEqual(PlayerAnimatorHashes.Death, StateOf(bot));
     }
 
     /// <summary>One that weighs nothing, and does the first thing for which there is a reason.</summary>
@@ -271,4 +293,6 @@ public sealed class BotTests : IDisposable
 
         Assert.Equal(0, purses[0].Value);
     }
+
+    private static string? StateOf(Bot bot) => bot.GetInChildren<Animator>()!.State;
 }
