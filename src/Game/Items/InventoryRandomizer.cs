@@ -3,8 +3,8 @@ using Torvik.Hero;
 namespace Torvik.Items;
 
 /// <summary>
-/// Dresses a character who is nobody's own in one random item of each kind: as good as what this game's player wears, so that
-/// luck doesn't decide between them.
+/// Dresses a character who is nobody's own in one random item of each kind. Taken together, they are as good as what this
+/// game's player wears, so that luck doesn't decide between them.
 /// </summary>
 public sealed class InventoryRandomizer : Component
 {
@@ -12,21 +12,34 @@ public sealed class InventoryRandomizer : Component
 
     public void Randomize()
     {
+        var items = InventoryItemsCollection.Instance.GetRandomItemForEachType();
         var model = PlayerFacade.Instance is { } player && player.GameObject != GameObject ? player.Inventory : null;
-        foreach (var item in InventoryItemsCollection.Instance.GetRandomItemForEachType())
-            Need<InventoryController>().EquipItem(LikeThatOf(model?.Controller.GetItemForType(item.Type), item));
+        foreach (var item in model is null ? items : LikeThoseOf(model.Controller))
+            Need<InventoryController>().EquipItem(item);
     }
 
     protected override void OnStart() => Run(RandomizeSoon());
 
-    private static InventoryItem LikeThatOf(InventoryItem? model, InventoryItem otherwise) =>
-        model is null
-            ? otherwise
-            : Dice.Pick(
+    /// <summary>Most ranks have a single item of a kind: with the same ranks he would be the player's double.</summary>
+    private static IEnumerable<InventoryItem> LikeThoseOf(InventoryController model)
+    {
+        var ranks = model.Slots.ToDictionary(
+            static slot => slot.Type,
+            static slot => slot.Item?.Rarity ?? Rarity.Common
+        );
+        var clothes = Dice.Pick([model.HelmetSlot.Type, model.ArmorSlot.Type, model.BootsSlot.Type], 2).ToList();
+        if (ranks[clothes[0]] < Rarity.Legendary)
+            ranks[clothes[0]]++;
+        if (ranks[clothes[1]] > Rarity.Common)
+            ranks[clothes[1]]--;
+        return ranks.Select(static rank =>
+            Dice.Pick(
                 InventoryItemsCollection
-                    .Instance.List.Where(item => item.Type == model.Type && item.Rarity == model.Rarity)
+                    .Instance.List.Where(item => item.Type == rank.Key && item.Rarity == rank.Value)
                     .ToList()
-            );
+            )
+        );
+    }
 
     private IEnumerator<Wait> RandomizeSoon()
     {

@@ -94,6 +94,18 @@ public sealed class BotTests : IDisposable
                 1,
                 90
             );
+
+            var (mine, his) = (
+                PlayerFacade.Instance.Inventory.Controller,
+                bot.Need<PlayerFacade>().Inventory.Controller
+            );
+            foreach (
+                var item in (InventoryItem[])
+                    [HelmetItems.CanaryHat, ArmourItems.PotatoSack, BootsItems.OddSocks, BackpackItems.BreadBag]
+            )
+                mine.EquipItem(item);
+            bot.Need<InventoryRandomizer>().Randomize();
+            Assert.NotEqual(mine.GetAllEquippedItems(), his.GetAllEquippedItems());
         });
 
         // Nobody else is there, so nobody misses the server.
