@@ -321,8 +321,18 @@ public sealed class SkillTests
         input.MoveMouse(button.Middle - new Vector2(button.Width * 2, 0));
         game.RunFor(.2f);
         Assert.True(aim.IsShown);
-        Assert.True(player.Skills.IsReady(Lessons.PartyPopper));
 
+        // The player turns to another window.
+        input.CancelTouch(InputState.MouseFinger);
+        game.RunFor(.2f);
+        Assert.True(player.Skills.IsReady(Lessons.PartyPopper));
+        input.Release(MouseButton.Left);
+
+        input.MoveMouse(button.Middle);
+        input.Press(MouseButton.Left);
+        game.RunFor(.2f);
+        input.MoveMouse(button.Middle - new Vector2(button.Width * 2, 0));
+        game.RunFor(.2f);
         input.Release(MouseButton.Left);
         game.WaitFor(() => !player.Skills.IsReady(Lessons.PartyPopper), limit: 1);
     }
