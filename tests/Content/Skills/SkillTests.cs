@@ -286,6 +286,28 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void AKeyThatComesALittleTooEarlyCounts()
+    {
+        using var game = new TestGame();
+        var player = BeginInCave(game);
+
+        Assert.False(Asks(secondsTooEarly: 1));
+        Assert.True(Asks(secondsTooEarly: .15f));
+
+        bool Asks(float secondsTooEarly)
+        {
+            player.Control.Lock("stun");
+            InputState.Current.Press(Key.Digit1);
+            game.Step();
+            InputState.Current.Release(Key.Digit1);
+            game.RunFor(secondsTooEarly);
+            player.Control.Unlock("stun");
+            game.RunFor(.1f);
+            return player.Skills.GetRest(Lessons.PartyPopper) > 0;
+        }
+    }
+
+    [Fact]
     public void AHeldKeyShowsWhereItWillWork()
     {
         using var game = new TestGame();
