@@ -286,6 +286,28 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void AKeyThatComesALittleTooEarlyCounts()
+    {
+        using var game = new TestGame();
+        var player = BeginInCave(game);
+
+        Assert.False(Asks(secondsTooEarly: 1));
+        Assert.True(Asks(secondsTooEarly: .15f));
+
+        bool Asks(float secondsTooEarly)
+        {
+            player.Control.Lock("stun");
+            InputState.Current.Press(Key.Digit1);
+            game.Step();
+            InputState.Current.Release(Key.Digit1);
+            game.RunFor(secondsTooEarly);
+            player.Control.Unlock("stun");
+            game.RunFor(.1f);
+            return player.Skills.GetRest(Lessons.PartyPopper) > 0;
+        }
+    }
+
+    [Fact]
     public void AHeldKeyShowsWhereItWillWork()
     {
         using var game = new TestGame();
@@ -321,8 +343,18 @@ public sealed class SkillTests
         input.MoveMouse(button.Middle - new Vector2(button.Width * 2, 0));
         game.RunFor(.2f);
         Assert.True(aim.IsShown);
-        Assert.True(player.Skills.IsReady(Lessons.PartyPopper));
 
+        // The player turns to another window.
+        input.CancelTouch(InputState.MouseFinger);
+        game.RunFor(.2f);
+        Assert.True(player.Skills.IsReady(Lessons.PartyPopper));
+        input.Release(MouseButton.Left);
+
+        input.MoveMouse(button.Middle);
+        input.Press(MouseButton.Left);
+        game.RunFor(.2f);
+        input.MoveMouse(button.Middle - new Vector2(button.Width * 2, 0));
+        game.RunFor(.2f);
         input.Release(MouseButton.Left);
         game.WaitFor(() => !player.Skills.IsReady(Lessons.PartyPopper), limit: 1);
     }

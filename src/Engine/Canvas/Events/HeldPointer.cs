@@ -50,6 +50,7 @@ internal sealed class HeldPointer
     public bool Release(Vector2 position, bool isMeant)
     {
         Move(position);
+        _event.IsMeant = isMeant;
         if (_dragged.Exists())
             PointerCalls.Call(_dragged, _event, static (part, pointer) => part.OnDragEnd(pointer));
         if (_pressed.Exists())

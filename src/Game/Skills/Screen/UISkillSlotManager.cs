@@ -8,6 +8,9 @@ namespace Torvik.Skills;
 /// </summary>
 public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
 {
+    /// <summary>Whoever asks for a skill so many seconds before it is ready, or before he has his hands free, still gets it.</summary>
+    private const float LongestWait = .3f;
+
     private readonly InputAction[] _keys =
     [
         new("Skill 1") { Key.Digit1, PadButton.LeftShoulder },
@@ -23,6 +26,8 @@ public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
 
     /// <summary>The places whose keys are down. In a fight the next one is, before the last one is up.</summary>
     private readonly HashSet<int> _held = [];
+
+    private (int Place, double Until) _askedEarly;
 
     public required IReadOnlyList<SkillButton> Buttons { get; init; }
 
@@ -51,6 +56,7 @@ public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
         foreach (var key in _keys)
             key.Disable();
         _held.Clear();
+        _askedEarly = default;
         _aim?.Aim(null);
     }
 
@@ -67,6 +73,8 @@ public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
             return;
 
         FollowKeys();
+        if (Time.Now < _askedEarly.Until && _skills.Use(_skills.Slots[_askedEarly.Place]))
+            _askedEarly = default;
         PlayerAbilitySkill? aimed = null;
         for (var i = 0; i < _worn.Count; i++)
         {
@@ -96,7 +104,8 @@ public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
         }
     }
 
-    private void Use(int place) => _skills?.Use(_skills.Slots[place]);
+    private void Use(int place) =>
+        _askedEarly = _skills?.Use(_skills.Slots[place]) == false ? (place, Time.Now + LongestWait) : default;
 
     private void Watch(PlayerFacade player)
     {
