@@ -27,8 +27,8 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
     /// <summary>World units before somebody in which there is only what he carries himself.</summary>
     private const float OwnThings = 3.5f;
 
-    /// <summary>World units by which an outline lies behind its object, or it would show as dots in each groove.</summary>
-    private const float OutlineDepth = .08f;
+    /// <summary>World units by which an outline lies behind its object, or it would flicker as dots in each groove and along each arm.</summary>
+    private const float OutlineDepth = .3f;
 
     private readonly Matrix4x4[] _joints = new Matrix4x4[(int)J.Count];
     private readonly Matrix4x4[] _one = new Matrix4x4[1];

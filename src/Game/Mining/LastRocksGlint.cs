@@ -1,3 +1,5 @@
+using Torvik.Hero;
+
 namespace Torvik.Mining;
 
 /// <summary>Lets the last rocks of the chunk beside it be seen from afar: without them there is no prize.</summary>
@@ -8,7 +10,13 @@ public sealed class LastRocksGlint : Component
     /// <summary>At its foot the rock would hide it.</summary>
     private static readonly Vector3 OverRock = new(0, 2, 0);
 
+    /// <summary>World units from the player. Over the rock that he digs it would only dazzle.</summary>
+    private const float OutTo = 3;
+    private const float FullFrom = 8;
+
     private RocksChunkBase _chunk = null!;
+    private Halo _halo = null!;
+    private float _brightness;
 
     /// <summary>Stands over the rock that is to be dug next.</summary>
     public required GameObject Glint { get; init; }
@@ -17,6 +25,8 @@ public sealed class LastRocksGlint : Component
     {
         base.OnCreate();
         _chunk = Need<RocksChunkBase>();
+        _halo = Glint.Need<Halo>();
+        _brightness = _halo.Brightness;
         Glint.Active = false;
         // What is left of a cleared chunk bursts without another word about its percentage.
         _chunk.OnCompleted.Add(Refresh);
@@ -34,6 +44,16 @@ public sealed class LastRocksGlint : Component
         base.OnDisable();
         _chunk.SetupDone -= Refresh;
         _chunk.PercentChanged -= Refresh;
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!Glint.Active || PlayerFacade.Instance is not { } player)
+            return;
+
+        var distance = Vectors.FlatDistance(player.Transform.Position, Glint.Transform.Position);
+        _halo.Brightness = _brightness * Math.Clamp((distance - OutTo) / (FullFrom - OutTo), 0, 1);
     }
 
     private void Refresh(float percent) => Refresh();
