@@ -66,6 +66,7 @@ public static class TownParties
                 BossKilledCondition = AnyBossHasFallen,
                 LastBossCondition = DoubleRent.LeaseSigned,
                 LastPartyWasHeld = LastPartyWasHeld,
+                OnArrival = { guests.Hush },
                 OnStarted = { guests.Come },
                 OnOver = { guests.Leave },
             },

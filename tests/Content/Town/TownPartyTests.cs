@@ -1,8 +1,11 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Halls;
+using Torvik.Content.Hero;
 using Torvik.Content.Tavern;
 using Torvik.Enemies.Zones;
 using Torvik.HardMode;
+using Torvik.Monetization;
+using Torvik.Places;
 using Torvik.Town;
 using Torvik.Town.Parties;
 using Torvik.Travel;
@@ -48,6 +51,23 @@ public sealed class TownPartyTests
         game.RunFor(2);
 
         Assert.True(bram.IsFestive);
+    }
+
+    /// <summary>An ad may come first, and Wilma's usual words then hung over the cheering crowd.</summary>
+    [Fact]
+    public void NobodyPassesTheTimeOfDayBeforeTheParty()
+    {
+        using var game = new TestGame();
+        game.Add(Players.Player());
+        var mayor = game.Add(Townsfolk.Pomfrey()).Need<Townsperson>();
+        game.Add(TownParties.Party());
+        TownParties.PartyWasHeld.SetMetStatus(false);
+        AdsConfig.Instance.InterstitialState = InterstitialShowState.Showing;
+
+        game.Add(new TownTrigger()).OnPlayerEntersTown();
+        game.RunFor(2);
+
+        Assert.False(mayor.Bubble!.IsShown);
     }
 
     /// <summary>The mayor declared a boss closed to whoever had just lost to her.</summary>

@@ -51,6 +51,9 @@ public sealed class BossKilledCelebrations : Component
     /// <summary>Saved: the last party of all was held.</summary>
     public required GenericCondition LastPartyWasHeld { get; init; }
 
+    /// <summary>The guest of honour is home, and it begins as soon as he has landed.</summary>
+    public Signal OnArrival { get; } = [];
+
     /// <summary>With whether it is the last of all.</summary>
     public Signal<bool> OnStarted { get; } = [];
 
@@ -91,6 +94,7 @@ public sealed class BossKilledCelebrations : Component
             return;
 
         _arrival?.Stop();
+        OnArrival.Raise();
         _arrival = Run(Arrive());
     }
 

@@ -13,6 +13,13 @@ public sealed class PartyGuests : Component
     private const float Flight = .9f;
     private const float Apart = .12f;
 
+    /// <summary>Nobody passes the time of day with the guest of honour before the party.</summary>
+    public void Hush()
+    {
+        foreach (var person in Townspeople())
+            person.StaySilent();
+    }
+
     /// <param name="isLast">There will be no other.</param>
     public void Come(bool isLast)
     {
