@@ -5,11 +5,15 @@ namespace Torvik.Strolling;
 
 /// <summary>
 /// Fades while it walks between the player and a camera that has come near to look at him: at a counter, or as he tries on clothes.
+/// So does whoever gets between him and the counter.
 /// </summary>
 public sealed class StaysOutOfPicture : Component
 {
     /// <summary>World units from the line of sight, on the ground.</summary>
     private const float Aside = 3;
+
+    /// <summary>World units behind the player.</summary>
+    private const float Behind = 2;
     private const float FadesPerSecond = 3;
 
     private SkinnedRenderer _body = null!;
@@ -31,6 +35,6 @@ public sealed class StaysOutOfPicture : Component
         var sight = (player.Transform.Position - eye).Flat();
         var place = (Transform.Position - eye).Flat();
         var part = Vector3.Dot(place, sight) / sight.LengthSquared();
-        return part is > 0 and < 1 && Vector3.Distance(place, sight * part) < Aside;
+        return part > 0 && part < 1 + Behind / sight.Length() && Vector3.Distance(place, sight * part) < Aside;
     }
 }
