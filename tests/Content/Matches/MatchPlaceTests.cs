@@ -56,6 +56,25 @@ public sealed class MatchPlaceTests
         Assert.NotEmpty(end.PlayableDirector.GetAllInChildren<MeshRenderer>());
     }
 
+    /// <summary>Clerks who rush at it would come to a stop there, where nobody sees and strikes them.</summary>
+    [Theory]
+    [InlineData(ClosingTime.Scene)]
+    [InlineData(Neighbours.Scene)]
+    public void NobodyGetsIntoWhatHeBesieges(string place)
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(place);
+        game.Game.Scenes.Find<MultiplayerMapLoader>()!.Enabled = false;
+        game.Step();
+        var buildings = game.Game.Scenes.FindAll<NexusBuilding>();
+
+        Assert.NotEmpty(buildings);
+        Assert.All(
+            buildings,
+            building => Assert.False(game.Game.Navigation.Sample(building.Transform.Position, 2, out _))
+        );
+    }
+
     /// <summary>From where that player begins.</summary>
     private static float Measure(TestGame game, Garden garden, Vector2 place)
     {

@@ -38,8 +38,7 @@ internal static class ClosingTimeNumbers
         new()
         {
             Delay = SecondsBetweenWaves,
-            Waves =
-            [
+            Waves = Numbered(
                 Wave(6, (Kind.Nib, 4, 60, 6)),
                 Wave(8, (Kind.Damp, 4, 70, 7)),
                 Wave(10, (Kind.Stapler, 4, 75, 7)),
@@ -51,13 +50,22 @@ internal static class ClosingTimeNumbers
                 Wave(30, (Kind.Stamper, 3, 525, 16), (Kind.Nib, 4, 200, 12)),
                 Wave(20, (Kind.Stapler, 7, 215, 12)),
                 Wave(22, (Kind.Courier, 4, 320, 14), (Kind.Shredder, 6, 185, 12)),
-                Wave(24, (Kind.Nib, 7, 300, 15), (Kind.Stamper, 2, 710, 19), (Kind.Stapler, 3, 255, 14)),
-            ],
+                Wave(24, (Kind.Nib, 7, 300, 15), (Kind.Stamper, 2, 710, 19), (Kind.Stapler, 3, 255, 14))
+            ),
             Boss = Wave(60, (Kind.Bailiff, 1, 11000, 30)),
         };
 
     public static WaveConfiguration.Config Elites =>
         new() { Delay = 1, Waves = [Wave(15, (Kind.Sergeant, 1, 1400, 14)), Wave(15, (Kind.Chemist, 1, 2200, 16))] };
+
+    /// <summary>Over everybody's head stands with which wave he came: so one sees how strong he is, and who is left of which.</summary>
+    private static List<WaveConfiguration.Wave> Numbered(params List<WaveConfiguration.Wave> waves)
+    {
+        for (var i = 0; i < waves.Count; i++)
+            foreach (var enemy in waves[i].Enemies)
+                enemy.DisplayLevel = i + 1;
+        return waves;
+    }
 
     private static WaveConfiguration.Wave Wave(
         int experience,

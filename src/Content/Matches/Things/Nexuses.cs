@@ -23,6 +23,8 @@ public static class Nexuses
         building.Add(new NetworkObject());
         building.Add(new TeamMember { Team = team });
         building.Add(new LegacyHealth { InitHealth = config.MaxHealth, ShowBar = false });
+        // Whoever rushes at it ends there: inside, nobody would see and strike him.
+        building.Add(new NavObstacle { Radius = girth });
         building.Add(new AggroAggressor { Type = AggressorType.Nexus, Girth = girth });
         building.Add(new NexusBuilding());
         if (config is PvpNexusConfig against)

@@ -17,7 +17,7 @@ public static class Tills
 
     private static readonly Color LampGold = Color.Hex(0xFFB45A);
     private static readonly Vector3 EyeBefore = new(2.6f, 8.4f, 18.5f);
-    private static readonly Vector3 EyeAfter = new(1.4f, 4.8f, 17.5f);
+    private static readonly Vector3 EyeAfter = new(1.4f, 6.6f, 22.5f);
 
     /// <summary>Where the last coin comes to rest.</summary>
     private static readonly Vector3 CoinPlace = new(.1f, .09f, 8.8f);
