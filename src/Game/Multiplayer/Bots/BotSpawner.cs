@@ -4,8 +4,8 @@ using Torvik.Hero;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Brings somebody in who stands in for a player that did not come, when the match begins, and takes him out when it is over. It
-/// stands with the <see cref="GameStateController"/>, whose places to begin it shares.
+/// Brings somebody in who stands in for a player that did not come, when the match begins. It stands with the
+/// <see cref="GameStateController"/>, whose places to begin it shares.
 /// </summary>
 public sealed class BotSpawner : Component
 {
