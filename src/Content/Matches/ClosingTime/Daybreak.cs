@@ -9,7 +9,16 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class Daybreak
 {
-    private const int HenCount = 6;
+    /// <summary>From where the chest comes down: nobody who cheers beside it has one between his feet.</summary>
+    private static readonly Vector2[] HenPlaces =
+    [
+        new(4.8f, .3f),
+        new(-7.5f, -4),
+        new(6.1f, -1.5f),
+        new(-6, .5f),
+        new(4.5f, -2.6f),
+        new(-5.9f, -1.9f),
+    ];
 
     private static readonly Color SunGold = Color.Hex(0xFFC46A);
 
@@ -55,12 +64,11 @@ public static class Daybreak
                 },
             },
         };
-        for (var i = 0; i < HenCount; i++)
+        for (var i = 0; i < HenPlaces.Length; i++)
         {
-            var (sine, cosine) = MathF.SinCos(i * 2.4f);
             var hen = i % 3 == 2 ? Hens.BrownHen : Hens.Hen;
             morning.Add(
-                new GameObject("Hen", at: new(cosine * (3 + i * .5f), 0, sine * 2.4f - .6f), turn: new(0, i * 77, 0))
+                new GameObject("Hen", at: new(HenPlaces[i].X, 0, HenPlaces[i].Y), turn: new(0, i * 77, 0))
                 {
                     new Animator { Rig = hen.Rig, Controller = Pecking },
                     new SkinnedRenderer { Model = hen.Model },

@@ -4,8 +4,8 @@ using Torvik.Hero;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Brings somebody in who stands in for a player that did not come, when the match begins, and takes him out when it is over. It
-/// stands with the <see cref="GameStateController"/>, whose places to begin it shares.
+/// Brings somebody in who stands in for a player that did not come, when the match begins. It stands with the
+/// <see cref="GameStateController"/>, whose places to begin it shares.
 /// </summary>
 public sealed class BotSpawner : Component
 {
@@ -60,7 +60,6 @@ public sealed class BotSpawner : Component
     protected override void OnDestroy()
     {
         _flow?.Started -= Spawn;
-        _flow?.Finished -= Retire;
         base.OnDestroy();
     }
 
@@ -69,18 +68,8 @@ public sealed class BotSpawner : Component
         yield return Wait.Until(static () => NetworkMapGameFlow.InstanceExists);
         _flow = NetworkMapGameFlow.Instance!;
         _flow.Started += Spawn;
-        _flow.Finished += Retire;
         if (_flow.IsPlaying)
             Spawn();
-    }
-
-    /// <summary>The end is seen by all who have played, one beside the other.</summary>
-    private void Retire()
-    {
-        if (!_bot.Exists())
-            return;
-        _bot.Mind.Enabled = false;
-        _flow!.Retire(_bot.Need<PlayerFacade>(), number: _flow.Runner!.ActivePlayers.Count);
     }
 
     /// <summary>One of its side's places, if there is one where nobody stands.</summary>

@@ -224,6 +224,12 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         // A shop that is open would take the screen back as soon as the player is away from it.
         PlayerUiTriggerInteractor.Instance?.Hide();
         Retire(me, Runner.ActivePlayers.Count(player => player.Number < Runner.LocalPlayer.Number));
+        var number = Runner.ActivePlayers.Count;
+        foreach (var bot in Game.Current.Scenes.FindAll<Bot>().Where(static bot => bot.IsFellow))
+        {
+            bot.Mind.Enabled = false;
+            Retire(bot.Need<PlayerFacade>(), number++);
+        }
         foreach (var plate in Game.Current.Scenes.FindAll<NamePlatePresenter>())
             plate.Enabled = false;
         OverState?.ResetToState();
@@ -234,9 +240,9 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         TellEnd().Forget();
     }
 
-    /// <summary>Somebody who belongs to this game only looks on from now on.</summary>
+    /// <summary>Whoever plays in this game only looks on from now on.</summary>
     /// <param name="number">Among all, from 0.</param>
-    internal void Retire(PlayerFacade digger, int number)
+    private void Retire(PlayerFacade digger, int number)
     {
         digger.DisablePlayer(lights: true);
         // Clerks who are still about don't know that it is over.

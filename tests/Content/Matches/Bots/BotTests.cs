@@ -179,12 +179,14 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void WhoeverPlaysBesideItSeesItLieThereAndGetUp()
     {
-        var bot = _game.BeginMatch(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual)[1];
+        var bot = _game.BeginMatch(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual)[1];
         _game.RunFor(3, FrameSeconds);
+        var body = bot.Need<PlayerFacade>();
+        body.Warp(body.RespawnBehaviour.CustomSpawnPoint!.Value);
 
         bot.Health.Kill();
-        _game.RunFor(1, FrameSeconds);
-        // It has tea, but doesn't drink lying down.
+        _game.RunFor(2.5f, FrameSeconds);
+        // It has tea, and peace to rest at home, but nobody gets well lying down.
         Assert.True(bot.Health.IsDead);
         Assert.Equal(PlayerAnimatorHashes.Death, StateOf(bot));
         _game.WaitFor(() => !bot.Health.IsDead, limit: 10);

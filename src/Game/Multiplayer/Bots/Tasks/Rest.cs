@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Gets its breath back, a little each second, until it is well.</summary>
+/// <summary>Gets its breath back, a little each second, until it is well. Whoever has fainted can't.</summary>
 public sealed class Rest : BotActionNode
 {
     private double _next;
@@ -26,7 +26,7 @@ public sealed class Rest : BotActionNode
 
     protected override TaskResult OnUpdate()
     {
-        if (Bot.Health.IsFull || Time.Now > _end)
+        if (Bot.Health.IsDead || Bot.Health.IsFull || Time.Now > _end)
             return TaskResult.Success;
         if (Time.Now < _next)
             return TaskResult.Running;
