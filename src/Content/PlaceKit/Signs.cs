@@ -1,6 +1,6 @@
 using Torvik.Content.Models;
 using Torvik.Content.Town;
-using Torvik.Hero;
+using Torvik.Town;
 
 namespace Torvik.Content.PlaceKit;
 
@@ -32,6 +32,6 @@ public static class Signs
     {
         thing.Add(new SphereCollider { Radius = ReadingDistance, IsTrigger = true });
         thing.Add(Townsfolk.Bubble(thing.Transform, out var bubble));
-        thing.Add(new PlayerDetector { Detected = { () => bubble.Show(key) } });
+        thing.Add(new Inscription { Bubble = bubble, Key = key });
     }
 }

@@ -114,6 +114,27 @@ public sealed class SpeechTests
     }
 
     [Fact]
+    public void ASignIsSilentForWhoeverOnlyGoesRoundIt()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var words = game.Add(Signs.Board("sign_gum")).GetInChildren<SpeechBubble>(inactive: true)!;
+        Assert.True(IsReadAfter(0));
+        Assert.False(IsReadAfter(5));
+        Assert.False(IsReadAfter(5));
+        Assert.True(IsReadAfter(60));
+
+        bool IsReadAfter(float secondsAway)
+        {
+            player.Warp(new(0, 0, 12));
+            game.RunFor(secondsAway + 5);
+            player.Warp(new(0, 0, 2));
+            game.RunFor(1);
+            return words.IsShown;
+        }
+    }
+
+    [Fact]
     public void WordsThatAreBeingSaidFollowTheLanguage()
     {
         using var game = new TestGame();

@@ -1,0 +1,29 @@
+using Torvik.Hero;
+
+namespace Torvik.Town;
+
+/// <summary>Says what is written on a thing to whoever comes near, but not again to whoever only goes round it, digging.</summary>
+public sealed class Inscription : PlayerDetectorNoEvents
+{
+    private const float SecondsToForget = 30;
+
+    private double _leftAt = double.MinValue;
+
+    public required SpeechBubble Bubble { get; init; }
+
+    /// <summary>Of its text.</summary>
+    public required string Key { get; init; }
+
+    protected override void OnPlayerDetected()
+    {
+        base.OnPlayerDetected();
+        if (Time.Now - _leftAt >= SecondsToForget)
+            Bubble.Show(Key);
+    }
+
+    protected override void OnPlayerLostDetection()
+    {
+        base.OnPlayerLostDetection();
+        _leftAt = Time.Now;
+    }
+}
