@@ -17,6 +17,6 @@ public sealed class AnimatedOre : Component
     protected override void OnFrame()
     {
         _time += Time.Delta * _speed;
-        MeshRenderer.Glow = 1.5f + MathF.Sin(_time * 4);
+        MeshRenderer.Glow = ResourceFlying.Glow * (1.5f + MathF.Sin(_time * 4));
     }
 }

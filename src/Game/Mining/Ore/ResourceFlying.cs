@@ -18,6 +18,9 @@ public sealed class ResourceFlying : Component, IOrePiece
         Stopped,
     }
 
+    /// <summary>Half as much as in the rock: a backpack is full of them, and would dazzle.</summary>
+    internal const float Glow = .5f;
+
     private const float MostExtraDelay = .5f;
     private const float DistanceWhenSetFree = 3;
     private const int PiecesPerShown = 8;
@@ -100,7 +103,7 @@ public sealed class ResourceFlying : Component, IOrePiece
         IsShown = true;
         MeshRenderer.Model = settings.OreMesh;
         MeshRenderer.Tint = color;
-        MeshRenderer.Glow = 1;
+        MeshRenderer.Glow = Glow;
         if (Trail is not null)
             Trail.Color = color.WithAlpha(.5f);
         var isAnimated = settings is RockSettings { AnimateColor: true };
