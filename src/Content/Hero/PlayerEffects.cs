@@ -29,8 +29,11 @@ internal static class PlayerEffects
         Color.Hex(0xFF7AB0),
     ];
 
-    /// <summary>Moonlight round the digger and all that it wears: nothing else among the rocks has it.</summary>
-    public static Surface Edge() => new() { Outline = Color.Hex(0xD8F6FF), OutlineWidth = .045f };
+    /// <summary>
+    /// Moonlight round the digger and all that it wears: nothing else among the rocks has it. So deep it runs only along the
+    /// outer edge; along arms and pack it would flicker with every step.
+    /// </summary>
+    public static Surface Edge() => new() { Outline = Color.Hex(0xD8F6FF), OutlineDepth = .3f };
 
     /// <summary>Lies under the digger's feet in a fight, so that one finds oneself in a crowd.</summary>
     public static GameObject Standing() =>

@@ -27,9 +27,6 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
     /// <summary>World units before somebody in which there is only what he carries himself.</summary>
     private const float OwnThings = 3.5f;
 
-    /// <summary>World units by which an outline lies behind its object, or it would flicker as dots in each groove and along each arm.</summary>
-    private const float OutlineDepth = .3f;
-
     private readonly Matrix4x4[] _joints = new Matrix4x4[(int)J.Count];
     private readonly Matrix4x4[] _one = new Matrix4x4[1];
     private SceneView _view = null!;
@@ -116,7 +113,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         foreach (var item in content.Outlined)
         {
             var surface = item.Renderer.Surface!;
-            UseFlat(item, surface.Outline!.Value, surface.OutlineWidth, -OutlineDepth);
+            UseFlat(item, surface.Outline!.Value, surface.OutlineWidth, -surface.OutlineDepth);
             DrawOne(item);
         }
         DrawState.ShowInside(false);

@@ -20,6 +20,9 @@ public sealed class Surface
     /// <summary>World units.</summary>
     public float OutlineWidth { get; set; } = .045f;
 
+    /// <summary>World units by which the line lies behind the object, or it would show as dots in each groove.</summary>
+    public float OutlineDepth { get; set; } = .08f;
+
     /// <summary>
     /// The colour in which the object's shape, with its outline, is seen through whatever stands before it; null hides it
     /// there.

@@ -27,7 +27,8 @@ public sealed class InventoryRandomizer : Component
             static slot => slot.Type,
             static slot => slot.Item?.Rarity ?? Rarity.Common
         );
-        var clothes = Dice.Pick([model.HelmetSlot.Type, model.ArmorSlot.Type, model.BootsSlot.Type], 2).ToList();
+        // Nobody tells others by their boots, and the best and the plainest clothes can only change in one piece.
+        var clothes = Dice.Pick([model.HelmetSlot.Type, model.ArmorSlot.Type], 2).ToList();
         if (ranks[clothes[0]] < Rarity.Legendary)
             ranks[clothes[0]]++;
         if (ranks[clothes[1]] > Rarity.Common)

@@ -55,8 +55,7 @@ public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
         base.OnDisable();
         foreach (var key in _keys)
             key.Disable();
-        _held.Clear();
-        _askedEarly = default;
+        Forget();
         _aim?.Aim(null);
     }
 
@@ -64,7 +63,7 @@ public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
     protected override void OnFocus(bool focused)
     {
         if (!focused)
-            _held.Clear();
+            Forget();
     }
 
     protected override void OnFrame()
@@ -91,7 +90,7 @@ public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
     {
         if (InputState.Current.IsChoosing)
         {
-            _held.Clear();
+            Forget();
             return;
         }
 
@@ -102,6 +101,13 @@ public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
             if (_keys[i].ReadValue() <= 0 && _held.Remove(i))
                 _clicks[i].Click();
         }
+    }
+
+    /// <summary>Whoever turns to something else wants nothing of it any more.</summary>
+    private void Forget()
+    {
+        _held.Clear();
+        _askedEarly = default;
     }
 
     private void Use(int place) =>
