@@ -1,8 +1,8 @@
 namespace Torvik.Bosses;
 
 /// <summary>
-/// Shows a player and all opponents from head to foot, between the bar at the top of the screen and its lower edge, and steps
-/// back as far as that needs.
+/// Shows a player and all opponents from head to foot, between the bar at the top of the screen and the buttons of the skills
+/// below, and steps back as far as that needs.
 /// </summary>
 public sealed class DuelFraming : CameraBody
 {
@@ -10,7 +10,7 @@ public sealed class DuelFraming : CameraBody
 
     // The part of the picture that is theirs, from its middle (0) to its edges (1).
     private const float Top = .7f;
-    private const float Bottom = -.74f;
+    private const float Bottom = -.62f;
     private const float Side = .82f;
 
     /// <summary>Of the head and the feet of everybody: aside, up and away, seen from the place between them.</summary>
