@@ -8,6 +8,7 @@ using Torvik.Content.Town;
 using Torvik.Enemies.Buildings;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
+using Torvik.Machines;
 using Torvik.Minimap;
 using Torvik.StandingStill;
 using Torvik.Town.Healing;
@@ -98,7 +99,8 @@ public static class Camps
     }
 
     /// <summary>
-    /// In the middle, or as near to it as the rings of machines and waypoints leave room: nobody shall do two things at once.
+    /// In the middle, or as near to it as the rings of machines, waypoints and traps leave room: nobody shall do two things at
+    /// once, or be pierced for looking into his chest.
     /// </summary>
     private static Vector3 FindPrizePlace(CaveBuilder cave, Vector2 middle, float radius)
     {
@@ -109,7 +111,7 @@ public static class Camps
 
         var rings = cave
             .Root.GetAllInChildren<Component>(inactive: true)
-            .Where(static thing => thing is UiTrigger or WayPointUnlock)
+            .Where(static thing => thing is UiTrigger or WayPointUnlock or FloorTrap)
             .Select(static thing => thing.Transform.Position.AsXZ())
             .Where(ring => Vector2.Distance(ring, middle) < radius + ToRings)
             .ToArray();

@@ -4,6 +4,7 @@ using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Items;
+using Torvik.Machines;
 using Torvik.StandingStill;
 using Torvik.Travel;
 
@@ -45,7 +46,7 @@ public sealed class ArenaChestTests
             chest.GetAllInChildren<ParticleSystem>().Count(static one => one is { Loops: true, IsPlaying: true });
     }
 
-    /// <summary>Whoever fetches a prize wants nothing from a machine, and the other way round.</summary>
+    /// <summary>Whoever fetches a prize wants nothing from a machine, and the other way round, and nobody a trap.</summary>
     [Theory]
     [MemberData(nameof(Floors))]
     public void NoPrizeLiesOnAnotherThingsPlace(string id)
@@ -60,6 +61,7 @@ public sealed class ArenaChestTests
             .FindAll<UiTrigger>(inactive: true)
             .Select(static ring => (ring.Transform.Position, Radius: ring.Get<SphereCollider>()?.Radius ?? 1))
             .Concat(scenes.FindAll<WayPointUnlock>().Select(static stone => (stone.Transform.Position, Radius: 1.4f)))
+            .Concat(scenes.FindAll<FloorTrap>().Select(static trap => (trap.Transform.Position, trap.Radius)))
             .ToArray();
         var prizes = scenes.FindAll<CombatZoneChestReward>(inactive: true);
         Assert.NotEmpty(prizes);
