@@ -1,4 +1,5 @@
 using Torvik.Analytics;
+using Torvik.Cameras;
 using Torvik.Conditions;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero;
@@ -89,6 +90,14 @@ public static class EmptyPurse
                     new(2.4f, 0, 1.2f),
                     new(-5, 0, 2.6f),
                 ],
+            },
+            // There is nothing to see outside, so the picture stays on the room wherever one stands.
+            new ViewAhead
+            {
+                Size = new(Half * 2 + 4, HalfDepth * 2 + 4),
+                Way = new(0, 0, -.8f),
+                Follows = new(.2f, .2f),
+                Distance = 27,
             },
             new GameObject("Air", at: new(0, 3, 0))
             {
