@@ -27,6 +27,9 @@ public static class Camps
 
     private const int MostAtOnce = 4;
 
+    /// <summary>So long a camp stays as it is once left: whoever beats some of it outside comes back to the others only.</summary>
+    private const float SecondsOfPatience = 12;
+
     /// <summary>How many last words there are.</summary>
     private const int Farewells = 8;
 
@@ -79,13 +82,14 @@ public static class Camps
                 SpawnEffectPool = StaffArrival.Pool,
             },
             new LastBlow(),
-            new CombatZone { WakeDistance = radius / 2 },
+            new CombatZone { WakeDistance = radius / 2 }.As(out var zone),
             new CombatZoneAnalytics { AnalyticsId = name },
             CampPrizes.Chest(aside: prize),
             new CombatZoneRestarter { CountersPool = CampPrizes.Counters, CounterAside = prize },
             View(radius),
             Talk(staff),
         };
+        zone.SetRestoreDuration(SecondsOfPatience);
         if (IsLedByManager(staff))
             camp.Add(new NurseReward());
         for (var i = 0; i < Places; i++)
