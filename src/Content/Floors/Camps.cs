@@ -82,14 +82,17 @@ public static class Camps
                 SpawnEffectPool = StaffArrival.Pool,
             },
             new LastBlow(),
-            new CombatZone { WakeDistance = radius / 2 }.As(out var zone),
+            new CombatZone
+            {
+                WakeDistance = radius / 2,
+                RestoreDuration = new(CombatZone.RestoreDurationKey, SecondsOfPatience),
+            },
             new CombatZoneAnalytics { AnalyticsId = name },
             CampPrizes.Chest(aside: prize),
             new CombatZoneRestarter { CountersPool = CampPrizes.Counters, CounterAside = prize },
             View(radius),
             Talk(staff),
         };
-        zone.SetRestoreDuration(SecondsOfPatience);
         if (IsLedByManager(staff))
             camp.Add(new NurseReward());
         for (var i = 0; i < Places; i++)

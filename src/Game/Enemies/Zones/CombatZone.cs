@@ -14,7 +14,8 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     /// <summary>By which others know the colliders of zones.</summary>
     public const string ZoneTag = "CombatZone";
 
-    private readonly FloatRemoteValue _restoreDuration = new("combat_zone_restore_duration", 5);
+    public const string RestoreDurationKey = "combat_zone_restore_duration";
+
     private ZoneSpawners _spawners = null!;
     private ICombatZoneBuildings? _buildings;
     private MinimapDiscoverIconMarker? _marker;
@@ -32,6 +33,9 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     /// <summary>Somebody of it guards the rocks in its room: the first blow at one of them wakes it, too.</summary>
     public bool GuardsRocks { get; set; }
+
+    /// <summary>Seconds for which it stays as it is once the player has left it. Then it stands again as before the fight.</summary>
+    public FloatRemoteValue RestoreDuration { get; init; } = new(RestoreDurationKey, 5);
 
     /// <summary>Fights from the start and after every rest, whether the player is there or not.</summary>
     public bool SpawnOnStart { get; set; }
@@ -88,7 +92,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     public int SpawnedEnemiesCount => Spawners.Sum(static spawner => spawner.MobAmountToSpawn);
 
-    private float RestoreDuration => _ownRestoreDuration ?? _restoreDuration.Value;
+    private float SecondsToRest => _ownRestoreDuration ?? RestoreDuration.Value;
 
     /// <returns>The zone that lies round a place.</returns>
     public static CombatZone? At(Vector3 place)
@@ -205,7 +209,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
             return;
 
         if (_spawners.IsAnyEnemyInCombat)
-            _timeToRestore = RestoreDuration;
+            _timeToRestore = SecondsToRest;
         _timeToRestore -= Time.Delta;
         if (_timeToRestore <= 0)
             Restore();
@@ -292,7 +296,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         _hasFought = CurrentState == CombatZoneState.Active;
         _spawners.Pause();
         CurrentState = CombatZoneState.Restoring;
-        _timeToRestore = RestoreDuration;
+        _timeToRestore = SecondsToRest;
     }
 
     private void StopRest()
