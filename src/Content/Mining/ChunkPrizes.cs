@@ -18,6 +18,9 @@ public static class ChunkPrizes
 {
     private const float PrizeHeight = 3.6f;
 
+    /// <summary>The glow of the lantern lies over that of the prize: brighter, they would bleach it.</summary>
+    private const float Glow = .13f;
+
     private static readonly Color Shine = Color.Hex(0xFFE2A0);
 
     /// <summary>The prizes of a cave's chunks, in turn.</summary>
@@ -120,7 +123,12 @@ public static class ChunkPrizes
                 new MeshRenderer { Model = model },
                 new Hovering(),
             },
-            new Halo { Radius = 1.6f, Color = Shine },
+            new Halo
+            {
+                Radius = 1.6f,
+                Color = Shine,
+                Brightness = Glow,
+            },
             new PointLight
             {
                 Color = Shine,
@@ -153,7 +161,12 @@ public static class ChunkPrizes
                     Intensity = 5,
                     Range = 17,
                 },
-                new Halo { Color = Shine, Radius = 1.5f },
+                new Halo
+                {
+                    Color = Shine,
+                    Radius = 1.5f,
+                    Brightness = Glow,
+                },
             }.As(out var lantern),
             new GameObject("Camera", at: new(0, 11.1f, -8.6f), turn: new(47, 0, 0))
             {

@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Cameras;
 using Torvik.Hero;
 using Torvik.Localization;
+using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.Relics;
@@ -66,6 +67,7 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
         NameText.Text = LocalizationController.GetString(relic.Id);
         PlayerFacade.Instance?.Films.Lock(this);
         CameraFadeSprite.Instance?.FadeIn(Darkness);
+        SpeechBubble.Silence();
         _light = Looks.Change(InPlainLight, SecondsToLight);
         Sound.OrNull()?.PlaySound();
         State.ChangeAndRegister();

@@ -11,24 +11,50 @@ uniform float uBlur;
 #endif
 
 #ifdef SMOOTH
-float luma(vec2 offset)
+float luma(vec4 color)
 {
-    return dot(texture(uPicture, vAt + offset * uStep).rgb, vec3(0.299, 0.587, 0.114));
+    return dot(color.rgb, vec3(0.299, 0.587, 0.114));
 }
 
-// Blurs along edges only, where stairs show.
+float least(vec4 one)
+{
+    return min(min(one.x, one.y), min(one.z, one.w));
+}
+
+float most(vec4 one)
+{
+    return max(max(one.x, one.y), max(one.z, one.w));
+}
+
+// The mean of four pixels, round the corner that lies there.
+vec4 square(float x, float y)
+{
+    return texture(uPicture, vAt + vec2(x, y) * uStep);
+}
+
+// Blurs along edges only, where stairs show, and where something is thinned out by a pattern of holes.
 vec4 sampled()
 {
     vec4 middle = texture(uPicture, vAt);
-    float m = dot(middle.rgb, vec3(0.299, 0.587, 0.114));
-    float a = luma(vec2(-0.5, -0.5));
-    float b = luma(vec2(0.5, -0.5));
-    float c = luma(vec2(-0.5, 0.5));
-    float d = luma(vec2(0.5, 0.5));
-    float low = min(m, min(min(a, b), min(c, d)));
-    float high = max(m, max(max(a, b), max(c, d)));
+    vec4 upperLeft = square(-0.5, -0.5);
+    vec4 upperRight = square(0.5, -0.5);
+    vec4 lowerLeft = square(-0.5, 0.5);
+    vec4 lowerRight = square(0.5, 0.5);
+    float m = luma(middle);
+    float a = luma(upperLeft);
+    float b = luma(upperRight);
+    float c = luma(lowerLeft);
+    float d = luma(lowerRight);
+    vec4 squares = vec4(a, b, c, d);
+    float low = min(m, least(squares));
+    float high = max(m, most(squares));
     if (high - low <= max(0.03, high * 0.09))
         return middle;
+
+    // In such a pattern all squares are alike, though their pixels are not. Left as it is, it lies over the player as dots.
+    vec4 farther = vec4(luma(square(-1.5, -1.5)), luma(square(1.5, -1.5)), luma(square(-1.5, 1.5)), luma(square(1.5, 1.5)));
+    if (most(max(squares, farther)) - least(min(squares, farther)) < high - low)
+        return 0.25 * (upperLeft + upperRight + lowerLeft + lowerRight);
 
     vec2 along = vec2(-((a + b) - (c + d)), (a + c) - (b + d));
     along /= min(abs(along.x), abs(along.y)) + max((a + b + c + d) * 0.03, 0.008);
