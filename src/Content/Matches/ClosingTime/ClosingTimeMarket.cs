@@ -55,7 +55,7 @@ public static class ClosingTimeMarket
         {
             market.Stand(LampPosts.Post(), turret.X, turret.Y, facing: turret.X * 4);
             market.Keep(turret.X, turret.Y, 1.4f);
-            market.Light(turret.X, 4, turret.Y - 1, LampGold, 6, 12, flicker: .03f);
+            market.Light(turret.X, 4, turret.Y - 1, LampGold, 3.6f, 12, flicker: .03f);
         }
         foreach (var start in ClosingTimePlan.Starts)
             market.Put(MarketProps.Doormat, start.X, start.Y).Need<MeshRenderer>().Tint = LampGold;
@@ -97,7 +97,7 @@ public static class ClosingTimeMarket
     {
         market.Stand(sign, place.X, place.Y);
         market.Keep(place.X, place.Y, 1);
-        market.Light(lightAt.X, 3, lightAt.Y, color, 6, 12, flicker: .05f);
+        market.Light(lightAt.X, 3, lightAt.Y, color, 2.6f, 12, flicker: .05f);
         market.Keep(lightAt.X, lightAt.Y, 3);
     }
 

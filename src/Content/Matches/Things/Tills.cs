@@ -43,7 +43,7 @@ public static class Tills
             whole,
             battered,
             smoke,
-            Lamps.Lamp(new(0, 7, 1), LampGold, brightness: 11, range: 19, flicker: .03f),
+            Lamps.Lamp(new(0, 7, 1), LampGold, brightness: 4, range: 19, flicker: .03f),
         };
         var look = new GameObject("Look", at: new(0, 2.6f, 1));
         var view = new GameObject("End camera", at: EyeBefore)
