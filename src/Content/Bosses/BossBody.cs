@@ -64,6 +64,8 @@ public sealed class BossBody
 
     public void AddTo(GameObject boss)
     {
+        // Or it would lie over the face that it comes from.
+        const float RoomOfLastWord = 2;
         // From one end of the largest hall to the other: it leaves alone whoever is outside.
         const float Sight = 50;
         boss.Layer = WorldLayers.Enemies;
@@ -110,6 +112,6 @@ public sealed class BossBody
             }
         );
         if (Farewell > 0)
-            boss.Add(new Farewell { Height = ViewHeight ?? Height, Duration = Farewell });
+            boss.Add(new Farewell { Height = ViewHeight ?? Height + RoomOfLastWord, Duration = Farewell });
     }
 }

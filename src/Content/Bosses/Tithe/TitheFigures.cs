@@ -55,13 +55,14 @@ public static class TitheFigures
             {
                 new MothSwarm(),
                 TitheEffects.Wake(),
+                // Three swarms set out from one place: all their light together must not dazzle.
                 new Halo
                 {
                     Color = Gold,
-                    Brightness = .2f,
+                    Brightness = .07f,
                     Radius = 3.4f,
                 },
-                Lit(new(0, .8f, 0), 3.2f),
+                Lit(new(0, .8f, 0), 1.1f),
             }.As(out var moths),
             new MothForm { Body = body, Moths = moths },
         };
