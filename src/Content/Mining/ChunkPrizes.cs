@@ -18,9 +18,6 @@ public static class ChunkPrizes
 {
     private const float PrizeHeight = 3.6f;
 
-    /// <summary>The glow of the lantern lies over that of the prize: brighter, they would bleach it.</summary>
-    private const float Glow = .13f;
-
     private static readonly Color Shine = Color.Hex(0xFFE2A0);
 
     /// <summary>The prizes of a cave's chunks, in turn.</summary>
@@ -123,12 +120,7 @@ public static class ChunkPrizes
                 new MeshRenderer { Model = model },
                 new Hovering(),
             },
-            new Halo
-            {
-                Radius = 1.6f,
-                Color = Shine,
-                Brightness = Glow,
-            },
+            new Halo { Radius = 1.6f, Color = Shine },
             new PointLight
             {
                 Color = Shine,
@@ -153,6 +145,7 @@ public static class ChunkPrizes
                 },
             }.As(out var filling),
             new GameObject("Sparkles", at: new(0, 2.4f, 0)) { Sparkles(color).As(out var sparkles) },
+            // Without a glow of its own: over that of the prize, it would bleach it.
             new GameObject("Lantern", at: new(0, 3.6f, 0), active: false)
             {
                 new FixedLight
@@ -160,12 +153,6 @@ public static class ChunkPrizes
                     Color = Shine,
                     Intensity = 5,
                     Range = 17,
-                },
-                new Halo
-                {
-                    Color = Shine,
-                    Radius = 1.5f,
-                    Brightness = Glow,
                 },
             }.As(out var lantern),
             new GameObject("Camera", at: new(0, 11.1f, -8.6f), turn: new(47, 0, 0))
