@@ -12,9 +12,11 @@ public sealed class InventoryRandomizer : Component
 
     public void Randomize()
     {
-        var items = InventoryItemsCollection.Instance.GetRandomItemForEachType();
-        var model = PlayerFacade.Instance is { } player && player.GameObject != GameObject ? player.Inventory : null;
-        foreach (var item in model is null ? items : LikeThoseOf(model.Controller))
+        var items =
+            PlayerFacade.Instance is { } player && player.GameObject != GameObject
+                ? LikeThoseOf(player.Inventory.Controller)
+                : InventoryItemsCollection.Instance.GetRandomItemForEachType();
+        foreach (var item in items)
             Need<InventoryController>().EquipItem(item);
     }
 
