@@ -109,17 +109,9 @@ public static class ChunkPrizes
             Centre = new(0, 1 - PrizeHeight, 0),
             IsTrigger = true,
         };
-        return new("Prize", at: new(0, PrizeHeight, 0), layer: WorldLayers.Collectables)
+        var collectable = make(trigger);
+        var glow = new GameObject("Glow")
         {
-            trigger,
-            make(trigger),
-            GameSounds.Reward.ToObject(out var taken),
-            new CollectableSound { Sound = taken },
-            new GameObject("Model", size: new(1.3f))
-            {
-                new MeshRenderer { Model = model },
-                new Hovering(),
-            },
             new Halo { Radius = 1.6f, Color = Shine },
             new PointLight
             {
@@ -127,6 +119,21 @@ public static class ChunkPrizes
                 Intensity = 2.6f,
                 Range = 7,
             },
+        };
+        // What has been taken shrinks to nothing, which would leave its light burning there.
+        collectable.Collected += _ => glow.Active = false;
+        return new("Prize", at: new(0, PrizeHeight, 0), layer: WorldLayers.Collectables)
+        {
+            trigger,
+            collectable,
+            GameSounds.Reward.ToObject(out var taken),
+            new CollectableSound { Sound = taken },
+            new GameObject("Model", size: new(1.3f))
+            {
+                new MeshRenderer { Model = model },
+                new Hovering(),
+            },
+            glow,
         };
     }
 
