@@ -48,13 +48,15 @@ vec4 sampled()
     vec4 squares = vec4(a, b, c, d);
     float low = min(m, least(squares));
     float high = max(m, most(squares));
+    vec4 mean = 0.25 * (upperLeft + upperRight + lowerLeft + lowerRight);
+    // Not the middle itself: before ground that is hardly darker or brighter, a pattern of holes shows by its colour alone.
     if (high - low <= max(0.03, high * 0.09))
-        return middle;
+        return mean;
 
     // In such a pattern all squares are alike, though their pixels are not. Left as it is, it lies over the player as dots.
     vec4 farther = vec4(luma(square(-1.5, -1.5)), luma(square(1.5, -1.5)), luma(square(-1.5, 1.5)), luma(square(1.5, 1.5)));
     if (most(max(squares, farther)) - least(min(squares, farther)) < high - low)
-        return 0.25 * (upperLeft + upperRight + lowerLeft + lowerRight);
+        return mean;
 
     vec2 along = vec2(-((a + b) - (c + d)), (a + c) - (b + d));
     along /= min(abs(along.x), abs(along.y)) + max((a + b + c + d) * 0.03, 0.008);
