@@ -80,9 +80,11 @@ public sealed class ChunkPrizeTests
         Prize(cave).OnCollected(0);
         Assert.Equal(0, Currencies.Gems.Value);
         game.RunFor(1.1f);
+        Assert.NotNull(Prize(cave).GetInChildren<PointLight>());
         Prize(cave).OnCollected(0);
         Prize(cave).OnCollected(0);
         Assert.Equal(5, Currencies.Gems.Value);
+        Assert.Null(Prize(cave).GetInChildren<PointLight>());
         cave.Leave();
 
         cave = TestCave.Enter(game, Chunk());
