@@ -101,7 +101,7 @@ public static class WeaponShots
             SizeOverLife = static age => 1 - age * .6f,
             Color = Color.Hex(0xFFB84A),
             OtherColor = Color.Hex(0xFF6A2A),
-            Look = new Puff { Added = .8f, Hardness = .5f },
+            Look = new Puff { Added = .3f, Hardness = .5f },
             MaxCount = 40,
         };
         return new("Fire", at: new(0, .3f, 0))

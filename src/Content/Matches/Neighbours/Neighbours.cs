@@ -105,7 +105,7 @@ public static class Neighbours
                 Gravity = 1.2f,
                 Size = (1.4f, 2.8f),
                 SizeOverLife = static age => .5f + age,
-                Color = Color.White.WithAlpha(.7f),
+                Color = Stoves.Vapour,
                 MaxCount = 140,
             }.As(out steam),
             GameSounds.Fireball.ToObject(out hiss, reach: 60),

@@ -18,6 +18,9 @@ public static class Stoves
 
     private static readonly Color Fire = Color.Hex(0xFF9A4A);
 
+    /// <summary>Plain white would blaze in daylight with a graphics card, and hide whoever is in it.</summary>
+    public static readonly Color Vapour = Color.Hex(0xDCE2EA).WithAlpha(.6f);
+
     /// <summary>World units from the stove, to the outside of its garden.</summary>
     private static readonly Vector3 WashingPlace = new(8.2f, 0, -1.6f);
 
@@ -93,7 +96,7 @@ public static class Stoves
             Gravity = -1.5f,
             Size = (.6f, 1),
             SizeOverLife = static age => .5f + age * 1.3f,
-            Color = Color.White.WithAlpha(.75f),
+            Color = Vapour,
             MaxCount = 12,
         };
 
