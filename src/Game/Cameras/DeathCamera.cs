@@ -73,7 +73,8 @@ public sealed class DeathCamera : Component
         if (!_isLive)
             return;
 
-        if (_attacker.Exists() && _watched?.GameObject.Get<IHealth>() is { IsDead: true })
+        // The rain of somebody who has fallen himself fells others, too.
+        if (_attacker.Exists() && _attacker.IsActive && _watched?.GameObject.Get<IHealth>() is { IsDead: true })
             Watch(_attacker);
         // Whoever goes back into its pool meanwhile is not followed there.
         if (_subject.Exists() && _subject.IsActive)

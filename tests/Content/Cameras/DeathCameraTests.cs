@@ -60,13 +60,20 @@ public sealed class DeathCameraTests
         AssertBetween(player.Transform.Position, -PlaceOfFoe, eye.Transform.Position);
     }
 
-    [Fact]
-    public void WhoeverDiesOfNothingIsLookedAt()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverDiesOfNothingOrOfSomebodyWhoHasVanishedIsLookedAt(bool isOfSomebody)
     {
         using var game = new TestGame();
         var (player, eye) = Begin(game);
+        var foe = AddFoe(game, PlaceOfFoe);
+        foe.GameObject.Active = false;
 
-        player.Health.Kill();
+        if (isOfSomebody)
+            player.Hittable.OnHit(new HitInfo { Amount = 1000, Source = foe.GameObject });
+        else
+            player.Health.Kill();
         game.RunFor(.3f);
 
         Assert.Equal(eye, CameraRig.Main!.Live);
