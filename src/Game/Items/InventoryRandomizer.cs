@@ -29,12 +29,12 @@ public sealed class InventoryRandomizer : Component
             static slot => slot.Type,
             static slot => slot.Item?.Rarity ?? Rarity.Common
         );
-        // Nobody tells others by their boots, and the best and the plainest clothes can only change in one piece.
-        var clothes = Dice.Pick([model.HelmetSlot.Type, model.ArmorSlot.Type], 2).ToList();
-        if (ranks[clothes[0]] < Rarity.Legendary)
-            ranks[clothes[0]]++;
-        if (ranks[clothes[1]] > Rarity.Common)
-            ranks[clothes[1]]--;
+        // His hat is what one sees of him from above and from behind. The finest can only become plainer.
+        var (hat, coat) = (model.HelmetSlot.Type, model.ArmorSlot.Type);
+        var step = ranks[hat] < Rarity.Legendary ? 1 : -1;
+        ranks[hat] += step;
+        if (Enum.IsDefined(ranks[coat] - step))
+            ranks[coat] -= step;
         return ranks.Select(static rank =>
             Dice.Pick(
                 InventoryItemsCollection

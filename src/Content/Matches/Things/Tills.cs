@@ -22,6 +22,9 @@ public static class Tills
     /// <summary>Where the last coin comes to rest.</summary>
     private static readonly Vector3 CoinPlace = new(.1f, .09f, 8.8f);
 
+    /// <summary>So high over the coin that whoever stands there is seen below the word that the match ends with.</summary>
+    private static readonly Vector3 LookAfter = CoinPlace + new Vector3(0, 2.2f, 0);
+
     /// <summary>Its customers' side is its own z.</summary>
     public static GameObject Till()
     {
@@ -123,7 +126,7 @@ public static class Tills
             new ActivationTrack("Dark", dark, after: true) { { Bursts + .3, Ends } },
             // Everybody looks at the till. Then everybody looks at the coin.
             new TransformTrack("Camera", view) { { CoinRolls + .6, EyeBefore }, { CoinFalls + .6, EyeAfter } },
-            new TransformTrack("Look", look) { { CoinRolls + .6, new(0, 2.6f, 1) }, { CoinFalls, CoinPlace } },
+            new TransformTrack("Look", look) { { CoinRolls + .6, new(0, 2.6f, 1) }, { CoinFalls, LookAfter } },
             BesiegedParts.Trembling("Register", register, Bursts),
             new TransformTrack("Drawer", drawer)
             {

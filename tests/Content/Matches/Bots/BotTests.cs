@@ -101,7 +101,7 @@ public sealed class BotTests : IDisposable
             );
             foreach (
                 var item in (InventoryItem[])
-                    [HelmetItems.CanaryHat, ArmourItems.PotatoSack, BootsItems.OddSocks, BackpackItems.BreadBag]
+                    [HelmetItems.SundayCrown, ArmourItems.PotatoSack, BootsItems.OddSocks, BackpackItems.BreadBag]
             )
                 mine.EquipItem(item);
             bot.Need<InventoryRandomizer>().Randomize();
