@@ -27,6 +27,9 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
     /// <summary>World units before somebody in which there is only what he carries himself.</summary>
     private const float OwnThings = 3.5f;
 
+    /// <summary>World units by which somebody's hands reach into whom he strikes.</summary>
+    private const float Reach = 1;
+
     private readonly Matrix4x4[] _joints = new Matrix4x4[(int)J.Count];
     private readonly Matrix4x4[] _one = new Matrix4x4[1];
     private SceneView _view = null!;
@@ -79,29 +82,15 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
 
     public void DrawSolid(SceneContent content)
     {
+        DrawSingles(content.Large);
+        // Before anything else is there, only what is large can cover somebody.
+        DrawSilhouettes(content, Reach);
         UseScene(_features);
         DrawMeshes(ground: false);
         DrawMeshes(ground: true);
         DrawFaded();
         DrawSingles(content.Singles);
-        if (content.Silhouettes.Count == 0)
-            return;
-
-        DrawState.DrawCovered(true);
-        foreach (var item in content.Silhouettes)
-        {
-            if (item.Renderer.Surface is not { Outline: { } edge } surface)
-                continue;
-
-            UseFlat(item, edge, surface.OutlineWidth, OwnThings);
-            DrawOne(item);
-        }
-        foreach (var item in content.Silhouettes)
-        {
-            UseFlat(item, item.Renderer.Surface!.Silhouette!.Value, growth: 0, OwnThings);
-            DrawOne(item);
-        }
-        DrawState.DrawCovered(false);
+        DrawSilhouettes(content, OwnThings);
     }
 
     public void DrawOutlines(SceneContent content)
@@ -157,6 +146,28 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
             UseSingle(item, Features(item));
             DrawOne(item);
         }
+    }
+
+    private void DrawSilhouettes(SceneContent content, float nearer)
+    {
+        if (content.Silhouettes.Count == 0)
+            return;
+
+        DrawState.DrawCovered(true);
+        foreach (var item in content.Silhouettes)
+        {
+            if (item.Renderer.Surface is not { Outline: { } edge } surface)
+                continue;
+
+            UseFlat(item, edge, surface.OutlineWidth, nearer);
+            DrawOne(item);
+        }
+        foreach (var item in content.Silhouettes)
+        {
+            UseFlat(item, item.Renderer.Surface!.Silhouette!.Value, growth: 0, nearer);
+            DrawOne(item);
+        }
+        DrawState.DrawCovered(false);
     }
 
     /// <summary>One colour for the whole shape.</summary>

@@ -11,6 +11,7 @@ internal sealed class SceneContent(MeshStore meshes)
 
     private static readonly Comparison<SingleObject> FarFirst = (a, b) => b.Distance.CompareTo(a.Distance);
 
+    public List<SingleObject> Large { get; } = [];
     public List<SingleObject> Singles { get; } = [];
     public List<SingleObject> Transparent { get; } = [];
     public List<SingleObject> Outlined { get; } = [];
@@ -50,6 +51,7 @@ internal sealed class SceneContent(MeshStore meshes)
             mesh.Faded.Clear();
             mesh.Shadows.Clear();
         }
+        Large.Clear();
         Singles.Clear();
         Transparent.Clear();
         Outlined.Clear();
@@ -92,6 +94,8 @@ internal sealed class SceneContent(MeshStore meshes)
 
         if (item.IsTransparent)
             Transparent.Add(item);
+        else if (renderer.IsLarge)
+            Large.Add(item);
         else if (item.IsSkinned || surface is { IsPlain: false })
             Singles.Add(item);
         else if (renderer.Visibility < 1)

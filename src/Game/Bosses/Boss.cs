@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Multiplayer;
 
 namespace Torvik.Bosses;
@@ -52,6 +53,8 @@ public sealed class Boss : Component, IBossIntro
     {
         (_enemy, _inMatch) = (Need<Enemy>(), Get<NetworkEnemy>());
         _view = GameObject.Add(new BossView(priority: 12, ViewDistance, pitch: 47, ViewMiddle, Height));
+        foreach (var part in GameObject.GetAllInChildren<SkinnedRenderer>(inactive: true))
+            part.IsLarge = true;
     }
 
     protected override void OnDisable()
@@ -110,10 +113,11 @@ public sealed class Boss : Component, IBossIntro
         _view.Show(opponent.Transform);
     }
 
+    /// <summary>But not his weapon: it would flash in whom it strikes.</summary>
     private static void ShowThrough(PlayerFacade player, bool value)
     {
         foreach (var part in player.GetAllInChildren<MeshRenderer>(inactive: true))
-            if (part.Surface is { Outline: not null } surface)
+            if (part.Surface is { Outline: not null } surface && part.Get<InventoryWeaponPrefab>() is null)
                 surface.Silhouette = value ? Silhouette : null;
     }
 
