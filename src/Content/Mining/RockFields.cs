@@ -94,7 +94,7 @@ public static class RockFields
 
     private static GameObject Glint()
     {
-        var light = Color.Hex(0xFFF2C0);
+        var light = Color.Hex(0xFFC04A);
         return new("Glint")
         {
             new Halo

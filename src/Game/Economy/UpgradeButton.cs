@@ -86,9 +86,11 @@ public sealed class UpgradeButton : UIButton
     [Runtime]
     public Look CurrentLook { get; private set; } = Look.Disabled;
 
-    private bool CanBuy => _node.CanAfford && Waits?.Invoke() != true;
+    private bool IsWaiting => Waits?.Invoke() == true;
 
-    private bool HasFilm => Waits?.Invoke() != true && _node.VideoAdConfig is { IsAvailable: true, IsFree: false };
+    private bool CanBuy => _node.CanAfford && !IsWaiting;
+
+    private bool HasFilm => !IsWaiting && _node.VideoAdConfig is { IsAvailable: true, IsFree: false };
 
     public void ChangeNode(UpgradeNode node)
     {
@@ -122,7 +124,11 @@ public sealed class UpgradeButton : UIButton
             Look.ForAd => AdBackground,
             _ => DisabledBackground,
         };
-        PriceText.Text = CurrentLook == Look.ForAd ? LocalizationController.GetString("free") : _node.FormattedPrice;
+        PriceText.Text =
+            // A price that the purse could pay would look like a fault.
+            IsWaiting ? "<sprite name=lock>"
+            : CurrentLook == Look.ForAd ? LocalizationController.GetString("free")
+            : _node.FormattedPrice;
         Write(NameText, _node.DisplayName);
         Write(LevelText, $"{LocalizationController.GetString("level", "Level")} {_node.Level}");
         var own = OwnValue?.Invoke() ?? 0;
