@@ -237,6 +237,7 @@ public sealed class CaveBuilder : PlaceBuilder
         const float Farthest = 10;
         const float PitEdge = 3;
         const float MostNorth = -.4f;
+        Vector2[] foot = [new(-.7f, 0), new(.7f, 0), new(0, -.7f), new(0, .7f)];
 
         for (var z = Plan.Min.Y - Farthest; z < Plan.Max.Y + Farthest; z += Spacing)
         for (var x = Plan.Min.X - Farthest; x < Plan.Max.X + Farthest; x += Spacing)
@@ -274,8 +275,12 @@ public sealed class CaveBuilder : PlaceBuilder
                 place.Y,
                 facing: facing,
                 scale: 1.3f,
-                lift: CaveGround.RockTopAt(Plan, place, -Plan.RoomAt(place)) - HeightAt(place.X, place.Y)
+                lift: LowestRockUnder(place) - HeightAt(place.X, place.Y)
             );
+
+        // On a slope the lower edge would hang in the air: films look up at it.
+        float LowestRockUnder(Vector2 place) =>
+            foot.Min(edge => CaveGround.RockTopAt(Plan, place + edge, -Plan.RoomAt(place + edge)));
     }
 
     /// <summary>Something that spans the way and stands on two feet.</summary>

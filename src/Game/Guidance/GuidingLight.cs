@@ -1,6 +1,7 @@
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.StandingStill;
+using Torvik.Ui;
 
 namespace Torvik.Guidance;
 
@@ -77,7 +78,7 @@ public sealed class GuidingLight : Component
         if (_untilSearch <= 0)
             Search(place);
         var isFree =
-            !IsTrading
+            !IsOccupied
             && !CombatZoneRegister.IsPrizeAwaited
             && player is { IsInCombatZone: false, Control.IsLocked: false };
         if (_goal.Exists() && _isLeading && isFree && !HasArrived(player))
@@ -86,16 +87,17 @@ public sealed class GuidingLight : Component
             Body.Active = false;
     }
 
-    /// <summary>It must not burn between the player and whom it talks to.</summary>
-    private static bool IsTrading =>
-        PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected };
+    /// <summary>It must not burn between the player and whom it talks to, nor before the clothes that he tries on.</summary>
+    private static bool IsOccupied =>
+        ButtonFocus.HoldsPlayer
+        || PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected };
 
     /// <summary>Over the player himself, or the rocks that he digs in, it would only dazzle.</summary>
     private bool HasArrived(PlayerFacade player) =>
         Flat(_place - player.Transform.Position) < (_work > 0 ? Working : Standing);
 
     private static bool IsIdle(PlayerFacade player) =>
-        player is { IsMoving: false, IsAttacking: false, IsRocksNear: false, Control.IsLocked: false } && !IsTrading;
+        player is { IsMoving: false, IsAttacking: false, IsRocksNear: false, Control.IsLocked: false } && !IsOccupied;
 
     private void Search(Vector3 from)
     {
