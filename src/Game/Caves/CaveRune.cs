@@ -109,7 +109,10 @@ public sealed class CaveRune : TagTrigger, IZonePrize
 
         Cave.Unlock();
         OnTaken.Raise();
-        HoldUp(collider.Transform.Position - Transform.Position);
+        var hero = (collider.Transform.Position - Transform.Position).Flat();
+        HoldUp(hero);
+        // Otherwise whoever comes from the south would stand behind the buttons.
+        Moment.Transform.Position += hero;
         Moment.Show();
         FloorNotice.Instance?.Show(Cave);
         BackToTownArrowHintInBonusCave.Instance?.Show();
@@ -179,7 +182,7 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         _reach.Enabled = true;
     }
 
-    /// <param name="hero">Seen from where it lay.</param>
+    /// <param name="hero">On the ground, seen from where it lay.</param>
     private void HoldUp(Vector3 hero)
     {
         Shaft.Active = false;
@@ -188,12 +191,12 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         var body = Stone.GameObject.GetInChildren<Hovering>()!;
         body.Speed = 0;
         new Sequence()
-            .Append(Stone.LocalMoveTo(hero.Flat() + Aloft, SecondsUp).SetEase(Ease.OutBack))
+            .Append(Stone.LocalMoveTo(hero + Aloft, SecondsUp).SetEase(Ease.OutBack))
             .Join(Stone.ScaleTo(LargerAloft, SecondsUp))
             .Join(body.Transform.RotateTo(Vector3.Zero, SecondsUp))
             .AppendCallback(HoldBreath)
             .AppendInterval(SecondsAloft)
-            .Append(Stone.LocalMoveTo(hero.Flat() + Vector3.UnitY, SecondsIntoPack).SetEase(Ease.InQuad))
+            .Append(Stone.LocalMoveTo(hero + Vector3.UnitY, SecondsIntoPack).SetEase(Ease.InQuad))
             .Join(Stone.ScaleTo(0, SecondsIntoPack).SetEase(Ease.InQuad))
             .AppendCallback(() => Stone.GameObject.Active = false);
     }

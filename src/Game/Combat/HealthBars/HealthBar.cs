@@ -141,5 +141,6 @@ public sealed class HealthBar : Component
         AnimatedHpBar.SetFill(share, IProgressBar.Animation.Clamped, QuickFill);
     }
 
-    private void WriteValue() => ValueText.Text = CurrentHealth.ToString();
+    // A blow takes more than is left.
+    private void WriteValue() => ValueText.Text = Math.Max(CurrentHealth, 0).ToString();
 }
