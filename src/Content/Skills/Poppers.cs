@@ -109,7 +109,7 @@ public static class Poppers
             SizeOverLife = static age => 1 - age * .6f,
             Color = Color.Hex(0xFFE2A0),
             OtherColor = Color.Hex(0xFF8A3A),
-            Look = new Puff { Added = .8f, Hardness = .5f },
+            Look = new Puff { Added = .3f, Hardness = .5f },
             MaxCount = 30,
         };
 
