@@ -17,12 +17,12 @@ internal static class BlobShadows
     /// <summary>The fallen sink into the floor. So deep nothing is seen of them, nor of their discs.</summary>
     private const float Grave = 1;
 
-    public static void Add(SceneContent content, EffectBatch effects, GridTextures grid)
+    public static void Add(List<SingleObject> singles, EffectBatch effects, GridTextures grid)
     {
-        for (var i = 0; i < content.Singles.Count; i++)
+        for (var i = 0; i < singles.Count; i++)
         {
-            var item = content.Singles[i];
-            if (!item.IsSkinned || !item.Renderer.CastsShadow || HasOne(content.Singles, i))
+            var item = singles[i];
+            if (!item.IsSkinned || !item.Renderer.CastsShadow || HasOne(singles, i))
                 continue;
 
             var place = item.Renderer.Transform.Position;

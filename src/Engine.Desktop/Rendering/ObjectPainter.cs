@@ -82,8 +82,8 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
 
     public void DrawSolid(SceneContent content)
     {
-        DrawSingles(content.Large);
-        // Before anything else is there, only what is large can cover somebody.
+        DrawSingles(content.SeenThrough);
+        // Before anything else is there, only that can cover somebody.
         DrawSilhouettes(content, Reach);
         UseScene(_features);
         DrawMeshes(ground: false);

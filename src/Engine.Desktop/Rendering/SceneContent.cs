@@ -11,7 +11,8 @@ internal sealed class SceneContent(MeshStore meshes)
 
     private static readonly Comparison<SingleObject> FarFirst = (a, b) => b.Distance.CompareTo(a.Distance);
 
-    public List<SingleObject> Large { get; } = [];
+    /// <inheritdoc cref="MeshRenderer.IsSeenThrough"/>
+    public List<SingleObject> SeenThrough { get; } = [];
     public List<SingleObject> Singles { get; } = [];
     public List<SingleObject> Transparent { get; } = [];
     public List<SingleObject> Outlined { get; } = [];
@@ -51,7 +52,7 @@ internal sealed class SceneContent(MeshStore meshes)
             mesh.Faded.Clear();
             mesh.Shadows.Clear();
         }
-        Large.Clear();
+        SeenThrough.Clear();
         Singles.Clear();
         Transparent.Clear();
         Outlined.Clear();
@@ -94,8 +95,8 @@ internal sealed class SceneContent(MeshStore meshes)
 
         if (item.IsTransparent)
             Transparent.Add(item);
-        else if (renderer.IsLarge)
-            Large.Add(item);
+        else if (renderer.IsSeenThrough)
+            SeenThrough.Add(item);
         else if (item.IsSkinned || surface is { IsPlain: false })
             Singles.Add(item);
         else if (renderer.Visibility < 1)

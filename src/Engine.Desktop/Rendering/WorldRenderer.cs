@@ -190,7 +190,10 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         var batch = parts.Batch;
         batch.Begin(_view.Eye, _view.Turn);
         if (discs)
-            BlobShadows.Add(parts.Content, batch, parts.Grid);
+        {
+            BlobShadows.Add(parts.Content.SeenThrough, batch, parts.Grid);
+            BlobShadows.Add(parts.Content.Singles, batch, parts.Grid);
+        }
         DrawEffects(batch, areOnFloor: true);
         DrawEffects(batch, areOnFloor: false);
         DebugLines.AddTo(batch);

@@ -28,8 +28,8 @@ public class MeshRenderer : Component
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>A <see cref="Surface.Silhouette"/> is seen through it even right behind it.</summary>
-    public bool IsLarge { get; set; }
+    /// <summary>A <see cref="Surface.Silhouette"/> shows through it even right behind it.</summary>
+    public bool IsSeenThrough { get; set; }
 
     /// <summary>What few objects want: real transparency, emission, dissolving, an outline. Such an object is drawn by itself.</summary>
     public Surface? Surface { get; set; }

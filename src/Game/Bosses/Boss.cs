@@ -24,6 +24,7 @@ public sealed class Boss : Component, IBossIntro
     private Enemy _enemy = null!;
     private NetworkEnemy? _inMatch;
     private BossView _view = null!;
+    private SkinnedRenderer[] _body = [];
     private float _idleSeconds;
     private PlayerFacade? _opponent;
 
@@ -53,8 +54,7 @@ public sealed class Boss : Component, IBossIntro
     {
         (_enemy, _inMatch) = (Need<Enemy>(), Get<NetworkEnemy>());
         _view = GameObject.Add(new BossView(priority: 12, ViewDistance, pitch: 47, ViewMiddle, Height));
-        foreach (var part in GameObject.GetAllInChildren<SkinnedRenderer>(inactive: true))
-            part.IsLarge = true;
+        _body = [.. GameObject.GetAllInChildren<SkinnedRenderer>(inactive: true)];
     }
 
     protected override void OnDisable()
@@ -71,6 +71,9 @@ public sealed class Boss : Component, IBossIntro
         else
             Watch();
         Face(IsCutsceneDone && !_enemy.Health.IsDead ? FindOpponent() : null);
+        var hidesHim = _opponent.Exists() && IsBefore(_opponent);
+        foreach (var part in _body)
+            part.IsSeenThrough = hidesHim;
     }
 
     /// <summary>In a match it has no court to leave, and where another game leads it the fight begins without a word.</summary>
@@ -112,6 +115,11 @@ public sealed class Boss : Component, IBossIntro
         ShowThrough(opponent, true);
         _view.Show(opponent.Transform);
     }
+
+    /// <summary>Whoever stands on its near side is only brushed by its blows, and would flash in them.</summary>
+    private bool IsBefore(PlayerFacade player) =>
+        CameraRig.Main is { Transform.Position: var eye }
+        && Vectors.FlatDistance(eye, Transform.Position) < Vectors.FlatDistance(eye, player.Transform.Position);
 
     /// <summary>But not his weapon: it would flash in whom it strikes.</summary>
     private static void ShowThrough(PlayerFacade player, bool value)

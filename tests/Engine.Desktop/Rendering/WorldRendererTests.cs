@@ -110,18 +110,23 @@ public sealed class WorldRendererTests : IDisposable
         wall.Transform.Position += new Vector3(0, 0, -4);
         var luggage = Box(2, -3, new MeshRenderer());
         luggage.Transform.Position += new Vector3(0, 0, -2.8f);
+        var giant = Box(2, 3, new MeshRenderer { IsSeenThrough = true });
+        giant.Transform.Position += new Vector3(0, 0, -2.8f);
 
         var picture = Take(
             Box(-2, 0, new MeshRenderer { Surface = hidden }),
             wall,
             Box(2, 0, new MeshRenderer { Surface = hidden }),
             Box(2, -3, new MeshRenderer { Surface = hidden }),
-            luggage
+            luggage,
+            Box(2, 3, new MeshRenderer { Surface = hidden }),
+            giant
         );
 
         Assert.True(At(picture, -2, 0).Z > 150, "behind the wall");
         Assert.True(IsRed(At(picture, 2, 0)), "in the open");
         Assert.True(IsRed(At(picture, 2, -3)), "behind what it carries");
+        Assert.True(At(picture, 2, 3).Z > 150, "right behind a giant");
     }
 
     [Fact]
