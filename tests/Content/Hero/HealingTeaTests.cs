@@ -3,6 +3,7 @@ using Torvik.Content.Town;
 using Torvik.Hero.Healing;
 using Torvik.Multiplayer;
 using Torvik.Ui;
+using Velmora;
 using static Kits.Ui;
 
 namespace Torvik.Content.Hero.Tests;
@@ -98,6 +99,23 @@ public sealed class HealingTeaTests
         ScreenStates.Gameplay.ResetToState();
         game.RunFor(1);
         Assert.Equal(usual, cup.Rect.Middle);
+    }
+
+    [Fact]
+    public void WhatAMatchBringsHomeIsNotAtHandThere()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        player.HealthPotions.Value = 22;
+        var cup = game.Add(HealingTea.Cup(shop: null)).GetInChildren<HealButtonController>(inactive: true)!;
+        PlayedValues.Current.Begin(static _ => false);
+        player.HealthPotions.Value = 2;
+        ScreenStates.Gameplay.ResetToState();
+        game.Step();
+
+        DataSaveManager.Instance.InEarnest(() => player.HealthPotions.Add(2));
+        game.Step();
+        Assert.Equal("2", cup.CountText.Text);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using Torvik.Economy;
 using Torvik.Localization;
 using Torvik.Ui;
 
@@ -11,6 +10,7 @@ public sealed class HealButtonController : UIButton
 
     private TeaFlask? _flask;
     private TimeScaleRequest? _stillness;
+    private int _shownCups = -1;
     private int _shownSeconds;
 
     /// <summary>Where tea is sold; null where nobody does.</summary>
@@ -48,8 +48,7 @@ public sealed class HealButtonController : UIButton
     protected override void OnCreate()
     {
         base.OnCreate();
-        PlayerFacade.Follow(this, Watch, Unwatch);
-        Redraw();
+        PlayerFacade.Follow(this, player => _flask = player.Tea, _ => _flask = null);
     }
 
     protected override void OnDestroy()
@@ -82,6 +81,7 @@ public sealed class HealButtonController : UIButton
             Anim.Show();
         else if (!isNeeded && Anim.IsShown)
             Anim.Hide();
+        DrawCups(_flask.Cups);
         DrawCooldown(_flask.CooldownLeft);
         if (isNeeded && _key.Triggered && !ButtonFocus.HoldsPlayer)
             Button.Click();
@@ -102,24 +102,13 @@ public sealed class HealButtonController : UIButton
         _stillness = null;
     }
 
-    private void Watch(PlayerFacade player)
+    /// <summary>Asked for in each frame: what a match brings home changes the number there, and not the cups at hand.</summary>
+    private void DrawCups(int cups)
     {
-        _flask = player.Tea;
-        player.HealthPotions.Changed += Redraw;
-        Redraw();
-    }
+        if (cups == _shownCups)
+            return;
 
-    private void Unwatch(PlayerFacade player)
-    {
-        _flask = null;
-        player.HealthPotions.Changed -= Redraw;
-    }
-
-    private void Redraw(CurrencyNode tea) => Redraw();
-
-    private void Redraw()
-    {
-        var cups = _flask?.Cups ?? 0;
+        _shownCups = cups;
         FullPotionImage.Active = cups > 0;
         EmptyPotionImage.Active = cups < 1;
         CountText.Text = cups.Written();

@@ -26,7 +26,7 @@ public static partial class Portraits
     ];
 
     private static readonly Sprite[] Avatars = [.. Faces.Select(static (_, number) => MakeAvatar(number))];
-    private static readonly Sprite[] Heads = [.. Faces.Select(static (face, number) => MakeHead(number, face.Mood))];
+    private static readonly Sprite[] Heads = [.. Faces.Select(static (_, number) => MakeHead(number, Mood.Laughing))];
     private static readonly Sprite[] SadHeads = [.. Faces.Select(static (_, number) => MakeHead(number, Mood.Sad))];
 
     public static int AvatarCount => Faces.Length;
@@ -34,7 +34,7 @@ public static partial class Portraits
     /// <param name="number">A number that nobody has drawn, as from a newer game, shows one that there is.</param>
     public static Sprite Avatar(int number) => Avatars[(int)((uint)number % (uint)Avatars.Length)];
 
-    /// <summary>The same without its frame, to stand before a picture.</summary>
+    /// <summary>The same without its frame, laughing or crying, to stand before a picture.</summary>
     public static Sprite AvatarHead(int number, bool isSad = false) =>
         (isSad ? SadHeads : Heads)[(int)((uint)number % (uint)Heads.Length)];
 
