@@ -38,7 +38,7 @@ public static class CaveRunes
             new GameObject("Glory", at: new(0, 2, 0)) { Glory(cave.ThemeColor).As(out var glory) },
             GameSounds.Victory.ToObject(out var song),
             GameSounds.Portal.ToObject(out var coming),
-            CloseUp.Make(new(0, 11.5f, -14), new(0, 4.4f, 0), out var moment),
+            CloseUp.Make(new(0, 11.5f, -14), new(0, 3.4f, 0), out var moment),
             Guide.Rune(cave, chunk).As(out var goal),
             new CaveRune
             {

@@ -114,7 +114,6 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         // Otherwise whoever comes from the south would stand behind the buttons.
         Moment.Transform.Position += hero;
         Moment.Show();
-        FloorNotice.Instance?.Show(Cave);
         BackToTownArrowHintInBonusCave.Instance?.Show();
     }
 
@@ -198,6 +197,11 @@ public sealed class CaveRune : TagTrigger, IZonePrize
             .AppendInterval(SecondsAloft)
             .Append(Stone.LocalMoveTo(hero + Vector3.UnitY, SecondsIntoPack).SetEase(Ease.InQuad))
             .Join(Stone.ScaleTo(0, SecondsIntoPack).SetEase(Ease.InQuad))
-            .AppendCallback(() => Stone.GameObject.Active = false);
+            .AppendCallback(() =>
+            {
+                Stone.GameObject.Active = false;
+                // Earlier it would hide what he holds up.
+                FloorNotice.Instance?.Show(Cave);
+            });
     }
 }
