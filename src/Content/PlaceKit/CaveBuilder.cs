@@ -54,8 +54,20 @@ public sealed class CaveBuilder : PlaceBuilder
     /// <summary>Stones, pebbles and spikes of the cave itself, on what is still free.</summary>
     public void ScatterStones()
     {
+        const float WidestSlab = 1.5f;
+
         Scatter(_stone.Spikes, spacing: 4.5f, chance: .3f, from: .9f, to: 2.2f, least: .7f, most: 1.3f, room: .8f);
-        Scatter(_stone.Slabs, spacing: 3.4f, chance: .5f, from: 1, patchy: .5f, least: .8f, most: 1.7f);
+        // Carpets are thinner, and would vanish under them.
+        Scatter(
+            _stone.Slabs,
+            spacing: 3.4f,
+            chance: .7f,
+            from: 1,
+            patchy: .5f,
+            least: .8f,
+            most: 1.7f,
+            where: place => !IsTaken(place, WidestSlab)
+        );
         Scatter(_stone.Pebbles, spacing: 3.1f, chance: .45f, from: .6f, to: 3.5f);
     }
 

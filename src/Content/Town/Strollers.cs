@@ -106,6 +106,8 @@ public static class Strollers
             2.2f,
             Color.Hex(Shirts[number])
         );
+        // Two who want to stand on the same spot would wait for each other for ever.
+        guest.Need<NavAgent>().StoppingDistance = 1.4f;
         guest.Add(new TavernBot());
         return guest;
     }

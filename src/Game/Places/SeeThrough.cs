@@ -26,6 +26,15 @@ public sealed class SeeThrough : Component
 
     private const float Portrait = 18;
 
+    /// <summary>What of the player a portrait shows besides his chest.</summary>
+    private static readonly Vector3[] Outline =
+    [
+        new(-.9f, .5f, 0),
+        new(.9f, .5f, 0),
+        new(-.9f, 2.4f, 0),
+        new(.9f, 2.4f, 0),
+    ];
+
     /// <summary>Of a fight, so many are kept in sight who are so near.</summary>
     private const int MostFighters = 5;
     private const float FightDistance = 11;
@@ -38,7 +47,7 @@ public sealed class SeeThrough : Component
     private readonly Queue<MeshRenderer> _unmeasured = [];
 
     /// <summary>Chests that have to be seen; the player's first.</summary>
-    private readonly List<Vector3> _seen = new(MostFighters + 1);
+    private readonly List<Vector3> _seen = [];
 
     /// <summary>The share that is left of what hides the player.</summary>
     public float Thinness { get; set; } = .25f;
@@ -62,9 +71,12 @@ public sealed class SeeThrough : Component
             return;
 
         var eye = camera.Transform.Position;
-        FindSeen(player.Transform.Position);
-        var step = FadesPerSecond * Time.RealDelta;
         var isPortrait = IsPortrait(eye, player.Transform.Position);
+        FindSeen(player.Transform.Position);
+        if (isPortrait)
+            foreach (var edge in Outline)
+                _seen.Add(player.Transform.Position + edge);
+        var step = FadesPerSecond * Time.RealDelta;
         foreach (var (prop, toMiddle, radius, isPlain) in _tall)
         {
             var middle = prop.Transform.Position + toMiddle;

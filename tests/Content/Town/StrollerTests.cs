@@ -1,8 +1,10 @@
 using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
+using Torvik.Content.Tavern;
 using Torvik.Hero;
 using Torvik.StandingStill;
 using Torvik.Strolling;
+using Torvik.Tavern;
 using Torvik.Town;
 using Torvik.Travel;
 using Velmora;
@@ -100,5 +102,28 @@ public sealed class StrollerTests
             }
         }
         Assert.Empty(stuck);
+    }
+
+    /// <summary>All of them want to stand on the same spot before they are gone.</summary>
+    [Fact]
+    public void GuestsDoNotBarEachOthersWayOutOfTheTavern()
+    {
+        const int Patience = 15;
+
+        using var game = new TestGame();
+        game.Add(EmptyPurse.TavernInterior()).GetInChildren<TavernBotsSpawner>(inactive: true)!.GameObject.Active =
+            true;
+
+        var seconds = new Dictionary<TavernBot, int>();
+        for (var second = 0; second < 1200; second++)
+        {
+            game.RunFor(1);
+            foreach (var guest in game.Game.Scenes.FindAll<TavernBot>())
+            {
+                var isLeaving = guest.CurrentState == TavernBot.State.GoToDisappear;
+                seconds[guest] = isLeaving ? seconds.GetValueOrDefault(guest) + 1 : 0;
+                Assert.InRange(seconds[guest], 0, Patience);
+            }
+        }
     }
 }

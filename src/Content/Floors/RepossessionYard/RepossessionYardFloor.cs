@@ -179,7 +179,7 @@ public static class RepossessionYardFloor
             // In the Bailiff's court only what hurts is red.
             var carpet = RepossessionYard.Carpets[z > Court ? 1 + (int)MathF.Abs(x) % 2 : (int)MathF.Abs(x + z) % 3];
             cave.Put(carpet, x, z, facing: facing, scale: 1.15f);
-            cave.Keep(x, z, 2);
+            cave.Keep(x, z, 3);
         }
         HideSilver(cave);
         // Each is one leap away from silver that it carries one over.

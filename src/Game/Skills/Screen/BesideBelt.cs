@@ -36,7 +36,12 @@ public sealed class BesideBelt : Component
         Rect.AnchorMax = new(isBeside && !isLeft ? Share : 1, 1);
         // Where it is narrow, the tea stands over the way home.
         var least = Display.Current.IsUpright ? 2 * Heights.Row : Heights.Row;
-        var foot = (isBeside ? least : MathF.Max(height, least)) + Heights.Air;
+        // Below the belt's free side there is nothing, but the way home is always on the right.
+        var below =
+            !isBeside ? MathF.Max(height, least)
+            : isLeft ? least
+            : 0;
+        var foot = below + Heights.Air;
         var canvases = Canvases.Current;
         var scale = belt is null ? 1 : canvases.ScaleOf(belt.GameObject) / canvases.ScaleOf(GameObject);
         Rect.OffsetMin = new(0, foot * scale);
