@@ -31,6 +31,7 @@ public static class TestRock
         rock.Transform.LocalPosition = new(Place.X, 0, Place.Y);
         return new GameObject("Test rock's lawn")
         {
+            new SeeThrough(),
             rock,
             new ShownWhileMet { Condition = Strollers.Opened(CaveList.PostGallery), Met = rock },
         };
