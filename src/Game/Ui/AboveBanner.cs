@@ -3,6 +3,7 @@ namespace Torvik.Ui;
 /// <summary>Lifts its children over an advertisement at the foot of the screen, as long as there is one.</summary>
 public sealed class AboveBanner : Component
 {
+    /// <summary>In units of the advertisement's canvas.</summary>
     private const float Height = 66;
 
     /// <summary>Canvas units from side to side with which they stand beside it, and stay where they are.</summary>
@@ -14,7 +15,11 @@ public sealed class AboveBanner : Component
 
     private void Lift()
     {
-        var lift = BannerView.Instance is { IsShown: true } && Rect.Width < RoomBeside ? Height : 0;
+        var canvases = Canvases.Current;
+        var lift =
+            BannerView.Instance is { IsShown: true } banner && Rect.Width < RoomBeside
+                ? Height * canvases.ScaleOf(banner.GameObject) / canvases.ScaleOf(GameObject)
+                : 0;
         if (Rect.OffsetMin.Y != lift)
             Rect.OffsetMin = new(0, lift);
     }
