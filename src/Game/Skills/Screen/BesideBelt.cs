@@ -45,6 +45,12 @@ public sealed class BesideBelt : Component
         var canvases = Canvases.Current;
         var scale = belt is null ? 1 : canvases.ScaleOf(belt.GameObject) / canvases.ScaleOf(GameObject);
         Rect.OffsetMin = new(0, foot * scale);
-        RowWidth = Rect.Width - (isBeside || Display.Current.IsUpright ? 0 : 2 * Side * scale);
+        // A longer one on the right would reach the player.
+        var sides =
+            Display.Current.IsUpright ? 0
+            : !isBeside ? 2
+            : isLeft ? 1
+            : 0;
+        RowWidth = Rect.Width - sides * Side * scale;
     }
 }
