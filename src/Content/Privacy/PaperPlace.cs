@@ -25,6 +25,8 @@ public sealed class PaperPlace : Component, IQuestionsPlace
         if (isFull)
             return;
         Done.Show("back_to_game");
+        // The key for "back" does the same here, instead of asking for the player's age.
+        Done.GetInParents<ButtonFocus>(inactive: true)!.BackButton = Done.GetInParents<Button>(inactive: true);
         Paper.Need<ByShape>().Enabled = false;
         _ = layout switch
         {

@@ -84,7 +84,7 @@ public static class Kettles
                 (new(.30f, .42f, 0), .035f)
             )
         );
-        return kettle.Gloss(.6f).Glow(.15f).Move(0, -.2f, 0).Scale(1.25f);
+        return kettle.Gloss(.6f).Glow(.5f).Move(0, -.2f, 0).Scale(1.25f);
     }
 
     private static float[] Whistle(int seed)

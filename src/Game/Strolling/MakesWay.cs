@@ -9,7 +9,7 @@ public sealed class MakesWay : Component
     /// <summary>From the middle of the player to its own.</summary>
     private const float LeastDistance = 1.6f;
 
-    /// <summary>While the player shows what it wears.</summary>
+    /// <summary>While all look at the player: as it tries on clothes, or at its party.</summary>
     private const float ShowDistance = 5;
     private const float StepAsideSpeed = 5;
 
@@ -23,7 +23,7 @@ public sealed class MakesWay : Component
             return;
 
         var away = Transform.Position - player.Transform.Position;
-        var isShowing = InventoryView.CurrentMode != InventoryView.Mode.None;
+        var isShowing = InventoryView.CurrentMode != InventoryView.Mode.None || player.Films.IsLocked;
         var missing = (isShowing ? ShowDistance : LeastDistance) - away.Length();
         if (missing <= 0)
             return;

@@ -1,4 +1,6 @@
+using Device;
 using Torvik.Content;
+using Torvik.Privacy;
 using Torvik.Ui;
 
 namespace Torvik.App.Tests;
@@ -53,6 +55,21 @@ public sealed class GamepadTests
         }
 
         Assert.None(faults);
+    }
+
+    [Fact]
+    public void ThePrivacyPageIsLeftToTheGameWithoutAskingForTheAge()
+    {
+        GameStart.Register();
+        using var game = new TestGame();
+        var page = Registry.Template(FirstQuestionsDesk.TemplateKey).Spawn<FirstQuestionsHost>();
+        page.Get<IQuestionsPlace>()!.Lay(PrivacyLayout.Sheet);
+        var answer = page.AskAsync(new PrivacyAnswers(AgeGroup.Adult, []), leastAge: 13);
+        game.RunFor(1);
+
+        Press(game, PadButton.East);
+
+        Assert.True(answer.IsCompleted);
     }
 
     /// <summary>What lies there and takes the clicks that are meant for others.</summary>

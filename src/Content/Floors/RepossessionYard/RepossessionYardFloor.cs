@@ -60,7 +60,7 @@ public static class RepossessionYardFloor
             Keepsakes =
             [
                 new(RepossessionYard.GrandfatherClock),
-                new(RepossessionYard.LanternPost, Room: .7f, Light: Stone.Lamps),
+                new(TownProps.Lantern, Room: .7f, Light: Stone.Lamps),
                 new(RepossessionYard.Armchair),
                 new(RepossessionYard.WardrobeBlue, Room: 1.2f),
                 new(RepossessionYard.Wardrobe, Room: 1.2f),
@@ -286,6 +286,6 @@ public static class RepossessionYardFloor
         cave.Put(RepossessionYard.LanternRope, x, z);
         foreach (var side in (float[])[-Post, Post])
             cave.Put(RepossessionYard.LanternPost, x + side, z, room: .35f);
-        cave.Light(x, 4.2f, z, Stone.Accent.Mix(Stone.Lamps, .2f), 7, 14, flicker: .06f);
+        cave.Light(x, 4.2f, z, Stone.Accent.Mix(Stone.Lamps, .2f), 5, 14, flicker: .06f);
     }
 }

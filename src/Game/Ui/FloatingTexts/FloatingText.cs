@@ -47,7 +47,7 @@ public sealed class FloatingText : GameObjectPoolItem
         _text.Text = text;
         TargetPosition = point.Position + above;
         (_offset, _lift) = FloatingTextsRoot.Instance?.NextPlace() ?? default;
-        _lift *= scale;
+        (_offset, _lift) = (_offset * scale, _lift * scale);
         _elapsed = 0;
         ShowIcon(useIcon, icon);
         Draw();

@@ -3,12 +3,16 @@ namespace Torvik.Ui;
 /// <summary>Holds the floating texts of a scene: <c>FloatingTextsRoot.Instance?.Pool.GetItem().Show(...)</c>.</summary>
 public sealed class FloatingTextsRoot : MonoSingleton<FloatingTextsRoot>
 {
-    private const float GoldenRatio = .618f;
+    /// <summary>World units from the point to either side.</summary>
+    private const float Aside = .8f;
 
+    /// <summary>Seconds in which a text rises out of the way of the next one on its side.</summary>
+    private const float RisingTime = .12f;
     private const int Rows = 3;
-    private const float RowHeight = 24;
+    private const float RowHeight = 32;
 
-    private int _count;
+    private readonly (double Time, int Row)[] _sides = [(-1, 0), (-1, 0)];
+    private int _side;
 
     /// <summary>What the texts hang on.</summary>
     public required GameObject PoolTransform { get; init; }
@@ -16,12 +20,15 @@ public sealed class FloatingTextsRoot : MonoSingleton<FloatingTextsRoot>
     [Runtime]
     public GameObjectPool<FloatingText> Pool { get; set; } = null!;
 
-    /// <summary>Each is far from the ones before, so that the numbers of one moment can be read.</summary>
-    /// <returns>World units aside, at most one, and canvas units up.</returns>
+    /// <summary>Each is beside the one before, so that two numbers are not read as one.</summary>
+    /// <returns>World units aside, and canvas units up, for a text of scale 1.</returns>
     internal (float Aside, float Up) NextPlace()
     {
-        _count++;
-        return (_count * GoldenRatio % 1 * 2 - 1, _count % Rows * RowHeight);
+        _side = 1 - _side;
+        var (time, row) = _sides[_side];
+        row = Time.Now < time + RisingTime ? (row + 1) % Rows : 0;
+        _sides[_side] = (Time.Now, row);
+        return (_side == 0 ? -Aside : Aside, row * RowHeight);
     }
 
     protected override void OnCreate()
