@@ -146,8 +146,8 @@ public sealed class NavAgent : Component
         }
     }
 
-    /// <summary>It has come as near to its destination as it wants or can.</summary>
-    public bool HasArrived => !IsPathPending && RemainingDistance <= MathF.Max(StoppingDistance, 0.1f);
+    /// <summary>It has come as near to its destination as it wants or can: rounding may swallow its last, smallest steps.</summary>
+    public bool HasArrived => !IsPathPending && RemainingDistance <= MathF.Max(StoppingDistance + 0.02f, 0.1f);
 
     /// <summary>Puts the agent and its object somewhere else at once and forgets the path.</summary>
     /// <returns>False if no walkable ground is near.</returns>

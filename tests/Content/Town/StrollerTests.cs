@@ -104,25 +104,28 @@ public sealed class StrollerTests
         Assert.Empty(stuck);
     }
 
-    /// <summary>All of them want to stand on the same spot before they are gone.</summary>
+    /// <summary>Many want to stand on the same spot, and far from the middle of the world, rounding swallows the last steps.</summary>
     [Fact]
-    public void GuestsDoNotBarEachOthersWayOutOfTheTavern()
+    public void GuestsOfTheTavernArriveWhereTheyGo()
     {
         const int Patience = 15;
 
         using var game = new TestGame();
-        game.Add(EmptyPurse.TavernInterior()).GetInChildren<TavernBotsSpawner>(inactive: true)!.GameObject.Active =
-            true;
+        var inside = game.Add(EmptyPurse.TavernInterior());
+        inside.Transform.Position = new(0, 0, -400);
+        inside.GetInChildren<TavernBotsSpawner>(inactive: true)!.GameObject.Active = true;
 
-        var seconds = new Dictionary<TavernBot, int>();
-        for (var second = 0; second < 1200; second++)
+        var walks = new Dictionary<TavernBot, (TavernBot.State State, int Seconds)>();
+        for (var second = 0; second < 2400; second++)
         {
             game.RunFor(1);
             foreach (var guest in game.Game.Scenes.FindAll<TavernBot>())
             {
-                var isLeaving = guest.CurrentState == TavernBot.State.GoToDisappear;
-                seconds[guest] = isLeaving ? seconds.GetValueOrDefault(guest) + 1 : 0;
-                Assert.InRange(seconds[guest], 0, Patience);
+                var state = guest.CurrentState;
+                var (before, seconds) = walks.GetValueOrDefault(guest);
+                var isWalking = state is TavernBot.State.GoToPoint or TavernBot.State.GoToDisappear;
+                walks[guest] = (state, isWalking && state == before ? seconds + 1 : 0);
+                Assert.InRange(walks[guest].Seconds, 0, Patience);
             }
         }
     }
