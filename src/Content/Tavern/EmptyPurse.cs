@@ -90,6 +90,8 @@ public static class EmptyPurse
                     new(2.4f, 0, 1.2f),
                     new(-5, 0, 2.6f),
                 ],
+                // Few stay for long.
+                SpawnInterval = (2, 6),
             },
             // There is nothing to see outside, so the picture stays on the room wherever one stands.
             new ViewAhead
