@@ -11,8 +11,8 @@ namespace Bench.Play;
 /// <summary>
 /// Closing Time, played from start to end by simulated players of growing skill. "ClosingTimeNights 20 3" is about 20 matches
 /// of each, with three players, and "ClosingTimeNights 20 1" about as many beside a bot; "ClosingTimeNights 1 2 0.5" tells how
-/// one of them goes, minute by minute. Other numbers can be tried without a build: artifacts/remote.txt may hold remote
-/// values, each as "key text" in a line of its own.
+/// one of them goes, minute by minute, and "ClosingTimeNights 20 3 0.5 100" begins with the luck of number 100. Other numbers
+/// can be tried without a build: artifacts/remote.txt may hold remote values, each as "key text" in a line of its own.
 /// </summary>
 internal sealed class ClosingTimeNights : Section
 {
@@ -32,6 +32,7 @@ internal sealed class ClosingTimeNights : Section
             words.Length > 4
                 ? Array.ConvertAll(words[4].Split(','), static word => float.Parse(word, CultureInfo.InvariantCulture))
                 : Skills;
+        var first = words.Length > 5 ? int.Parse(words[5], CultureInfo.InvariantCulture) : 0;
         foreach (var skill in skills)
         {
             var clock = Stopwatch.StartNew();
@@ -39,8 +40,8 @@ internal sealed class ClosingTimeNights : Section
             // This thread has a game already.
             Task.Run(() =>
                     Parallel.For(
-                        0,
-                        matches,
+                        first,
+                        first + matches,
                         new ParallelOptions { MaxDegreeOfParallelism = AtOnce },
                         seed =>
                         {
@@ -63,6 +64,10 @@ internal sealed class ClosingTimeNights : Section
             seed,
             (game, _) =>
             {
+                game.FrameStarted += new Oddities(
+                    game,
+                    what => Console.WriteLine($"    {seed, 3}: FAILED {what}")
+                ).Look;
                 if (players == 1)
                     BotCheats.Bring();
                 return new MatchDigger(game, skill, new ClosingTimeErrands(game, skill).All);

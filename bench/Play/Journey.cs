@@ -10,7 +10,7 @@ namespace Bench.Play;
 /// <summary>
 /// The whole game from a fresh save, as a simulated player lives it. "Journey careless 30" is about the first half hour of a
 /// careless one. "Journey average 60 records" goes on where an average one has opened that floor in an earlier run, and
-/// "Journey average 60 last" where that run ended. His progress there can be played as well:
+/// "Journey average 60 last 7" where that run ended, with the luck of number 7. His progress there can be played as well:
 /// <c>TORVIK_DATA=artifacts/journey/average/records ./play</c>. Which texts and buttons something lay over stands in
 /// overlaps.txt beside it, with pictures; <c>PICTURE_SIZE=1024x768 LANG=de_DE</c> in front tries another window and language.
 /// </summary>
@@ -33,16 +33,17 @@ internal sealed class Journey : Section
         var temper = words.ElementAtOrDefault(2) ?? "average";
         var minutes = words.Length > 3 ? int.Parse(words[3], CultureInfo.InvariantCulture) : LongestGame;
         // This thread has a game already.
-        Task.Run(() => Play(temper, TimeSpan.FromMinutes(minutes), words.ElementAtOrDefault(4) ?? "")).Wait();
+        var luck = words.Length > 5 ? int.Parse(words[5], CultureInfo.InvariantCulture) : 1;
+        Task.Run(() => Play(temper, TimeSpan.FromMinutes(minutes), words.ElementAtOrDefault(4) ?? "", luck)).Wait();
     }
 
-    private static void Play(string temper, TimeSpan length, string floor)
+    private static void Play(string temper, TimeSpan length, string floor, int luck)
     {
         var clock = Stopwatch.StartNew();
         var folder = Directory.CreateTempSubdirectory("journey-");
         try
         {
-            using var game = new Game { LogErrors = false, Random = new Random(1) };
+            using var game = new Game { LogErrors = false, Random = new Random(luck) };
             Application.Folders = ApplicationFolders.Under(folder.FullName);
             // Before anything is read.
             if (floor.Length > 0)

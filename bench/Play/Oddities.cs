@@ -1,13 +1,17 @@
+using System.Text.RegularExpressions;
+using Engine.Tests;
 using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Content;
 using Torvik.Content.Economy;
 using Torvik.Economy;
 using Torvik.Enemies;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hero.Controls;
 using Torvik.Music;
 using Torvik.Shop;
+using Torvik.Town;
 using Torvik.Ui;
 
 namespace Bench.Play;
@@ -17,9 +21,10 @@ namespace Bench.Play;
 /// told once in a game.
 /// </summary>
 /// <param name="tell">Hears of each.</param>
-internal sealed class Oddities(Game game, Action<string> tell)
+internal sealed partial class Oddities(Game game, Action<string> tell)
 {
-    private const float SecondsBetweenLooks = .5f;
+    /// <summary>No usual beat of steps: whoever is seen in the same pose each time doesn't move his legs.</summary>
+    private const float SecondsBetweenLooks = .37f;
 
     /// <summary>Among rocks one stands where no path leads, too.</summary>
     private const float FarFromPaths = 6;
@@ -30,6 +35,20 @@ internal sealed class Oddities(Game game, Action<string> tell)
     /// <summary>Many: it comes from another thread, which doesn't know that a game hurries.</summary>
     private const float SecondsToLoadMusic = 240;
 
+    /// <summary>Of the same sound, between two looks.</summary>
+    private const int MostAtOnce = 4;
+
+    /// <summary>Height of the digger's.</summary>
+    private const float Eyes = 1.4f;
+
+    /// <summary>Seconds. Words that are hidden for a moment have not ended.</summary>
+    private const float ShortestSilence = 1.5f;
+
+    private const float SoonAgain = 25;
+
+    private readonly OddFigures _figures = new(game);
+    private readonly SoundLog _sounds = new();
+    private readonly Dictionary<string, double> _said = [];
     private readonly Dictionary<(string What, object Whose), double> _since = [];
     private readonly HashSet<string> _told = [];
     private double _nextLook;
@@ -51,6 +70,9 @@ internal sealed class Oddities(Game game, Action<string> tell)
                 tell($"{what} {details} ({Situation})");
         }
     }
+
+    [GeneratedRegex(@"^-\d+ ?[smh]\b|^0 ?s$|^0?0:00$")]
+    private static partial Regex TimeIsUp { get; }
 
     private static string Situation =>
         PlayerFacade.Instance is { } player
@@ -77,12 +99,25 @@ internal sealed class Oddities(Game game, Action<string> tell)
         if (PlayerFacade.Instance is not { } player || CaveLoader.IsLoading)
             yield break;
 
-        foreach (var oddity in Listen().Concat(LookAt(player)))
+        foreach (
+            var oddity in Listen().Concat(LookAt(player)).Concat(Read()).Concat(Time.Scale == 0 ? [] : _figures.Find())
+        )
             yield return oddity;
     }
 
     private IEnumerable<Oddity> Listen()
     {
+        // Most games here have no other ears.
+        game.Audio.Output ??= _sounds;
+        foreach (var (clip, times) in _sounds.Sounds.Where(IsHeard).CountBy(static sound => sound.Clip))
+            if (times > MostAtOnce)
+                yield return new(
+                    $"{clip} sounds again and again",
+                    game,
+                    3,
+                    $"{times} times in {SecondsBetweenLooks} s"
+                );
+        _sounds.Sounds.Clear();
         var tunes = game
             .Scenes.FindAll<BackgroundMusic>(inactive: true)
             .FindAll(static one =>
@@ -122,8 +157,13 @@ internal sealed class Oddities(Game game, Action<string> tell)
             yield return new("The player can't be hurt", player, 60);
         if (!player.IsInTown && player.Light.CurrentSettings is not { HeadLight.Enabled: true })
             yield return new("The player's lamp is out", player, 20);
+        if (FindButtonOver(player) is { } button)
+            yield return new("The player is behind a button:", button, 3, button.GameObject.Path);
 
         var enemies = game.Scenes.FindAll<Enemy>();
+        foreach (var camp in CombatZoneRegister.RegisteredCombatZones)
+            if (camp.CurrentState == CombatZoneState.Active && !enemies.Exists(static one => !one.Health.IsDead))
+                yield return new("A camp goes on without anybody:", camp, 30, camp.GameObject.Path);
         if (
             GlobalHealthBarView.Instance is { IsAnyShown: true }
             && player is { IsInCombat: false, IsInCombatZone: false }
@@ -140,7 +180,52 @@ internal sealed class Oddities(Game game, Action<string> tell)
                 );
     }
 
-    /// <param name="What">All of one kind are the same.</param>
-    /// <param name="Patience">Real seconds in which it is still fine.</param>
-    private sealed record Oddity(string What, object Whose, float Patience, string Details = "");
+    private Control? FindButtonOver(PlayerFacade player)
+    {
+        var head = Camera.Main!.ToScreen(player.Transform.Position + new Vector3(0, Eyes, 0)).AsXY();
+        return game
+            .Scenes.FindAll<Control>()
+            .Find(control =>
+                control is { IsUsable: true, TakesKeys: true }
+                && Corners(control.Rect) is var (least, most)
+                && Vector2.Clamp(head, least, most) == head
+                // It takes clicks anywhere, and hides nothing.
+                && most - least != Display.Current.Pixels
+            );
+    }
+
+    private IEnumerable<Oddity> Read()
+    {
+        foreach (var label in game.Scenes.FindAll<Label>())
+            if (TimeIsUp.IsMatch(label.Text ?? ""))
+                yield return new(
+                    "A countdown is over and stays:",
+                    label,
+                    3,
+                    $"{label.Text} at {label.GameObject.Path}"
+                );
+        foreach (var bubble in game.Scenes.FindAll<SpeechBubble>().FindAll(static one => one.IsShown))
+        {
+            var label = bubble.Text.GetInChildren<Label>(inactive: true)!;
+            yield return new("Somebody never finishes:", bubble, 20, label.Text);
+            var (least, most) = Corners(label.Rect);
+            if (
+                Vector2.Clamp(least, default, most) != least
+                || Vector2.Clamp(most, least, Display.Current.Pixels) != most
+            )
+                yield return new("Words go beyond the picture:", bubble, 2, label.Text);
+            if (_said.TryGetValue(label.Text, out var last) && Time.RealNow - last is > ShortestSilence and < SoonAgain)
+                yield return new("Somebody repeats himself:", bubble, 0, label.Text);
+            _said[label.Text] = Time.RealNow;
+        }
+    }
+
+    private static bool IsHeard(SoundLog.Sound sound) => sound.Settings.Gain * sound.Settings.DirectGain > LeastVolume;
+
+    /// <returns>In pixels of the window.</returns>
+    private static (Vector2 Least, Vector2 Most) Corners(Rect rect)
+    {
+        var (a, b) = (rect.ToScreen(-rect.Pivot * rect.Size), rect.ToScreen((Vector2.One - rect.Pivot) * rect.Size));
+        return (Vector2.Min(a, b), Vector2.Max(a, b));
+    }
 }

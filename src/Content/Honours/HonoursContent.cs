@@ -1,3 +1,5 @@
+using Oskel;
+using Torvik.Content.Sounds;
 using Torvik.Honours;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -37,12 +39,14 @@ public static class HonoursContent
         var canvas = Canvas("Deed Banner", CanvasLevels.Prizes, NarrowScreen)[Box().With<SafeArea>()[banner]]
             .With(page);
         canvas.Need<Canvas>().TakesPointer = false;
+        canvas.Add(GameSounds.Reward.ToObject(out var sound, volume: .7f));
         return canvas.With(
             new DeedBanner
             {
                 Banner = banner.Need<UiAnimScalable>(),
                 Page = page,
                 State = ScreenStates.Gameplay,
+                Sound = sound,
             }
         );
     }

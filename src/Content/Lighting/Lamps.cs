@@ -22,4 +22,17 @@ public static class Lamps
                 Flicker = flicker,
             },
         };
+
+    /// <summary>Light on ground and walls without a lamp to be seen, such as from water or from far above.</summary>
+    /// <inheritdoc cref="Lamp"/>
+    public static GameObject Shine(Vector3 at, Color color, float brightness, float range) =>
+        new("Shine", at)
+        {
+            new FixedLight
+            {
+                Color = color,
+                Intensity = brightness,
+                Range = range,
+            },
+        };
 }

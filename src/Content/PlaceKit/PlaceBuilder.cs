@@ -255,19 +255,10 @@ public class PlaceBuilder
         return light;
     }
 
-    /// <summary>Light on ground and walls without a lamp to be seen, such as from water or from far above.</summary>
-    /// <inheritdoc cref="Light"/>
+    /// <inheritdoc cref="Lamps.Shine"/>
     public GameObject Shine(float x, float height, float z, Color color, float brightness, float range)
     {
-        var shine = new GameObject("Shine", new(x, HeightAt(x, z) + height, z))
-        {
-            new FixedLight
-            {
-                Color = color,
-                Intensity = brightness,
-                Range = range,
-            },
-        };
+        var shine = Lamps.Shine(new(x, HeightAt(x, z) + height, z), color, brightness, range);
         _props.Add(shine);
         return shine;
     }

@@ -48,6 +48,7 @@ public static class TownParties
             left,
             right,
             GameSounds.Victory.ToObject(out var cheer),
+            FireworkSounds.Firework.ToObject(out var bang, pitchDeviation: .1f),
             guests,
             CloseUp.Make(
                 TownLife.Home + new Vector3(0, 13.2f, -16),
@@ -59,6 +60,7 @@ public static class TownParties
                 Confetti = [.. left.GetAllInChildren<ParticleSystem>(), .. right.GetAllInChildren<ParticleSystem>()],
                 Fireworks = fireworks,
                 CelebrationsSound = cheer,
+                FireworkSound = bang,
                 Moment = moment,
                 CutsceneState = ScreenStates.Cutscene,
                 CutsceneWasPlayedCondition = PartyWasHeld,

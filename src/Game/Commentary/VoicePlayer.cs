@@ -12,16 +12,19 @@ public sealed class VoicePlayer : Component
     private const float SecondsOfFade = .1f;
     private const float SecondsUntilOverride = .11f;
 
-    private readonly IDataProperty<bool> _isOn = DataSaveManager.Instance.GetProperty("VoiceIsOn", true);
+    private readonly IDataProperty<bool> _isOn = Switch;
     private readonly Queue<SourceAssetPair> _playQueue = new(8);
     private ISoundStreamer? _currentlyPlayingVoice;
     private bool _isSpeaking;
     private bool _canOverride;
 
+    /// <summary>The player's, saved. All others who speak aloud go by it too.</summary>
+    internal static IDataProperty<bool> Switch => DataSaveManager.Instance.GetProperty("VoiceIsOn", true);
+
     /// <summary>So long after its start a remark may still be cut off.</summary>
     public float OverrideThresholdSeconds { get; set; } = .2f;
 
-    /// <summary>The player's switch, saved. What has been asked for before it is turned off is still said.</summary>
+    /// <summary>What has been asked for before it is turned off is still said.</summary>
     public bool IsOn
     {
         get => _isOn.Value;

@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Items;
@@ -34,6 +35,8 @@ public sealed class DeedBanner : Component
 
     /// <summary>The mode of the screen in which there is room for it; in all others it waits.</summary>
     public required UiAnimState State { get; init; }
+
+    public required OskelSoundSourceCompatibilityWrapper Sound { get; init; }
 
     private static bool IsFloorOpening => FloorNotice.Instance is { Panel.IsShown: true };
 
@@ -94,6 +97,8 @@ public sealed class DeedBanner : Component
                 yield return Wait.Seconds(Pause);
             Page.Show(next.News());
             Banner.Show();
+            if (next.Seen == 0)
+                Sound.PlaySound();
             var start = Time.Now;
             yield return Wait.Until(() => Time.Now >= start + Stay || !HasRoom);
             var seen = next.Seen + Time.Now - start;

@@ -1,3 +1,5 @@
+using Torvik.Commentary;
+
 namespace Torvik.Town;
 
 /// <summary>Lets somebody speak aloud. Everybody has one mouth: what is said next cuts off what was said before.</summary>
@@ -10,8 +12,11 @@ public static class Mouth
 
     public static async Job Speak(this AudioSource mouth, AudioClipReference line)
     {
-        Latest.Value = mouth;
         mouth.Stop();
+        if (!VoicePlayer.Switch.Value)
+            return;
+
+        Latest.Value = mouth;
         mouth.Clip = await line.LoadAsync();
         mouth.Play();
     }

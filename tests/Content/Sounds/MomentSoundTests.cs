@@ -1,6 +1,9 @@
 using Torvik.Collectables;
 using Torvik.Content.Hero.Tests;
+using Torvik.Content.Honours;
 using Torvik.Content.Mining;
+using Torvik.Honours;
+using Velmora.Achievements;
 
 namespace Torvik.Content.Sounds.Tests;
 
@@ -23,5 +26,26 @@ public sealed class MomentSoundTests
 
         // The first time the sound may still have to be computed.
         bool Hears(string clip) => log.Sounds.Any(sound => sound.Clip.StartsWith(clip, StringComparison.Ordinal));
+    }
+
+    /// <summary>It is shown bit by bit to whoever hurries through the town.</summary>
+    [Fact]
+    public void ADeedIsHeardOnceHoweverOftenItsBannerComes()
+    {
+        using var game = new TestGame();
+        var log = new SoundLog();
+        game.Game.Audio.Output = log;
+        var banner = game.Add(HonoursContent.Banner()).GetInChildren<DeedBanner>(inactive: true)!.Banner;
+        ScreenStates.Gameplay.ResetToState();
+
+        AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded);
+        game.Await(() => log.Sounds.Count > 0);
+        ScreenStates.Shop.ResetToState();
+        game.WaitFor(() => !banner.IsShown, limit: 1);
+        ScreenStates.Gameplay.ResetToState();
+        game.WaitFor(() => banner.IsShown, limit: 2);
+        game.RunFor(1);
+
+        Assert.Single(log.Sounds);
     }
 }

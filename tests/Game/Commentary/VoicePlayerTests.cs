@@ -51,6 +51,17 @@ public sealed class VoicePlayerTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverTurnsVoicesOffHearsNobody()
+    {
+        _player.IsOn = false;
+        var captive = new AudioSource();
+        _game.Add(captive);
+        captive.Speak(new AudioClip("Help", new short[48000])).Forget();
+        _game.RunFor(.5f);
+        Assert.Equal("", Heard);
+    }
+
+    [Fact]
     public void WhatMattersMoreComesFirstAndTheRestIsForgotten()
     {
         _player.PlayVoice(Mouth(128), Line("A"));

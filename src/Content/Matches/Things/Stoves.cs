@@ -66,7 +66,7 @@ public static class Stoves
             washing,
             end,
             view,
-            Lamps.Lamp(new(0, 8, 6), Color.Hex(0xFFE0B0), brightness: 2, range: 12).As(out var light),
+            Lamps.Shine(new(0, 8, 6), Color.Hex(0xFFE0B0), brightness: 2, range: 12).As(out var light),
             new Besieged
             {
                 Whole = whole,

@@ -63,7 +63,7 @@ public static class Tills
             end,
             look,
             view,
-            Lamps.Lamp(new(2, 8, 7), Color.Hex(0x9FB4FF), brightness: 6, range: 17).As(out var light),
+            Lamps.Shine(new(2, 8, 7), Color.Hex(0x9FB4FF), brightness: 6, range: 17).As(out var light),
             new Besieged
             {
                 Whole = whole,

@@ -32,6 +32,7 @@ public sealed class BossKilledCelebrations : Component
     /// <summary>Shows the guest of honour among all others.</summary>
     public required GreatMoment Moment { get; init; }
     public required OskelSoundSourceCompatibilityWrapper CelebrationsSound { get; init; }
+    public required OskelSoundSourceCompatibilityWrapper FireworkSound { get; init; }
 
     /// <summary>While it is played nothing lies over the picture.</summary>
     public required UiAnimState CutsceneState { get; init; }
@@ -123,7 +124,7 @@ public sealed class BossKilledCelebrations : Component
         if (isLast)
         {
             LastPartyWasHeld.SetMetStatus(true);
-            _burning = Every(SecondsBetweenFireworks, () => Dice.Pick(Fireworks).Play());
+            _burning = Every(SecondsBetweenFireworks, BurnFirework);
         }
         OnStarted.Raise(isLast);
         Later(duration, CutsceneEnded);
@@ -146,6 +147,12 @@ public sealed class BossKilledCelebrations : Component
     {
         foreach (var paper in Confetti)
             paper.Play();
+    }
+
+    private void BurnFirework()
+    {
+        Dice.Pick(Fireworks).Play();
+        FireworkSound.PlaySound();
     }
 
     private void SendHome()

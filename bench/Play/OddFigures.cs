@@ -1,0 +1,81 @@
+using Torvik.Bosses;
+using Torvik.Enemies;
+using Torvik.Hero;
+
+namespace Bench.Play;
+
+/// <summary>Staff, townsfolk and diggers who don't walk or stand as anybody does. Only those in the picture count.</summary>
+internal sealed class OddFigures(Game game)
+{
+    /// <summary>World units between two looks.</summary>
+    private const float Step = .6f;
+
+    /// <summary>World units; less is no step.</summary>
+    private const float Trembling = .1f;
+
+    private const float StillJoints = .03f;
+
+    /// <summary>World units a second with which somebody wants to get ahead.</summary>
+    private const float Walking = 1;
+
+    /// <summary>Where a body is thickest.</summary>
+    private static readonly Vector3 Belly = new(0, 1, 0);
+
+    private readonly List<Collider> _touched = [];
+    private Dictionary<Animator, (Vector3 Place, Vector3[] Joints)> _before = [];
+
+    public IEnumerable<Oddity> Find()
+    {
+        var now = new Dictionary<Animator, (Vector3 Place, Vector3[] Joints)>();
+        foreach (var figure in game.Scenes.FindAll<Animator>())
+        {
+            if (figure.Rig is null || BodyOf(figure) is not { } body)
+                continue;
+            var place = figure.Transform.Position;
+            if (Camera.Main?.Shows(place) != true || figure.GetInChildren<SkinnedRenderer>() is { Visibility: < .5f })
+                continue;
+            now[figure] = (place, Array.ConvertAll(figure.Joints.ToArray(), static joint => joint.Translation));
+            foreach (var what in Look(figure, body, now[figure]))
+                yield return what with
+                {
+                    Details = $"{body.Path} at {place:0.0} in {figure.State}",
+                };
+        }
+        _before = now;
+    }
+
+    /// <returns>Null for whoever doesn't walk about, such as bosses on their thrones.</returns>
+    private static GameObject? BodyOf(Animator figure)
+    {
+        if (figure.GetInParents<PlayerFacade>() is { } digger)
+            return digger.Health.IsDead ? null : digger.GameObject;
+        if (figure.GetInParents<Enemy>() is { } enemy)
+            return enemy is { IsSpawned: true, Health.IsDead: false } && enemy.Get<Boss>() is null
+                ? enemy.GameObject
+                : null;
+        return figure.GetInParents<NavAgent>()?.GameObject;
+    }
+
+    private IEnumerable<Oddity> Look(Animator figure, GameObject body, (Vector3 Place, Vector3[] Joints) now)
+    {
+        var name = body.Get<Enemy>()?.Template.Name ?? figure.GameObject.Name;
+        if (_before.TryGetValue(figure, out var before))
+        {
+            var way = Vectors.FlatDistance(now.Place, before.Place);
+            if (way > Step && now.Joints.Zip(before.Joints, Vector3.Distance).Max() < StillJoints)
+                yield return new($"{name} slides:", figure, 1.5f);
+            if (way < Trembling && IsWalking(body))
+                yield return new($"{name} walks on the spot:", figure, 5);
+        }
+        if (game.Navigation.Sample(now.Place, 2, out var ground) && MathF.Abs(ground.Y - now.Place.Y) > .5f)
+            yield return new($"{name} hovers, or is sunk:", figure, 4);
+        game.Physics.Overlap(now.Place + Belly, .1f, _touched, triggers: false);
+        if (_touched.Find(one => !one.GameObject.Path.StartsWith(body.Path, StringComparison.Ordinal)) is { } thing)
+            yield return new($"{name} stands in {thing.GameObject.Name}:", figure, 4);
+    }
+
+    private static bool IsWalking(GameObject body) =>
+        body.Get<PlayerFacade>() is { } digger
+            ? digger is { IsMoving: true, IsAttacking: false }
+            : body.Get<NavAgent>()?.Velocity.Length() > Walking;
+}
