@@ -24,10 +24,13 @@ public static class OpenFloorNotice
             ]
             .Pops()
             .Tune<UiAnimScalable>(anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
+        var panel = banner.Need<UiAnimScalable>();
         return new GameObject("Floor Notice")
         {
             new Canvas { Order = Order, TakesPointer = false },
-            new FloorNotice { Panel = banner.Need<UiAnimScalable>(), Place = place.Need<Label>() },
+            new FloorNotice { Panel = panel, Place = place.Need<Label>() },
+            // Whoever leaps home at once comes to a party, and to the mayor's words.
+            new UiAnimStateListener { ShowStates = [ScreenStates.Cutscene], OnStateEntered = { panel.Hide } },
         }.PassesOverPlay()[banner];
     }
 }
