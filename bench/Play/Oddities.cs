@@ -23,8 +23,8 @@ namespace Bench.Play;
 /// <param name="tell">Hears of each.</param>
 internal sealed partial class Oddities(Game game, Action<string> tell)
 {
-    /// <summary>No usual beat of steps: whoever is seen in the same pose each time doesn't move his legs.</summary>
-    private const float SecondsBetweenLooks = .37f;
+    /// <summary>Seconds between two looks. Always as many could be somebody's beat of steps, and his legs would seem still.</summary>
+    private static readonly float[] Pauses = [.3f, .5f];
 
     /// <summary>Among rocks one stands where no path leads, too.</summary>
     private const float FarFromPaths = 6;
@@ -52,6 +52,7 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
     private readonly Dictionary<(string What, object Whose), double> _since = [];
     private readonly HashSet<string> _told = [];
     private double _nextLook;
+    private int _looks;
 
     /// <summary>In each frame.</summary>
     public void Look()
@@ -59,7 +60,7 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
         if (Time.RealNow < _nextLook)
             return;
 
-        _nextLook = Time.RealNow + SecondsBetweenLooks;
+        _nextLook = Time.RealNow + Pauses[_looks++ % Pauses.Length];
         var seen = FindAll().ToList();
         foreach (var gone in _since.Keys.Except(seen.Select(static one => (one.What, one.Whose))).ToList())
             _since.Remove(gone);
@@ -111,12 +112,7 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
         game.Audio.Output ??= _sounds;
         foreach (var (clip, times) in _sounds.Sounds.Where(IsHeard).CountBy(static sound => sound.Clip))
             if (times > MostAtOnce)
-                yield return new(
-                    $"{clip} sounds again and again",
-                    game,
-                    3,
-                    $"{times} times in {SecondsBetweenLooks} s"
-                );
+                yield return new($"{clip} sounds again and again", game, 3, $"{times} times since the last look");
         _sounds.Sounds.Clear();
         var tunes = game
             .Scenes.FindAll<BackgroundMusic>(inactive: true)
