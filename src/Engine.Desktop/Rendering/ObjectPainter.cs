@@ -82,9 +82,12 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
 
     public void DrawSolid(SceneContent content)
     {
-        DrawSingles(content.SeenThrough);
-        // Before anything else is there, only that can cover somebody.
-        DrawSilhouettes(content, Reach);
+        if (content.SeenThrough.Count > 0)
+        {
+            DrawSingles(content.SeenThrough);
+            // Before anything else is there, only that can cover somebody.
+            DrawSilhouettes(content, Reach);
+        }
         UseScene(_features);
         DrawMeshes(ground: false);
         DrawMeshes(ground: true);
