@@ -36,7 +36,11 @@ internal sealed unsafe class EffectPainter : IDisposable
         DrawState.Blended(coverage);
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
-        var shader = _shaders.Get("effect.vert", "effect.frag", grade is null ? "" : "GRADED");
+        var defines =
+            grade is not null ? "GRADED"
+            : coverage ? ""
+            : "SOFT";
+        var shader = _shaders.Get("effect.vert", "effect.frag", defines);
         shader.Use();
         if (grade is not null)
             Grading.Set(shader, grade, coverage);

@@ -77,6 +77,30 @@ public sealed class WorldRendererTests : IDisposable
     }
 
     [Fact]
+    public void LampsLeaveBrightThingsTheirColorInEveryQuality()
+    {
+        var low = LeastUnderALamp(Quality.Low);
+
+        Assert.InRange(LeastUnderALamp(Quality.Medium), low - 40, low);
+        Assert.InRange(LeastUnderALamp(Quality.High), low - 40, low);
+
+        float LeastUnderALamp(Quality quality) =>
+            At(
+                Take(
+                    game => Display.Current.Quality = quality,
+                    new GameObject("Gold") { new MeshRenderer { Model = Shapes.Box(0xffd070) } },
+                    new GameObject("Lamp", new(0, 0, -3))
+                    {
+                        new PointLight { Intensity = 3, Range = 9 },
+                        new Halo { Color = Color.Hex(0xFFD98A), Brightness = .5f },
+                    }
+                ),
+                .5f,
+                .5f
+            ).Z;
+    }
+
+    [Fact]
     public void SurfacesHideFadeAndDissolve()
     {
         var picture = Take(

@@ -14,10 +14,7 @@ void main()
         {
             vec4 color = texture(uPicture, vAt + vec2(x, y) * uStep);
             float brightest = max(color.r, max(color.g, color.b));
-            // What is white already has no colour to lend to its surroundings, and drowns its neighbours.
-            float pale = min(color.r, min(color.g, color.b));
-            float glow = max(color.a, smoothstep(0.9, 1.0, brightest) * 0.3);
-            sum += color.rgb * color.rgb * (glow * (1.1 - pale * 0.7));
+            sum += color.rgb * color.rgb * max(color.a, smoothstep(0.9, 1.0, brightest) * 0.3);
         }
     }
     pixel = vec4(sum * 0.25, 1.0);

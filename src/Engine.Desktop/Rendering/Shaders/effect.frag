@@ -6,12 +6,23 @@ out vec4 pixel;
 uniform sampler2D uAtlas;
 
 // Premultiplied: with its opacity taken out a colour only adds light, so both kinds share one draw.
+vec4 blended(vec3 light, float opacity)
+{
+#ifdef SOFT
+    // Grading and bloom follow: added light covers some of what it falls on, or bright ground would end in white.
+    float added = 0.3 * max(light.r, max(light.g, light.b));
+#else
+    float added = 0.0;
+#endif
+    return vec4(light, mix(opacity, added, vShape.x));
+}
+
 void main()
 {
     if (vShape.z > 0.5)
     {
         vec4 color = texture(uAtlas, vPicture) * vec4(vColor.rgb * vColor.a, vColor.a);
-        pixel = vec4(color.rgb, color.a * (1.0 - vShape.x));
+        pixel = blended(color.rgb, color.a);
         return;
     }
 
@@ -22,5 +33,5 @@ void main()
     float alpha = mix(inside * inside, min(inside * 6.0, 1.0), vShape.y) * vColor.a;
     if (vShape.w > 0.0)
         alpha *= smoothstep(vShape.w - 0.03, vShape.w + 0.03, length(vCorner));
-    pixel = vec4(vColor.rgb * alpha, alpha * (1.0 - vShape.x));
+    pixel = blended(vColor.rgb * alpha, alpha);
 }

@@ -88,7 +88,9 @@ void main()
     color = mix(color, texture(uBlurred, vAt).rgb, uBlur);
 #endif
 #ifdef BLOOM
-    color = sqrt(color * color + texture(uBloom, vAt).rgb * 0.9);
+    // The brighter a place is, the less it takes: dark ones gain colour from the glow, bright ones would only lose theirs.
+    float brightest = max(color.r, max(color.g, color.b));
+    color = sqrt(color * color + texture(uBloom, vAt).rgb * (1.0 - brightest * brightest));
 #endif
 #ifdef COVERAGE
     color = graded(color, vec2(0.0));
