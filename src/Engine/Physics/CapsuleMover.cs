@@ -60,8 +60,9 @@ internal sealed class CapsuleMover
     }
 
     /// <summary>The part of the move along the ground.</summary>
-    private void Slide(Vector2 left, Vector3 motion)
+    private void Slide(Vector2 wanted, Vector3 motion)
     {
+        var left = wanted;
         for (int round = 0; round < Rounds; round++)
         {
             var push = round == 0 ? GentlePush : 0;
@@ -74,7 +75,8 @@ internal sealed class CapsuleMover
             }
             Centre += new Vector3(step.X, 0, step.Y);
             left -= step;
-            if (left.LengthSquared() < 1e-6f || step.LengthSquared() < 1e-8f)
+            // What is left may be the way back to where it has just been pushed out of.
+            if (Vector2.Dot(left, wanted) < 1e-6f || step.LengthSquared() < 1e-8f)
                 return;
         }
     }

@@ -352,6 +352,24 @@ public sealed class CharacterControllerTests
         Assert.True(walk.At is { X: < -2, Z: < -2 }, $"held at {walk.At}");
     }
 
+    /// <summary>He stood in a boss until he walked.</summary>
+    [Fact]
+    public void WhoeverIsPressedComesFreeOnceThereIsRoom()
+    {
+        using var game = new TestGame();
+        AddFloor(game);
+        var walk = Start(game, default);
+        var crowd = AddCrowd(game);
+        foreach (var clerk in crowd)
+            clerk.Transform.Position = new(0, 1.2f, -.4f);
+        crowd[0].Transform.Position = new(0, 1.2f, 1.2f);
+        walk.Go(default, .5f);
+        Assert.Equal(0, walk.At.Length(), .1f);
+        crowd[0].Destroy();
+        walk.Go(default, .5f);
+        Assert.Equal(.86f, walk.At.Z, .03f);
+    }
+
     [Fact]
     public void AFastMovePassesThroughNothingThin()
     {
