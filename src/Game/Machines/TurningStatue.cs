@@ -19,6 +19,9 @@ public sealed class TurningStatue : Component
     /// <summary>How many quarters from its first place it looks the right way.</summary>
     public required int RightWay { get; init; }
 
+    /// <summary>What it is turned for. Once that is taken, it looks the right way, and nobody is asked to turn it.</summary>
+    public HiddenPrize? Prize { get; init; }
+
     /// <summary>It begins to turn.</summary>
     public Signal OnTurn { get; } = [];
 
@@ -39,6 +42,17 @@ public sealed class TurningStatue : Component
     {
         base.OnCreate();
         Trigger.OnSelected.Add(Turn);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (Prize is not { } prize || prize.Exists())
+            return;
+
+        Way = RightWay;
+        Figure.Transform.LocalAngles = new(0, Way * 360f / Quarters, 0);
+        Trigger.GameObject.Active = false;
     }
 
     protected override void OnDestroy()

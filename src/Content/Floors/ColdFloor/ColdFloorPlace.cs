@@ -189,11 +189,16 @@ public static class ColdFloorPlace
         var lever = new Lever { Trigger = trigger, Highlight = ring };
         stove.Add(GameSounds.Fireball.ToObject(out var flame, volume: .6f));
         frozen.Add(GameSounds.Shatter.ToObject(out var thaw, volume: .6f));
-        lever.LeverMoved.Add(Light);
+        lever.LeverMoved.Add(() => stove.Need<Animator>().Fire(ColdMachines.Work));
+        lever.LeverMoved.Add(() =>
+            lever.Later(ColdMachines.StoveCatches, () => frozen.Need<Animator>().Fire(ColdMachines.Work))
+        );
         lever.LeverMoved.Add(() => lever.Later(ColdMachines.StoveCatches / 2, flame.PlaySound));
         lever.LeverMoved.Add(() => lever.Later(ColdMachines.StoveCatches + ColdMachines.ShellBursts, thaw.PlaySound));
         lever.LeverMoved.Add(() => Currencies.Gems.AddWithAnimation(Thanks, frozen.Transform.Position));
-        lever.WasPulled.Add(Light);
+        // Whoever comes back finds it burning and nobody frozen.
+        lever.WasPulled.Add(() => stove.Need<Animator>().Play("Burning"));
+        lever.WasPulled.Add(() => frozen.Need<Animator>().Play("Waving"));
         stove.Name = name;
         stove.Add(ring);
         stove.Add(lever);
@@ -201,12 +206,6 @@ public static class ColdFloorPlace
         cave.Stand(frozen, villagerX, villagerZ, room: 1, facing: villagerFacing);
         var (sine, cosine) = MathF.SinCos(facing * MathF.PI / 180);
         cave.Keep(x + sine * Before, z - cosine * Before, 2);
-
-        void Light()
-        {
-            stove.Need<Animator>().Fire(ColdMachines.Work);
-            lever.Later(ColdMachines.StoveCatches, () => frozen.Need<Animator>().Fire(ColdMachines.Work));
-        }
     }
 
     private static void FurnishFrozenLift(CaveBuilder cave)

@@ -90,7 +90,7 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
 
         TurningStatue StandStatue(int side, int rightWay)
         {
-            var statue = OldCrownMachines.TurningStatue(rightWay);
+            var statue = OldCrownMachines.TurningStatue(rightWay, prize);
             cave.Stand(statue, side * Roadside, z, room: 1.7f);
             return statue.Need<TurningStatue>();
         }

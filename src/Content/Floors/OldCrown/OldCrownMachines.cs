@@ -29,7 +29,8 @@ public static class OldCrownMachines
 
     /// <summary>The king with his lantern: quarter turns to the left.</summary>
     /// <param name="rightWay">After so many quarters it looks where it should.</param>
-    public static GameObject TurningStatue(int rightWay)
+    /// <param name="prize">What it is turned for.</param>
+    public static GameObject TurningStatue(int rightWay, HiddenPrize? prize = null)
     {
         const float Before = 3.2f;
 
@@ -51,6 +52,7 @@ public static class OldCrownMachines
                 Trigger = trigger,
                 Figure = figure,
                 RightWay = rightWay,
+                Prize = prize,
                 OnTurn = { grinding.PlaySound },
             },
         };
