@@ -55,10 +55,12 @@ internal static class BossCourt
             TeaAtTheDoor(),
             new GameObject("Place", at: at, turn: new(0, turn, 0))
             {
+                BossSmoke.Puff.ToObject(out var puff, reach: 80),
                 new EnemySpawner
                 {
                     SpawnSettings = [new(boss, 1), .. company],
                     SpawnEffectPool = BossSmoke.Pool,
+                    SpawnEffectSound = puff,
                     HasEntrance = true,
                 },
             },

@@ -1,3 +1,6 @@
+using Oskel;
+using Torvik.Content.Sounds;
+
 namespace Torvik.Content.Bosses;
 
 /// <summary>In which a boss goes home when whoever it fought has fled, and in which it is back. It hides the largest of them.</summary>
@@ -6,7 +9,12 @@ public static class BossSmoke
 {
     private const float Seconds = 1.5f;
 
+    private static readonly ClipRecipe[] Puffs = ClipRecipe.Siblings("boss_puff", 3, Billow);
+
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Cloud);
+
+    /// <summary>Whoever comes with the boss comes in the same moment.</summary>
+    public static OskelSoundAsset Puff => Assets.Asset<OskelSoundAsset>(sound => sound.Use(1, Puffs));
 
     public static GameObject Cloud() =>
         new("Boss smoke")
@@ -31,4 +39,14 @@ public static class BossSmoke
                 },
             },
         };
+
+    private static float[] Billow(int seed)
+    {
+        var sound = new SoundSketch(1.2f, seed);
+        float size = sound.Vary(.1f);
+        return sound
+            .Tone(.5f, (300 * size, 120 * size), fade: .35f, glide: .08f)
+            .Noise(1, FilterKind.LowPass, (3200 * size, 350), fade: .9f, attack: .012f)
+            .Finish(-16, 120);
+    }
 }

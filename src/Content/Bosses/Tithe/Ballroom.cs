@@ -1,4 +1,6 @@
+using Oskel;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Sounds;
 using Torvik.Enemies.Arenas;
 
 namespace Torvik.Content.Bosses;
@@ -93,7 +95,8 @@ public static class Ballroom
         }
         court.Add(spots);
         court.Add(BossCourt.HatchedEgg(new(-9, 0, 14)));
-        court.Add(new BallroomDoors { Doors = doors });
+        court.Add(GameSounds.DoorOpens.ToObject(out var bang, volume: .55f, pitchDeviation: .08f));
+        court.Add(new BallroomDoors { Doors = doors, Sound = bang });
         cave.Stand(court, x, z, facing: 180);
     }
 

@@ -1,3 +1,5 @@
+using Oskel;
+
 namespace Torvik.Content.Bosses;
 
 /// <summary>Whoever comes or goes by them leaves them open for a moment.</summary>
@@ -6,11 +8,13 @@ public sealed class BallroomDoors : Component
     private const float SecondsOpen = 1.2f;
 
     public required IReadOnlyList<GameObject> Doors { get; init; }
+    public required OskelSoundSourceCompatibilityWrapper Sound { get; init; }
 
     public void Bang(Vector3 place)
     {
         var door = Doors.MinBy(door => Vectors.FlatDistance(door.Transform.Position, place))!.Need<Animator>();
         door.Set(Ballroom.IsOpen, true);
+        Sound.PlaySound();
         Later(SecondsOpen, () => door.Set(Ballroom.IsOpen, false));
     }
 }

@@ -99,6 +99,7 @@ internal sealed class TitheAttacks
             Cooldown = 9,
             Form = Form,
             OnWarning = { Wings },
+            OnStrike = { Wings },
         };
 
     private SpecialAttack Triplicate() =>

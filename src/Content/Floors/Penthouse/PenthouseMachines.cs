@@ -62,7 +62,7 @@ public static class PenthouseMachines
                 new MeshRenderer { Model = PenthouseWorks.PianoLid },
             },
             keys,
-            PenthouseSounds.PianoNote.ToObject(out var note, reach: 60),
+            PenthouseSounds.PianoNote.ToObject(out var note, volume: .55f, reach: 60),
             new OrePiano
             {
                 Keys = ivories,

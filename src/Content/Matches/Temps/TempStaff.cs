@@ -30,12 +30,12 @@ public static class TempStaff
     /// <summary>By the level of the house that sends them, or the wages that are paid.</summary>
     public static IReadOnlyList<PoolData> Pools => [TrowelPool, RakePool, PotPool];
 
+    /// <summary>A dozen of them strike each other all the time: if each cried out, one would hear nothing else.</summary>
     private static StaffVoice Voice =>
         new()
         {
             Threat = GameSounds.NibSqueaks,
             Blow = GameSounds.Swing,
-            Cry = GameSounds.NibSqueaks,
             LastCry = GameSounds.NibGivesUp,
             Talk = GameSounds.ClerkMutters,
             IsArmed = true,
