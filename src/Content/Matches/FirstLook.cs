@@ -1,3 +1,4 @@
+using Torvik.Hero;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
@@ -29,8 +30,12 @@ public sealed class FirstLook : Component
         overview.Priority = OverviewPriority;
         yield return Wait.Until(static () => NetworkMapGameFlow.Instance is { IsPlaying: true } or { IsOver: true });
         yield return Wait.Seconds(SecondsToArrive);
-        Opening.Show(ReadingSeconds);
-        yield return Wait.Seconds(OverviewSeconds);
+        // Whoever was lost knows the place, and may stand before a boss.
+        if (PlayerFacade.Instance?.Get<SparedOnReturn>() is not { IsBack: true })
+        {
+            Opening.Show(ReadingSeconds);
+            yield return Wait.Seconds(OverviewSeconds);
+        }
         overview.Priority = usual;
     }
 }

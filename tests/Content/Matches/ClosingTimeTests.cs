@@ -570,6 +570,18 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverComesBackSeesHimselfAtOnce()
+    {
+        Play(seconds: 5);
+        _table.Lose(seat: 1);
+        Play(seconds: 1);
+        Assert.NotEqual(
+            MatchViews.OverviewName,
+            _table.Seats[1].Ask(static _ => CameraRig.Main!.Live!.GameObject.Name)
+        );
+    }
+
+    [Fact]
     public void TheBossIsShownWhenHeComesAlsoToGamesThatHaveStoodStill()
     {
         Play(seconds: 1);

@@ -234,6 +234,13 @@ public sealed class NeighboursTests : IDisposable
         chemist.Need<IHittable>().OnHit(new() { Amount = chemist.Health.MaxValue, Source = digger.GameObject });
         _game.Step();
         Assert.InRange(purse.Value, 1, 200);
+
+        // A pea from a few steps away takes next to nothing off.
+        var sergeant = guards.Find(static guard => guard.Health.IsFull)!;
+        digger.Warp(sergeant.Transform.Position + new Vector3(0, .2f, -5));
+        _game.RunFor(.5f);
+        sergeant.Need<IHittable>().OnHit(new() { Amount = 1, Source = digger.GameObject });
+        _game.WaitFor(() => sergeant.Target == digger.GameObject, limit: 1);
     }
 
     /// <summary>There is little room between a washing place and the house behind it, and the guard stands there for good.</summary>

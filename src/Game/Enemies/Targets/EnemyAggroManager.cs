@@ -13,6 +13,9 @@ public sealed class EnemyAggroManager : Component
     /// </summary>
     private const int BossAggro = 6;
 
+    /// <summary>Nobody stands still to be shot, however little it hurts.</summary>
+    private const int LeastAggro = 1;
+
     private readonly List<AggressorInfo> _aggroList = [];
     private IHittable _hittable = null!;
     private IHealth _health = null!;
@@ -61,7 +64,7 @@ public sealed class EnemyAggroManager : Component
     protected override void OnCreate()
     {
         (_hittable, _health) = (Need<IHittable>(), Need<IHealth>());
-        _leastAggro = Get<IBossIntro>() is null ? 0 : BossAggro;
+        _leastAggro = Get<IBossIntro>() is null ? LeastAggro : BossAggro;
         _hittable.HitInfoEvent += AddAggroFromHitInfo;
     }
 
