@@ -64,8 +64,14 @@ internal sealed class OddFigures(Game game)
             var way = Vectors.FlatDistance(now.Place, before.Place);
             if (way > Step && now.Joints.Zip(before.Joints, Vector3.Distance).Max() < StillJoints)
                 yield return new($"{name} slides:", figure, 1.5f);
-            if (way < Trembling && IsWalking(body))
+            if (way < Trembling && IsWalking(figure, body))
                 yield return new($"{name} walks on the spot:", figure, 5);
+            if (
+                way < Trembling
+                && body.Get<Enemy>() is null
+                && body.Get<NavAgent>() is { HasPath: true, HasArrived: false, IsStopped: false }
+            )
+                yield return new($"{name} has stopped on the way:", figure, 30);
         }
         if (game.Navigation.Sample(now.Place, 2, out var ground) && MathF.Abs(ground.Y - now.Place.Y) > .5f)
             yield return new($"{name} hovers, or is sunk:", figure, 4);
@@ -74,8 +80,8 @@ internal sealed class OddFigures(Game game)
             yield return new($"{name} stands in {thing.GameObject.Name}:", figure, 4);
     }
 
-    private static bool IsWalking(GameObject body) =>
+    private static bool IsWalking(Animator figure, GameObject body) =>
         body.Get<PlayerFacade>() is { } digger
-            ? digger is { IsMoving: true, IsAttacking: false }
+            ? !digger.IsAttacking && figure.Is(PlayerAnimatorHashes.MoveAxisY)
             : body.Get<NavAgent>()?.Velocity.Length() > Walking;
 }

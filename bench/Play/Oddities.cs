@@ -1,12 +1,15 @@
 using System.Text.RegularExpressions;
 using Engine.Tests;
 using Torvik.Caves;
+using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content;
+using Torvik.Content.Bosses;
 using Torvik.Content.Economy;
 using Torvik.Economy;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hero.Controls;
 using Torvik.Music;
@@ -46,11 +49,22 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
 
     private const float SoonAgain = 25;
 
+    /// <summary>Share of their usual size.</summary>
+    private const float SmallestLetters = .4f;
+
+    /// <summary>World units from whoever takes a prize.</summary>
+    private const float Reach = 5;
+
+    /// <summary>Within a minute. Whoever follows somebody who turns round so often gets nowhere.</summary>
+    private const int MostTurns = 5;
+
     private readonly OddFigures _figures = new(game);
     private readonly SoundLog _sounds = new();
     private readonly Dictionary<string, double> _said = [];
     private readonly Dictionary<(string What, object Whose), double> _since = [];
     private readonly HashSet<string> _told = [];
+    private readonly Queue<double> _turns = [];
+    private Vector3 _lightsWay;
     private double _nextLook;
     private int _looks;
 
@@ -74,6 +88,9 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
 
     [GeneratedRegex(@"^-\d+ ?[smh]\b|^0 ?s$|^0?0:00$")]
     private static partial Regex TimeIsUp { get; }
+
+    [GeneratedRegex(@"\{\d|N/A|NaN|∞|^-\d+ |^[a-z]+(_[a-z0-9]+)+$")]
+    private static partial Regex Unfinished { get; }
 
     private static string Situation =>
         PlayerFacade.Instance is { } player
@@ -156,6 +173,16 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
         if (FindButtonOver(player) is { } button)
             yield return new("The player is behind a button:", button, 3, button.GameObject.Path);
 
+        if (CountTurnsOfLight(place) > MostTurns)
+            yield return new("The guiding light leads to and fro", game, 0);
+        foreach (var prize in game.Scenes.FindAll<GenericCollectable>())
+            if (!prize.IsCollected && !game.Navigation.Sample(prize.Transform.Position, Reach, out _))
+                yield return new(
+                    "A prize lies where nobody gets:",
+                    prize,
+                    5,
+                    $"{prize.GameObject.Path} at {prize.Transform.Position:0.0}"
+                );
         var enemies = game.Scenes.FindAll<Enemy>();
         foreach (var camp in CombatZoneRegister.RegisteredCombatZones)
             if (camp.CurrentState == CombatZoneState.Active && !enemies.Exists(static one => !one.Health.IsDead))
@@ -167,13 +194,28 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
         )
             yield return new("The health of somebody who doesn't fight is shown", player, 10);
         foreach (var enemy in enemies)
-            if (enemy.Health.IsDead && enemy.CurrentState != Enemy.State.None)
+            // The Landlady sits over her tea.
+            if (enemy.Health.IsDead && enemy.CurrentState != Enemy.State.None && enemy.Get<LeaseSigning>() is null)
                 yield return new(
                     $"A fallen {enemy.Template?.Name} stays",
                     enemy,
                     30,
                     $"at {enemy.Transform.Position:0.0}"
                 );
+    }
+
+    private int CountTurnsOfLight(Vector3 from)
+    {
+        while (_turns.TryPeek(out var first) && first < Time.RealNow - 60)
+            _turns.Dequeue();
+        if (game.Scenes.Find<GuidingLight>() is { Body.IsActive: true } light)
+        {
+            var way = (light.Transform.Position - from).Flat().Normalized();
+            if (Vector3.Dot(way, _lightsWay) < -.5f)
+                _turns.Enqueue(Time.RealNow);
+            _lightsWay = way;
+        }
+        return _turns.Count;
     }
 
     private Control? FindButtonOver(PlayerFacade player)
@@ -193,13 +235,18 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
     private IEnumerable<Oddity> Read()
     {
         foreach (var label in game.Scenes.FindAll<Label>())
-            if (TimeIsUp.IsMatch(label.Text ?? ""))
-                yield return new(
-                    "A countdown is over and stays:",
-                    label,
-                    3,
-                    $"{label.Text} at {label.GameObject.Path}"
-                );
+        {
+            if (TimeIsUp.IsMatch(label.Text))
+                yield return new($"A countdown is over and stays: {label.GameObject.Path}", label, 3, label.Text);
+            // What players write has no markup.
+            if (label.HasMarkup && Unfinished.IsMatch(label.Text))
+                yield return new($"A text isn't finished: {label.GameObject.Path}", label, 0, label.Text);
+            if (
+                label is { IsWrapping: false, FitsSize: true }
+                && label.PreferredSize.X * SmallestLetters > label.Rect.Width
+            )
+                yield return new($"A text is tiny: {label.GameObject.Path}", label, 1, label.Text);
+        }
         foreach (var bubble in game.Scenes.FindAll<SpeechBubble>().FindAll(static one => one.IsShown))
         {
             var label = bubble.Text.GetInChildren<Label>(inactive: true)!;
@@ -210,7 +257,12 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
                 || Vector2.Clamp(most, least, Display.Current.Pixels) != most
             )
                 yield return new("Words go beyond the picture:", bubble, 2, label.Text);
-            if (_said.TryGetValue(label.Text, out var last) && Time.RealNow - last is > ShortestSilence and < SoonAgain)
+            // Bosses announce some attacks each time.
+            if (
+                bubble.GetInParents<Enemy>() is null
+                && _said.TryGetValue(label.Text, out var last)
+                && Time.RealNow - last is > ShortestSilence and < SoonAgain
+            )
                 yield return new("Somebody repeats himself:", bubble, 0, label.Text);
             _said[label.Text] = Time.RealNow;
         }

@@ -1,9 +1,13 @@
 using System.Globalization;
+using Torvik.Hero;
 using Torvik.Ui;
 
 namespace Bench.Play;
 
-/// <summary>While a game goes on, tells once of each kind of text and button that something lies over, with a picture.</summary>
+/// <summary>
+/// While a game goes on, tells once of each kind of text and button that something lies over, and of what hides the player, with
+/// a picture.
+/// </summary>
 internal sealed class OverlapAudit
 {
     private const double Interval = .5;
@@ -53,7 +57,7 @@ internal sealed class OverlapAudit
             _folder + ".txt",
             string.Create(
                 CultureInfo.InvariantCulture,
-                $"{number} after {Time.RealNow:0} s, {UiAnimStateMachine.CurrentState?.Name}: {overlap}\n"
+                $"{number} after {Time.RealNow:0} s, {UiAnimStateMachine.CurrentState?.Name}, player at {PlayerFacade.Instance?.Transform.Position:0}: {overlap}\n"
             )
         );
     }

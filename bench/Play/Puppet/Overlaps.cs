@@ -1,12 +1,16 @@
 using System.Text.RegularExpressions;
 using SkiaSharp;
+using Torvik.Content;
+using Torvik.Hero;
 using Torvik.Hud;
+using Torvik.Town;
+using Torvik.Ui;
 
 namespace Bench.Play;
 
 /// <summary>
-/// Looks for texts and buttons that something lies over. It goes by what is drawn, so shapes, fading and masks count. What a
-/// shade has darkened is meant to be covered.
+/// Looks for texts and buttons that something lies over, and for a player who is hidden so. It goes by what is drawn, so shapes,
+/// fading and masks count. What a shade has darkened is meant to be covered.
 /// </summary>
 internal sealed partial class Overlaps : IDisposable
 {
@@ -22,6 +26,9 @@ internal sealed partial class Overlaps : IDisposable
     /// <summary>Of the window, and how dark: whatever shades so much of it wants all attention.</summary>
     private const float ShadeShare = .8f;
     private const float ShadeDarkness = .15f;
+
+    /// <summary>World units, of the digger.</summary>
+    private const float Height = 1.8f;
 
     private readonly CanvasPainter _painter = new();
     private readonly List<(Graphic Graphic, int First)> _drawn = [];
@@ -46,13 +53,16 @@ internal sealed partial class Overlaps : IDisposable
             _drawn.Add((graphic, first));
         };
 
-    /// <summary>Bars and numbers over the world, coins that fly: they pass over each other all the time.</summary>
-    public static bool IsPassing(Graphic graphic) =>
+    /// <summary>Bars and numbers over the world, coins that fly: they pass over each other all the time. Speech waits to be read.</summary>
+    private static bool IsPassing(Graphic graphic) =>
         graphic is IconFlight or ParticleGraphic
-        || graphic.GetInParents<WorldSpaceUIElement>() is not null
-        || graphic.GetInParents<WorldAnchor>() is not null
-        || graphic.GetInParents<Torvik.Ui.FloatingText>() is not null
-        || graphic.GetInParents<Canvas>() is { IsInWorld: true };
+        || graphic.GetInParents<SpeechBubble>() is null
+            && (
+                graphic.GetInParents<WorldSpaceUIElement>() is not null
+                || graphic.GetInParents<WorldAnchor>() is not null
+                || graphic.GetInParents<FloatingText>() is not null
+                || graphic.GetInParents<Canvas>() is { IsInWorld: true }
+            );
 
     public void Dispose() => _painter.Dispose();
 
@@ -136,6 +146,12 @@ internal sealed partial class Overlaps : IDisposable
         _covered.Clear();
         _painter.Paint(Canvases.Current);
 
+        if (
+            PlayerFacade.Instance is { } player
+            && UiAnimStateMachine.CurrentState == ScreenStates.Gameplay
+            && !InputState.Current.IsChoosing
+        )
+            Stand(player);
         var batch = _painter.Batch;
         for (var i = 0; i < _drawn.Count; i++)
         {
@@ -148,6 +164,20 @@ internal sealed partial class Overlaps : IDisposable
             for (var quad = first; quad < end; quad++)
                 Draw(graphic, text, button, batch.Vertices.Slice(quad * 4, 4));
         }
+    }
+
+    /// <summary>Below all else there is the player, who is to be seen as well as any text.</summary>
+    private void Stand(PlayerFacade player)
+    {
+        var feet = Camera.Main!.ToScreen(player.Transform.Position).AsXY();
+        var head = Camera.Main.ToScreen(player.Transform.Position + new Vector3(0, Height, 0)).AsXY();
+        var breadth = MathF.Abs(feet.Y - head.Y) / 4;
+        var (left, right) = Cells(feet.X - breadth, feet.X + breadth, _columns);
+        var (top, bottom) = Cells(head.Y, feet.Y, _rows);
+        var number = NumberOf(player);
+        for (var y = top; y < bottom; y++)
+        for (var x = left; x < right; x++)
+            Cover(ref _texts[y * _columns + x], number, player);
     }
 
     private void Forget()

@@ -299,6 +299,7 @@ internal sealed class RandomPlayer
             else
                 MatchCheats.Lose();
         }
+        InputState.Current.MoveStick(Stick.Left, default);
         Tell($"comes home from the match, which is {outcome}: {reason}");
     }
 

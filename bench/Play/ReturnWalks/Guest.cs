@@ -1,6 +1,7 @@
 using Sessions;
 using Torvik.Content.Matches;
 using Torvik.Content.MatchPlay.Tests;
+using Torvik.Content.Texts;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 
@@ -146,7 +147,11 @@ internal sealed class Guest(string scene, Random luck)
     private MatchSeat Open()
     {
         var seat = new MatchSeat(luck.Next());
-        seat.Do(game => game.FrameStarted += new Oddities(game, Oddities.Add).Look);
+        seat.Do(game =>
+        {
+            new TextStart().BeforeFirstScene();
+            game.FrameStarted += new Oddities(game, Oddities.Add).Look;
+        });
         return seat;
     }
 

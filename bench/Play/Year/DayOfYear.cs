@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Text.RegularExpressions;
 using Device;
 using Torvik.Caves;
 using Torvik.Content;
@@ -23,14 +22,7 @@ namespace Bench.Play;
 
 /// <summary>One evening of <see cref="Year"/>, from the logo to the end of the program.</summary>
 /// <param name="isOld">As after many years, with all that a purse can hold.</param>
-internal sealed partial class DayOfYear(
-    string folder,
-    int day,
-    DateTime evening,
-    int luck,
-    YearMemory memory,
-    bool isOld
-)
+internal sealed class DayOfYear(string folder, int day, DateTime evening, int luck, YearMemory memory, bool isOld)
 {
     private const float Frame = 1 / 30f;
     private const float LongestStart = 120;
@@ -56,9 +48,6 @@ internal sealed partial class DayOfYear(
     private Game _game = null!;
 
     private static DateTime Now => ServerTimeGetter.BestNow;
-
-    [GeneratedRegex(@"\{\d|N/A|NaN|∞|^-\d+ |^[a-z]+(_[a-z0-9]+)+$")]
-    private static partial Regex Unfinished { get; }
 
     public void Live()
     {
@@ -170,7 +159,6 @@ internal sealed partial class DayOfYear(
         {
             screen.ResetToState();
             _game.RunFor(.6f, Frame);
-            Read(screen.Name);
             if (screen == ScreenStates.Chores)
                 TakeChores();
             else if (screen == ScreenStates.Pass)
@@ -200,15 +188,7 @@ internal sealed partial class DayOfYear(
         if ((Now - before - sleep).Duration() > Inaccuracy)
             Complain($"A sleep of {sleep} counts as {Now - before}");
         _game.RunFor(3, Frame);
-        Read($"{screen.Name} after a sleep");
         Visit();
-    }
-
-    private void Read(string screen)
-    {
-        foreach (var label in _game.Scenes.FindAll<Label>())
-            if (Unfinished.IsMatch(label.Text))
-                Complain($"{screen} says \"{label.Text}\" at {label.GameObject.Path}");
     }
 
     private void TakeChores()

@@ -179,7 +179,8 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
 
     protected override void OnDisable() => _animator.Posing -= Adjust;
 
-    protected override void OnFrame() => Move(_movement is { IsMoving: true });
+    /// <summary>A fellow whose line is dead would run on the spot until he is given up.</summary>
+    protected override void OnFrame() => Move(_movement is { IsMoving: true } && (!IsFollowing || _speed > LeastSpeed));
 
     protected override void NetworkTick() => IsStriking = IsAttacking;
 

@@ -51,4 +51,32 @@ public sealed class PlayerInMatchTests
             table.Step();
         Assert.True(table.Seats[0].Ask(static _ => PlayerFacade.Instance!.Movement.IsMoving));
     }
+
+    [Fact]
+    public void AFellowWhoseLineIsDeadDoesNotRunOnTheSpot()
+    {
+        using var table = new MatchTable(ClosingTime.Scene, players: 2, seed: 1);
+        table.Seats[1].Do(static _ => InputState.Current.Press(Key.W));
+        Run(table.Step);
+        Assert.True(IsSeenRunning());
+
+        Run(() => table.Seats[0].Do(static game => game.Step(MatchTable.StepSeconds)));
+        Assert.False(IsSeenRunning());
+
+        bool IsSeenRunning() =>
+            table
+                .Seats[0]
+                .Ask(static _ =>
+                    PlayerFacade
+                        .All.Single(static one => one != PlayerFacade.Instance)
+                        .GetInChildren<Animator>()!
+                        .Is(PlayerAnimatorHashes.MoveAxisY)
+                );
+
+        static void Run(Action step)
+        {
+            for (var i = 0; i < MatchTable.TicksPerSecond; i++)
+                step();
+        }
+    }
 }
