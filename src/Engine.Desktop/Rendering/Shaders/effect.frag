@@ -9,9 +9,9 @@ uniform sampler2D uAtlas;
 vec4 blended(vec3 light, float opacity)
 {
 #ifdef SOFT
-    // Grading and bloom follow: bright ground would end in white, so white light covers what it falls on. Colours only add:
-    // a warm glow that covered cold things would turn them grey.
-    float added = min(light.r, min(light.g, light.b));
+    // Grading and bloom follow: bright ground would end in white, so what is white in a light covers half of what it falls on.
+    // Its colour only adds: a warm glow that covered cold things would turn them grey.
+    float added = 0.5 * min(light.r, min(light.g, light.b));
 #else
     float added = 0.0;
 #endif
