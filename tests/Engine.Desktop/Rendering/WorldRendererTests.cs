@@ -101,6 +101,24 @@ public sealed class WorldRendererTests : IDisposable
     }
 
     [Fact]
+    public void DarkThingsStayDarkBesideBrightOnes()
+    {
+        Assert.InRange(RedBetweenLamps(Quality.High), 0, RedBetweenLamps(Quality.Low) + 35);
+
+        float RedBetweenLamps(Quality quality) =>
+            At(
+                Take(
+                    game => Display.Current.Quality = quality,
+                    new GameObject("Night") { new MeshRenderer { Model = Shapes.Box(0x100840) } },
+                    new GameObject("Lamp", new(-2.3f, 0, 0)) { new MeshRenderer { Model = Shapes.Box(0xffffff) } },
+                    new GameObject("Lamp", new(2.3f, 0, 0)) { new MeshRenderer { Model = Shapes.Box(0xffffff) } }
+                ),
+                0,
+                0
+            ).X;
+    }
+
+    [Fact]
     public void SurfacesHideFadeAndDissolve()
     {
         var picture = Take(

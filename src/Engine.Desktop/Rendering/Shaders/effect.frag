@@ -9,8 +9,9 @@ uniform sampler2D uAtlas;
 vec4 blended(vec3 light, float opacity)
 {
 #ifdef SOFT
-    // Grading and bloom follow: added light covers some of what it falls on, or bright ground would end in white.
-    float added = 0.3 * max(light.r, max(light.g, light.b));
+    // Grading and bloom follow: bright ground would end in white, so what is white in a light covers half of what it falls on.
+    // Its colour only adds: a warm glow that covered cold things would turn them grey.
+    float added = 0.5 * min(light.r, min(light.g, light.b));
 #else
     float added = 0.0;
 #endif

@@ -88,9 +88,10 @@ void main()
     color = mix(color, texture(uBlurred, vAt).rgb, uBlur);
 #endif
 #ifdef BLOOM
-    // The brighter a place is, the less it takes: dark ones gain colour from the glow, bright ones would only lose theirs.
+    // Added to what is seen, not to the light itself: dark things beside bright ones would turn to milk.
+    // The brighter a place is, the less it takes, or it would lose its colour.
     float brightest = max(color.r, max(color.g, color.b));
-    color = sqrt(color * color + texture(uBloom, vAt).rgb * (1.0 - brightest * brightest));
+    color += texture(uBloom, vAt).rgb * (1.6 * (1.0 - brightest));
 #endif
 #ifdef COVERAGE
     color = graded(color, vec2(0.0));
