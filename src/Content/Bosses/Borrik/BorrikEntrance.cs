@@ -62,7 +62,6 @@ internal static class BorrikEntrance
     private static void Call(GameObject borrik, GameObject ticket, VirtualCamera visitor)
     {
         var enemy = borrik.Need<Enemy>();
-        enemy.Arena?.GetInChildren<HeadOfTheQueue>()?.CallNext();
         enemy.Animator.Play(BorrikMoves.ReadsNumber, fade: .15f);
         if (PlayerFacade.Instance is not { } player)
             return;

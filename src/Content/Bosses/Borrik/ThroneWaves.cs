@@ -74,6 +74,8 @@ public sealed class ThroneWaves : SpecialAttack
 
                 yield return Wait.Seconds(SecondsBetween);
             }
+            // The player's own, also for whoever has seen the entrance before.
+            queue?.CallNext();
         }
         finally
         {
