@@ -31,7 +31,11 @@ public sealed class FirstLook : Component
         yield return Wait.Until(static () => NetworkMapGameFlow.Instance is { IsPlaying: true } or { IsOver: true });
         yield return Wait.Seconds(SecondsToArrive);
         // Whoever was lost knows the place, and may stand before a boss.
-        if (PlayerFacade.Instance?.Get<SparedOnReturn>() is not { IsBack: true })
+        if (PlayerFacade.Instance?.Get<SparedOnReturn>() is { IsBack: true })
+        {
+            Opening.Skip();
+        }
+        else
         {
             Opening.Show(ReadingSeconds);
             yield return Wait.Seconds(OverviewSeconds);

@@ -38,6 +38,9 @@ public sealed class TurningStatue : Component
         && Vectors.FlatDistance(player.Transform.Position, Trigger.Transform.Position)
             < Trigger.Need<SphereCollider>().Radius;
 
+    /// <summary>Nobody is asked to turn it any more.</summary>
+    public void Rest() => Trigger.GameObject.Active = false;
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -52,7 +55,7 @@ public sealed class TurningStatue : Component
 
         Way = RightWay;
         Figure.Transform.LocalAngles = new(0, Way * 360f / Quarters, 0);
-        Trigger.GameObject.Active = false;
+        Rest();
     }
 
     protected override void OnDestroy()

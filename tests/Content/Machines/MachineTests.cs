@@ -175,6 +175,15 @@ public sealed class MachineTests
         game.WaitFor(() => king.LooksRight, limit: 10);
         game.RunFor(3);
         Assert.True(king.LooksRight);
+
+        var other = game
+            .Game.Scenes.FindAll<TurningStatue>()
+            .Find(other => other != king && other.Prize == king.Prize)!;
+        Player.Warp(other.Trigger.Transform.Position);
+        game.WaitFor(() => other.LooksRight, limit: 10);
+        Assert.True(king.Prize!.Prize.Active);
+        // Whoever were asked again would turn them away for nothing.
+        Assert.All([king, other], static one => Assert.False(one.Trigger.GameObject.Active));
     }
 
     [Theory]

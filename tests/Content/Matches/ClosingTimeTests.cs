@@ -579,6 +579,8 @@ public sealed class ClosingTimeTests : IDisposable
             MatchViews.OverviewName,
             _table.Seats[1].Ask(static _ => CameraRig.Main!.Live!.GameObject.Name)
         );
+        // Nobody speaks to him as long as he has something to read.
+        Assert.False(_table.Seats[1].Ask(static _ => OpeningBanner.IsInHand));
     }
 
     [Fact]

@@ -84,8 +84,11 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
         foreach (var statue in statues)
             statue.OnTurned.Add(() =>
             {
-                if (Array.TrueForAll(statues, static king => king.LooksRight))
-                    prize.Reveal();
+                if (!Array.TrueForAll(statues, static king => king.LooksRight))
+                    return;
+                prize.Reveal();
+                foreach (var king in statues)
+                    king.Rest();
             });
 
         TurningStatue StandStatue(int side, int rightWay)

@@ -21,6 +21,9 @@ public sealed class OpeningBanner : Component
         Later(seconds, Hide);
     }
 
+    /// <summary>Its player knows what it says.</summary>
+    public void Skip() => _isRead = true;
+
     protected override void OnCreate()
     {
         base.OnCreate();
