@@ -30,12 +30,13 @@ public static class CollectedCards
     {
         var view = new InventoryCollectedView { CardViewPool = Views, CardWidth = CardSize.X + Gap };
         var row = Row(Gap).At(At.Bottom).Named("Collected Cards").With(view);
-        row.Add(GameSounds.Notice.ToObject(out var flick, volume: .5f, pitchDeviation: .06f));
+        // In the row it would take a gap.
+        var sound = GameSounds.Notice.ToObject(out var flick, volume: .5f, pitchDeviation: .06f);
         view.OnShown.Add(flick.PlaySound);
         return new GameObject("Cards")
         {
             new Canvas { Order = Order, TakesPointer = false },
-        }.PassesOverPlay()[SkillButtons.Beside(row)];
+        }.PassesOverPlay()[SkillButtons.Beside(row, isTall: true), sound];
     }
 
     public static GameObject Card()

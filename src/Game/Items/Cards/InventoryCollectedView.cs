@@ -27,11 +27,11 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
     /// <summary>Whether cards lie on the screen or are about to.</summary>
     public bool IsDealing => _queue.Count > 0 || GetInChildren<InventoryCollectedCardView>() is not null;
 
-    /// <summary>A chest may bring more than lie beside the tea.</summary>
+    /// <summary>A chest may bring more than lie beside the digger.</summary>
     private bool HasRoom =>
         Rect.Width < CardWidth / 2
         || GetInParents<BesideBelt>() is not { } place
-        || Rect.Width + CardWidth <= place.RowWidth;
+        || Rect.Width + CardWidth <= place.Rect.Width;
 
     /// <summary>The cards are the player's at once, whatever is seen of them.</summary>
     public static void Collect(InventoryItem item, int cards)
