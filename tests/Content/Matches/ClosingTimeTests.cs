@@ -281,6 +281,22 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverComesAfterTheEndGoesToo()
+    {
+        Play(seconds: 1);
+        _table.Seats[0].Do(static _ => NetworkMapGameFlow.Instance!.EndGame(new(TeamManager.NeutralTeam)));
+        Play(seconds: 1);
+        _table
+            .Seats[0]
+            .Do(static _ =>
+                Couriers.OnFloor(0).Spawn(PlayerFacade.Instance!.Transform.Position, Quaternion.Identity, "")
+            );
+        Play(seconds: 1);
+
+        Assert.Equal([0, 0], _table.AskAll(static game => game.Scenes.FindAll<Enemy>().Count));
+    }
+
+    [Fact]
     public void TheNextWavesAreNoLaterWhenGamesHaveStoodStill()
     {
         Play(seconds: 1);

@@ -71,4 +71,25 @@ public sealed class HouseCallTests
 
         Assert.True(player.Health.IsFull);
     }
+
+    [Fact]
+    public void WhoeverIsHurtAtHerTableNeedNotLeaveToBeHealedAgain()
+    {
+        using var game = new TestGame();
+        game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
+        game.Add(RootCellarFloor.RootCellarCave());
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        game.RunFor(.5f);
+        var table = player.Transform.Position + new Vector3(0, 0, 6);
+        game.Add(new GameObject("Table", at: table) { NurseTent.Bedside() });
+        game.RunFor(.5f);
+        player.Warp(table);
+
+        for (var i = 0; i < 2; i++)
+        {
+            game.RunFor(.5f);
+            player.Health.SetPercent(.3f);
+            game.WaitFor(() => player.Health.IsFull, limit: 6);
+        }
+    }
 }

@@ -20,7 +20,7 @@ public sealed class NeighboursSunday : Component
     private readonly Dictionary<CaptureSystemFacade, int> _owners = [];
     private readonly Dictionary<NexusBuilding, double> _blows = [];
     private List<Firewood> _fires = [];
-    private bool _isWoodLow;
+    private bool _isWoodKnownLow;
     private bool _isForsaken;
 
     public required GameObject Street { get; init; }
@@ -28,6 +28,8 @@ public sealed class NeighboursSunday : Component
     public required BackCounter Back { get; init; }
 
     private static int Ours => TeamManager.Instance.LocalPlayerTeam;
+
+    private bool IsWoodLow => _fires.Exists(static fire => fire.IsLow);
 
     protected override void OnCreate()
     {
@@ -43,7 +45,10 @@ public sealed class NeighboursSunday : Component
         foreach (var kettle in Street.GetAllInChildren<BoilingKettle>())
             kettle.BoiledOver += () =>
                 PassingNote.Instance?.Say(
-                    kettle.Need<ITeamMember>().Team == Ours ? "our_kettle_boils" : "their_kettle_boils"
+                    // By then it boils over with nobody near, and a stove that is well defended goes out too.
+                    IsWoodLow ? "wood_is_low"
+                    : kettle.Need<ITeamMember>().Team == Ours ? "our_kettle_boils"
+                    : "their_kettle_boils"
                 );
         foreach (var stove in Street.GetAllInChildren<NexusBuilding>())
             stove.Need<IHittable>().HitEvent += hit =>
@@ -124,9 +129,9 @@ public sealed class NeighboursSunday : Component
 
     private void TellNews()
     {
-        if (!_isWoodLow && _fires.Exists(static fire => fire.IsLow))
+        if (!_isWoodKnownLow && IsWoodLow)
         {
-            _isWoodLow = true;
+            _isWoodKnownLow = true;
             PassingNote.Instance?.Say("wood_is_low");
         }
         // Whoever comes back late finds his own to be, for a moment.

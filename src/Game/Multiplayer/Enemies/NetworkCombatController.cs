@@ -8,6 +8,9 @@ public sealed class NetworkCombatController : MonoSingleton<NetworkCombatControl
     private List<NetworkCombatZone> _combatZones = [];
     private bool _isOn;
 
+    /// <summary>What becomes of those who are left; null until the match is over.</summary>
+    private Action<Enemy>? _dismiss;
+
     /// <summary>Whoever comes back to a match that nobody else has kept finds them as they were.</summary>
     public void StartCombatZones() => _isOn = true;
 
@@ -18,15 +21,7 @@ public sealed class NetworkCombatController : MonoSingleton<NetworkCombatControl
         _isOn = false;
         foreach (var zone in _combatZones)
             zone.ForceComplete(canComplete);
-        foreach (var enemy in Game.Current.Scenes.FindAll<Enemy>())
-        {
-            if (!enemy.IsDecidedHere || enemy.Health.IsDead)
-                continue;
-            if (canComplete)
-                enemy.Health.Kill();
-            else
-                enemy.ReturnToPool();
-        }
+        _dismiss = canComplete ? static enemy => enemy.Health.Kill() : static enemy => enemy.ReturnToPool();
     }
 
     protected override void OnCreate()
@@ -39,6 +34,11 @@ public sealed class NetworkCombatController : MonoSingleton<NetworkCombatControl
     protected override void OnFrame()
     {
         base.OnFrame();
+        // Not only once: some come later, or another game has decided over them until now.
+        if (_dismiss is not null)
+            foreach (var enemy in Game.Current.Scenes.FindAll<Enemy>())
+                if (enemy.IsDecidedHere && !enemy.Health.IsDead)
+                    _dismiss(enemy);
         if (!_isOn)
             return;
         foreach (var zone in _combatZones)
