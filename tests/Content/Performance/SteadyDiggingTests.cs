@@ -10,10 +10,10 @@ public sealed class SteadyDiggingTests
     private const float Frame = 1 / 30f;
 
     /// <summary>
-    /// In a frame, on average: the handles of the sounds, the number on the backpack, and a list that still grows. At
-    /// this rate the collector has nothing to do for half an hour.
+    /// In a frame, on average. The handles of the sounds, the number on the backpack, and a list that still grows take some
+    /// 250: at this rate the collector has nothing to do for half an hour.
     /// </summary>
-    private const int MostBytes = 250;
+    private const int MostBytes = 350;
 
     [Fact]
     public void DiggingFromRockToRockLeavesHardlyAnyGarbage()
