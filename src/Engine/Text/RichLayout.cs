@@ -8,6 +8,7 @@ internal sealed class RichLayout
     /// <summary>Of other scripts, as a share of the main font's lines.</summary>
     private const float HighestLine = 1.2f;
     private const string Korean = "ko";
+    private const string Japanese = "ja";
 
     // The layout library shares its shapers between threads.
     private static readonly Lock Gate = new();
@@ -49,7 +50,7 @@ internal sealed class RichLayout
             else
                 _block.AddText(text, run);
             _block.Layout();
-            if (width > 0 && Language == Korean)
+            if (width > 0 && Language is Korean or Japanese)
                 KeepWordsWhole();
             else if (width > 0 && align == TextAlign.Center)
                 ShareWords(width);
@@ -106,19 +107,34 @@ internal sealed class RichLayout
         return count;
     }
 
-    /// <summary>The layout library breaks Korean after any syllable; readers expect it between words.</summary>
+    /// <summary>The layout library breaks Korean and Japanese after any syllable; readers expect it between words.</summary>
     private void KeepWordsWhole()
     {
         for (var i = 0; i < _block.Lines.Count - 1; i++)
         {
             var line = _block.Lines[i];
             var word = line.End;
-            while (word > line.Start && !char.IsWhiteSpace((char)_block.CodePoints[word - 1]))
+            while (
+                word > line.Start && !IsBetweenWords((char)_block.CodePoints[word - 1], (char)_block.CodePoints[word])
+            )
                 word--;
             if (word > line.Start && word < line.End)
                 _block.InsertText(word, "\n");
         }
     }
+
+    /// <summary>Japanese has no spaces, but its words end in hiragana and seldom begin with them.</summary>
+    private bool IsBetweenWords(char last, char next)
+    {
+        const string Pauses = "、。！？…」』）";
+        const string PoliteBeginnings = "おご";
+        if (Language != Japanese || char.IsWhiteSpace(last))
+            return char.IsWhiteSpace(last);
+        return !Pauses.Contains(next)
+            && (Pauses.Contains(last) || IsHiragana(last) && !IsHiragana(next) && !PoliteBeginnings.Contains(last));
+    }
+
+    private static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u309F';
 
     /// <summary>A last line of one word looks forgotten: lines in the middle become as narrow as their number allows.</summary>
     private void ShareWords(float width)

@@ -56,22 +56,24 @@ public class LabelTests
         Assert.InRange(node.Rect.Height, 1, high / 2);
     }
 
-    [Fact]
-    public void KoreanLinesBreakBetweenWords()
+    [Theory]
+    [InlineData("ko", "부르지않으면 영화가오지 않아요그래요", "부르지않으면\n영화가오지\n않아요그래요")]
+    [InlineData("ja", "この空の財布で払えません。", "この空の財布で\n払えません。")]
+    public void LinesBreakBetweenWords(string language, string text, string expected)
     {
-        var wrapped = Make("", text => text.IsWrapping = true);
+        var wrapped = Make("", label => label.IsWrapping = true);
         var broken = Make("");
         using var stage = new CanvasStage(
             new GameObject("Wrapped") { wrapped }.Size(170, 100),
             new("Broken") { broken }
         );
-        Canvases.Current.Language = "ko";
+        Canvases.Current.Language = language;
 
-        wrapped.Text = "부르지않으면 영화가오지 않아요그래요";
-        broken.Text = "부르지않으면\n영화가오지\n않아요그래요";
+        wrapped.Text = text;
+        broken.Text = expected;
         stage.Paint();
 
-        Assert.Equal(3, wrapped.LineCount);
+        Assert.Equal(expected.Split('\n').Length, wrapped.LineCount);
         Assert.InRange(wrapped.PreferredSize.X, broken.PreferredSize.X - 1, broken.PreferredSize.X + 1);
     }
 
