@@ -58,9 +58,10 @@ public static class MatchHud
                         )[
                         Row(14).Stretch().Size(0, 36).With(nexuses),
                         Waves(out var waves),
-                        Row(16, along: 0.5f).Size(0, 46).With(places)
-                    ],
-                    TakingOver(out var takingOver)
+                        Row(16, along: 0.5f).Size(0, 46).With(places),
+                        // Not at the picture's foot, where notes pass.
+                        Box().Size(0, 72)[TakingOver(out var takingOver)]
+                    ]
                 ]
             ]
                 .Fades(0.25f)
@@ -260,7 +261,7 @@ public static class MatchHud
         var bar = Bar(Palette.Gold, 0).BottomBar(26).WithTrail(out var fill);
         var whole = Box()
             .Size(300, 62)
-            .At(At.Bottom, 0, 56)[
+            .At(At.Bottom)[
                 Localized("match_taking_over", TextStyles.Number).TopBar(30),
                 bar,
                 Icon("washing", 52).At(At.BottomLeft, -30, -13)
