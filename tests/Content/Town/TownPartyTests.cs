@@ -25,6 +25,7 @@ public sealed class TownPartyTests
         for (HardModeController.Level = 0; HardModeController.Level <= 1; HardModeController.Level++)
         {
             TownParties.PartyWasHeld.SetMetStatus(true);
+            TownParties.LastPartyWasHeld.SetMetStatus(true);
             var court = game.Add(MrsAshworth.Court());
             game.Step();
             Assert.True(TownParties.PartyWasHeld.IsMet);
@@ -33,6 +34,7 @@ public sealed class TownPartyTests
 
             Assert.True(DoubleRent.LeaseSigned.IsMet);
             Assert.False(TownParties.PartyWasHeld.IsMet);
+            Assert.False(TownParties.LastPartyWasHeld.IsMet);
             court.Destroy();
             game.Step();
         }

@@ -20,9 +20,6 @@ public static class MrsAshworth
     private const int Health = 495_000;
     private const int Damage = 47;
 
-    /// <summary>Whoever meets her for the second time strikes several times as hard.</summary>
-    private const float HardHealth = 1.8f;
-
     private const float BubbleHeight = 7.8f;
 
     /// <summary>She stays for tea.</summary>
@@ -31,9 +28,7 @@ public static class MrsAshworth
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = TheLandlady);
 
     public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss =>
-            (boss.Pool, boss.Health, boss.Damage, boss.HardHealth) = (Pool, Health, Damage, HardHealth)
-        );
+        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, Health, Damage));
 
     public static GameObject TheLandlady()
     {

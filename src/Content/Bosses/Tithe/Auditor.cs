@@ -13,9 +13,6 @@ public static class Auditor
     private const float Height = 5;
     private const float Girth = 1.1f;
 
-    /// <summary>In hard mode weapons have grown more by here than his staff.</summary>
-    private const float HardHealth = 1.5f;
-
     private static readonly VoiceCharacter Voice = new()
     {
         Pitch = 128,
@@ -32,9 +29,7 @@ public static class Auditor
     public static PoolData Copies => Assets.Asset<PoolData>(pool => pool.Reference = Copy);
 
     public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss =>
-            (boss.Pool, boss.Health, boss.Damage, boss.HardHealth) = (Pool, 82_000, 60, HardHealth)
-        );
+        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, 82_000, 60));
 
     public static GameObject LordTithe()
     {

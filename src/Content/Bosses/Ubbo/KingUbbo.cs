@@ -12,17 +12,12 @@ public static class KingUbbo
     private const int Health = 106_000;
     private const int Damage = 59;
 
-    /// <summary>In hard mode weapons have grown more by here than his staff.</summary>
-    private const float HardHealth = 1.7f;
-
     private const float Size = 1.3f;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = PreviousOwner);
 
     public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss =>
-            (boss.Pool, boss.Health, boss.Damage, boss.HardHealth) = (Pool, Health, Damage, HardHealth)
-        );
+        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, Health, Damage));
 
     public static GameObject PreviousOwner()
     {

@@ -12,17 +12,12 @@ public static class AuntBilge
     private const int Health = 195_000;
     private const int Damage = 60;
 
-    /// <summary>In hard mode weapons have grown more by here than her staff.</summary>
-    private const float HardHealth = 1.7f;
-
     private const float BubbleHeight = 7.8f;
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = WaterBoard);
 
     public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss =>
-            (boss.Pool, boss.Health, boss.Damage, boss.HardHealth) = (Pool, Health, Damage, HardHealth)
-        );
+        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, Health, Damage));
 
     public static GameObject WaterBoard()
     {

@@ -46,10 +46,10 @@ public sealed class BossKilledCelebrations : Component
     /// <summary>Changes when a boss falls.</summary>
     public required ConditionGroup BossKilledCondition { get; init; }
 
-    /// <summary>Nothing is left to be beaten.</summary>
+    /// <summary>Nothing is left to be beaten. Changes whenever the last boss falls, at every difficulty.</summary>
     public required Condition LastBossCondition { get; init; }
 
-    /// <summary>Saved: the last party of all was held.</summary>
+    /// <summary>Saved: the great party for the last boss was held.</summary>
     public required GenericCondition LastPartyWasHeld { get; init; }
 
     /// <summary>The guest of honour is home, and it begins as soon as he has landed.</summary>
@@ -68,6 +68,7 @@ public sealed class BossKilledCelebrations : Component
     {
         base.OnEnable();
         BossKilledCondition.ValueChanged += ChangeCondition;
+        LastBossCondition.ValueChanged += PrepareLastParty;
         TownTrigger.OnEnterTown += CheckRunes;
         TownTrigger.OnExitTown += SendHome;
     }
@@ -76,6 +77,7 @@ public sealed class BossKilledCelebrations : Component
     {
         base.OnDisable();
         BossKilledCondition.ValueChanged -= ChangeCondition;
+        LastBossCondition.ValueChanged -= PrepareLastParty;
         TownTrigger.OnEnterTown -= CheckRunes;
         TownTrigger.OnExitTown -= SendHome;
         if (IsPlaying)
@@ -88,6 +90,8 @@ public sealed class BossKilledCelebrations : Component
             CutsceneWasPlayedCondition.SetMetStatus(false);
             PlayCutsceneCondition.SetMetStatus(true);
         });
+
+    private void PrepareLastParty() => LastPartyWasHeld.SetMetStatus(false);
 
     private void CheckRunes()
     {
