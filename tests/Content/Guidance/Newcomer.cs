@@ -127,11 +127,11 @@ internal sealed class Newcomer
         if (player.IsInTown)
             _givenUp.Clear();
         if (FindPrize(place) is { } prize)
-            return TryFor(prize);
+            return TryFor(prize, PlaceOf(prize));
         if (_shopper.FindErrand(player) is { } errand)
             return Go(errand, errand);
         if (_camp.Exists() && player.Backpack.CanPickupMore && player.Health.Percent > _temper.Rest)
-            return TryFor(_camp);
+            return TryFor(_camp, _camp.Transform.Position);
         if (FindGoal(place) is not { } goal)
             return default;
         if (goal.FindPlace is null && IsBeaten && FindCamp(place, Cave) is { } weaker)
@@ -178,13 +178,13 @@ internal sealed class Newcomer
     }
 
     /// <summary>Some things are where only the eye gets.</summary>
-    private Vector2 TryFor(Component thing)
+    private Vector2 TryFor(Component thing, Vector3 place)
     {
         // One thing of a cave that has been left would keep all of it in memory, and be taken for the game's.
         foreach (var gone in _effort.Keys.Where(static one => !one.Exists()).ToList())
             _effort.Remove(gone);
         _effort[thing] = _effort.GetValueOrDefault(thing) + StepSeconds;
-        return Go(thing, thing.Transform.Position);
+        return Go(thing, place);
     }
 
     /// <summary>The last rock of a heap may stand where nobody finds a way to it, and others wait.</summary>
@@ -281,13 +281,16 @@ internal sealed class Newcomer
         _camp = FindCamp(place, CampSight) is { } camp && _effort.GetValueOrDefault(camp) < Patience ? camp : null;
     }
 
+    /// <summary>Prizes hover higher than any way leads.</summary>
+    private static Vector3 PlaceOf(GenericCollectable prize) => prize.Trigger.Bounds.Centre;
+
     private GenericCollectable? FindPrize(Vector3 from) =>
         _prizes
             .FindAll(prize =>
                 prize.Exists()
                 && !prize.IsCollected
                 && _effort.GetValueOrDefault(prize) < Patience
-                && _walker.CanReach(prize.Transform.Position, Sight)
+                && _walker.CanReach(PlaceOf(prize), Sight)
             )
             .MinBy(prize => Vectors.FlatDistance(prize.Transform.Position, from));
 }
