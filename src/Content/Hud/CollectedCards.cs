@@ -42,7 +42,7 @@ public static class CollectedCards
     public static GameObject Card()
     {
         var icon = Icon("pickaxe", 92).At(At.Center, 0, -4);
-        var name = Text("", TextStyles.Small).TopBar(36, (8, 6, 8, 0)).Tune<Label>(text => text.IsWrapping = true);
+        var name = Text("", TextStyles.Small).TopBar(36, (8, 6, 8, 0));
         var count = Text("", TextStyles.Number).At(At.Bottom, 0, 10);
         var badge = Image(Panels.Badge(Palette.Red)).Size(92, 32).At(At.Bottom, 0, 8)[
             Localized("new_item", TextStyles.Small).Fill((6, 0, 6, 2))

@@ -34,6 +34,8 @@ public sealed class InventoryCollectedCardView : Component
         Background.Sprite = Styles[(int)card.Item.Rarity];
         IconImage.Sprite = Canvases.Current.Icons?.Find(card.Item.Icon);
         NameText.Text = LocalizationController.GetString(card.Item.Id);
+        // A single long word would be broken anywhere: it shrinks instead.
+        NameText.IsWrapping = NameText.Text.Contains(' ');
         CardsCountText.Text = $"+{card.Count}";
         CardsCountText.GameObject.Active = !card.IsNew;
         NewBadge.Active = card.IsNew;
