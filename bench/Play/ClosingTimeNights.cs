@@ -4,7 +4,6 @@ using System.Globalization;
 using Torvik.App;
 using Torvik.Content.Matches;
 using Torvik.Content.MatchPlay.Tests;
-using Torvik.Content.Texts;
 using Torvik.Multiplayer;
 
 namespace Bench.Play;
@@ -65,7 +64,6 @@ internal sealed class ClosingTimeNights : Section
             seed,
             (game, _) =>
             {
-                new TextStart().BeforeFirstScene();
                 game.FrameStarted += new Oddities(
                     game,
                     what => Console.WriteLine($"    {seed, 3}: FAILED {what}")

@@ -12,6 +12,7 @@ using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hero.Controls;
+using Torvik.Localization;
 using Torvik.Music;
 using Torvik.Shop;
 using Torvik.Town;
@@ -234,6 +235,9 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
 
     private IEnumerable<Oddity> Read()
     {
+        // Some benches do without texts.
+        if (LocalizationController.System is not CoreLocalizationWrapper)
+            yield break;
         foreach (var label in game.Scenes.FindAll<Label>())
         {
             if (TimeIsUp.IsMatch(label.Text))
