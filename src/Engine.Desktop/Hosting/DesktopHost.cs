@@ -13,6 +13,7 @@ public sealed class DesktopHost : IDisposable
     private readonly List<IDrawLayer> _layers = [];
     private readonly HashSet<string> _reported = [];
     private DesktopWindow _window;
+    private NativeClicks _clicks;
     private int _frames;
 
     public DesktopHost(Game game, DesktopOptions options)
@@ -78,7 +79,7 @@ public sealed class DesktopHost : IDisposable
             return;
         }
 
-        DesktopInput.Read(Overlays.Current);
+        DesktopInput.Read(Overlays.Current, _clicks);
         Game.Step(NextFrameLength());
         Show();
     }
@@ -88,6 +89,8 @@ public sealed class DesktopHost : IDisposable
     {
         FrameDrawn?.Invoke();
         SavePictures();
+        // Before the window library asks where the mouse is, or a quick click counts where the mouse was before.
+        _clicks = NativeClicks.Take();
         Raylib.EndDrawing();
         _frames++;
         if (_frames % FramesBetweenChecks == 0)
@@ -136,6 +139,7 @@ public sealed class DesktopHost : IDisposable
         Raylib.PollInputEvents();
         // They were meant for other programs, and must not press what lies under the mouse when the window comes back.
         NativeClicks.Take();
+        _clicks = default;
         _timer.Restart();
     }
 

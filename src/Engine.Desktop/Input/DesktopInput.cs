@@ -16,7 +16,7 @@ public static class DesktopInput
     private static readonly PadButton[] PadButtons = Enum.GetValues<PadButton>()[1..];
 
     /// <summary>Once before each frame of the game.</summary>
-    public static void Read(Overlays overlays)
+    internal static void Read(Overlays overlays, NativeClicks clicks)
     {
         var keys = overlays.ShareKeys();
         ReadKeys(keys);
@@ -29,7 +29,7 @@ public static class DesktopInput
         if (overlays.Open.Count > 0)
             overlays.Input.MoveMouse(position);
         pointer.MoveMouse(position);
-        ReadMouse(pointer);
+        ReadMouse(pointer, clicks);
     }
 
     private static void ReadKeys(InputState input)
@@ -73,12 +73,11 @@ public static class DesktopInput
         return Raylib.GetMousePosition() * Display.Current.Pixels / Vector2.Max(size, Vector2.One);
     }
 
-    private static void ReadMouse(InputState input)
+    private static void ReadMouse(InputState input, NativeClicks clicks)
     {
-        var (clicks, wheel) = NativeClicks.Take();
         if (!Raylib.IsCursorOnScreen())
-            (clicks, wheel) = (0, null);
-        input.Turn(wheel ?? Raylib.GetMouseWheelMoveV());
+            clicks = default;
+        input.Turn(clicks.Wheel ?? Raylib.GetMouseWheelMoveV());
         foreach (var button in MouseButtons)
         {
             // Only the moment of the press: one that came while the pointer was locked stays unheard afterwards.
@@ -88,7 +87,7 @@ public static class DesktopInput
             else if (Raylib.IsMouseButtonDown(native))
                 continue;
             // Pressed and let go since the last frame: the game hears of the one now, of the other in the next.
-            else if ((clicks >> (int)button & 1) != 0 && !input.Mouse.IsDown(button))
+            else if ((clicks.Buttons >> (int)button & 1) != 0 && !input.Mouse.IsDown(button))
                 input.Press(button);
             else
                 input.Release(button);

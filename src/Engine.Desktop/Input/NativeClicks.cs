@@ -3,11 +3,13 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Tells which mouse buttons have gone down since it was asked last, and how far the wheel has turned. The window library
+/// Which mouse buttons have gone down since the last question, and how far the wheel has turned. The window library
 /// only knows what is held at that moment and the wheel's last step, so it misses clicks shorter than a frame, and most
 /// of a quick swipe on a touchpad. Linux reports each of them; other systems are not asked.
 /// </summary>
-internal static unsafe partial class NativeClicks
+/// <param name="Buttons">One bit for each.</param>
+/// <param name="Wheel">Null as long as the system has not reported any turn.</param>
+internal readonly unsafe partial record struct NativeClicks(int Buttons, Vector2? Wheel)
 {
     private const string Screen = "libX11.so.6";
     private const string Devices = "libXi.so.6";
@@ -16,7 +18,7 @@ internal static unsafe partial class NativeClicks
     private const int RawButtonPress = 15;
 
     /// <summary>As Linux numbers them, from 1 on.</summary>
-    private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Middle, MouseButton.Right];
+    private static readonly MouseButton[] Known = [MouseButton.Left, MouseButton.Middle, MouseButton.Right];
 
     /// <summary>Linux counts the steps of the wheel as buttons behind those: up, down, left and right.</summary>
     private static readonly Vector2[] Steps = [new(0, 1), new(0, -1), new(1, 0), new(-1, 0)];
@@ -26,12 +28,11 @@ internal static unsafe partial class NativeClicks
 
     private static readonly bool IsListening = NativeScreen.Connection != 0 && TryListen();
 
-    /// <returns>One bit for each button, and the turns of the wheel: null as long as the system has not reported any.</returns>
-    public static (int Buttons, Vector2? Wheel) Take()
+    public static NativeClicks Take()
     {
         var (pressed, wheel) = (0, Vector2.Zero);
         if (!IsListening)
-            return (0, null);
+            return default;
 
         ScreenEvent next;
         while (CountPending(NativeScreen.Connection) > 0)
@@ -41,13 +42,13 @@ internal static unsafe partial class NativeClicks
                 continue;
 
             var number = next.Data->Button - 1;
-            if (next.Kind == RawButtonPress && number < Buttons.Length)
-                pressed |= 1 << (int)Buttons[number];
-            else if (next.Kind == RawButtonPress && number < Buttons.Length + Steps.Length)
-                (wheel, _reportsWheel) = (wheel + Steps[number - Buttons.Length], true);
+            if (next.Kind == RawButtonPress && number < Known.Length)
+                pressed |= 1 << (int)Known[number];
+            else if (next.Kind == RawButtonPress && number < Known.Length + Steps.Length)
+                (wheel, _reportsWheel) = (wheel + Steps[number - Known.Length], true);
             FreeData(NativeScreen.Connection, &next);
         }
-        return (pressed, _reportsWheel ? wheel : null);
+        return new NativeClicks(pressed, _reportsWheel ? wheel : null);
     }
 
     private static bool TryListen()
