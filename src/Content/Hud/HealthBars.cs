@@ -30,7 +30,8 @@ public static class HealthBars
     public static GameObject Boss()
     {
         var bar = Build("Boss Health Bar", new(460, 26), Palette.Crimson, hasName: true);
-        var name = Text("", TextStyles.Heading).With<LocalizationRichTextLabel>().At(At.Top, 0, -34);
+        // As high for every script: those of the East have taller lines, which would reach into the bar.
+        var name = Text("", TextStyles.Heading).With<LocalizationRichTextLabel>().Size(560, 34).At(At.Top, 0, -38);
         bar.Add(name);
         bar.Add(new HealthBarName { NameText = name.Need<LocalizationRichTextLabel>() });
         return bar;

@@ -9,6 +9,8 @@ internal sealed class RichLayout
     private const float HighestLine = 1.2f;
     private const string Korean = "ko";
     private const string Japanese = "ja";
+    private const string Chinese = "zh";
+    private const string Pauses = "\n、，。；：！？…」』）”";
 
     // The layout library shares its shapers between threads.
     private static readonly Lock Gate = new();
@@ -52,7 +54,7 @@ internal sealed class RichLayout
             _block.Layout();
             if (width > 0 && Language is Korean or Japanese)
                 KeepWordsWhole();
-            else if (width > 0 && align == TextAlign.Center)
+            else if (width > 0 && !(Language == Chinese && BreakAfterPauses()) && align == TextAlign.Center)
                 ShareWords(width);
             Take(style, align, result);
         }
@@ -126,13 +128,39 @@ internal sealed class RichLayout
     /// <summary>Japanese has no spaces, but its words end in hiragana and seldom begin with them.</summary>
     private bool IsBetweenWords(char last, char next)
     {
-        const string Pauses = "、。！？…」』）";
         const string PoliteBeginnings = "おご";
         if (Language != Japanese || char.IsWhiteSpace(last))
             return char.IsWhiteSpace(last);
         return !Pauses.Contains(next)
             && (Pauses.Contains(last) || IsHiragana(last) && !IsHiragana(next) && !PoliteBeginnings.Contains(last));
     }
+
+    /// <summary>Nothing shows where a Chinese word ends, so its lines end with a clause where that costs no further line.</summary>
+    /// <returns>Whether all of them do.</returns>
+    private bool BreakAfterPauses()
+    {
+        var lines = _block.LineCount;
+        for (var i = 0; i < lines - 1; i++)
+        {
+            var line = _block.Lines[i];
+            var pause = line.End;
+            while (pause > line.Start && !IsAfterPause(pause))
+                pause--;
+            if (pause == line.Start)
+                return false;
+            if (pause == line.End)
+                continue;
+            _block.InsertText(pause, "\n");
+            if (_block.LineCount == lines)
+                continue;
+            _block.DeleteText(pause, 1);
+            return false;
+        }
+        return true;
+    }
+
+    private bool IsAfterPause(int place) =>
+        Pauses.Contains((char)_block.CodePoints[place - 1]) && !Pauses.Contains((char)_block.CodePoints[place]);
 
     private static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u309F';
 

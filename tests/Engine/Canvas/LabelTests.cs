@@ -59,6 +59,7 @@ public class LabelTests
     [Theory]
     [InlineData("ko", "부르지않으면 영화가오지 않아요그래요", "부르지않으면\n영화가오지\n않아요그래요")]
     [InlineData("ja", "この空の財布で払えません。", "この空の財布で\n払えません。")]
+    [InlineData("zh", "自己装满。没人问是什么。", "自己装满。\n没人问是什么。")]
     public void LinesBreakBetweenWords(string language, string text, string expected)
     {
         var wrapped = Make("", label => label.IsWrapping = true);

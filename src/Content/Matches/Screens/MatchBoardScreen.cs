@@ -49,7 +49,7 @@ public static class MatchBoardScreen
             Image(Panels.Ribbon(look.Color)).Size(350, 66).At(At.Bottom, 0, Foot - 45)[
                 Localized(kind.Name, TextStyles.Title with { Size = 30 }).Fill((50, 0, 50, 13))
             ],
-            LocalizedParagraph(kind.Name + "_text", TextStyles.Body).BottomBar(52, (22, 0, 22, 209)),
+            LocalizedParagraph(kind.Name + "_text", TextStyles.Body).BottomBar(52, (22, 0, 22, 211)),
             Prizes(kind.Prizes).BottomBar(80, (16, 0, 16, 117)),
             clock,
             page.Part(
