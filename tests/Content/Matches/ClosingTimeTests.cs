@@ -281,6 +281,25 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverHasMissedTheEndKnowsHowManyWavesWereBeaten()
+    {
+        Play(seconds: 1);
+        _table.PassOnTheLead();
+        _table
+            .Seats[1]
+            .Do(static game =>
+            {
+                WavesController.Instance!.Waves[0].Complete();
+                game.Step(MatchTable.StepSeconds);
+                NetworkMapGameFlow.Instance!.EndGame(new(TeamManager.NeutralTeam));
+                game.Step(MatchTable.StepSeconds);
+            });
+        Play(seconds: 1);
+
+        Assert.Equal([1, 1], _table.AskAll(static _ => WavesController.Instance!.Beaten));
+    }
+
+    [Fact]
     public void WhoeverComesAfterTheEndGoesToo()
     {
         Play(seconds: 1);

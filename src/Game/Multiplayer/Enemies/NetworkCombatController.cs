@@ -34,7 +34,7 @@ public sealed class NetworkCombatController : MonoSingleton<NetworkCombatControl
     protected override void OnFrame()
     {
         base.OnFrame();
-        // Not only once: some come later, or another game has decided over them until now.
+        // Not only once: whom a fellow has hired in the last moment comes later, and others were led elsewhere until now.
         if (_dismiss is not null)
             foreach (var enemy in Game.Current.Scenes.FindAll<Enemy>())
                 if (enemy.IsDecidedHere && !enemy.Health.IsDead)

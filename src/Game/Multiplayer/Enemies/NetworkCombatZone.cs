@@ -101,11 +101,8 @@ public sealed partial class NetworkCombatZone : NetworkBehaviour
     /// <inheritdoc cref="NetworkEnemySpawner.ForceComplete"/>
     public void ForceComplete(bool canComplete)
     {
-        if (!canComplete)
-        {
-            Restore();
-            return;
-        }
+        if (!canComplete && Decides)
+            CurrentState = CombatZoneState.Initial;
         foreach (var spawner in Spawners)
             spawner.ForceComplete(canComplete);
     }
