@@ -126,7 +126,7 @@ internal sealed class RichLayout
     /// <summary>Japanese has no spaces, but its words end in hiragana and seldom begin with them.</summary>
     private bool IsBetweenWords(char last, char next)
     {
-        const string Pauses = "、。！？…」』）";
+        const string Pauses = "、。！？：…」』）";
         const string PoliteBeginnings = "おご";
         if (Language != Japanese || char.IsWhiteSpace(last))
             return char.IsWhiteSpace(last);
