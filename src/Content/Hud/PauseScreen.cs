@@ -19,6 +19,9 @@ public static class PauseScreen
     /// <summary>Over the purse.</summary>
     private const int Order = CanvasLevels.Pause;
 
+    /// <summary>With the film below the window.</summary>
+    private static readonly Vector2 UprightRoom = new(NarrowScreen, 1180);
+
     [InScene(MainScene.Key)]
     public static GameObject Build() =>
         Build(
@@ -124,7 +127,9 @@ public static class PauseScreen
             ][beside(menu)]
         ]
             .WithKeys(resume.Need<Button>(), first: resume.Need<Button>());
-        return Canvas("Pause", Order, NarrowScreen)[open, window, languages].With(menu);
+        var canvas = Canvas("Pause", Order, NarrowScreen)[open, window, languages].With(menu);
+        canvas.Need<Canvas>().UprightReference = UprightRoom;
+        return canvas;
     }
 
     [InScene(MainScene.Key, order: 10)]

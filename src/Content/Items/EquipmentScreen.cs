@@ -23,7 +23,7 @@ public static class EquipmentScreen
     {
         var screen = GearScreen.Build(out var page, out var window);
         var question = CardCountWindow.Build(out var count);
-        var eye = Eye();
+        var eye = Eye(screen.Need<Canvas>());
         screen.WithRinging(out var ring);
         screen.Add(GameSounds.Merge.ToObject(out var merging));
         screen.Add(GameSounds.Mill.ToObject(out var grinding));
@@ -78,7 +78,7 @@ public static class EquipmentScreen
         scene.AddToDock(button);
     }
 
-    private static GameObject Eye() =>
+    private static GameObject Eye(Canvas canvas) =>
         new("Equipment Eye", active: false)
         {
             new VirtualCamera
@@ -92,6 +92,6 @@ public static class EquipmentScreen
                     Offset = new(0, 1.5f, 0),
                 },
             },
-            new BesideScreen(),
+            new BesideScreen { Canvas = canvas, Covered = GearScreen.UprightHeight },
         };
 }

@@ -24,6 +24,9 @@ public class VirtualCamera : Component
     /// <summary>Vertical angle of view in degrees.</summary>
     public float Fov { get; set; } = 32;
 
+    /// <summary>Width by height of what is always seen: a narrower picture shows more above and below it.</summary>
+    public float LeastAspect { get; set; }
+
     public float Near { get; set; } = 1;
     public float Far { get; set; } = 120;
 
@@ -72,7 +75,7 @@ public class VirtualCamera : Component
         {
             At = Transform.Position,
             Turn = Transform.Rotation,
-            Fov = Fov,
+            Fov = moment.Aspect < LeastAspect ? Widen(LeastAspect / moment.Aspect) : Fov,
             Near = Near,
             Far = Far,
             Focus = UsualFocus,
@@ -83,6 +86,9 @@ public class VirtualCamera : Component
             Aim(LookAt.ToWorldPoint(LookOffset) - view.At, ref view, moment);
         return view;
     }
+
+    private float Widen(float times) =>
+        2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(Fov) / 2) * times));
 
     private void Aim(Vector3 way, ref View view, in CameraMoment moment)
     {

@@ -9,13 +9,20 @@ public sealed class BesideScreen : Component
     /// <summary>Where in the picture the player stands.</summary>
     private const float Aside = .17f;
 
-    /// <summary>In high windows the screen leaves room over itself.</summary>
-    private static readonly Vector2 Above = new(.5f, .72f);
+    /// <summary>Share of the picture's height that the player fills, with a tall hat.</summary>
+    private const float Size = .47f;
 
     /// <summary>Degrees that the player turns from the middle of the picture to the camera.</summary>
     private const float Glance = 20;
 
     private VirtualCamera _eye = null!;
+    private Framing _framing = null!;
+    private float _distance;
+
+    public required Canvas Canvas { get; init; }
+
+    /// <summary>Units of the canvas that the screen needs in high windows, from below. The player stands over them.</summary>
+    public required float Covered { get; init; }
 
     public void Look()
     {
@@ -27,7 +34,12 @@ public sealed class BesideScreen : Component
 
     public void LookAway() => GameObject.Active = false;
 
-    protected override void OnCreate() => _eye = Need<VirtualCamera>();
+    protected override void OnCreate()
+    {
+        _eye = Need<VirtualCamera>();
+        _framing = (Framing)_eye.Body!;
+        _distance = _framing.Distance;
+    }
 
     protected override void OnEnable()
     {
@@ -49,10 +61,16 @@ public sealed class BesideScreen : Component
 
     private void MakeRoom()
     {
-        if (_eye.Body is Framing framing)
-            framing.Screen =
-                Display.Current.IsUpright ? Above
-                : Canvases.Current.IsFromRight ? new(1 - Aside, .5f)
-                : new(Aside, .5f);
+        if (Display.Current.IsUpright)
+        {
+            var room = 1 - Covered * Canvas.Scale / Display.Current.Pixels.Y;
+            _framing.Screen = new(.5f, 1 - room * .6f);
+            _framing.Distance = _distance * MathF.Max(1, Size / room);
+        }
+        else
+        {
+            _framing.Screen = new(Canvases.Current.IsFromRight ? 1 - Aside : Aside, .5f);
+            _framing.Distance = _distance;
+        }
     }
 }

@@ -23,6 +23,8 @@ public static class WinnersChests
         var eye = MatchViews.Eye("Prize camera", new(3.6f, 5.6f, 12.5f), new(-.6f, 2.6f, -5), out var camera);
         // Against each other one comes from the neighbours' garden: a flight over the street would last until it is down.
         camera.Blend = 0;
+        // The winners stand beside the chest.
+        camera.LeastAspect = 1.25f;
         return new("Prize")
         {
             place,
