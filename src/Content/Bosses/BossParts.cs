@@ -2,6 +2,7 @@ using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Items;
 using Torvik.Content.Town;
+using Torvik.Enemies;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
 using Torvik.Places;
@@ -11,6 +12,12 @@ namespace Torvik.Content.Bosses;
 /// <summary>What several bosses need.</summary>
 internal static class BossParts
 {
+    /// <summary>The second time, skills and gear strike so hard that a boss would fall before it has shown what it can do.</summary>
+    private const float HardHealth = 1.6f;
+
+    public static void SetNumbers(this EnemyTemplate boss, PoolData pool, int health, int damage) =>
+        (boss.Pool, boss.Health, boss.Damage, boss.HardHealth) = (pool, health, damage, HardHealth);
+
     /// <summary>Says what the boss has to say.</summary>
     /// <param name="height">Of the bubble's foot, above the boss's.</param>
     /// <param name="lines">Their keys.</param>

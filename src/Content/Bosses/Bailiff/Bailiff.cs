@@ -19,8 +19,7 @@ public static class Bailiff
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = MrKnell);
 
-    public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, Health, Damage));
+    public static EnemyTemplate Template => Assets.Asset<EnemyTemplate>(boss => boss.SetNumbers(Pool, Health, Damage));
 
     public static GameObject MrKnell()
     {

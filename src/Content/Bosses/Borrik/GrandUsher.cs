@@ -28,8 +28,7 @@ public static class GrandUsher
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = MrBorrik);
 
-    public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, 22_000, 60));
+    public static EnemyTemplate Template => Assets.Asset<EnemyTemplate>(boss => boss.SetNumbers(Pool, 22_000, 60));
 
     public static GameObject MrBorrik()
     {

@@ -27,8 +27,7 @@ public static class MrsAshworth
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = TheLandlady);
 
-    public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, Health, Damage));
+    public static EnemyTemplate Template => Assets.Asset<EnemyTemplate>(boss => boss.SetNumbers(Pool, Health, Damage));
 
     public static GameObject TheLandlady()
     {

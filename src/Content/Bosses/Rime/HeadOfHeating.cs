@@ -25,8 +25,7 @@ public static class HeadOfHeating
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = MadamRime);
 
-    public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, 40_000, 60));
+    public static EnemyTemplate Template => Assets.Asset<EnemyTemplate>(boss => boss.SetNumbers(Pool, 40_000, 60));
 
     public static GameObject MadamRime()
     {

@@ -29,8 +29,7 @@ public static class UncleSump
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Tenant);
 
-    public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, Health, Damage));
+    public static EnemyTemplate Template => Assets.Asset<EnemyTemplate>(boss => boss.SetNumbers(Pool, Health, Damage));
 
     public static GameObject Tenant()
     {

@@ -28,8 +28,7 @@ public static class MissTangle
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Archivist);
 
-    public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, Health, Damage));
+    public static EnemyTemplate Template => Assets.Asset<EnemyTemplate>(boss => boss.SetNumbers(Pool, Health, Damage));
 
     public static GameObject Archivist()
     {

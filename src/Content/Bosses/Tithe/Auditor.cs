@@ -28,8 +28,7 @@ public static class Auditor
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = LordTithe);
     public static PoolData Copies => Assets.Asset<PoolData>(pool => pool.Reference = Copy);
 
-    public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, 82_000, 60));
+    public static EnemyTemplate Template => Assets.Asset<EnemyTemplate>(boss => boss.SetNumbers(Pool, 82_000, 60));
 
     public static GameObject LordTithe()
     {

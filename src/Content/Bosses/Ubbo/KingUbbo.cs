@@ -16,8 +16,7 @@ public static class KingUbbo
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = PreviousOwner);
 
-    public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, Health, Damage));
+    public static EnemyTemplate Template => Assets.Asset<EnemyTemplate>(boss => boss.SetNumbers(Pool, Health, Damage));
 
     public static GameObject PreviousOwner()
     {

@@ -16,8 +16,7 @@ public static class AuntBilge
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = WaterBoard);
 
-    public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, Health, Damage));
+    public static EnemyTemplate Template => Assets.Asset<EnemyTemplate>(boss => boss.SetNumbers(Pool, Health, Damage));
 
     public static GameObject WaterBoard()
     {
