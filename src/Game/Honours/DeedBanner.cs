@@ -93,8 +93,11 @@ public sealed class DeedBanner : Component
         _isBusy = true;
         while (_waiting.TryDequeue(out var next))
         {
-            while (!HasRoom)
+            // What the player has just done often has more to show or to say at once.
+            do
+            {
                 yield return Wait.Seconds(Pause);
+            } while (!HasRoom);
             Page.Show(next.News());
             Banner.Show();
             if (next.Seen == 0)
@@ -105,7 +108,6 @@ public sealed class DeedBanner : Component
             if (seen < ReadingTime)
                 _waiting.Enqueue(next with { Seen = seen });
             Banner.Hide();
-            yield return Wait.Seconds(Pause);
         }
         _isBusy = false;
     }

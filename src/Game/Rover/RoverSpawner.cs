@@ -1,5 +1,6 @@
 using Torvik.Bosses;
 using Torvik.Combat;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.StandingStill;
@@ -191,6 +192,9 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
         var middle = ground + new Vector3(0, Room + .1f, 0);
         List<Collider> found = [];
         if (Game.Current.Physics.Overlap(middle, Room, found, triggers: false) > 0)
+            return false;
+        // A chest or a rune would stand on his head, or come down on it.
+        if (CombatZone.At(ground) is { } camp && camp.Prizes.Exists(static prize => prize.IsWaiting))
             return false;
 
         // Whoever pulls a lever would look at his wares.

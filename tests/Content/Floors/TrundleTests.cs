@@ -1,7 +1,9 @@
 using Torvik.Caves;
+using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Guidance.Tests;
 using Torvik.DevTools;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Rover;
 
@@ -16,20 +18,45 @@ public sealed class TrundleTests
     public void HeDoesNotComeUpBehindAWallWhereThatIsTheOnlyFreeGround()
     {
         using var game = new TestGame();
+        var (_, spawner, hub) = DigHardRocks(game);
+
+        game.RunFor(3);
+        foreach (var rock in CaveLoader.LoadedCave!.GetAllInChildren<IMineable>())
+            rock.GameObject.Active = false;
+        game.WaitFor(() => spawner.CurrentState == RoverSpawner.State.Spawned, limit: 10);
+
+        Assert.InRange(Vectors.FlatDistance(spawner.Rover.Transform.Position, hub), 0, OuterIndex);
+    }
+
+    [Fact]
+    public void HeStaysAwayWhileTheChestOfACampWaits()
+    {
+        using var game = new TestGame();
+        var (player, spawner, _) = DigHardRocks(game);
+        var camp = game
+            .Game.Scenes.FindAll<CombatZone>()
+            .First(static camp => camp.Name == "records_camp_lower_shelves");
+
+        camp.Complete();
+        player.Warp(camp.Transform.Position);
+        game.RunFor(4);
+        Assert.Equal(RoverSpawner.State.Spawning, spawner.CurrentState);
+
+        camp.GetInChildren<ChestCollectable>()!.OnCollected(delay: 0);
+        game.WaitFor(() => spawner.CurrentState == RoverSpawner.State.Spawned, limit: 10);
+    }
+
+    /// <summary>In the Hall of Records, until he wants to come.</summary>
+    private static (PlayerFacade Player, RoverSpawner Spawner, Vector3 Hub) DigHardRocks(TestGame game)
+    {
         game.BeginFirstDay();
         AdminOptions.SelectCave(5);
         AdminOptions.SpawnCave();
         game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == 5 && !CaveLoader.IsLoading, limit: 30);
         var (player, spawner) = (PlayerFacade.Instance!, RoverSpawner.Instance!);
         var hub = CaveLoader.LoadedCave!.Transform.Position;
-
         player.Warp(hub + new Vector3(20, 0, 39.5f));
         game.WaitFor(() => spawner.CurrentState == RoverSpawner.State.Spawning, limit: 10);
-        game.RunFor(3);
-        foreach (var rock in CaveLoader.LoadedCave.GetAllInChildren<IMineable>())
-            rock.GameObject.Active = false;
-        game.WaitFor(() => spawner.CurrentState == RoverSpawner.State.Spawned, limit: 10);
-
-        Assert.InRange(Vectors.FlatDistance(spawner.Rover.Transform.Position, hub), 0, OuterIndex);
+        return (player, spawner, hub);
     }
 }

@@ -14,6 +14,26 @@ namespace Torvik.Content.Honours.Tests;
 
 public sealed class DeedBannerTests
 {
+    /// <summary>It would flash up for a moment and come back later.</summary>
+    [Fact]
+    public void ADeedWaitsForWhatIsSaidAboutItAtOnce()
+    {
+        using var game = new TestGame();
+        var deed = game.Add(HonoursContent.Banner()).GetInChildren<DeedBanner>(inactive: true)!.Banner;
+        game.Add(Townsfolk.Bubble(game.Add(new GameObject("Captive")).Transform, out var bubble));
+        ScreenStates.Gameplay.ResetToState();
+        game.Step();
+
+        AchievementsManager.Instance.ReportProgress(Deeds.SofaIncluded);
+        game.RunFor(.2f);
+        Assert.False(deed.IsShown);
+        bubble.Show("Dig!");
+        game.RunFor(1);
+        Assert.False(deed.IsShown);
+
+        game.WaitFor(() => deed.IsShown, limit: 3);
+    }
+
     /// <summary>One of two at the same place would be read by nobody.</summary>
     [Fact]
     public void ADeedIsToldInTheStreetAfterTheNeighboursAndOnceAnOpenFloorHasBeenRead()
