@@ -4,6 +4,7 @@ using Torvik.Content.Halls;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Travel;
 
 namespace Torvik.Content.Bosses.Tests;
 
@@ -38,6 +39,9 @@ public sealed class LandladyTests() : BossTests("penthouse", "camp_landlady")
 
             Assert.True(game.Scenes.FindByName("camp_landlady")!.Need<CombatZone>().IsCompleted);
             Assert.Equal(isCalled, Vectors.FlatDistance(digger.Transform.Position, lady.Transform.Position) < 10);
+            // There is a party at home, and no rune here that would point to it.
+            player.Run(22);
+            Assert.Equal(isCalled, BackToTownArrowHintInBonusCave.Instance!.Arrow.Active);
         }
         finally
         {

@@ -4,6 +4,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
+using Torvik.Travel;
 
 namespace Torvik.Content.Bosses;
 
@@ -92,6 +93,9 @@ public sealed class LeaseSigning : Component
         Clear();
         Lady.Play("Sips", fade: .4f);
         Voice.Say("talk_ashworth_tea");
+        // No rune lies here, whose taking would point to the party at home.
+        if (IsPlayerHere)
+            BackToTownArrowHintInBonusCave.Instance?.StartHintShowCounting();
     }
 
     /// <summary>To where one sees her face, and does not stand behind her back.</summary>
