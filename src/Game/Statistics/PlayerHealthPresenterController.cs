@@ -26,7 +26,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
         _player.IsInTownChanged += RefreshHealthVisibility;
         _player.IsInCombatChanged += RefreshHealthVisibility;
         _player.IsInCombatZoneChanged += RefreshHealthVisibility;
-        _health.FullyHealed += OnFullyHealed;
+        _health.ValueChanged += OnValueChanged;
         // Whoever is back in a match has a new bar, and may never have left his fight.
         _presenter.BarGot += RefreshHealthVisibility;
     }
@@ -38,7 +38,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
         _player.IsInTownChanged -= RefreshHealthVisibility;
         _player.IsInCombatChanged -= RefreshHealthVisibility;
         _player.IsInCombatZoneChanged -= RefreshHealthVisibility;
-        _health.FullyHealed -= OnFullyHealed;
+        _health.ValueChanged -= OnValueChanged;
         _presenter.BarGot -= RefreshHealthVisibility;
     }
 
@@ -83,7 +83,12 @@ public sealed class PlayerHealthPresenterController : IDisposable
 
     private void OnStateChanged(UiAnimState? state) => RefreshHealthVisibility();
 
-    private void OnFullyHealed() => Wait(HealedSeconds, RefreshHealthVisibility);
+    /// <summary>Whoever has got well is seen to have done so, also a fellow who was healed in another game.</summary>
+    private void OnValueChanged()
+    {
+        if (!IsBarNeeded())
+            Wait(HealedSeconds, RefreshHealthVisibility);
+    }
 
     /// <summary>Gear may arrive, and heal, while whoever wears it is away.</summary>
     private void Wait(float seconds, Action call)

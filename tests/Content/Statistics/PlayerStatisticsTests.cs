@@ -136,6 +136,25 @@ public sealed class PlayerStatisticsTests
         Assert.Equal(isSeen, player.HealthPresenter.GetBar()!.GameObject.First().Active);
     }
 
+    /// <summary>Of a fellow in a match this game hears nothing but his health.</summary>
+    [Fact]
+    public void TheHealthBarGoesWhenItsOwnerIsWellAgain()
+    {
+        using var game = new TestGame();
+        game.Add(GameHud.WorldElements());
+        game.Add(GameHud.Hud());
+        var player = Wardrobe.Place(game);
+        player.Health.Add(-80);
+        game.RunFor(3);
+        var bar = player.HealthPresenter.GetBar()!.GameObject.First();
+        Assert.True(bar.Active);
+
+        player.Health.Add(50);
+        game.RunFor(2);
+
+        Assert.False(bar.Active);
+    }
+
     [Fact]
     public void TheHealthBarIsSeenAtTheStallsOfAMatchWhereTheFightGoesOn()
     {
