@@ -19,6 +19,9 @@ namespace Torvik.Content.Bosses;
 /// </summary>
 public sealed class BossBody
 {
+    /// <summary>Whoever meets it for the second time has skills and legendary weapons: a fight would be over in seconds.</summary>
+    public const float HardHealth = 2;
+
     /// <summary>The key of its name.</summary>
     public required string Title { get; init; }
 

@@ -17,6 +17,9 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
     public float PercentageDamage { get; set; }
     public int HitReduction { get; set; }
 
+    /// <summary>By how much more than everybody on its floor it can bear in hard mode.</summary>
+    public float HardHealth { get; set; } = 1;
+
     public float AttackSpeed { get; set; } = 1;
     public float AttackRange { get; set; }
     public int CurrencyDrop { get; set; }
@@ -50,7 +53,10 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
 
     private StaffGrowth Growth =>
         HardModeController.Level > 0 && CaveLoader.CurrentSettings is { HardStaff: var growth }
-            ? growth
+            ? growth with
+            {
+                Health = growth.Health * HardHealth,
+            }
             : StaffGrowth.None;
 
     /// <summary>Somebody of another kind, with a part of its strength: whom it calls for help.</summary>

@@ -29,7 +29,9 @@ public static class GrandUsher
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = MrBorrik);
 
     public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, 22_000, 60));
+        Assets.Asset<EnemyTemplate>(boss =>
+            (boss.Pool, boss.Health, boss.Damage, boss.HardHealth) = (Pool, 22_000, 60, BossBody.HardHealth)
+        );
 
     public static GameObject MrBorrik()
     {

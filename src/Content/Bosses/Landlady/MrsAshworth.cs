@@ -28,7 +28,9 @@ public static class MrsAshworth
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = TheLandlady);
 
     public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, Health, Damage));
+        Assets.Asset<EnemyTemplate>(boss =>
+            (boss.Pool, boss.Health, boss.Damage, boss.HardHealth) = (Pool, Health, Damage, BossBody.HardHealth)
+        );
 
     public static GameObject TheLandlady()
     {

@@ -26,7 +26,9 @@ public static class HeadOfHeating
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = MadamRime);
 
     public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, 40_000, 60));
+        Assets.Asset<EnemyTemplate>(boss =>
+            (boss.Pool, boss.Health, boss.Damage, boss.HardHealth) = (Pool, 40_000, 60, BossBody.HardHealth)
+        );
 
     public static GameObject MadamRime()
     {

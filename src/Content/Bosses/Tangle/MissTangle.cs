@@ -29,7 +29,9 @@ public static class MissTangle
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Archivist);
 
     public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, Health, Damage));
+        Assets.Asset<EnemyTemplate>(boss =>
+            (boss.Pool, boss.Health, boss.Damage, boss.HardHealth) = (Pool, Health, Damage, BossBody.HardHealth)
+        );
 
     public static GameObject Archivist()
     {

@@ -29,7 +29,9 @@ public static class Auditor
     public static PoolData Copies => Assets.Asset<PoolData>(pool => pool.Reference = Copy);
 
     public static EnemyTemplate Template =>
-        Assets.Asset<EnemyTemplate>(boss => (boss.Pool, boss.Health, boss.Damage) = (Pool, 82_000, 60));
+        Assets.Asset<EnemyTemplate>(boss =>
+            (boss.Pool, boss.Health, boss.Damage, boss.HardHealth) = (Pool, 82_000, 60, BossBody.HardHealth)
+        );
 
     public static GameObject LordTithe()
     {
