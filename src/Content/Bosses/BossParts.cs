@@ -13,7 +13,7 @@ namespace Torvik.Content.Bosses;
 internal static class BossParts
 {
     /// <summary>The second time, skills and gear strike so hard that a boss would fall before it has shown what it can do.</summary>
-    private const float HardHealth = 1.6f;
+    private const float HardHealth = 2;
 
     public static void SetNumbers(this EnemyTemplate boss, PoolData pool, int health, int damage) =>
         (boss.Pool, boss.Health, boss.Damage, boss.HardHealth) = (pool, health, damage, HardHealth);

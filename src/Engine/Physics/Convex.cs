@@ -266,6 +266,9 @@ internal struct Convex : ISupportMappable
         normal = -(Vector3)towardsThis;
         distance = -depth;
         point = onThis;
+        // From the very middle of something round all ways out are as long, and none is found.
+        if (normal == default && Radius > 0)
+            (normal, distance) = (Vector3.UnitX, -round.Radius - Radius);
     }
 
     public readonly void SupportMap(in JVector direction, out JVector result)

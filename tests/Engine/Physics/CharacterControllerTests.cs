@@ -370,6 +370,28 @@ public sealed class CharacterControllerTests
         Assert.Equal(.86f, walk.At.Z, .03f);
     }
 
+    /// <summary>Miss Tangle comes down right where the player stands.</summary>
+    [Fact]
+    public void WhoeverStandsInTheVeryMiddleOfAnotherComesOutToo()
+    {
+        using var game = new TestGame();
+        AddFloor(game);
+        var walk = Start(game, default);
+        game.Add(
+            new GameObject("Boss", at: walk.At.Flat())
+            {
+                new CapsuleCollider
+                {
+                    Radius = 1.5f,
+                    Height = 4,
+                    Centre = new(0, 2, 0),
+                },
+            }
+        );
+        walk.Go(default, .5f);
+        Assert.True(walk.At.Length() > 1.5f, $"stands at {walk.At}");
+    }
+
     [Fact]
     public void AFastMovePassesThroughNothingThin()
     {
