@@ -89,7 +89,8 @@ internal sealed class NeighboursGames : Section
         {
             var clock = Stopwatch.StartNew();
             var folder = Directory.CreateTempSubdirectory("bench-neighbours-");
-            using var game = new Game { Random = new Random(unchecked(seed * BetweenSeeds)) };
+            // The same two meet twice, and change gardens in between: luck with lists and tea must not speak for either garden.
+            using var game = new Game { Random = new Random(unchecked(seed / 2 * BetweenSeeds)) };
             Application.Folders = ApplicationFolders.Under(folder.FullName);
             GameStart.Register();
             var bots = BotMatches.Begin(Neighbours.Scene, BotSkill.Of(.5f), BotSkill.Of(.5f));

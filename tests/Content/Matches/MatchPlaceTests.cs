@@ -36,6 +36,22 @@ public sealed class MatchPlaceTests
         Assert.Empty(unfair);
     }
 
+    /// <summary>Whoever is pushed aside in the street stands nearer to one of the gardens, and strikes its clerks more often.</summary>
+    [Fact]
+    public void EverybodyHasRoomWhereHeComesIntoTheStreet()
+    {
+        using var game = new TestGame();
+        game.Add(NeighboursStreet.Street());
+        game.Step();
+        var spawners = game.Game.Scenes.FindAll<NetworkEnemySpawner>();
+
+        Assert.NotEmpty(spawners);
+        Assert.All(
+            spawners,
+            spawner => Assert.True(game.Game.Navigation.Sample(spawner.Transform.Position, .3f, out _))
+        );
+    }
+
     [Fact]
     public void ABuildingShowsItsHealthUntilItFalls()
     {

@@ -33,7 +33,7 @@ public static class NeighboursPlan
 
     /// <summary>They belong to whoever hangs out the washing there.</summary>
     public static readonly Vector2 HenHouse = new(0, 18);
-    public static readonly Vector2 Well = new(0, -5.6f);
+    public static readonly Vector2 Well = new(0, -6.2f);
     public static readonly Vector2 BusStop = new(0, -17.4f);
 
     /// <summary>The large rock is the council's, and so are the road works round it.</summary>

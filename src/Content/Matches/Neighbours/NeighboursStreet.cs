@@ -192,7 +192,7 @@ public static class NeighboursStreet
         );
         street.PutWide(Hens.Houses[0], hens.X, hens.Y + 4.4f, 3, 2.4f);
         Stand(street, WashingPlaces.Place(), hens, WashingPlaces.Radius + .5f);
-        street.Put(TownProps.Well, well.X, well.Y + 4.2f, room: 1.4f);
+        street.Put(TownProps.Well, well.X, well.Y + 4.8f, room: 1.4f);
         Stand(street, WashingPlaces.Place(), well, WashingPlaces.Radius + .5f);
         street.PutWide(StreetModels.BusStop, bus.X, bus.Y + 5, 5, 2);
         Stand(street, WashingPlaces.Place(), bus, WashingPlaces.Radius + .5f);
