@@ -8,7 +8,7 @@ namespace Engine.Desktop;
 /// of a quick swipe on a touchpad. Linux reports each of them; other systems are not asked.
 /// </summary>
 /// <param name="Buttons">One bit for each.</param>
-/// <param name="Wheel">Null as long as the system has not reported any turn.</param>
+/// <param name="Wheel">Null until the system has reported a turn. The window library tells that first one.</param>
 internal readonly unsafe partial record struct NativeClicks(int Buttons, Vector2? Wheel)
 {
     private const string Screen = "libX11.so.6";
@@ -30,7 +30,7 @@ internal readonly unsafe partial record struct NativeClicks(int Buttons, Vector2
 
     public static NativeClicks Take()
     {
-        var (pressed, wheel) = (0, Vector2.Zero);
+        var (pressed, wheel, reportsWheel) = (0, Vector2.Zero, _reportsWheel);
         if (!IsListening)
             return default;
 
@@ -48,7 +48,7 @@ internal readonly unsafe partial record struct NativeClicks(int Buttons, Vector2
                 (wheel, _reportsWheel) = (wheel + Steps[number - Known.Length], true);
             FreeData(NativeScreen.Connection, &next);
         }
-        return new NativeClicks(pressed, _reportsWheel ? wheel : null);
+        return new NativeClicks(pressed, reportsWheel ? wheel : null);
     }
 
     private static bool TryListen()

@@ -17,6 +17,9 @@ internal sealed class RichLayout
     private static readonly FontChoice Choice = new();
     private readonly TextBlock _block = new();
 
+    /// <summary>Where lines were made to end after a pause.</summary>
+    private readonly Stack<int> _breaks = new();
+
     static RichLayout()
     {
         FontMapper.Default = Choice;
@@ -54,8 +57,13 @@ internal sealed class RichLayout
             _block.Layout();
             if (width > 0 && Language is Korean or Japanese)
                 KeepWordsWhole();
-            else if (width > 0 && !(Language == Chinese && BreakAfterPauses()) && align == TextAlign.Center)
-                ShareWords(width);
+            else if (width > 0)
+            {
+                _breaks.Clear();
+                var hasClauses = Language == Chinese && BreakAfterPauses();
+                if (align == TextAlign.Center)
+                    ShareWords(width, hasClauses ? BreakAfterPauses : BreaksBetweenWords);
+            }
             Take(style, align, result);
         }
     }
@@ -139,6 +147,8 @@ internal sealed class RichLayout
     /// <returns>Whether all of them do.</returns>
     private bool BreakAfterPauses()
     {
+        while (_breaks.TryPop(out var before))
+            _block.DeleteText(before, 1);
         var lines = _block.LineCount;
         for (var i = 0; i < lines - 1; i++)
         {
@@ -152,7 +162,10 @@ internal sealed class RichLayout
                 continue;
             _block.InsertText(pause, "\n");
             if (_block.LineCount == lines)
+            {
+                _breaks.Push(pause);
                 continue;
+            }
             _block.DeleteText(pause, 1);
             return false;
         }
@@ -165,7 +178,8 @@ internal sealed class RichLayout
     private static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u309F';
 
     /// <summary>A last line of one word looks forgotten: lines in the middle become as narrow as their number allows.</summary>
-    private void ShareWords(float width)
+    /// <param name="endWell">Whether all lines end where they may.</param>
+    private void ShareWords(float width, Func<bool> endWell)
     {
         const float Exactness = 6;
         var lines = _block.LineCount;
@@ -176,12 +190,13 @@ internal sealed class RichLayout
         {
             var middle = (tooNarrow + wideEnough) / 2;
             _block.MaxWidth = middle;
-            if (_block.LineCount == lines && BreaksBetweenWords())
+            if (endWell() && _block.LineCount == lines)
                 wideEnough = middle;
             else
                 tooNarrow = middle;
         }
         _block.MaxWidth = wideEnough;
+        endWell();
     }
 
     private bool BreaksBetweenWords()

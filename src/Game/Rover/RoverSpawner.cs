@@ -193,8 +193,11 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
         List<Collider> found = [];
         if (Game.Current.Physics.Overlap(middle, Room, found, triggers: false) > 0)
             return false;
-        // A chest or a rune would stand on his head, or come down on it.
-        if (CombatZone.At(ground) is { } camp && camp.Prizes.Exists(static prize => prize.IsWaiting))
+        // Whoever came to trade would be attacked, or a chest would stand on his head.
+        if (
+            CombatZone.At(ground) is { } camp
+            && (!camp.IsCompleted || camp.Prizes.Exists(static prize => prize.IsWaiting))
+        )
             return false;
 
         // Whoever pulls a lever would look at his wares.

@@ -25,17 +25,30 @@ public sealed class RoomForScreen : Component
     /// <summary>Degrees down.</summary>
     public float Pitch { get; set; } = 36;
 
-    // The window and the language may be others than at the last visit.
-    protected override void OnEnable()
+    protected override void OnEnable() => MakeRoom();
+
+    // The window may change its shape meanwhile.
+    protected override void OnFrame() => MakeRoom();
+
+    private void MakeRoom()
     {
         var canvas = MainCanvas.Instance?.Canvas;
-        var share = canvas is null ? 1 : canvas.Scale * canvas.Reference.Y / Display.Current.Pixels.Y;
+        var window = Display.Current.Pixels;
+        var share = canvas is null ? 1 : canvas.Scale * canvas.Reference.Y / window.Y;
         var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(Pitch));
-        var isUpright = Display.Current.IsUpright;
-        var aim = isUpright
-            ? Place - new Vector3(0, cosine, -sine) * Below
-            : Place + new Vector3(Canvases.Current.IsFromRight ? Aside : -Aside, 0, 0) * share;
-        Transform.LocalPosition = aim + new Vector3(0, sine, cosine) * Distance * (isUpright ? StepBack : 1);
+        var (below, distance) = (0f, Distance);
+        if (Display.Current.IsUpright)
+        {
+            // The higher the window, the less room is beside the screen, and the more above it.
+            share *= MathF.Max(0, 2 * window.X / window.Y - 1);
+            (below, distance) = (Below, Distance * StepBack);
+        }
+        var aside = Canvases.Current.IsFromRight ? Aside : -Aside;
+        Transform.LocalPosition =
+            Place
+            + new Vector3(aside * share, 0, 0)
+            - new Vector3(0, cosine, -sine) * below
+            + new Vector3(0, sine, cosine) * distance;
         Transform.LocalAngles = new(Pitch, 180, 0);
     }
 }

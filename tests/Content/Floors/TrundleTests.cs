@@ -14,6 +14,9 @@ public sealed class TrundleTests
     /// <summary>From the hub of the Hall of Records.</summary>
     private const float OuterIndex = 46;
 
+    /// <summary>From the same hub.</summary>
+    private static readonly Vector3 BeforeACamp = new(40.5f, 0, -31.8f);
+
     [Fact]
     public void HeDoesNotComeUpBehindAWallWhereThatIsTheOnlyFreeGround()
     {
@@ -44,6 +47,19 @@ public sealed class TrundleTests
 
         camp.GetInChildren<ChestCollectable>()!.OnCollected(delay: 0);
         game.WaitFor(() => spawner.CurrentState == RoverSpawner.State.Spawned, limit: 10);
+    }
+
+    /// <summary>Whoever came to him would be attacked.</summary>
+    [Fact]
+    public void HeDoesNotComeUpInACampThatIsHeld()
+    {
+        using var game = new TestGame();
+        var (player, spawner, hub) = DigHardRocks(game);
+
+        player.Warp(hub + BeforeACamp);
+        game.WaitFor(() => spawner.CurrentState == RoverSpawner.State.Spawned, limit: 10);
+
+        Assert.Null(CombatZone.At(spawner.Rover.Transform.Position));
     }
 
     /// <summary>In the Hall of Records, until he wants to come.</summary>

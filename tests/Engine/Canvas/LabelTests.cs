@@ -82,11 +82,13 @@ public class LabelTests
     [Theory]
     [InlineData("Keep it together until it is morning again", "Keep it together until\nit is morning again")]
     [InlineData("Der Verwaltungsgerichtspräsident kommt", "Der Verwaltungsgerichtspräsident\nkommt")]
-    public void CentredLinesShareTheirWords(string text, string expected)
+    [InlineData("这些总得有人做。特此任命：你。", "这些总得有人做。\n特此任命：你。", "zh")]
+    public void CentredLinesShareTheirWords(string text, string expected, string language = "")
     {
         var (line, broken, wrapped) = (Make(text), Make(expected), Make(text, label => label.IsWrapping = true));
         var narrow = new GameObject("Wrapped") { wrapped };
         using var stage = new CanvasStage(new GameObject("Line") { line }, new GameObject("Broken") { broken }, narrow);
+        Canvases.Current.Language = language;
 
         narrow.Size(line.PreferredSize.X - 20, 100);
         stage.Paint();
