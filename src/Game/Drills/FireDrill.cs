@@ -1,5 +1,7 @@
 using Torvik.Analytics;
+using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Localization;
 using Torvik.Shop;
 using Torvik.Skills.Knacks;
 using Torvik.Travel;
@@ -162,6 +164,10 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
             won = new Handover(Prizes[index].Collect(), Giver: null, "free");
         });
         won.Show();
+        if (_isWhole)
+            PassingNote.Instance?.Tell(() =>
+                string.Format(NumberText.Format, LocalizationController.GetString("drill_best"), best.Value / 10f)
+            );
         GameEvents.AreaAction("drill_done");
         BackToTownArrowHintInBonusCave.Instance?.StartHintShowCounting();
         OnDone.Raise();
