@@ -14,6 +14,7 @@ public static class CloseUp
             {
                 Priority = 50,
                 Blend = .7f,
+                LeastAspect = 1,
                 Enabled = false,
             }.As(out var camera),
             // It comes a little nearer all the time.

@@ -42,7 +42,7 @@ public static class GameHud
         const float Top = 76;
         const float BelowThePlate = 130;
         const float BesideTheRunes = 20;
-        const float BelowTheRunes = 76;
+        const float BelowTheRunes = 90;
         const float BesideTheDock = 60;
 
         var hud = Build(Top, BackpackGauge.Build(), WayHome.Build());

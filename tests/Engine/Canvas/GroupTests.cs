@@ -65,4 +65,19 @@ public class GroupTests
         Assert.Equal((240, 20, 340, 70), CanvasStage.Where(cells[2]));
         Assert.Equal((20, 80, 120, 130), CanvasStage.Where(cells[3]));
     }
+
+    [Fact]
+    public void AGridWithLittleRoomReachesBeyondItRatherThanBecomeATower()
+    {
+        var cells = Enumerable.Range(0, 4).Select(_ => Box(0, 0)).ToArray();
+        var grid = Group(Flow.Grid, group => (group.Cell, group.Across, group.LeastColumns) = (new(100, 50), 1, 2))[
+            cells
+        ]
+            .TopBar(0, (200, 0, 930, 0))
+            .FitContent();
+        using var stage = new CanvasStage(grid);
+
+        Assert.Equal((120, 20, 220, 70), CanvasStage.Where(cells[0]));
+        Assert.Equal((120, 80, 220, 130), CanvasStage.Where(cells[2]));
+    }
 }

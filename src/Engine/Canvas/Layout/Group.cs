@@ -56,6 +56,9 @@ public sealed class Group : CanvasPart
         }
     }
 
+    /// <summary>Of a grid that has hardly any room: it would become a tower.</summary>
+    public int LeastColumns { get; set; } = 1;
+
     /// <summary>Where children stand across the flow: 0 left or top, 1 right or bottom.</summary>
     public float Across { get; set; } = 0.5f;
 
@@ -159,7 +162,7 @@ public sealed class Group : CanvasPart
     private int CountColumns() =>
         _columns > 0
             ? _columns
-            : Math.Max(1, (int)((Rect.LaidOut.X - _padding.Width + _gap + 0.01f) / (_cell.X + _gap)));
+            : Math.Max(LeastColumns, (int)((Rect.LaidOut.X - _padding.Width + _gap + 0.01f) / (_cell.X + _gap)));
 
     private Vector2 Turned(Vector2 size) => Flow == Flow.Column ? new Vector2(size.Y, size.X) : size;
 
