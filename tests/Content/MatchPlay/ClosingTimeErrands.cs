@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Matches;
 using Torvik.Economy;
@@ -34,7 +35,7 @@ internal sealed class ClosingTimeErrands(Game game, float skill)
             + $"{me.Tea.Cups} cups, weapon {me.WeaponUpgrade.Level}, pickaxe {me.PickaxeUpgrade.Level}, pack {me.BackpackUpgrade.Level} "
             + $"({me.Backpack.Count}/{me.Backpack.Size}), lamps {SharedTools.LampOil.Level}, apron {SharedTools.IronApron.Level}, "
             + $"{Currencies.MatchCoins.Value} tokens, "
-            + $"{game.Scenes.FindAll<MultiplayerRock>().Sum(static rock => rock.Left * rock.Health) / 10:0} ore left, at {me.Transform.Position:0}";
+            + $"{game.Scenes.FindAll<MultiplayerRock>().Sum(static rock => rock.Need<LegacyHealth>().CurrentValue) / 10} ore left, at {me.Transform.Position:0}";
     }
 
     private Vector3? Rest(PlayerFacade me) => me.Health.Percent < .2f + .25f * skill ? Tea : null;

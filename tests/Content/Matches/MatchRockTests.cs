@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Mining.Tests;
 using Torvik.Mining;
 using Torvik.Multiplayer;
@@ -62,6 +63,38 @@ public sealed class MatchRockTests : IDisposable
         Assert.True(_rock.Hit(Health).IsDestroyed);
         _rock.Hit(Health);
         Assert.Equal((1, false), (broken, _rock.IsActive));
+    }
+
+    /// <summary>Whoever comes or goes counts for the rocks that nobody has struck yet; what is dug stays dug.</summary>
+    [Fact]
+    public void AThirdPlayerFindsAsMuchAsTheOthersInAllGames()
+    {
+        const int Blow = 100;
+        const int HealthForThree = Health * 3 / 2;
+
+        using var table = new MatchTable(ClosingTime.Scene, players: 3, seed: 1);
+        table.Seats[2].Do(static game => SmallRocks(game)[0].Hit(Blow));
+        Play(table);
+        Assert.Equal(Enumerable.Repeat((HealthForThree - Blow, HealthForThree), 3), table.AskAll(FirstTwo));
+
+        table.LoseAll();
+        Play(table);
+        Assert.Equal([(HealthForThree - Blow, Health)], table.AskAll(FirstTwo));
+
+        static void Play(MatchTable table)
+        {
+            for (var i = 0; i < MatchTable.TicksPerSecond; i++)
+                table.Step();
+        }
+
+        static List<MultiplayerRock> SmallRocks(Game game) =>
+            game.Scenes.FindAll<MultiplayerRock>().FindAll(static rock => rock.Health == Health);
+
+        static (int First, int Second) FirstTwo(Game game)
+        {
+            var rocks = SmallRocks(game);
+            return (rocks[0].Need<LegacyHealth>().CurrentValue, rocks[1].Need<LegacyHealth>().CurrentValue);
+        }
     }
 
     private int Pieces => _game.Game.Scenes.FindAll<ResourceFlying>().Count;

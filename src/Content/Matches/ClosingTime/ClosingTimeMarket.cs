@@ -1,6 +1,7 @@
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
@@ -115,6 +116,8 @@ public static class ClosingTimeMarket
             market.Put(MarketProps.OpenCrate, place.X, place.Y, facing: x * 24);
             Stand(market, MatchRocks.Small(), place, 1.2f, x * 50);
         }
+        foreach (var rock in market.Root.GetAllInChildren<MultiplayerRock>())
+            rock.PlayersMeant = ClosingTimeNumbers.Players;
     }
 
     private static void Stand(PlaceBuilder market, GameObject rock, Vector2 place, float room, float facing)

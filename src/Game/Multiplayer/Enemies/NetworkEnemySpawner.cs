@@ -115,8 +115,7 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
         if (Met > 0)
             return;
 
-        // The match keeps a place for whoever has gone, and nobody can fight for whoever has left his chair.
-        Met = Math.Max(1, IAvatar.All.Count(static one => one is { GameObject.IsActive: true, IsIdle: false }));
+        Met = Math.Max(1, IAvatar.Playing);
         foreach (var set in SpawnSettings)
             set.AmountLeft = AmountOf(set);
         ShareLeft();

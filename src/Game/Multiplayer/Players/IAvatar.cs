@@ -11,6 +11,11 @@ public interface IAvatar
     /// <summary>Everybody who is there, also those who have fainted.</summary>
     static IReadOnlyList<IAvatar> All => Present.Value;
 
+    /// <summary>
+    /// How many play now. The match keeps a place for whoever has gone, and whoever has left his chair neither digs nor fights.
+    /// </summary>
+    static int Playing => All.Count(static one => one is { GameObject.IsActive: true, IsIdle: false });
+
     string Name { get; }
 
     /// <summary>Number of the picture.</summary>

@@ -40,6 +40,9 @@ public sealed partial class MultiplayerRock
     /// <summary>At first.</summary>
     public required int Health { get; init; }
 
+    /// <summary>For how many players that is: the more there are, the more is in it. 0 for however many there are.</summary>
+    public int PlayersMeant { get; set; }
+
     /// <summary>Damage for each piece of ore.</summary>
     public int HealthToResource { get; set; } = 10;
 
@@ -170,10 +173,17 @@ public sealed partial class MultiplayerRock
             Begin().Forget();
     }
 
+    /// <summary>Whoever comes or goes in the middle of a match counts for the rocks that nobody has struck yet.</summary>
+    protected override void NetworkTick()
+    {
+        base.NetworkTick();
+        var health = PlayersMeant > 0 ? Health * Math.Max(PlayersMeant, IAvatar.Playing) / PlayersMeant : Health;
+        if (_health.IsFull && _health.MaxValue != health)
+            _health.Setup(health, health);
+    }
+
     private async Job Begin()
     {
-        if (_health.MaxValue != Health)
-            _health.Setup(Health, Health);
         await Seconds(SecondsToSettle);
         Get<MultiplayerRockDestruction>()?.Initialize();
     }
