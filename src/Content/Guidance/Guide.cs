@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
@@ -123,8 +124,28 @@ public static class Guide
             Order = 0,
             IsDue = static () => IsLoaded || CaveLoadSettingsCollection.Instance.NewlyOpened is not null,
             IsBarred = () =>
-                Player is { } player && !Game.Current.Navigation.FindPath(player.Transform.Position, goal.Place, way),
+                Player is { } player
+                && (!Game.Current.Navigation.FindPath(player.Transform.Position, goal.Place, way) || LeadsToBoss(way)),
         };
+    }
+
+    /// <summary>Many a portal stands behind somebody whom nobody wants to meet on his way home.</summary>
+    private static bool LeadsToBoss(NavPath way)
+    {
+        const float Step = 6;
+
+        for (var i = 1; i < way.Corners.Count; i++)
+        {
+            var (from, to) = (way.Corners[i - 1], way.Corners[i]);
+            var steps = MathF.Ceiling(Vector3.Distance(from, to) / Step);
+            for (var step = 1; step <= steps; step++)
+                if (
+                    CombatZone.At(Vector3.Lerp(from, to, step / steps)) is { IsCompleted: false } zone
+                    && zone.Get<CombatZoneAnalytics>() is { HasBoss: true }
+                )
+                    return true;
+        }
+        return false;
     }
 
     /// <summary>The same way, when nothing is left to be done where it begins.</summary>
@@ -144,19 +165,19 @@ public static class Guide
 
         return new()
         {
-            Order = -1,
+            Order = -2,
             IsDue = () => Player is { } player && MathF.Abs(player.Transform.Position.Y - height) < Step,
         };
     }
 
     /// <summary>In the Vault, from where no way leads to anything else: its wheel is what the egg was paid for.</summary>
-    public static Goal Wheel(WheelOfFortune wheel) => new() { Order = -3, IsDue = () => wheel.HasFreeTurn };
+    public static Goal Wheel(WheelOfFortune wheel) => new() { Order = -5, IsDue = () => wheel.HasFreeTurn };
 
     /// <summary>What lies about there, and nobody can come back for.</summary>
-    public static Goal LeftInVault(GenericCollectable prize) => new() { Order = -2, IsDue = () => !prize.IsCollected };
+    public static Goal LeftInVault(GenericCollectable prize) => new() { Order = -4, IsDue = () => !prize.IsCollected };
 
     /// <summary>After all that, for as long as the visit lasts.</summary>
-    public static Goal OutOfVault => new() { Order = -1, IsDue = static () => true };
+    public static Goal OutOfVault => new() { Order = -3, IsDue = static () => true };
 
     /// <summary>Back to the rocks, unless a higher floor is open.</summary>
     public static Goal WayBack(WayBack way) =>
@@ -212,8 +233,11 @@ public static class Guide
     public static Goal Bridge(Bridge bridge) =>
         new() { Order = 900, IsDue = () => Currencies.Coins.CanAfford(bridge.Cost) };
 
-    /// <summary>The prize of a fight comes before all rocks, also for whoever was early.</summary>
-    public const int Won = 5;
+    /// <summary>
+    /// The prize of a fight comes before all rocks, also for whoever was early, and before the way home: it takes no room in
+    /// the backpack.
+    /// </summary>
+    public const int Won = -1;
 
     /// <param name="chunk">Behind which it waits.</param>
     public static Goal Rune(CaveLoadSettings cave, int chunk) =>

@@ -33,7 +33,7 @@ public sealed class Goal : Component
     /// <summary>Whether the player is at it. Nobody is called away from that to something of the same kind.</summary>
     public Func<bool>? IsBegun { get; set; }
 
-    /// <summary>Whether no way leads there yet: then it is the last of its equals, however near it is.</summary>
+    /// <summary>Whether no good way leads there yet: then it is the last of its equals, however near it is.</summary>
     public Func<bool>? IsBarred { get; set; }
 
     /// <summary>For a goal that moves: where it is now, given the place of its object.</summary>
