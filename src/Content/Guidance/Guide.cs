@@ -28,6 +28,9 @@ public static class Guide
     /// <summary>From the last blow on, before the next one falls in the same corner.</summary>
     private const int SecondsOfLookingRound = 30;
 
+    /// <summary>From the middle of a heap to whoever digs in it.</summary>
+    private const float AtWork = 20;
+
     private static readonly Color Gold = Color.Hex(0xFFC83C);
 
     /// <summary>Not to be seen before there is somewhere to lead.</summary>
@@ -222,11 +225,13 @@ public static class Guide
         {
             Order = 10 * number,
             IsDue = () => chunk.ActiveRocks.Count > 0,
-            CanWait = () =>
-                chunk.CompletePercentage > NearlyCleared && !(isBeside = IsBeside(goal.Place, way, isBeside)),
-            IsBegun = () => Time.Now - chunk.LastDug < SecondsOfLookingRound,
-            FindPlace = middle => FindInnermost(chunk, middle),
+            CanWait = () => chunk.CompletePercentage > NearlyCleared && !IsPlayerBeside(),
+            // Much that flies strikes heaps behind a wall.
+            IsBegun = () => Time.Now - chunk.LastDug < SecondsOfLookingRound && IsPlayerBeside(),
+            FindPlace = middle => FindNearest(chunk, FindDigger(middle) ?? middle),
         };
+
+        bool IsPlayerBeside() => isBeside = IsBeside(goal.Place, way, isBeside);
     }
 
     /// <summary>To richer rocks, once all others are gone and it can be paid.</summary>
@@ -266,18 +271,24 @@ public static class Guide
         return way.Length < beside && Vectors.FlatDistance(way.Corners.LastOrDefault(from), rock) < Reach;
     }
 
-    /// <summary>The last few rocks of a chunk stand far from its middle.</summary>
-    private static Vector3 FindInnermost(RocksChunkBase chunk, Vector3 middle)
+    /// <returns>Where the player is, if that is in the heap round a place.</returns>
+    private static Vector3? FindDigger(Vector3 middle) =>
+        Player is { Transform.Position: var place } && Vectors.FlatDistance(place, middle) < AtWork ? place : null;
+
+    /// <summary>
+    /// From afar the innermost rock, to which everybody gets. Whoever digs would be led to and fro across the heap by that.
+    /// </summary>
+    private static Vector3 FindNearest(RocksChunkBase chunk, Vector3 from)
     {
-        var innermost = middle;
+        var nearest = from;
         var least = float.MaxValue;
         foreach (var rock in chunk.ActiveRocks)
         {
             var place = rock.Transform.Position;
-            var distance = Vector3.DistanceSquared(place, middle);
+            var distance = Vector3.DistanceSquared(place, from);
             if (distance < least)
-                (innermost, least) = (place, distance);
+                (nearest, least) = (place, distance);
         }
-        return innermost;
+        return nearest;
     }
 }
