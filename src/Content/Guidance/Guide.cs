@@ -5,6 +5,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
+using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Luck;
 using Torvik.Machines;
@@ -30,6 +31,8 @@ public static class Guide
 
     /// <summary>From the middle of a heap to whoever digs in it.</summary>
     private const float AtWork = 20;
+
+    private static readonly PerGame<HashSet<(CaveLoadSettings Cave, int Rent)>> DugOut = new(() => []);
 
     private static readonly Color Gold = Color.Hex(0xFFC83C);
 
@@ -189,6 +192,7 @@ public static class Guide
             Order = 50,
             IsDue = () =>
                 way.Cave is { } left
+                && HasSomethingToDo(left)
                 && !CaveLoadSettingsCollection.Instance.List.Exists(cave =>
                     cave.CaveLevel > left.CaveLevel && cave is { IsBuilt: true, IsUnlocked: true }
                 ),
@@ -211,9 +215,29 @@ public static class Guide
                 && hall.Doors.All(door => door.Reference != highest),
         };
 
-    /// <summary>The highest door that is open.</summary>
+    /// <summary>The highest door that is open, unless nothing is left behind it.</summary>
     public static Goal Door(CaveLoadSettings cave) =>
-        new() { Order = 100 - cave.CaveLevel, IsDue = () => cave is { IsBuilt: true, IsUnlocked: true } };
+        new()
+        {
+            Order = 100 - cave.CaveLevel,
+            IsDue = () => cave is { IsBuilt: true, IsUnlocked: true } && HasSomethingToDo(cave),
+        };
+
+    /// <summary>A cave stays loaded until another one is entered. Of those that were not since the start nothing is known.</summary>
+    private static bool HasSomethingToDo(CaveLoadSettings cave)
+    {
+        var visit = (cave, HardModeController.Level);
+        var isLoaded =
+            CaveLoader.LoadedCave?.LoadedOnDifficultySettings == HardModeController.Level
+            && CaveLoader.CurrentSettings == cave
+            && !CaveLoader.IsLoading;
+        if (isLoaded)
+            if (Goal.IsAnyDueInCave)
+                DugOut.Value.Remove(visit);
+            else
+                DugOut.Value.Add(visit);
+        return !DugOut.Value.Contains(visit);
+    }
 
     /// <param name="number">From 1, in the order of the way.</param>
     public static Goal Rocks(RocksChunkBase chunk, int number)

@@ -39,6 +39,10 @@ public sealed class Goal : Component
     /// <summary>For a goal that moves: where it is now, given the place of its object.</summary>
     public Func<Vector3, Vector3>? FindPlace { get; set; }
 
+    /// <summary>Whether there is more to do in the cave that is loaded than to leave it.</summary>
+    public static bool IsAnyDueInCave =>
+        Known.Value.Exists(static goal => goal is { _isInCave: true, Order: < Last } && goal.IsDue());
+
     public Vector3 Place => FindPlace?.Invoke(Transform.Position) ?? Transform.Position;
 
     /// <param name="reach">See <see cref="IsWithin"/>.</param>
