@@ -1,9 +1,11 @@
+using Torvik.Analytics;
 using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
+using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Luck;
 using Torvik.Machines;
@@ -26,6 +28,11 @@ public static class Guide
 
     /// <summary>From the last blow on, before the next one falls in the same corner.</summary>
     private const int SecondsOfLookingRound = 30;
+
+    /// <summary>From the middle of a heap to whoever digs in it.</summary>
+    private const float AtWork = 20;
+
+    private static readonly PerGame<HashSet<(CaveLoadSettings Cave, int Rent)>> DugOut = new(() => []);
 
     private static readonly Color Gold = Color.Hex(0xFFC83C);
 
@@ -123,8 +130,28 @@ public static class Guide
             Order = 0,
             IsDue = static () => IsLoaded || CaveLoadSettingsCollection.Instance.NewlyOpened is not null,
             IsBarred = () =>
-                Player is { } player && !Game.Current.Navigation.FindPath(player.Transform.Position, goal.Place, way),
+                Player is { } player
+                && (!Game.Current.Navigation.FindPath(player.Transform.Position, goal.Place, way) || LeadsToBoss(way)),
         };
+    }
+
+    /// <summary>Many a portal stands behind somebody whom nobody wants to meet on his way home.</summary>
+    private static bool LeadsToBoss(NavPath way)
+    {
+        const float Step = 6;
+
+        for (var i = 1; i < way.Corners.Count; i++)
+        {
+            var (from, to) = (way.Corners[i - 1], way.Corners[i]);
+            var steps = MathF.Ceiling(Vector3.Distance(from, to) / Step);
+            for (var step = 1; step <= steps; step++)
+                if (
+                    CombatZone.At(Vector3.Lerp(from, to, step / steps)) is { IsCompleted: false } zone
+                    && zone.Get<CombatZoneAnalytics>() is { HasBoss: true }
+                )
+                    return true;
+        }
+        return false;
     }
 
     /// <summary>The same way, when nothing is left to be done where it begins.</summary>
@@ -144,19 +171,19 @@ public static class Guide
 
         return new()
         {
-            Order = -1,
+            Order = -2,
             IsDue = () => Player is { } player && MathF.Abs(player.Transform.Position.Y - height) < Step,
         };
     }
 
     /// <summary>In the Vault, from where no way leads to anything else: its wheel is what the egg was paid for.</summary>
-    public static Goal Wheel(WheelOfFortune wheel) => new() { Order = -3, IsDue = () => wheel.HasFreeTurn };
+    public static Goal Wheel(WheelOfFortune wheel) => new() { Order = -5, IsDue = () => wheel.HasFreeTurn };
 
     /// <summary>What lies about there, and nobody can come back for.</summary>
-    public static Goal LeftInVault(GenericCollectable prize) => new() { Order = -2, IsDue = () => !prize.IsCollected };
+    public static Goal LeftInVault(GenericCollectable prize) => new() { Order = -4, IsDue = () => !prize.IsCollected };
 
     /// <summary>After all that, for as long as the visit lasts.</summary>
-    public static Goal OutOfVault => new() { Order = -1, IsDue = static () => true };
+    public static Goal OutOfVault => new() { Order = -3, IsDue = static () => true };
 
     /// <summary>Back to the rocks, unless a higher floor is open.</summary>
     public static Goal WayBack(WayBack way) =>
@@ -165,6 +192,7 @@ public static class Guide
             Order = 50,
             IsDue = () =>
                 way.Cave is { } left
+                && HasSomethingToDo(left)
                 && !CaveLoadSettingsCollection.Instance.List.Exists(cave =>
                     cave.CaveLevel > left.CaveLevel && cave is { IsBuilt: true, IsUnlocked: true }
                 ),
@@ -187,9 +215,29 @@ public static class Guide
                 && hall.Doors.All(door => door.Reference != highest),
         };
 
-    /// <summary>The highest door that is open.</summary>
+    /// <summary>The highest door that is open, unless nothing is left behind it.</summary>
     public static Goal Door(CaveLoadSettings cave) =>
-        new() { Order = 100 - cave.CaveLevel, IsDue = () => cave is { IsBuilt: true, IsUnlocked: true } };
+        new()
+        {
+            Order = 100 - cave.CaveLevel,
+            IsDue = () => cave is { IsBuilt: true, IsUnlocked: true } && HasSomethingToDo(cave),
+        };
+
+    /// <summary>A cave stays loaded until another one is entered. Of those that were not since the start nothing is known.</summary>
+    private static bool HasSomethingToDo(CaveLoadSettings cave)
+    {
+        var visit = (cave, HardModeController.Level);
+        var isLoaded =
+            CaveLoader.LoadedCave?.LoadedOnDifficultySettings == HardModeController.Level
+            && CaveLoader.CurrentSettings == cave
+            && !CaveLoader.IsLoading;
+        if (isLoaded)
+            if (Goal.IsAnyDueInCave)
+                DugOut.Value.Remove(visit);
+            else
+                DugOut.Value.Add(visit);
+        return !DugOut.Value.Contains(visit);
+    }
 
     /// <param name="number">From 1, in the order of the way.</param>
     public static Goal Rocks(RocksChunkBase chunk, int number)
@@ -201,19 +249,45 @@ public static class Guide
         {
             Order = 10 * number,
             IsDue = () => chunk.ActiveRocks.Count > 0,
-            CanWait = () =>
-                chunk.CompletePercentage > NearlyCleared && !(isBeside = IsBeside(goal.Place, way, isBeside)),
-            IsBegun = () => Time.Now - chunk.LastDug < SecondsOfLookingRound,
-            FindPlace = middle => FindInnermost(chunk, middle),
+            CanWait = () => chunk.CompletePercentage > NearlyCleared && !IsPlayerBeside(),
+            // Much that flies strikes heaps behind a wall.
+            IsBegun = () => Time.Now - chunk.LastDug < SecondsOfLookingRound && IsPlayerBeside(),
+            FindPlace = middle => FindNearest(chunk, FindDigger(middle) ?? middle),
         };
+
+        bool IsPlayerBeside() => isBeside = IsBeside(goal.Place, way, isBeside);
     }
 
-    /// <summary>To richer rocks, once all others are gone and it can be paid.</summary>
+    /// <summary>
+    /// Whoever has paid for a bridge and stands before it is led across, whatever he was at before. From anywhere else these
+    /// rocks are a long way off, and all other heaps come first.
+    /// </summary>
+    /// <param name="number">From 0, where they bar the way to each other.</param>
+    public static Goal RocksBehindBridge(RocksChunkBase chunk, Func<Bridge?> findBridge, int number)
+    {
+        const int PaidFor = 5;
+        const float Near = 40;
+
+        var goal = Rocks(chunk, number);
+        var (isDue, isLeftover, bridge) = (goal.IsDue, goal.CanWait!, default(Bridge));
+        goal.Order = PaidFor + number;
+        goal.IsDue = () => isDue() && (bridge ??= findBridge()) is { IsBuilt: true };
+        goal.CanWait = () => isLeftover() || !IsNear(goal) && !IsNear(bridge!);
+        return goal;
+
+        static bool IsNear(Component thing) =>
+            Player is { } player && Vectors.FlatDistance(player.Transform.Position, thing.Transform.Position) < Near;
+    }
+
+    /// <summary>To richer rocks, once no whole heap is left on this side and it can be paid.</summary>
     public static Goal Bridge(Bridge bridge) =>
         new() { Order = 900, IsDue = () => Currencies.Coins.CanAfford(bridge.Cost) };
 
-    /// <summary>The prize of a fight comes before all rocks, also for whoever was early.</summary>
-    public const int Won = 5;
+    /// <summary>
+    /// The prize of a fight comes before all rocks, also for whoever was early, and before the way home: it takes no room in
+    /// the backpack.
+    /// </summary>
+    public const int Won = -1;
 
     /// <param name="chunk">Behind which it waits.</param>
     public static Goal Rune(CaveLoadSettings cave, int chunk) =>
@@ -242,18 +316,24 @@ public static class Guide
         return way.Length < beside && Vectors.FlatDistance(way.Corners.LastOrDefault(from), rock) < Reach;
     }
 
-    /// <summary>The last few rocks of a chunk stand far from its middle.</summary>
-    private static Vector3 FindInnermost(RocksChunkBase chunk, Vector3 middle)
+    /// <returns>Where the player is, if that is in the heap round a place.</returns>
+    private static Vector3? FindDigger(Vector3 middle) =>
+        Player is { Transform.Position: var place } && Vectors.FlatDistance(place, middle) < AtWork ? place : null;
+
+    /// <summary>
+    /// From afar the innermost rock, to which everybody gets. Whoever digs would be led to and fro across the heap by that.
+    /// </summary>
+    private static Vector3 FindNearest(RocksChunkBase chunk, Vector3 from)
     {
-        var innermost = middle;
+        var nearest = from;
         var least = float.MaxValue;
         foreach (var rock in chunk.ActiveRocks)
         {
             var place = rock.Transform.Position;
-            var distance = Vector3.DistanceSquared(place, middle);
+            var distance = Vector3.DistanceSquared(place, from);
             if (distance < least)
-                (innermost, least) = (place, distance);
+                (nearest, least) = (place, distance);
         }
-        return innermost;
+        return nearest;
     }
 }

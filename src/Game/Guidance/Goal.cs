@@ -9,8 +9,8 @@ public sealed class Goal : Component
     /// <summary>The order of the way out: behind all others, also where these are postponed.</summary>
     public const int Last = 10_000;
 
-    /// <summary>Behind all rocks and fights on the way through a floor.</summary>
-    private const int Postponement = 800;
+    /// <summary>Behind all rocks, fights and bridges of a floor.</summary>
+    private const int Postponement = 1000;
 
     /// <summary>Of what the player is at: behind prizes and errands, before all that he could begin instead.</summary>
     private const int Begun = 9;
@@ -33,11 +33,15 @@ public sealed class Goal : Component
     /// <summary>Whether the player is at it. Nobody is called away from that to something of the same kind.</summary>
     public Func<bool>? IsBegun { get; set; }
 
-    /// <summary>Whether no way leads there yet: then it is the last of its equals, however near it is.</summary>
+    /// <summary>Whether no good way leads there yet: then it is the last of its equals, however near it is.</summary>
     public Func<bool>? IsBarred { get; set; }
 
     /// <summary>For a goal that moves: where it is now, given the place of its object.</summary>
     public Func<Vector3, Vector3>? FindPlace { get; set; }
+
+    /// <summary>Whether there is more to do in the cave that is loaded than to leave it.</summary>
+    public static bool IsAnyDueInCave =>
+        Known.Value.Exists(static goal => goal is { _isInCave: true, Order: < Last } && goal.IsDue());
 
     public Vector3 Place => FindPlace?.Invoke(Transform.Position) ?? Transform.Position;
 

@@ -29,20 +29,26 @@ public sealed class RockReachTests
         game.WaitFor(() => loading.IsCompleted);
         var rocks = root.GetAllInChildren<IMineable>().Select(static rock => rock.GameObject).ToArray();
         Assert.True(rocks.Length > 300);
-        var due = cave.GetChunksRoot()!
-            .RocksChunks.Where(static chunk => chunk.GetInChildren<Goal>()?.IsDue() != false)
-            .SelectMany(static chunk => chunk.ActiveRocks.Select(static rock => rock.GameObject))
-            .ToArray();
+        var heaps = cave.GetChunksRoot()!
+            .RocksChunks.ToLookup(
+                static chunk => chunk.GetInChildren<Goal>()?.IsDue() != false,
+                static chunk => chunk.ActiveRocks.Select(static rock => rock.GameObject).ToArray()
+            );
 
         // Nobody is led to what lies behind a bridge before it is paid. Whoever runs against a rock can break it: only what stays for good bars the way to the next.
         foreach (var rock in rocks)
             rock.Active = false;
         PullLevers(game);
-        AssertReachable(game, due);
+        Assert.None(FindUnreachable(game, heaps[true].SelectMany(static heap => heap)));
+        // At the brink somebody may reach across to a rock or two.
+        Assert.All(
+            heaps[false],
+            heap => Assert.True(FindUnreachable(game, heap).Count > heap.Length / 2, heap[0].Path)
+        );
         foreach (var bridge in game.Game.Scenes.FindAll<Bridge>())
             bridge.Build();
         PullLevers(game);
-        AssertReachable(game, rocks);
+        Assert.None(FindUnreachable(game, rocks));
     }
 
     private static void PullLevers(TestGame game)
@@ -52,7 +58,7 @@ public sealed class RockReachTests
         game.RunFor(3.2f);
     }
 
-    private static void AssertReachable(TestGame game, GameObject[] rocks)
+    private static List<string> FindUnreachable(TestGame game, IEnumerable<GameObject> rocks)
     {
         var navigation = game.Game.Navigation;
         Assert.True(navigation.Sample(WayPointsRoot.Instance!.FirstWaypoint!.GetSpawnPoint(), 4, out var reached));
@@ -71,6 +77,6 @@ public sealed class RockReachTests
                 unreachable.Add($"{rock.Path} at {place:0.0}, the way ends at {end:0.0}");
             rock.Active = false;
         }
-        Assert.None(unreachable);
+        return unreachable;
     }
 }

@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Caves;
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
@@ -9,6 +10,7 @@ using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.Mining;
+using Torvik.Travel;
 using Velmora;
 
 namespace Torvik.Content.Guidance.Tests;
@@ -126,11 +128,7 @@ public sealed class GuidingLightTests
     public void TheLastRocksOfEveryHeapComeBeforeTheWayOut()
     {
         using var game = new TestGame();
-        game.BeginFirstDay();
-        AdminOptions.SelectCave(11);
-        AdminOptions.SpawnCave();
-        game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == 11 && !CaveLoader.IsLoading, limit: 30);
-        var cave = CaveLoader.LoadedCave!;
+        var cave = Enter(game, floor: 11);
         cave.GetInChildren<Bridge>()!.Build();
         game.RunFor(3);
         var heaps = cave.GetAllInChildren<Goal>().Where(static goal => goal.CanWait is not null).ToList();
@@ -138,6 +136,9 @@ public sealed class GuidingLightTests
         foreach (var heap in heaps)
             heap.CanWait = static () => true;
         var door = PlayerFacade.Instance!.Transform.Position;
+        CaveLoader.CurrentSettings!.IsUnlocked = CaveLoader.CurrentSettings.PlayedTimeline = true;
+        var wayBack = game.Game.Scenes.Find<WayBack>()!.Light.Get<Goal>()!;
+        Assert.True(wayBack.IsDue());
 
         while (Goal.Next(door, reach: 200) is { Name: not "Way home" } goal)
         {
@@ -146,7 +147,54 @@ public sealed class GuidingLightTests
         }
 
         Assert.Empty(heaps.Select(static heap => heap.GameObject.Path));
+        // Nor does it lead back from the town to where nothing is left.
+        Assert.False(wayBack.IsDue());
     }
+
+    [Fact]
+    public void WhoeverHasPaidForABridgeIsLedAcrossIt()
+    {
+        using var game = new TestGame();
+        var cave = Enter(game, floor: 3);
+        var bridge = cave.GetInChildren<Bridge>()!;
+        var (door, middle) = (PlayerFacade.Instance!.Transform.Position, bridge.Transform.Position);
+        PlayerFacade.Instance.Warp(middle + new Vector3(-8, 0, 0));
+        Assert.True(NextPlace().X < middle.X);
+
+        bridge.Build();
+        Assert.True(NextPlace().X > middle.X);
+        PlayerFacade.Instance.Warp(door);
+        Assert.True(NextPlace().X < middle.X);
+    }
+
+    [Fact]
+    public void TheWayHomeLeadsPastNoBossWhoIsStillToBeBeaten()
+    {
+        using var game = new TestGame();
+        var cave = Enter(game, floor: 3);
+        var boss = cave.GetAllInChildren<CombatZoneAnalytics>().Single(static zone => zone.HasBoss);
+        // Whoever has opened a new floor wants to go home.
+        CaveLoadSettingsCollection.Instance.List[3].Unlock();
+        foreach (var heap in cave.GetChunksRoot()!.RocksChunks)
+            heap.DestroyAllRocks();
+        PlayerFacade.Instance!.Warp(new(0, 0, 495));
+        game.RunFor(1);
+        Assert.True(NextPlace().Z < 495);
+
+        boss.Need<CombatZone>().Complete();
+        Assert.True(NextPlace().Z > boss.Transform.Position.Z);
+    }
+
+    private static CaveModel Enter(TestGame game, int floor)
+    {
+        game.BeginFirstDay();
+        AdminOptions.SelectCave(floor);
+        AdminOptions.SpawnCave();
+        game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == floor && !CaveLoader.IsLoading, limit: 30);
+        return CaveLoader.LoadedCave!;
+    }
+
+    private static Vector3 NextPlace() => Goal.Next(PlayerFacade.Instance!.Transform.Position, reach: 200)!.Place;
 
     private static float Distance(Component thing, Vector3 place) =>
         Vectors.FlatDistance(thing.Transform.Position, place);

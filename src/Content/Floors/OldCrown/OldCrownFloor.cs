@@ -93,7 +93,8 @@ public static class OldCrownFloor
             ],
         };
         foreach (var chunk in Chunks)
-            life.Chunk(chunk.X, chunk.Y, isAside: chunk.X == BehindTheBridge);
+            // Chapels of the crossings are as far to the east.
+            life.Chunk(chunk.X, chunk.Y, isAside: chunk is { X: BehindTheBridge, Y: > Bedroom - Apart });
 
         crown.LayKerbs();
         crown.Scatter();
