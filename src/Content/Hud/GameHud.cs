@@ -45,7 +45,7 @@ public static class GameHud
         const float BelowTheRunes = 90;
         const float BesideTheDock = 60;
 
-        var hud = Build(Top, BackpackGauge.Build(), WayHome.Build());
+        var hud = Build(Top, BackpackGauge.Build());
         var bars = hud.GetInChildren<GlobalHealthBarView>()!.GameObject;
         bars.Add(
             new ByRoom

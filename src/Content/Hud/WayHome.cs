@@ -6,9 +6,15 @@ using static Kits.Ui;
 namespace Torvik.Content;
 
 /// <summary>The button that brings the digger home, with the key that does the same.</summary>
+[Content]
 public static class WayHome
 {
-    internal static GameObject Build()
+    /// <summary>Over the skills, behind which its arrows would lie where no advertisement lifts these.</summary>
+    private const int Order = 3;
+
+    [InScene(Town.MainScene.Key)]
+    [Unseen]
+    public static GameObject ButtonHome()
     {
         // As round the full backpack: a soft light is lost behind the button.
         var glow = Icon(Panels.Selection, 0).Fill(-1).With<Pulsing>().Hidden();
@@ -37,12 +43,18 @@ public static class WayHome
                 (anim.StartAction, anim.ToggleRaycast) = (UiAnimScalable.StartState.Hidden, true)
             );
         button.Add(new HomeButton { Anim = place.Need<UiAnimScalable>(), Glow = glow });
-        return Box().Fill().With(new AboveBanner { RoomBeside = AdLayer.RoomForBanner })[
-            Box()
-                .Size(96, 118)
-                .At(At.BottomRight, 172, 18)[ScreenParts.SeenThrough(place.At(At.Center))]
-                .Slides(0, -230)
-                .In(ScreenStates.Gameplay)
+        return Canvas("Way Home", Order, ScreenParts.NarrowScreen)[
+            Box().With<SafeArea>()[
+                Box().KeepSides()[
+                    Box().Fill().With(new AboveBanner { RoomBeside = AdLayer.RoomForBanner })[
+                        Box()
+                            .Size(96, 118)
+                            .At(At.BottomRight, 172, 18)[ScreenParts.SeenThrough(place.At(At.Center))]
+                            .Slides(0, -230)
+                            .In(ScreenStates.Gameplay)
+                    ]
+                ]
+            ]
         ];
     }
 

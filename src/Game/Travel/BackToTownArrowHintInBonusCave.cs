@@ -1,3 +1,5 @@
+using Torvik.Places;
+
 namespace Torvik.Travel;
 
 /// <summary>
@@ -38,6 +40,13 @@ public sealed class BackToTownArrowHintInBonusCave : MonoSingleton<BackToTownArr
     {
         base.OnCreate();
         Arrow.Active = false;
+        TownTrigger.OnEnterTown += Hide;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        TownTrigger.OnEnterTown -= Hide;
     }
 
     protected override void OnFrame()

@@ -48,8 +48,10 @@ public sealed class JourneyHomeTests
         Assert.InRange(Vector3.Distance(Player.Transform.Position, journey.Transform.Position), 1, 5);
     }
 
-    [Fact]
-    public void AfterThePrizeAnArrowShowsTheWayHomeUntilItIsTaken()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AfterThePrizeAnArrowShowsTheWayHomeUntilOneIsThere(bool faints)
     {
         using var game = new TestGame();
         Begin(game);
@@ -72,7 +74,11 @@ public sealed class JourneyHomeTests
         Assert.True(hint.Arrow.Active);
         game.WaitFor(() => !rune.Stone.GameObject.Active && !Player.Control.IsLocked, limit: 6);
 
-        TeleportTrigger.Instance!.StartTeleport();
+        if (faints)
+            Player.Health.Kill();
+        else
+            TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(static () => Player.IsInTown, limit: 8);
         Assert.False(hint.Arrow.Active);
     }
 
