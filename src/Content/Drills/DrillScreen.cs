@@ -74,14 +74,22 @@ public static class DrillScreen
         var way = Image(Panels.Bar(Palette.Gold)).Fill(2).Tune<Image>(static bar => bar.Fill = Fill.FromLeft);
         var progress = new FillProgress { Img = way.Need<Image>() };
         var plate = Image(Panels.Plate)
-            .Size(220, 62)
-            .At(At.Top, 0, 16)[
+            .Size(220, 62)[
                 chunk.Size(50, 44).At(At.TopLeft, 14, 2),
                 Icon("clock", 30).At(At.TopLeft, 92, 8),
                 time.TopBar(44, (130, 2, 10, 0)),
                 Image(Panels.Track).BottomBar(12, (14, 0, 14, 10))[way]
             ]
-            .With(progress);
+            .With(progress)
+            .With(
+                new ByRoom
+                {
+                    // Between the digger's plate and the purse; else below them, beside the dock.
+                    Needed = 940,
+                    Wide = static plate => plate.At(At.Top, 0, 16),
+                    Narrow = static plate => plate.At(At.Top, 75, 76),
+                }
+            );
         var canvas = Canvas("Fire drill clock", order: 5, NarrowScreen)[
             Box().With<SafeArea>()[Box().Slides(0, 90).In(ScreenStates.Gameplay)[plate]]
         ];
