@@ -258,28 +258,7 @@ public static class Guide
         bool IsPlayerBeside() => isBeside = IsBeside(goal.Place, way, isBeside);
     }
 
-    /// <summary>
-    /// Whoever has paid for a bridge and stands before it is led across, whatever he was at before. From anywhere else these
-    /// rocks are a long way off, and all other heaps come first.
-    /// </summary>
-    /// <param name="number">From 0, where they bar the way to each other.</param>
-    public static Goal RocksBehindBridge(RocksChunkBase chunk, Func<Bridge?> findBridge, int number)
-    {
-        const int PaidFor = 5;
-        const float Near = 40;
-
-        var goal = Rocks(chunk, number);
-        var (isDue, isLeftover, bridge) = (goal.IsDue, goal.CanWait!, default(Bridge));
-        goal.Order = PaidFor + number;
-        goal.IsDue = () => isDue() && (bridge ??= findBridge()) is { IsBuilt: true };
-        goal.CanWait = () => isLeftover() || !IsNear(goal) && !IsNear(bridge!);
-        return goal;
-
-        static bool IsNear(Component thing) =>
-            Player is { } player && Vectors.FlatDistance(player.Transform.Position, thing.Transform.Position) < Near;
-    }
-
-    /// <summary>To richer rocks, once no whole heap is left on this side and it can be paid.</summary>
+    /// <summary>To richer rocks, once all others are gone and it can be paid.</summary>
     public static Goal Bridge(Bridge bridge) =>
         new() { Order = 900, IsDue = () => Currencies.Coins.CanAfford(bridge.Cost) };
 

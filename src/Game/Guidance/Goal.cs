@@ -9,8 +9,8 @@ public sealed class Goal : Component
     /// <summary>The order of the way out: behind all others, also where these are postponed.</summary>
     public const int Last = 10_000;
 
-    /// <summary>Behind all rocks, fights and bridges of a floor.</summary>
-    private const int Postponement = 1000;
+    /// <summary>Behind all rocks and fights on the way through a floor.</summary>
+    private const int Postponement = 800;
 
     /// <summary>Of what the player is at: behind prizes and errands, before all that he could begin instead.</summary>
     private const int Begun = 9;

@@ -102,6 +102,13 @@ public sealed class GuidingLight : Component
     private void Search(Vector3 from)
     {
         _untilSearch = SecondsBetweenSearches;
+        var leads = LeadsAtOnce() || _idle > Patience;
+        if (!leads && !_isLeading)
+        {
+            // The search through a large cave takes long, and nobody would see what it finds.
+            _goal = null;
+            return;
+        }
         var goal = Goal.Next(from, Reach, _goal, _isTooHard);
         if (!ReferenceEquals(goal, _goal))
         {
@@ -109,7 +116,7 @@ public sealed class GuidingLight : Component
             _isLeading = false;
             _work = 0;
         }
-        _isLeading |= LeadsAtOnce() || _idle > Patience;
+        _isLeading |= leads;
         if (goal is null || !_isLeading)
             return;
 

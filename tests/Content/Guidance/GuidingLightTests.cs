@@ -152,22 +152,6 @@ public sealed class GuidingLightTests
     }
 
     [Fact]
-    public void WhoeverHasPaidForABridgeIsLedAcrossIt()
-    {
-        using var game = new TestGame();
-        var cave = Enter(game, floor: 3);
-        var bridge = cave.GetInChildren<Bridge>()!;
-        var (door, middle) = (PlayerFacade.Instance!.Transform.Position, bridge.Transform.Position);
-        PlayerFacade.Instance.Warp(middle + new Vector3(-8, 0, 0));
-        Assert.True(NextPlace().X < middle.X);
-
-        bridge.Build();
-        Assert.True(NextPlace().X > middle.X);
-        PlayerFacade.Instance.Warp(door);
-        Assert.True(NextPlace().X < middle.X);
-    }
-
-    [Fact]
     public void TheWayHomeLeadsPastNoBossWhoIsStillToBeBeaten()
     {
         using var game = new TestGame();
