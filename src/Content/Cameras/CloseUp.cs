@@ -6,7 +6,14 @@ namespace Torvik.Content.Cameras;
 public static class CloseUp
 {
     /// <param name="from">Where it hangs, and with <paramref name="to"/> what it looks at, seen from the object.</param>
-    public static GameObject Make(Vector3 from, Vector3 to, out GreatMoment moment, float seconds = 2.2f)
+    /// <param name="width">Of what is seen in a window of any shape, by its height.</param>
+    public static GameObject Make(
+        Vector3 from,
+        Vector3 to,
+        out GreatMoment moment,
+        float seconds = 2.2f,
+        float width = 1
+    )
     {
         var eye = new GameObject("Close-up", at: from)
         {
@@ -14,7 +21,7 @@ public static class CloseUp
             {
                 Priority = 50,
                 Blend = .7f,
-                LeastAspect = 1,
+                LeastAspect = width,
                 Enabled = false,
             }.As(out var camera),
             // It comes a little nearer all the time.

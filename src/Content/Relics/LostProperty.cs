@@ -72,10 +72,8 @@ public static class LostProperty
             place,
             GameSounds.Reward.ToObject(out var placed),
             // All of the table, between what lies over the picture's edges and over a digger with all his ore.
-            CloseUp.Make(new(0, 15.4f, 9), new(0, 1, .9f), out var moment),
+            CloseUp.Make(new(0, 15.4f, 9), new(0, 1, .9f), out var moment, width: 1.3f),
         };
-        // Whatever is put down at an end is seen in upright windows, too.
-        moment.Camera.LeastAspect = 1.3f;
         var shelves = new List<RelicShelf>();
         foreach (var relic in RelicList.All)
         {

@@ -42,13 +42,6 @@ public static class TownParties
         var left = Celebrations.Confetti(new(-4.5f, 5.5f, -5), out _);
         var right = Celebrations.Confetti(new(5.5f, 5.5f, -5), out _);
         ParticleSystem[] fireworks = [.. Celebrations.Fireworks(TownLife.Home + new Vector3(0, 4.6f, -2))];
-        var eye = CloseUp.Make(
-            TownLife.Home + new Vector3(0, 13.2f, -16),
-            TownLife.Home + new Vector3(0, 1.4f, 0),
-            out var moment
-        );
-        // The Mayor speaks at the side.
-        moment.Camera.LeastAspect = 1.3f;
         return new GameObject("Party")
         {
             fireworks.Select(static firework => firework.GameObject),
@@ -57,7 +50,13 @@ public static class TownParties
             GameSounds.Victory.ToObject(out var cheer),
             FireworkSounds.Firework.ToObject(out var bang, pitchDeviation: .1f),
             guests,
-            eye,
+            // The Mayor speaks at the side.
+            CloseUp.Make(
+                TownLife.Home + new Vector3(0, 13.2f, -16),
+                TownLife.Home + new Vector3(0, 1.4f, 0),
+                out var moment,
+                width: 1.3f
+            ),
             new BossKilledCelebrations
             {
                 Confetti = [.. left.GetAllInChildren<ParticleSystem>(), .. right.GetAllInChildren<ParticleSystem>()],

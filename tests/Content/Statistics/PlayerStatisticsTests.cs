@@ -2,6 +2,7 @@ using Torvik.Content.Items.Tests;
 using Torvik.Content.Shop;
 using Torvik.Effects;
 using Torvik.Enemies.Zones;
+using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Statistics;
 using Velmora;
@@ -88,9 +89,7 @@ public sealed class PlayerStatisticsTests
     public void TheHealthBarIsSeenWhereAFightAwaits()
     {
         using var game = new TestGame();
-        game.Add(GameHud.WorldElements());
-        game.Add(GameHud.Hud());
-        var bar = Wardrobe.Place(game).HealthPresenter.GetBar()!.GameObject.First();
+        var bar = PlaceWithBar(game).HealthPresenter.GetBar()!.GameObject.First();
         game.RunFor(3);
         Assert.False(bar.Active);
 
@@ -124,9 +123,7 @@ public sealed class PlayerStatisticsTests
     public void TheHealthBarIsSeenWhenItMatters(bool isInTown, bool isInCombat, int health, bool isSeen)
     {
         using var game = new TestGame();
-        game.Add(GameHud.WorldElements());
-        game.Add(GameHud.Hud());
-        var player = Wardrobe.Place(game);
+        var player = PlaceWithBar(game);
         game.RunFor(3);
 
         player.Health.Add(health - 100);
@@ -141,9 +138,7 @@ public sealed class PlayerStatisticsTests
     public void TheHealthBarGoesWhenItsOwnerIsWellAgain()
     {
         using var game = new TestGame();
-        game.Add(GameHud.WorldElements());
-        game.Add(GameHud.Hud());
-        var player = Wardrobe.Place(game);
+        var player = PlaceWithBar(game);
         player.Health.Add(-80);
         game.RunFor(3);
         var bar = player.HealthPresenter.GetBar()!.GameObject.First();
@@ -159,9 +154,7 @@ public sealed class PlayerStatisticsTests
     public void TheHealthBarIsSeenAtTheStallsOfAMatchWhereTheFightGoesOn()
     {
         using var game = new TestGame();
-        game.Add(GameHud.WorldElements());
-        game.Add(GameHud.Hud());
-        var player = Wardrobe.Place(game);
+        var player = PlaceWithBar(game);
         game.RunFor(3);
         player.Need<PlayerAttackBehaviour>().ToggleForceCombat(true);
 
@@ -170,5 +163,12 @@ public sealed class PlayerStatisticsTests
             stall.ChangeAndRegister();
             Assert.True(player.HealthPresenter.GetBar()!.GameObject.First().Active);
         }
+    }
+
+    private static PlayerFacade PlaceWithBar(TestGame game)
+    {
+        game.Add(GameHud.WorldElements());
+        game.Add(GameHud.Hud());
+        return Wardrobe.Place(game);
     }
 }

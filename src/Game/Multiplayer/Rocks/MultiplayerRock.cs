@@ -177,8 +177,11 @@ public sealed partial class MultiplayerRock
     protected override void NetworkTick()
     {
         base.NetworkTick();
+        if (!_health.IsFull)
+            return;
+
         var health = PlayersMeant > 0 ? Health * Math.Max(PlayersMeant, IAvatar.Playing) / PlayersMeant : Health;
-        if (_health.IsFull && _health.MaxValue != health)
+        if (_health.MaxValue != health)
             _health.Setup(health, health);
     }
 
