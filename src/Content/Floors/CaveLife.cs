@@ -27,9 +27,6 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     /// <summary>Which of the floor's three ores each chunk holds: its own, the next one's, a glimpse of the one after.</summary>
     private static readonly int[] OreOfChunk = [0, 0, 1, 0, 1, 0, 2, 0, 1, 0, 1, 1];
 
-    /// <summary>The guide leads there after everything else.</summary>
-    private const int Last = 99;
-
     /// <summary>Nothing is scattered so near to a rock.</summary>
     private const float RockRoom = 1.2f;
 
@@ -86,7 +83,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
             var innermost = patch.Places.MinBy(static rock => rock.LengthSquared());
             _middles.Add(at + new Vector3(innermost.X, 0, innermost.Y));
         }
-        AddGoal(chunk, middle: default, isAside ? Last : _step);
+        AddGoal(chunk, middle: default, isAside ? Guide.BehindBridge : _step);
         _rocks.Add(chunk);
         foreach (var rock in patch.Places)
             place.Keep(x + rock.X, z + rock.Y, RockRoom);
@@ -228,7 +225,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     private void AddGoal(GameObject chunk, Vector3 middle, int number)
     {
         var goal = Guide.Rocks(chunk.Need<RocksChunkBase>(), number);
-        if (number == Last)
+        if (number == Guide.BehindBridge)
         {
             var (isDue, bridge) = (goal.IsDue, default(Bridge));
             // It may be laid after the rocks.

@@ -258,9 +258,12 @@ public static class Guide
         bool IsPlayerBeside() => isBeside = IsBeside(goal.Place, way, isBeside);
     }
 
-    /// <summary>To richer rocks, once all others are gone and it can be paid.</summary>
+    /// <summary>The number of the rocks behind a bridge: after all whole heaps, before anybody goes back for leftovers.</summary>
+    public const int BehindBridge = 79;
+
+    /// <summary>To richer rocks, once no whole heap is left on this side and it can be paid.</summary>
     public static Goal Bridge(Bridge bridge) =>
-        new() { Order = 900, IsDue = () => Currencies.Coins.CanAfford(bridge.Cost) };
+        new() { Order = 10 * BehindBridge - 5, IsDue = () => Currencies.Coins.CanAfford(bridge.Cost) };
 
     /// <summary>
     /// The prize of a fight comes before all rocks, also for whoever was early, and before the way home: it takes no room in

@@ -152,6 +152,27 @@ public sealed class GuidingLightTests
     }
 
     [Fact]
+    public void TheLightLeadsAcrossABridgeBeforeItLeadsBackForLeftovers()
+    {
+        using var game = new TestGame();
+        var cave = Enter(game, floor: 3);
+        var bridge = cave.GetInChildren<Bridge>()!;
+        var middle = bridge.Transform.Position;
+        PlayerFacade.Instance!.Warp(middle + new Vector3(-8, 0, 0));
+        var next = CaveLoadSettingsCollection.Instance.List[3];
+        next.IsUnlocked = next.PlayedTimeline = true;
+        foreach (
+            var heap in cave.GetAllInChildren<Goal>().Where(goal => goal.CanWait is not null && goal.Place.X < middle.X)
+        )
+            heap.CanWait = static () => true;
+        Currencies.Coins.Add(bridge.Cost);
+        Assert.Same(bridge, NextGoal().GetInParents<Bridge>());
+
+        bridge.Build();
+        Assert.True(NextGoal().Place.X > middle.X);
+    }
+
+    [Fact]
     public void TheWayHomeLeadsPastNoBossWhoIsStillToBeBeaten()
     {
         using var game = new TestGame();
@@ -163,10 +184,10 @@ public sealed class GuidingLightTests
             heap.DestroyAllRocks();
         PlayerFacade.Instance!.Warp(new(0, 0, 495));
         game.RunFor(1);
-        Assert.True(NextPlace().Z < 495);
+        Assert.True(NextGoal().Place.Z < 495);
 
         boss.Need<CombatZone>().Complete();
-        Assert.True(NextPlace().Z > boss.Transform.Position.Z);
+        Assert.True(NextGoal().Place.Z > boss.Transform.Position.Z);
     }
 
     private static CaveModel Enter(TestGame game, int floor)
@@ -178,7 +199,7 @@ public sealed class GuidingLightTests
         return CaveLoader.LoadedCave!;
     }
 
-    private static Vector3 NextPlace() => Goal.Next(PlayerFacade.Instance!.Transform.Position, reach: 200)!.Place;
+    private static Goal NextGoal() => Goal.Next(PlayerFacade.Instance!.Transform.Position, reach: 200)!;
 
     private static float Distance(Component thing, Vector3 place) =>
         Vectors.FlatDistance(thing.Transform.Position, place);
