@@ -187,16 +187,7 @@ public static class Guide
 
     /// <summary>Back to the rocks, unless a higher floor is open.</summary>
     public static Goal WayBack(WayBack way) =>
-        new()
-        {
-            Order = 50,
-            IsDue = () =>
-                way.Cave is { } left
-                && HasSomethingToDo(left)
-                && !CaveLoadSettingsCollection.Instance.List.Exists(cave =>
-                    cave.CaveLevel > left.CaveLevel && cave is { IsBuilt: true, IsUnlocked: true }
-                ),
-        };
+        new() { Order = 50, IsDue = () => way.Cave is { } left && left == HighestFloor };
 
     /// <summary>Something at the doors that begins when the player comes, and is there only until then.</summary>
     public static Goal Revelation => new() { Order = 40, IsDue = static () => true };
@@ -207,21 +198,19 @@ public static class Guide
         {
             Order = 45,
             IsDue = () =>
-                CaveLoadSettingsCollection.Instance.List.LastOrDefault(static cave =>
-                    cave is { IsBuilt: true, IsUnlocked: true }
-                )
-                    is { } highest
+                HighestFloor is { } highest
                 && halls.CurrentHubModel is { } hall
                 && hall.Doors.All(door => door.Reference != highest),
         };
 
-    /// <summary>The highest door that is open, unless nothing is left behind it.</summary>
+    /// <summary>The highest door that is open.</summary>
     public static Goal Door(CaveLoadSettings cave) =>
-        new()
-        {
-            Order = 100 - cave.CaveLevel,
-            IsDue = () => cave is { IsBuilt: true, IsUnlocked: true } && HasSomethingToDo(cave),
-        };
+        new() { Order = 100 - cave.CaveLevel, IsDue = () => IsWorthAVisit(cave) };
+
+    private static CaveLoadSettings? HighestFloor => CaveLoadSettingsCollection.Instance.List.FindLast(IsWorthAVisit);
+
+    private static bool IsWorthAVisit(CaveLoadSettings cave) =>
+        cave is { IsBuilt: true, IsUnlocked: true } && HasSomethingToDo(cave);
 
     /// <summary>A cave stays loaded until another one is entered. Of those that were not since the start nothing is known.</summary>
     private static bool HasSomethingToDo(CaveLoadSettings cave)
