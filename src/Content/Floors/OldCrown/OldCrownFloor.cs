@@ -92,9 +92,18 @@ public static class OldCrownFloor
                 new(OldCrown.BuriedCrown, Room: 1.6f, Scale: .55f),
             ],
         };
+        var crossing = 0f;
         foreach (var chunk in Chunks)
-            // Chapels of the crossings are as far to the east.
-            life.Chunk(chunk.X, chunk.Y, isAside: chunk is { X: BehindTheBridge, Y: > Bedroom - Apart });
+        {
+            life.Chunk(
+                chunk.X,
+                chunk.Y,
+                inAnyOrder: chunk.Y == crossing,
+                // Chapels of the crossings are as far to the east.
+                isAside: chunk is { X: BehindTheBridge, Y: > Bedroom - Apart }
+            );
+            crossing = chunk.Y;
+        }
 
         crown.LayKerbs();
         crown.Scatter();
