@@ -23,16 +23,8 @@ public static class Guide
     /// <summary>So much ore pays for the first pickaxe and the first shovel.</summary>
     public const int EnoughForTheFirstTools = 60;
 
-    /// <summary>Nobody goes back for the last fifth of a heap.</summary>
-    private const float NearlyCleared = .8f;
-
-    /// <summary>From the last blow on, before the next one falls in the same corner.</summary>
-    private const int SecondsOfLookingRound = 30;
-
-    /// <summary>From the middle of a heap to whoever digs in it.</summary>
-    private const float AtWork = 20;
-
-    private static readonly PerGame<HashSet<(CaveLoadSettings Cave, int Rent)>> DugOut = new(() => []);
+    /// <summary>Of each cave that was visited, as it was seen last.</summary>
+    private static readonly PerGame<Dictionary<(CaveLoadSettings Cave, int Rent), bool>> SomethingLeft = new(() => []);
 
     private static readonly Color Gold = Color.Hex(0xFFC83C);
 
@@ -221,31 +213,12 @@ public static class Guide
             && CaveLoader.CurrentSettings == cave
             && !CaveLoader.IsLoading;
         if (isLoaded)
-            if (Goal.IsAnyDueInCave)
-                DugOut.Value.Remove(visit);
-            else
-                DugOut.Value.Add(visit);
-        return !DugOut.Value.Contains(visit);
+            SomethingLeft.Value[visit] = Goal.IsAnyDueInCave;
+        return SomethingLeft.Value.GetValueOrDefault(visit, true);
     }
 
     /// <param name="number">From 1, in the order of the way.</param>
-    public static Goal Rocks(RocksChunkBase chunk, int number)
-    {
-        var way = new NavPath();
-        var isBeside = false;
-        Goal goal = null!;
-        return goal = new()
-        {
-            Order = 10 * number,
-            IsDue = () => chunk.ActiveRocks.Count > 0,
-            CanWait = () => chunk.CompletePercentage > NearlyCleared && !IsPlayerBeside(),
-            // Much that flies strikes heaps behind a wall.
-            IsBegun = () => Time.Now - chunk.LastDug < SecondsOfLookingRound && IsPlayerBeside(),
-            FindPlace = middle => FindNearest(chunk, FindDigger(middle) ?? middle),
-        };
-
-        bool IsPlayerBeside() => isBeside = IsBeside(goal.Place, way, isBeside);
-    }
+    public static Goal Rocks(RocksChunkBase chunk, int number) => new RocksToDig(chunk, number).Goal;
 
     /// <summary>The number of the rocks behind a bridge: after all whole heaps, before anybody goes back for leftovers.</summary>
     public const int BehindBridge = 79;
@@ -267,44 +240,4 @@ public static class Guide
     /// <param name="chunk">After which one is ready for the fight.</param>
     public static Goal Boss(CombatZone zone, int chunk) =>
         new() { Order = 10 * chunk + 5, IsDue = () => zone.CurrentState != CombatZoneState.Completed };
-
-    /// <summary>
-    /// Whoever stands there anyway doesn't leave the last of them. What is near only behind a wall would call him back on
-    /// each step of the way round, and let him go on the next.
-    /// </summary>
-    /// <param name="wasBeside">Who has been called stays called, also where the way there begins with a step back.</param>
-    private static bool IsBeside(Vector3 rock, NavPath way, bool wasBeside)
-    {
-        const float Reach = 4;
-        var beside = wasBeside ? 28 : 20;
-
-        if (Player is not { } player)
-            return false;
-        var from = player.Transform.Position;
-        if (Vectors.FlatDistance(from, rock) >= beside)
-            return false;
-        Game.Current.Navigation.FindPath(from, rock, way);
-        return way.Length < beside && Vectors.FlatDistance(way.Corners.LastOrDefault(from), rock) < Reach;
-    }
-
-    /// <returns>Where the player is, if that is in the heap round a place.</returns>
-    private static Vector3? FindDigger(Vector3 middle) =>
-        Player is { Transform.Position: var place } && Vectors.FlatDistance(place, middle) < AtWork ? place : null;
-
-    /// <summary>
-    /// From afar the innermost rock, to which everybody gets. Whoever digs would be led to and fro across the heap by that.
-    /// </summary>
-    private static Vector3 FindNearest(RocksChunkBase chunk, Vector3 from)
-    {
-        var nearest = from;
-        var least = float.MaxValue;
-        foreach (var rock in chunk.ActiveRocks)
-        {
-            var place = rock.Transform.Position;
-            var distance = Vector3.DistanceSquared(place, from);
-            if (distance < least)
-                (nearest, least) = (place, distance);
-        }
-        return nearest;
-    }
 }

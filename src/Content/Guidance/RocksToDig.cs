@@ -1,0 +1,71 @@
+using Torvik.Guidance;
+using Torvik.Hero;
+using Torvik.Mining;
+
+namespace Torvik.Content.Guidance;
+
+/// <summary>A heap of rocks as something to which the light leads.</summary>
+internal sealed class RocksToDig
+{
+    /// <summary>Nobody goes back for the last fifth of a heap.</summary>
+    private const float NearlyCleared = .8f;
+
+    /// <summary>From the last blow on, before the next one falls in the same corner.</summary>
+    private const int SecondsOfLookingRound = 30;
+
+    private readonly RocksChunkBase _chunk;
+    private readonly NavPath _way = new();
+    private bool _isBeside;
+
+    /// <param name="number">From 1, in the order of the way.</param>
+    public RocksToDig(RocksChunkBase chunk, int number)
+    {
+        _chunk = chunk;
+        Goal = new()
+        {
+            Order = 10 * number,
+            IsDue = () => chunk.ActiveRocks.Count > 0,
+            CanWait = () => chunk.CompletePercentage > NearlyCleared && !IsPlayerBeside(),
+            // Much that flies strikes heaps behind a wall.
+            IsBegun = () => Time.Now - chunk.LastDug < SecondsOfLookingRound && IsPlayerBeside(),
+            FindPlace = FindRock,
+        };
+    }
+
+    public Goal Goal { get; }
+
+    private static Vector3? Player => PlayerFacade.Instance?.Transform.Position;
+
+    /// <summary>
+    /// Whoever stands there anyway doesn't leave the last of them. What is near only behind a wall would call him back on
+    /// each step of the way round, and let him go on the next.
+    /// </summary>
+    private bool IsPlayerBeside()
+    {
+        const float Reach = 4;
+        // Who has been called stays called, also where the way there begins with a step back.
+        var beside = _isBeside ? 28 : 20;
+
+        var rock = Goal.Place;
+        if (Player is not { } player || Vectors.FlatDistance(player, rock) >= beside)
+            return _isBeside = false;
+        Game.Current.Navigation.FindPath(player, rock, _way);
+        return _isBeside =
+            _way.Length < beside && Vectors.FlatDistance(_way.Corners.LastOrDefault(player), rock) < Reach;
+    }
+
+    /// <summary>
+    /// From afar the innermost one, to which everybody gets. Whoever digs would be led to and fro across the heap by that: he
+    /// gets the nearest.
+    /// </summary>
+    private Vector3 FindRock(Vector3 middle)
+    {
+        const float AtWork = 20;
+
+        var from = Player is { } player && Vectors.FlatDistance(player, middle) < AtWork ? player : middle;
+        return _chunk
+                .ActiveRocks.MinBy(rock => Vector3.DistanceSquared(rock.Transform.Position, from))
+                ?.Transform.Position
+            ?? middle;
+    }
+}
