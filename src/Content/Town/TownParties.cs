@@ -50,10 +50,10 @@ public static class TownParties
             GameSounds.Victory.ToObject(out var cheer),
             FireworkSounds.Firework.ToObject(out var bang, pitchDeviation: .1f),
             guests,
-            // The Mayor speaks at the side.
+            // The Mayor speaks at the side, in front.
             CloseUp.Make(
-                TownLife.Home + new Vector3(0, 13.2f, -16),
-                TownLife.Home + new Vector3(0, 1.4f, 0),
+                TownLife.Home + new Vector3(1.4f, 14.4f, -18.8f),
+                TownLife.Home + new Vector3(1.4f, 1, -1.4f),
                 out var moment,
                 width: 1.3f
             ),

@@ -8,6 +8,6 @@ public static class BrokenLines
         label.IsWrapping = false;
         label.Text = text;
         label.IsWrapping = label.PreferredSize.X > widest;
-        label.Rect.Minimum = new Vector2(label.IsWrapping ? widest : 0, 0);
+        label.Rect.Minimum = new Vector2(label.IsWrapping ? label.SizeWithin(widest).X : 0, 0);
     }
 }

@@ -56,6 +56,18 @@ public class LabelTests
         Assert.InRange(node.Rect.Height, 1, high / 2);
     }
 
+    [Fact]
+    public void KeepsItsLinesInTheRoomThatItAsksFor()
+    {
+        var label = Make("Every fifth hit calls lightning and breaks ore nearby");
+        using var stage = new CanvasStage(new GameObject("Text") { label });
+
+        var room = label.SizeWithin(300);
+
+        Assert.InRange(room.X, 150, 299);
+        Assert.Equal(room, label.SizeWithin(room.X));
+    }
+
     [Theory]
     [InlineData("ko", "부르지않으면 영화가오지 않아요그래요", "부르지않으면\n영화가오지\n않아요그래요")]
     [InlineData("ja", "この空の財布で払えません。", "この空の財布で\n払えません。")]

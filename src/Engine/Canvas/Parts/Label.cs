@@ -73,14 +73,7 @@ public sealed class Label : Graphic
     public GlyphEffect? Effect { get; set; }
 
     /// <summary>The room that the text needs.</summary>
-    public Vector2 PreferredSize
-    {
-        get
-        {
-            Shape(_isWrapping ? WrapWidth : 0);
-            return new Vector2(MathF.Ceiling(_shaped.Size.X + 0.5f), _shaped.Size.Y);
-        }
-    }
+    public Vector2 PreferredSize => SizeWithin(_isWrapping ? WrapWidth : 0);
 
     public int LineCount
     {
@@ -95,6 +88,13 @@ public sealed class Label : Graphic
     private TextAlign ShownAlign => Rect.IsMirrored ? TextAlign.Right - (int)_align : _align;
 
     private float WrapWidth => Rect.LaidOut.X > 0 ? Rect.LaidOut.X : Rect.Minimum.X;
+
+    /// <summary>The room that the text would need if its lines broke there; 0 keeps one line.</summary>
+    public Vector2 SizeWithin(float width)
+    {
+        Shape(width);
+        return new Vector2(MathF.Ceiling(_shaped.Size.X + 0.5f), _shaped.Size.Y);
+    }
 
     protected internal override Vector2 Natural() => PreferredSize;
 
