@@ -24,7 +24,7 @@ public sealed class BridgeCutscene : PlayerDetectorNoEvents
         if (
             Bridge.IsBuilt
             || _wasShown.Value
-            || PlayerFacade.Instance is not { IsInCombat: false, Control.IsLocked: false }
+            || PlayerFacade.Instance is not { IsInCombat: false, IsAbsorbed: false, Control.IsLocked: false }
         )
             return;
 

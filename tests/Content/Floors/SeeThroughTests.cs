@@ -18,6 +18,7 @@ public sealed class SeeThroughTests
         var stove = new MeshRenderer { Model = Nature.Trees[0] };
         var late = new MeshRenderer { Model = Nature.Trees[0] };
         var fallen = new MeshRenderer { Model = Nature.Trees[0] };
+        var sign = new MeshRenderer { Model = Nature.Trees[0] };
         game.Add(
             new GameObject("Place")
             {
@@ -28,6 +29,11 @@ public sealed class SeeThroughTests
                 new GameObject("Beside", at: new(9, 0, -2)) { beside },
                 new GameObject("Late", at: new(0, 0, -2)) { late },
                 new GameObject("Fallen", at: new(30, 0, 0)) { fallen },
+                new GameObject("Sign", at: new(9, 0, -2))
+                {
+                    sign,
+                    new ThinsWith { Prop = before },
+                },
             }
         );
         Engine.Models.PrepareAsync([Nature.Trees[0]]).Wait();
@@ -35,6 +41,7 @@ public sealed class SeeThroughTests
 
         game.RunFor(1);
         Assert.InRange(before.Visibility, .1f, .5f);
+        Assert.Equal(before.Visibility, sign.Visibility);
         Assert.Equal(1, beside.Visibility);
         Assert.Equal(1, stairs.Visibility);
         Assert.InRange(stove.Visibility, .5f, .9f);
@@ -49,5 +56,6 @@ public sealed class SeeThroughTests
         player.Transform.Position = new(0, 0, -12);
         game.RunFor(1);
         Assert.Equal(1, before.Visibility);
+        Assert.Equal(1, sign.Visibility);
     }
 }

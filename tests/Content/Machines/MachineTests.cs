@@ -373,6 +373,26 @@ public sealed class MachineTests
         Assert.Null(Build(game));
     }
 
+    /// <summary>One lies in a boss's hall, where he comes by in the fight.</summary>
+    [Fact]
+    public void WhatLiesBeyondABridgeIsShownToNobodyWhoIsInAFight()
+    {
+        using var game = Enter(OldCrownFloor.OldCrownCave);
+        var outlook = Find<BridgeCutscene>(game, "old_crown_bridge_outlook");
+        var ring = outlook.Bridge.NotBuilt.GetInChildren<UiTrigger>()!.Transform.Position;
+
+        Player.IsInCombatZone = true;
+        Player.Warp(ring);
+        game.RunFor(1);
+        Assert.False(Player.Films.IsLocked);
+
+        Player.IsInCombatZone = false;
+        Player.Warp(ring - new Vector3(9, 0, 0));
+        game.RunFor(1);
+        Player.Warp(ring);
+        game.WaitFor(() => Player.Films.IsLocked, limit: 1);
+    }
+
     [Fact]
     public void ATrapHurtsTheStaffThatIsLuredOntoIt()
     {
