@@ -6,21 +6,21 @@ namespace Torvik.Boot;
 public sealed class SaveNotices : Component
 {
     private const float Duration = 8;
-    private const double SecondsBetween = 300;
+    private const float SecondsBetween = 300;
 
-    private double _next;
+    protected override void OnStart() => Tell().Forget();
 
-    protected override void OnStart()
+    private async Job Tell()
     {
+        // Nobody reads them behind the first questions.
+        await Until(static () => LoadingPage.Instance?.IsActive != true);
         if (Application.Folders.Number > 1)
             InfoMessage.Show("progress_of_second", Duration);
-    }
-
-    protected override void OnFrame()
-    {
-        if (!Preferences.Store.IsRefused || Time.RealNow < _next)
-            return;
-        _next = Time.RealNow + SecondsBetween;
-        InfoMessage.Show("progress_refused", Duration);
+        while (true)
+        {
+            await Until(static () => Preferences.Store.IsRefused);
+            InfoMessage.Show("progress_refused", Duration);
+            await RealSeconds(SecondsBetween);
+        }
     }
 }

@@ -106,6 +106,21 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void ThatNothingCanBeSavedIsSaidAfterTheFirstQuestions()
+    {
+        using var game = new TestGame();
+        game.Game.LogErrors = false;
+        Directory.CreateDirectory(Path.Combine(Application.Folders.Persistent, "preferences.new"));
+        game.Game.Start("Splash Screen");
+        game.WaitFor(() => game.Game.Scenes.Active.Name == GameLoader.MainSceneName, LongestStart);
+        game.RunFor(30);
+
+        InputState.Current.Press(Key.Escape);
+        game.WaitFor(() => LoadingPage.Instance?.IsActive != true, 3);
+        game.WaitFor(() => InfoMessage.Instance?.IsActive == true, 1);
+    }
+
+    [Fact]
     public void DamagedProgressGivesTheLastGoodOneAndALineInTheLog()
     {
         using var outer = new TestGame();
