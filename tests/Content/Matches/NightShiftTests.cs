@@ -29,7 +29,7 @@ public sealed class NightShiftTests : IDisposable
         _hall.Dispose();
     }
 
-    /// <summary>Three begin as soon as they are there, two when nobody else comes.</summary>
+    /// <summary>Three begin as soon as they are there, two when nobody else comes. Again they wait only for each other.</summary>
     [Theory]
     [InlineData(3, 600)]
     [InlineData(2, 1)]
@@ -48,10 +48,11 @@ public sealed class NightShiftTests : IDisposable
 
         var before = games[0].Ask(static () => NetworkRunner.Current!.Session.Name);
         foreach (var game in games)
-            game.Do(static () =>
+            game.Do(() =>
             {
                 OfferItemObtainer.Add(new([], new RewardGiver.Villager("pomfrey", "season_left"), "free"));
-                MultiplayerMapLoader.Rematch(NetworkRunner.Current!);
+                ((EditorRemoteConfig)RemoteConfig.Config)["match_patience_for_more"] = "120";
+                MultiplayerMapLoader.Rematch(NetworkRunner.Current!, players);
             });
         foreach (var game in games)
             game.WaitFor(static () => Place == MainScene.Key, "it is in town");
@@ -148,7 +149,7 @@ public sealed class NightShiftTests : IDisposable
         {
             WaitForMatch(games);
             foreach (var game in games)
-                game.Do(static () => MultiplayerMapLoader.Rematch(NetworkRunner.Current!));
+                game.Do(static () => MultiplayerMapLoader.Rematch(NetworkRunner.Current!, players: 2));
             foreach (var game in games)
                 game.WaitFor(static () => Place == MainScene.Key, "it is in town");
         }

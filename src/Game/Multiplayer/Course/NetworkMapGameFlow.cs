@@ -193,7 +193,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     private void Part()
     {
         var ready = GameStateController.Current!.Players.Values.Count(static one => one.WantsAgain);
-        MultiplayerMapLoader.Rematch(Runner!, isAlone: ready == 1);
+        MultiplayerMapLoader.Rematch(Runner!, ready);
     }
 
     private static int TeamOf(PlayerFacade digger) => digger.Get<ITeamMember>()?.Team ?? 0;

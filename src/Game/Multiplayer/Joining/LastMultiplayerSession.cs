@@ -86,7 +86,7 @@ public sealed class LastMultiplayerSession : Component
 
     /// <summary>Once back in town, the players meet again.</summary>
     /// <param name="sessionName">Empty for any match that is open.</param>
-    public static void PlanRematch(string sessionName)
+    public static void PlanRematch(string sessionName, int players)
     {
         EndSession(deleteSave: true);
         new SavedSession
@@ -95,6 +95,7 @@ public sealed class LastMultiplayerSession : Component
             SessionName = sessionName == "" ? "" : sessionName + "+",
             ConfigID = MultiplayerGameConfig.Active!.Id,
             IsFree = false,
+            Players = players,
         }.Save();
     }
 
@@ -118,7 +119,7 @@ public sealed class LastMultiplayerSession : Component
         if (!session.IsFree)
             SavedSession.DeleteSave();
         MultiplayerGameConfig.Active = MultiplayerModesConfig.Instance.GetConfig(session.ConfigID);
-        MultiplayerMapLoader.Load(session.IsFree, session.SessionName);
+        MultiplayerMapLoader.Load(session.IsFree, session.SessionName, session.Players);
     }
 
     /// <summary>Follows what the player has earned in the match.</summary>

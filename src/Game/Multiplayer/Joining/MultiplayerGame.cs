@@ -27,6 +27,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private MultiplayerGameConfig _mode = null!;
     private NetworkRunner? _runner;
     private string _sessionName = "";
+    private int _places;
     private float _waited;
 
     /// <summary>The town lies behind the player.</summary>
@@ -81,14 +82,16 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>Looks for a match of the active mode, or opens one, and waits there for the others.</summary>
     /// <param name="skipMatchmaking">Opens one in any case.</param>
     /// <param name="sessionName">The only match that counts; it is opened anew if nobody is there.</param>
-    public async Job Launch(bool skipMatchmaking = false, string sessionName = "")
+    /// <param name="players">It begins as soon as so many are there; 0 for as many as there are places.</param>
+    public async Job Launch(bool skipMatchmaking = false, string sessionName = "", int players = 0)
     {
         Begin();
         _sessionName = sessionName;
+        _places = players > 0 ? players : _mode.RequiredPlayers;
         _needsFellow = _mode.UseBots && !LastMultiplayerSession.IsUnfinished;
         AdsConfig.Instance.HideBanner();
         _mode.Window.Show();
-        _mode.ConnectingWindow.Begin(_mode);
+        _mode.ConnectingWindow.Begin(_mode, _places);
         _mode.ConnectingWindow.Page.Wished += Cancel;
         PlayersPanel.Clear();
         PlayersPanel.AddPlayer(PlayerRef.None, Me);
@@ -303,7 +306,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private void WaitForPlayers(NetworkRunner runner)
     {
         var (here, isOpen) = (runner.ActivePlayers.Count, true);
-        if (here < _mode.RequiredPlayers)
+        if (here < _places)
         {
             var isEnough = here >= _mode.LeastPlayers;
             var left = (isEnough ? PatienceForMore : Patience).Value - _waited;

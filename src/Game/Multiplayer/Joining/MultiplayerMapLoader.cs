@@ -30,7 +30,8 @@ public sealed class MultiplayerMapLoader : Component
     /// <param name="sessionName">
     /// The match to come back to; one that costs nothing was paid for before. Empty for any that is open.
     /// </param>
-    public static void Load(bool isFree, string sessionName = "")
+    /// <param name="players">Nobody waits for more; 0 for as many as there are places.</param>
+    public static void Load(bool isFree, string sessionName = "", int players = 0)
     {
         if (MultiplayerGame.Instance is not null)
             return;
@@ -40,7 +41,7 @@ public sealed class MultiplayerMapLoader : Component
             !isFree ? Entry.ForTickets
             : sessionName == "" ? Entry.Free
             : Entry.Settled;
-        GetManager().Launch(skipMatchmaking: false, sessionName).Forget();
+        GetManager().Launch(skipMatchmaking: false, sessionName, players).Forget();
     }
 
     /// <summary>The one who leads through the match, or a new one.</summary>
@@ -80,10 +81,13 @@ public sealed class MultiplayerMapLoader : Component
     }
 
     /// <summary>Leaves the match, to meet the same players in the next one.</summary>
-    /// <param name="isAlone">There is nobody to meet: others are looked for.</param>
-    public static void Rematch(NetworkRunner runner, bool isAlone = false)
+    /// <param name="players">How many they are. Whoever is alone looks for others.</param>
+    public static void Rematch(NetworkRunner runner, int players)
     {
-        LastMultiplayerSession.PlanRematch(isAlone ? "" : runner.Session.Name);
+        if (players == 1)
+            LastMultiplayerSession.PlanRematch("", players: 0);
+        else
+            LastMultiplayerSession.PlanRematch(runner.Session.Name, players);
         runner.Shutdown();
     }
 

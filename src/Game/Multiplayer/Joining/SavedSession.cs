@@ -32,6 +32,9 @@ public sealed class SavedSession
     /// <summary>Tickets that were taken for it; null for the free match.</summary>
     public int? Price { get; init; } = 0;
 
+    /// <summary>Who have agreed to play again; 0 for as many as there are places.</summary>
+    public int Players { get; init; }
+
     public int PickaxeLevel
     {
         get => _pickaxeLevel;
@@ -75,6 +78,7 @@ public sealed class SavedSession
                 ConfigID = entry.ConfigID,
                 IsFree = entry.IsFree,
                 Price = entry.Price,
+                Players = entry.Players,
             };
             return true;
         }
@@ -96,11 +100,17 @@ public sealed class SavedSession
     public static void ForgetOre() => Property(OreId, new BackpackData()).Value = new();
 
     public void Save() =>
-        Property(SaveId, "").Value = JsonSerializer.Serialize(new Entry(SessionName, ConfigID, IsFree, Price));
+        Property(SaveId, "").Value = JsonSerializer.Serialize(new Entry(SessionName, ConfigID, IsFree, Price, Players));
 
     private static IDataProperty<T> Property<T>(string key, T initial) =>
         DataSaveManager.Instance.GetProperty(key, initial);
 
     /// <param name="Price">Not noted by older versions: whoever was lost from a match there has the free one again.</param>
-    private sealed record Entry(string SessionName = "", string ConfigID = "", bool IsFree = true, int? Price = null);
+    private sealed record Entry(
+        string SessionName = "",
+        string ConfigID = "",
+        bool IsFree = true,
+        int? Price = null,
+        int Players = 0
+    );
 }

@@ -23,9 +23,9 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
     }
 
     /// <summary>Shows the players of <see cref="PlayersPanel"/>, and the seats that are still free.</summary>
-    public void Begin(MultiplayerGameConfig mode)
+    public void Begin(MultiplayerGameConfig mode, int places)
     {
-        _lobby = new(mode.GameName, [], mode.RequiredPlayers, mode.IsAgainst, MatchNews.Searching);
+        _lobby = new(mode.GameName, [], places, mode.IsAgainst, MatchNews.Searching);
         Draw();
     }
 
