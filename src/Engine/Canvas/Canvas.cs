@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>The root of a screen. Its units are pixels of a 1280x720 screen; larger screens show the same, sharper.</summary>
 [Order(-100)]
-public sealed class Canvas : Component
+public sealed class Canvas : Component, IScreen
 {
     /// <summary>Pixels that a unit in the world is drawn with.</summary>
     private const float WorldSharpness = 2;

@@ -2,6 +2,7 @@ using Orlith;
 using Orlith.Localization;
 using Oskel;
 using Torvik.Honours;
+using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Performance;
 using Torvik.Ui;
@@ -54,6 +55,7 @@ public sealed class PauseMenu : Component
     public void Close()
     {
         _stillness?.Release();
+        WinningsView.Instance?.Shower.IsWaiting = false;
         Window.Active = false;
         LanguageWindow.Active = false;
     }
@@ -152,6 +154,7 @@ public sealed class PauseMenu : Component
     private void Show()
     {
         _stillness = Time.RequestScale(0);
+        WinningsView.Instance?.Shower.IsWaiting = true;
         Window.Active = true;
         Redraw();
     }

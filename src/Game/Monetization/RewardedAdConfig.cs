@@ -91,7 +91,7 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
         WindowsManager.Generic.GenericPopup.Show();
         GenericPopup.Instance!.Show(
             new PopupSettings(
-                "",
+                LocalizationController.GetString("peace_and_quiet"),
                 LocalizationController.GetString("watch_anyway"),
                 LocalizationController.GetString("yes"),
                 LocalizationController.GetString("no")

@@ -28,20 +28,21 @@ public class ControlTests
     }
 
     [Theory]
-    [InlineData(.2f, 3, false)]
-    [InlineData(.6f, 3, true)]
-    [InlineData(.2f, 40, true)]
-    public void TheSecondHalfOfADoubleClickReachesNoOtherScreen(float pause, float way, bool isMeant)
+    [InlineData(true, .2f, 3, false)]
+    [InlineData(false, .2f, 3, false)]
+    [InlineData(true, .6f, 3, true)]
+    [InlineData(true, .2f, 40, true)]
+    public void TheSecondHalfOfADoubleClickReachesNoOtherScreen(bool isCanvas, float pause, float way, bool isMeant)
     {
         var log = new List<string>();
         var (ware, answer) = (Key(log, "ware").At(At.TopLeft), Key(log, "answer").At(At.TopLeft));
         using var stage = new CanvasStage(ware);
-        var question = new GameObject("Question", active: false)
-        {
-            new Canvas { Order = 1 },
-            answer,
-        };
-        stage.Game.Add(question);
+        Component screen = isCanvas ? new Canvas { Order = 1 } : new Window();
+        var question = new GameObject("Question", active: false) { screen, answer };
+        if (isCanvas)
+            stage.Game.Add(question);
+        else
+            stage.Root.Add(question.Fill());
         ware.Need<Button>().Clicked.Add(() => question.Active = true);
         answer.Need<Button>().Clicked.Add(() => question.Active = false);
 
@@ -201,4 +202,7 @@ public class ControlTests
         Assert.Equal(50, node.Rect.FromScreen(corner).X, 0.01f);
         Assert.Equal(50, node.Rect.FromScreen(corner).Y, 0.01f);
     }
+
+    /// <summary>On the canvas of others.</summary>
+    private sealed class Window : Component, IScreen;
 }

@@ -12,7 +12,7 @@ public sealed class CanvasPointers
     private readonly PointerEvent _mouse = new(InputState.MouseFinger);
     private readonly List<IPointerHover> _hovered = [];
     private readonly List<IPointerHover> _hoveredBefore = [];
-    private (Canvas Canvas, Vector2 Position, double Time)? _lastClick;
+    private (IScreen Screen, Vector2 Position, float Reach, double Time)? _lastClick;
 
     internal CanvasPointers() { }
 
@@ -56,17 +56,17 @@ public sealed class CanvasPointers
 
     private void Release(HeldPointer pointer, in Touch touch)
     {
-        var isMeant = touch.Phase == TouchPhase.Ended && !IsStray(pointer.Canvas, touch.Position);
-        if (pointer.Release(touch.Position, isMeant) && pointer.Canvas is { } canvas)
-            _lastClick = (canvas, touch.Position, Time.RealNow);
+        var isMeant = touch.Phase == TouchPhase.Ended && !IsStray(pointer.Screen, touch.Position);
+        if (pointer.Release(touch.Position, isMeant) && pointer is { Screen: { } screen, Canvas: { } canvas })
+            _lastClick = (screen, touch.Position, DoubleClickReach * canvas.Scale, Time.RealNow);
     }
 
     /// <summary>A double click is for one screen: not for what its first half has opened over that, or uncovered.</summary>
-    private bool IsStray(Canvas? canvas, Vector2 position) =>
+    private bool IsStray(IScreen? screen, Vector2 position) =>
         _lastClick is { } last
-        && last.Canvas != canvas
+        && last.Screen != screen
         && Time.RealNow - last.Time < DoubleClickSeconds
-        && Vector2.Distance(position, last.Position) < DoubleClickReach * last.Canvas.Scale;
+        && Vector2.Distance(position, last.Position) < last.Reach;
 
     private void FollowMouse()
     {

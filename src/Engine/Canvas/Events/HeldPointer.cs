@@ -20,6 +20,7 @@ internal sealed class HeldPointer
             Target = target,
         };
         Canvas = target?.GetInParents<Canvas>();
+        Screen = target?.GetInParents<IScreen>();
         _mayClick = target is not null;
         _pressed = PointerCalls.Send<IPointerPress>(target, _event, static (part, pointer) => part.OnPress(pointer));
         PointerCalls.Send<IPointerDrag>(target, _event, static (part, pointer) => part.OnDragPossible(pointer));
@@ -27,6 +28,8 @@ internal sealed class HeldPointer
 
     /// <summary>On which it went down.</summary>
     public Canvas? Canvas { get; }
+
+    public IScreen? Screen { get; }
 
     public bool IsOnCanvas => _event.Target is not null;
 

@@ -9,7 +9,7 @@ namespace Torvik.Ui;
 /// takes that away.
 /// </summary>
 [Order(900)]
-public sealed class ButtonFocus : Component
+public sealed class ButtonFocus : Component, IScreen
 {
     private const float StickThreshold = 0.5f;
 
