@@ -174,6 +174,24 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverHammersThroughAFilmComesToItsWayOut()
+    {
+        var film = AddScreen(("want it", 0, 0), ("close", 0, 100));
+        var controls = film.GameObject.GetAllInChildren<Button>();
+        controls[0].GameObject.Add<ChosenByHand>();
+        (film.IsCareful, film.BackButton, controls[1].GameObject.Active) = (true, controls[1], false);
+
+        for (var i = 0; i < 5; i++)
+        {
+            Press(Key.Enter);
+            _game.RunFor(1);
+            controls[1].GameObject.Active = i > 1;
+        }
+
+        Assert.Equal(["close"], _clicked);
+    }
+
+    [Fact]
     public void WhoeverLooksRoundStaysThereThoughTheScreenIsDrawnAnew()
     {
         var focus = AddScreen(("prize", 0, 200), ("far", 0, 0), ("far, anew", 0, 1));

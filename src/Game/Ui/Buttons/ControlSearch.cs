@@ -14,15 +14,15 @@ internal sealed class ControlSearch(ButtonFocus screen)
     /// <summary>It waits to be taken.</summary>
     public static bool IsWaiting(Control control) => control.Get<ChosenFirst>() is not null;
 
-    /// <summary>That which the screen begins with.</summary>
-    public Control? First()
+    /// <summary>That which the screen begins with. To what is left to the player, only looking round leads.</summary>
+    public Control? First(bool isLookingRound)
     {
         FindAll();
         return _controls.Find(control => control == screen.FirstButton)
             ?? _controls.Find(IsWaiting)
             ?? _controls.Find(control => control != screen.BackButton && !IsLeftToPlayer(control))
             ?? _controls.Find(static control => !IsLeftToPlayer(control))
-            ?? _controls.FirstOrDefault();
+            ?? (isLookingRound ? _controls.FirstOrDefault() : null);
     }
 
     /// <summary>The nearest in that direction, or the same where there is none.</summary>
