@@ -9,6 +9,9 @@ internal sealed class ControlSearch(ButtonFocus screen)
     /// <summary>What lies further aside than this is not in that direction.</summary>
     private const float Narrowest = 0.35f;
 
+    /// <summary>Pixels, more than any window has.</summary>
+    private const float Beyond = 100_000;
+
     private readonly List<Control> _controls = [];
 
     /// <summary>It waits to be taken.</summary>
@@ -25,11 +28,14 @@ internal sealed class ControlSearch(ButtonFocus screen)
             ?? (isLookingRound ? _controls.FirstOrDefault() : null);
     }
 
-    /// <summary>The nearest in that direction, or the same where there is none.</summary>
+    /// <summary>
+    /// The nearest in that direction, or the same where there is none. Whoever comes into a list means what he sees of it.
+    /// </summary>
     /// <param name="step">Right and up.</param>
     public Control Next(Control from, Vector2 step)
     {
         FindAll();
+        var own = from.GetInParents<Scroll>();
         var best = from;
         var least = float.MaxValue;
         foreach (var control in _controls)
@@ -42,6 +48,8 @@ internal sealed class ControlSearch(ButtonFocus screen)
             var along = Vector2.Dot(way, step);
             var aside = (way - along * step).Length();
             var cost = along + Aside * aside;
+            if (control.GetInParents<Scroll>() is { } list && list != own && !list.Shows(control.GameObject))
+                cost += Beyond;
             if (along > aside * Narrowest && cost < least)
                 (best, least) = (control, cost);
         }
