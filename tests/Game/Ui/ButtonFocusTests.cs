@@ -174,6 +174,24 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverHammersThroughAFilmComesToItsWayOut()
+    {
+        var film = AddScreen(("want it", 0, 0), ("close", 0, 100));
+        var controls = film.GameObject.GetAllInChildren<Button>();
+        controls[0].GameObject.Add<ChosenByHand>();
+        (film.IsCareful, film.BackButton, controls[1].GameObject.Active) = (true, controls[1], false);
+
+        for (var i = 0; i < 5; i++)
+        {
+            Press(Key.Enter);
+            _game.RunFor(1);
+            controls[1].GameObject.Active = i > 1;
+        }
+
+        Assert.Equal(["close"], _clicked);
+    }
+
+    [Fact]
     public void WhoeverLooksRoundStaysThereThoughTheScreenIsDrawnAnew()
     {
         var focus = AddScreen(("prize", 0, 200), ("far", 0, 0), ("far, anew", 0, 1));
@@ -235,17 +253,7 @@ public sealed class ButtonFocusTests : IDisposable
     [Fact]
     public void NothingIsPressedThatAListHasCarriedOutOfSight()
     {
-        var focus = AddScreen(("close", 0, 300));
-        var wares = new GameObject("Wares").Size(200, 1000).At(At.Top);
-        var gems = MakeButton("gems").Size(80, 40).At(At.Bottom);
-        wares.Add(MakeButton("hammer").Size(80, 40).At(At.Top));
-        wares.Add(gems);
-        var list = new Scroll { Content = wares };
-        focus.GameObject.Add(
-            new GameObject("List") { list, wares }
-                .Size(200, 100)
-                .At(At.Center)
-        );
+        var (list, gems) = AddWares(AddScreen(("close", 0, 300)), height: 1000);
         Press(Key.Tab);
         Press(Key.Tab);
         Press(Key.Enter);
@@ -255,6 +263,18 @@ public sealed class ButtonFocusTests : IDisposable
         Press(Key.Enter);
 
         Assert.Equal(["hammer", "gems"], _clicked);
+    }
+
+    [Fact]
+    public void WhoeverComesIntoAListMeansWhatHeSeesOfIt()
+    {
+        var (list, gems) = AddWares(AddScreen(("tongue", -300, 200)), height: 300);
+        list.ShowInMiddle(gems);
+        Press(Key.Tab);
+        Press(Key.Right);
+        Press(Key.Enter);
+
+        Assert.Equal(["gems"], _clicked);
     }
 
     [Fact]
@@ -350,6 +370,22 @@ public sealed class ButtonFocusTests : IDisposable
     {
         focus.GameObject.Active = false;
         focus.GameObject.Active = true;
+    }
+
+    /// <summary>A list with a hammer at its top and gems at its end.</summary>
+    private (Scroll List, GameObject Gems) AddWares(ButtonFocus screen, float height)
+    {
+        var wares = new GameObject("Wares").Size(200, height).At(At.Top);
+        var gems = MakeButton("gems").Size(80, 40).At(At.Bottom);
+        wares.Add(MakeButton("hammer").Size(80, 40).At(At.Top));
+        wares.Add(gems);
+        var list = new Scroll { Content = wares };
+        screen.GameObject.Add(
+            new GameObject("List") { list, wares }
+                .Size(200, 100)
+                .At(At.Center)
+        );
+        return (list, gems);
     }
 
     private ButtonFocus AddScreen(params (string Name, float X, float Y)[] places)

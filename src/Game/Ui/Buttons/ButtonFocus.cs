@@ -95,7 +95,7 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>The player sees what the key for "yes" presses next.</summary>
     public void ChooseFirst()
     {
-        if ((Chosen ?? _search.First()) is not { } first)
+        if ((Chosen ?? _search.First(_isLookingRound)) is not { } first)
             return;
         Choose(first);
         LetSee();
@@ -225,7 +225,7 @@ public sealed class ButtonFocus : Component, IScreen
         if (step.X != 0 && Chosen is { } chosen && chosen.Adjust((int)(chosen.Rect.IsMirrored ? -step.X : step.X)))
             return;
         _isLookingRound = true;
-        var next = Chosen is { } from ? _search.Next(from, step) : _search.First();
+        var next = Chosen is { } from ? _search.Next(from, step) : _search.First(_isLookingRound);
         if (step.Y != 0 && FindScroll(-step.Y, next) is { } list)
         {
             // Comes to rest half a window further.
@@ -335,7 +335,7 @@ public sealed class ButtonFocus : Component, IScreen
         }
         else if (IsCareful)
             ChooseFirst();
-        else if (_search.First() is { } first)
+        else if (_search.First(_isLookingRound) is { } first)
         {
             Choose(first);
             if (first == FirstButton || _search.IsOnly(first))

@@ -9,27 +9,33 @@ internal sealed class ControlSearch(ButtonFocus screen)
     /// <summary>What lies further aside than this is not in that direction.</summary>
     private const float Narrowest = 0.35f;
 
+    /// <summary>Pixels, more than any window has.</summary>
+    private const float Beyond = 100_000;
+
     private readonly List<Control> _controls = [];
 
     /// <summary>It waits to be taken.</summary>
     public static bool IsWaiting(Control control) => control.Get<ChosenFirst>() is not null;
 
-    /// <summary>That which the screen begins with.</summary>
-    public Control? First()
+    /// <summary>That which the screen begins with. To what is left to the player, only looking round leads.</summary>
+    public Control? First(bool isLookingRound)
     {
         FindAll();
         return _controls.Find(control => control == screen.FirstButton)
             ?? _controls.Find(IsWaiting)
             ?? _controls.Find(control => control != screen.BackButton && !IsLeftToPlayer(control))
             ?? _controls.Find(static control => !IsLeftToPlayer(control))
-            ?? _controls.FirstOrDefault();
+            ?? (isLookingRound ? _controls.FirstOrDefault() : null);
     }
 
-    /// <summary>The nearest in that direction, or the same where there is none.</summary>
+    /// <summary>
+    /// The nearest in that direction, or the same where there is none. Whoever comes into a list means what he sees of it.
+    /// </summary>
     /// <param name="step">Right and up.</param>
     public Control Next(Control from, Vector2 step)
     {
         FindAll();
+        var own = from.GetInParents<Scroll>();
         var best = from;
         var least = float.MaxValue;
         foreach (var control in _controls)
@@ -42,6 +48,8 @@ internal sealed class ControlSearch(ButtonFocus screen)
             var along = Vector2.Dot(way, step);
             var aside = (way - along * step).Length();
             var cost = along + Aside * aside;
+            if (control.GetInParents<Scroll>() is { } list && list != own && !list.Shows(control.GameObject))
+                cost += Beyond;
             if (along > aside * Narrowest && cost < least)
                 (best, least) = (control, cost);
         }
