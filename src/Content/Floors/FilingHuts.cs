@@ -68,11 +68,12 @@ public static class FilingHuts
             },
             new LegacyHealthPresenter(),
             new MeshRenderer { Model = CampProps.HutFloor },
+            // They break off in this order: nothing hangs in the air.
+            Part("Roof", CampProps.HutRoof, new(0, 2.8f, .2f)),
             Part("Drawer", CampProps.HutDrawer, new(-1.35f, 1.1f, -1.1f)),
             Part("Drawer", CampProps.HutDrawer, new(1.35f, 1.8f, -1.1f)),
             Part("Left wall", CampProps.HutWall, new(-1.35f, .2f, .2f)),
             Part("Right wall", CampProps.HutWall, new(1.35f, .2f, .2f)),
-            Part("Roof", CampProps.HutRoof, new(0, 2.8f, .2f)),
             new GameObject("Glow", at: new(0, 1.4f, -.6f))
             {
                 new PointLight

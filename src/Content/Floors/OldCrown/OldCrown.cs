@@ -45,7 +45,10 @@ public static class OldCrown
     /// <summary>A piece of the avenue's edge: 1.6 metres along x, low enough for every side.</summary>
     public static Model Kerb { get; } = Modeller.Make(BuildKerb);
 
-    /// <summary>A worn piece of the long blue carpet: 3.9 metres along z, 2.2 wide.</summary>
+    /// <summary>Two pieces lie on each square of the avenue.</summary>
+    public const float RunnerLength = 6.5f;
+
+    /// <summary>A worn piece of the long blue carpet along z, 2.2 metres wide.</summary>
     public static Model Runner { get; } = Modeller.Make(BuildRunner, Shading.None);
 
     /// <summary>What was to be kept for ever: breakfast.</summary>
@@ -251,7 +254,7 @@ public static class OldCrown
 
     private static Geometry BuildRunner()
     {
-        const float Length = 3.94f;
+        const float Length = RunnerLength / WorldScale.UnitsPerMetre;
         const int Steps = 5;
 
         var runner = new Geometry();

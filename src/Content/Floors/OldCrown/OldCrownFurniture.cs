@@ -206,9 +206,7 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
 
     private void Runner(float from, float to)
     {
-        const float Length = 6.47f;
-
-        for (var z = from + Length / 2; z < to; z += Length)
+        for (var z = from + OldCrown.RunnerLength / 2; z < to; z += OldCrown.RunnerLength)
         {
             cave.Put(OldCrown.Runner, 0, z);
             cave.Keep(0, z - 1.6f, 2.2f);

@@ -40,6 +40,10 @@ public static class CampProps
                 sine * (.3f + .06f * i)
             );
         }
+        // Nobody gets across, so that there has to be something to go round.
+        floor.Add(BuildHutDrawer().Turn(0, 25, 0), -.12f, .28f, -.42f);
+        floor.Add(BuildHutDrawer().Turn(0, -70, 0), .1f, .28f, .3f);
+        floor.Add(BuildHutDrawer().Turn(12, 110, 16), -.02f, .6f, -.05f);
         return floor;
     }
 
