@@ -112,7 +112,7 @@ public static class Guide
             IsDue = static () => Player is { IsInTown: true } && Currencies.Tea.Value == 0 && NurseTent.Brew.Value > 0,
         };
 
-    /// <summary>The way home, for whoever carries enough, or the rune of another floor.</summary>
+    /// <summary>The way home, for whoever carries enough, or the rune of another floor, or is awaited by a party.</summary>
     public static Goal Portal()
     {
         var way = new NavPath();
@@ -120,7 +120,8 @@ public static class Guide
         return goal = new()
         {
             Order = 0,
-            IsDue = static () => IsLoaded || CaveLoadSettingsCollection.Instance.NewlyOpened is not null,
+            IsDue = static () =>
+                IsLoaded || CaveLoadSettingsCollection.Instance.NewlyOpened is not null || TownParties.PartyIsDue.IsMet,
             IsBarred = () =>
                 Player is { } player
                 && (!Game.Current.Navigation.FindPath(player.Transform.Position, goal.Place, way) || LeadsToBoss(way)),

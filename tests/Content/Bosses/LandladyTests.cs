@@ -3,6 +3,7 @@ using Torvik.Content.Enemies.Tests;
 using Torvik.Content.Halls;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Travel;
 
@@ -42,6 +43,7 @@ public sealed class LandladyTests() : BossTests("penthouse", "camp_landlady")
             // There is a party at home, and no rune here that would point to it.
             player.Run(22);
             Assert.Equal(isCalled, BackToTownArrowHintInBonusCave.Instance!.Arrow.Active);
+            Assert.Equal(isCalled, Goal.Next(digger.Transform.Position, reach: 200)!.GameObject.Name == "Way home");
         }
         finally
         {

@@ -175,7 +175,7 @@ public class RectTests
         game.Add(eye);
         var sign = new GameObject("Sign").Size(10, 10);
         var signs = game.Add(new GameObject("Signs") { new Canvas() });
-        sign.Add(new WorldAnchor { EdgeMargin = 20, Point = new(0, 2, 0) });
+        sign.Add(new WorldAnchor { EdgeMargin = new(20, 20), Point = new(0, 2, 0) });
         signs.Add(sign);
         signs.Rect.RequestLayout();
         Canvases.Current.Settle();

@@ -24,7 +24,7 @@ public static class MatchMoments
     {
         const float Size = 74;
         var arrow = Box().Size(Size + 56).At(At.Center)[Icon("right", 46).At(At.Right, -8)].KeepSides();
-        var anchor = new WorldAnchor { EdgeMargin = 132, Point = new(0, 1.5f, 0) };
+        var anchor = new WorldAnchor { EdgeMargin = new(132, 186), Point = new(0, 1.5f, 0) };
         var sign = Box()
             .Size(Size)[
                 Light(Panels.Glow, Size * 2.6f, Palette.Danger).At(At.Center).With<Pulsing>(),

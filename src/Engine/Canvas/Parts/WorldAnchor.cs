@@ -14,7 +14,7 @@ public sealed class WorldAnchor : Component
     public Vector2 Shift { get; set; }
 
     /// <summary>Stays inside the screen at this distance from its edges instead of leaving it.</summary>
-    public float? EdgeMargin { get; set; }
+    public Vector2? EdgeMargin { get; set; }
 
     /// <summary>Whether the place itself is on the screen.</summary>
     [Runtime]
@@ -41,7 +41,7 @@ public sealed class WorldAnchor : Component
         var pixels = share * screen;
         if (EdgeMargin is { } margin)
         {
-            var border = new Vector2(margin * Canvases.Current.ScaleOf(parent));
+            var border = margin * Canvases.Current.ScaleOf(parent);
             pixels = Vector2.Clamp(pixels, border, Vector2.Max(border, screen - border));
         }
 
