@@ -45,7 +45,7 @@ public sealed class SeeThrough : Component
     /// <summary>With the way from a prop's own place to its middle: rocks come down, doors rise.</summary>
     private readonly List<(MeshRenderer Prop, Vector3 ToMiddle, float Radius, bool IsPlain)> _tall = [];
 
-    /// <summary>Too low to hide anybody, but part of what does: without it, a furnace's eyes would stay in the air.</summary>
+    /// <summary>What would stay in the air if it didn't thin out with the whole: a furnace's eyes, the clock on a tower.</summary>
     private readonly List<(MeshRenderer Part, MeshRenderer Whole)> _parts = [];
     private readonly Queue<MeshRenderer> _unmeasured = [];
 
@@ -62,7 +62,9 @@ public sealed class SeeThrough : Component
     protected override void OnStart()
     {
         foreach (var prop in GetAllInChildren<MeshRenderer>(inactive: true))
-            if (prop.CastsShadow && prop.Surface is null && prop.GameObject.Tag != StaysSolid)
+            if (prop.Get<ThinsWith>() is { } tie)
+                _parts.Add((prop, tie.Prop));
+            else if (prop.CastsShadow && prop.Surface is null && prop.GameObject.Tag != StaysSolid)
                 _unmeasured.Enqueue(prop);
     }
 
