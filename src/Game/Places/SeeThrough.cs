@@ -44,6 +44,9 @@ public sealed class SeeThrough : Component
 
     /// <summary>With the way from a prop's own place to its middle: rocks come down, doors rise.</summary>
     private readonly List<(MeshRenderer Prop, Vector3 ToMiddle, float Radius, bool IsPlain)> _tall = [];
+
+    /// <summary>What would stay in the air if it didn't thin out with the whole: a furnace's eyes, the clock on a tower.</summary>
+    private readonly List<(MeshRenderer Part, MeshRenderer Whole)> _parts = [];
     private readonly Queue<MeshRenderer> _unmeasured = [];
 
     /// <summary>Chests that have to be seen; the player's first.</summary>
@@ -59,7 +62,9 @@ public sealed class SeeThrough : Component
     protected override void OnStart()
     {
         foreach (var prop in GetAllInChildren<MeshRenderer>(inactive: true))
-            if (prop.CastsShadow && prop.Surface is null && prop.GameObject.Tag != StaysSolid)
+            if (prop.Get<ThinsWith>() is { } tie)
+                _parts.Add((prop, tie.Prop));
+            else if (prop.CastsShadow && prop.Surface is null && prop.GameObject.Tag != StaysSolid)
                 _unmeasured.Enqueue(prop);
     }
 
@@ -89,6 +94,8 @@ public sealed class SeeThrough : Component
                 isHiding = IsNear(middle, radius, eye, _seen[i]) && prop.Exists() && prop.IsBetween(eye, _seen[i]);
             prop.Visibility = Numbers.MoveTowards(prop.Visibility, isHiding ? left : 1, step);
         }
+        foreach (var (part, whole) in _parts)
+            part.Visibility = whole.Visibility;
     }
 
     private void FindSeen(Vector3 player)
@@ -117,13 +124,24 @@ public sealed class SeeThrough : Component
         }
         var radius = Vector3.Distance(box.Least, box.Most) / 2;
         if (box.Most.Y - box.Least.Y < LeastHeight)
-            // A new building is flat before it rises.
-            _unmeasured.Enqueue(prop);
+        {
+            if (FindWhole(prop) is { } whole)
+                _parts.Add((prop, whole));
+            else
+                // A new building is flat before it rises.
+                _unmeasured.Enqueue(prop);
+        }
         else if (radius <= LargestRadius)
             _tall.Add(
                 (prop, (box.Least + box.Most) / 2 - prop.Transform.Position, radius, prop.GameObject.Tag == StaysPlain)
             );
     }
+
+    private MeshRenderer? FindWhole(MeshRenderer part) =>
+        part.GameObject.Parent?.GetInParents<MeshRenderer>(inactive: true) is { } whole
+        && (_tall.Exists(tall => tall.Prop == whole) || _parts.Exists(other => other.Part == whole))
+            ? whole
+            : null;
 
     private static bool IsNear(Vector3 middle, float radius, Vector3 from, Vector3 to)
     {

@@ -19,11 +19,16 @@ public sealed class SeeThroughTests
         var late = new MeshRenderer { Model = Nature.Trees[0] };
         var fallen = new MeshRenderer { Model = Nature.Trees[0] };
         var sign = new MeshRenderer { Model = Nature.Trees[0] };
+        var apple = new MeshRenderer { Model = Nature.Trees[0] };
         game.Add(
             new GameObject("Place")
             {
                 new SeeThrough(),
-                new GameObject("Before", at: new(0, 0, -2)) { before },
+                new GameObject("Before", at: new(0, 0, -2))
+                {
+                    before,
+                    new GameObject("Apple", size: new(.04f)) { apple },
+                },
                 new GameObject("Stairs", at: new(0, 0, -2), tag: SeeThrough.StaysSolid) { stairs },
                 new GameObject("Stove", at: new(0, 0, -2), tag: SeeThrough.StaysPlain) { stove },
                 new GameObject("Beside", at: new(9, 0, -2)) { beside },
@@ -42,6 +47,7 @@ public sealed class SeeThroughTests
         game.RunFor(1);
         Assert.InRange(before.Visibility, .1f, .5f);
         Assert.Equal(before.Visibility, sign.Visibility);
+        Assert.Equal(before.Visibility, apple.Visibility);
         Assert.Equal(1, beside.Visibility);
         Assert.Equal(1, stairs.Visibility);
         Assert.InRange(stove.Visibility, .5f, .9f);

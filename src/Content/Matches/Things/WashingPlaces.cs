@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Multiplayer;
+using Torvik.Places;
 
 namespace Torvik.Content.Matches;
 
@@ -69,7 +70,8 @@ public static class WashingPlaces
             // From the north on, as a clock.
             var (sine, cosine) = MathF.SinCos(i * MathF.Tau / Stones);
             stones[i] = new MeshRenderer { Model = WashingModels.RingStone };
-            place.Add(new GameObject("Stone", at: new(-sine * Radius, 0, -cosine * Radius)) { stones[i] });
+            var at = new Vector3(-sine * Radius, 0, -cosine * Radius);
+            place.Add(new GameObject("Stone", at, tag: SeeThrough.StaysSolid) { stones[i] });
         }
         return place.With(new WashingPlace { Washing = washing, Stones = stones });
     }
