@@ -188,7 +188,8 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         _player is { IsMoving: false, Control.IsLocked: false }
         && (trigger.CanSelectWhileAttacking || !_player.IsAttacking)
         && (trigger.State != null || !_wasStopped)
-        && !(trigger.WaitsForCards && InventoryCollectedView.IsOverWords);
+        && !(trigger.WaitsForCards && InventoryCollectedView.IsOverWords)
+        && !(trigger.WaitsForPeace && _player.IsInCombatZone);
 
     /// <summary>What the selected place asks for.</summary>
     internal void TakeOver(UiTrigger trigger)

@@ -56,6 +56,22 @@ public sealed class InteractionTests
     }
 
     [Fact]
+    public void APlaceCanWaitUntilTheFightIsOver()
+    {
+        using var game = new TestGame();
+        var (player, counter) = Arrange(game);
+        counter.WaitsForPeace = true;
+        player.IsInCombatZone = true;
+        Walk(game, Key.D, seconds: .6f);
+        game.RunFor(2);
+        Assert.True(ScreenStates.Gameplay.IsActive);
+
+        player.IsInCombatZone = false;
+        game.RunFor(1.2f);
+        Assert.True(ScreenStates.Shop.IsActive);
+    }
+
+    [Fact]
     public void WhoIsCarriedFromOneCounterToTheNextLeavesTheFirstScreen()
     {
         using var game = new TestGame();

@@ -1,4 +1,5 @@
 using Torvik.Commentary;
+using Torvik.Enemies.Specials;
 using Torvik.Enemies.Targets;
 using Torvik.Hero;
 using Torvik.Minimap;
@@ -117,6 +118,8 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         Save.IsCompleted = true;
         _prizeTime = Time.Now + SecondsToPrize;
         SetAsCompleted();
+        // Nobody shall faint before his prize from what those he has beaten left behind.
+        Game.Current.Scenes.FindAll<AreaEffects>().ForEach(static area => area.End());
         OnCompleted.Raise();
         VoiceEvents.Instance?.CombatZoneDone();
         TellPlayer();
