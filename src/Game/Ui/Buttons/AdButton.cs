@@ -14,7 +14,7 @@ public class AdButton : PayButton
 
     public override void Redraw()
     {
-        Enabled = CanAfford;
+        base.Redraw();
         Label.Text = VideoConfig.HasFilm ? "<sprite name=video>" : LocalizationController.GetString("free");
     }
 
