@@ -1,4 +1,5 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Guidance.Tests;
 using Torvik.Items;
 using Torvik.Pass;
 using Torvik.Shop;
@@ -213,6 +214,26 @@ public sealed class PassTests
 
         season.Level.AddLevel(2);
         Assert.Equal(2, season.Claimable.Count());
+    }
+
+    [Fact]
+    public void WhatSeveralSeasonsLeaveComesInOneGo()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var reveal = OfferItemObtainer.Instance!.Reveal;
+        foreach (var season in PassPanel.Instance!.Seasons)
+            season.Level.AddLevel(2);
+        game.RunFor(2);
+
+        game.Game.Clock.Utc += TimeSpan.FromDays(100);
+        game.WaitFor(() => reveal.IsShown, limit: 60);
+        while (reveal.IsShown)
+        {
+            reveal.Tap();
+            game.Step();
+        }
+        Assert.False(OfferItemObtainer.IsBusy);
     }
 
     [Fact]

@@ -126,15 +126,18 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
         Redraw();
     }
 
+    /// <summary>For whoever was away for long, several may be over: what they have left comes in one go.</summary>
     private void EndSeasons()
     {
+        var left = new List<OfferItem>();
         foreach (var season in Seasons)
         {
-            if (season.EndInTime(Giver) is not { } left)
+            if (season.EndInTime(Giver) is not { } given)
                 continue;
-            left.Show();
+            left.AddRange(given.Items);
             PassingNote.Instance?.Say($"{season.Id}_over");
         }
+        new Handover(left, Giver, "free").Show();
     }
 
     private void Redraw() => Redraw(isOpening: false);
