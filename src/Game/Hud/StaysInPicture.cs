@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Multiplayer;
 
 namespace Torvik.Hud;
 
@@ -44,7 +45,7 @@ public sealed class StaysInPicture : Component
 
     /// <summary>Of the way from the feet of whoever speaks to the place of the words. In between they stay where they are.</summary>
     private const float LeastSeen = .25f;
-    private const float EnoughSeen = .5f;
+    private const float EnoughSeen = .35f;
 
     private bool _isSeen;
     private bool _isBelow;
@@ -93,12 +94,14 @@ public sealed class StaysInPicture : Component
         // In languages that begin on the right the player's bars stand there, and the tail's place counts from there.
         var along = canvas.Rect.IsMirrored ? -1 : 1;
         var start = room.X + along * x - panel.X / 2;
-        var isBelowBars = Tail.Exists() || start < PlayersBars;
+        // Those of a match hang in the middle.
+        var isBelowBars = start < PlayersBars || Tail.Exists() && NetworkMapGameFlow.Instance is not null;
         // Words may lie over it.
         var isBelowCarried = !Tail.Exists() && start < Carried.X;
         var top =
             isBelowCarried ? Carried.Y
             : isBelowBars ? Bars
+            : Tail.Exists() ? Purse + Gap
             : Purse;
         if (GlobalHealthBarView.Instance?.Foot is { } bar)
             top = MathF.Max(top, room.Y - canvas.Rect.FromScreen(new(0, bar)).Y + Gap);
