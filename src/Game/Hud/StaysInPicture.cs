@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Multiplayer;
 
 namespace Torvik.Hud;
 
@@ -94,14 +93,13 @@ public sealed class StaysInPicture : Component
         // In languages that begin on the right the player's bars stand there, and the tail's place counts from there.
         var along = canvas.Rect.IsMirrored ? -1 : 1;
         var start = room.X + along * x - panel.X / 2;
-        // Those of a match hang in the middle.
-        var isBelowBars = start < PlayersBars || Tail.Exists() && NetworkMapGameFlow.Instance is not null;
+        // Banners come and go beside them.
+        var isBelowBars = Tail.Exists() || start < PlayersBars;
         // Words may lie over it.
         var isBelowCarried = !Tail.Exists() && start < Carried.X;
         var top =
             isBelowCarried ? Carried.Y
             : isBelowBars ? Bars
-            : Tail.Exists() ? Purse + Gap
             : Purse;
         if (GlobalHealthBarView.Instance?.Foot is { } bar)
             top = MathF.Max(top, room.Y - canvas.Rect.FromScreen(new(0, bar)).Y + Gap);
