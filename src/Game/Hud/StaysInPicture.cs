@@ -39,7 +39,15 @@ public sealed class StaysInPicture : Component
     /// <summary>Its owner's way into the picture, in which a sign slides to its place: it would leap there.</summary>
     private const float Entry = 80;
 
+    /// <summary>From the tip of a tail to its panel.</summary>
+    private const float TailHeight = 20;
+
+    /// <summary>Of the way from the feet of whoever speaks to the place of the words. In between they stay where they are.</summary>
+    private const float LeastSeen = .25f;
+    private const float EnoughSeen = .35f;
+
     private bool _isSeen;
+    private bool _isBelow;
 
     /// <summary>From the middle of the canvas to where its foot may be at most.</summary>
     [Runtime]
@@ -85,6 +93,7 @@ public sealed class StaysInPicture : Component
         // In languages that begin on the right the player's bars stand there, and the tail's place counts from there.
         var along = canvas.Rect.IsMirrored ? -1 : 1;
         var start = room.X + along * x - panel.X / 2;
+        // Banners come and go beside them.
         var isBelowBars = Tail.Exists() || start < PlayersBars;
         // Words may lie over it.
         var isBelowCarried = !Tail.Exists() && start < Carried.X;
@@ -92,16 +101,28 @@ public sealed class StaysInPicture : Component
             isBelowCarried ? Carried.Y
             : isBelowBars ? Bars
             : Purse;
-        if (GlobalHealthBarView.Instance?.Foot is { } foot)
-            top = MathF.Max(top, room.Y - canvas.Rect.FromScreen(new(0, foot)).Y + Gap);
+        if (GlobalHealthBarView.Instance?.Foot is { } bar)
+            top = MathF.Max(top, room.Y - canvas.Rect.FromScreen(new(0, bar)).Y + Gap);
+        // Films are seen without all that.
+        if (CameraRig.Main is { Timeline: not null })
+            top = Gap + TailHeight;
         Highest = room.Y - top - panel.Y;
         var place = new Vector2(x, MathF.Min(at.Y, Highest));
         if (Tail.Exists())
         {
+            // At the top of the picture words would hide who says them: there they stand at the feet.
+            var feet = canvas.Rect.FromScreen(camera.ToScreen(Owner.Position).AsXY()).Y;
+            _isBelow = place.Y + TailHeight < float.Lerp(feet, at.Y, _isBelow ? EnoughSeen : LeastSeen);
+            if (_isBelow)
+                place.Y = Highest = MathF.Min(Highest, feet - panel.Y - TailHeight * 2);
             var isOverTools = x + panel.X / 2 > room.X - Tools.X;
             place.Y = MathF.Max(place.Y, (isOverTools ? Tools.Y : Belt) - room.Y);
             var reach = MathF.Max(panel.X / 2 - TailRoom, 0);
-            Tail.Rect.Position = Tail.Rect.Position with { X = along * Math.Clamp(at.X - place.X, -reach, reach) };
+            Tail.Rect.Position = new(
+                along * Math.Clamp(at.X - place.X, -reach, reach),
+                _isBelow ? panel.Y + TailHeight * 2 : 0
+            );
+            Tail.Transform.LocalAngles = new(0, 0, _isBelow ? 180 : 0);
         }
         Transform.LocalPosition = new(place, at.Z);
     }

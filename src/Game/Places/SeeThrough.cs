@@ -91,7 +91,7 @@ public sealed class SeeThrough : Component
                 : Thinness;
             var isHiding = false;
             for (var i = 0; i < _seen.Count && !isHiding; i++)
-                isHiding = IsNear(middle, radius, eye, _seen[i]) && prop.Exists() && prop.IsBetween(eye, _seen[i]);
+                isHiding = prop.IsActive && IsNear(middle, radius, eye, _seen[i]) && prop.IsBetween(eye, _seen[i]);
             prop.Visibility = Numbers.MoveTowards(prop.Visibility, isHiding ? left : 1, step);
         }
         foreach (var (part, whole) in _parts)

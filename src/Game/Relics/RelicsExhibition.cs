@@ -57,6 +57,7 @@ public sealed class RelicsExhibition : Component
             delay += SecondsToAdmire + shelf.Exhibit.HowMuchMoreToPlace * SecondsToAdmire;
         }
         Moment.Duration = delay + SecondsOfLastPart;
+        SpeechBubble.Silence();
         Moment.Show();
     }
 

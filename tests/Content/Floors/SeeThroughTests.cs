@@ -20,6 +20,7 @@ public sealed class SeeThroughTests
         var fallen = new MeshRenderer { Model = Nature.Trees[0] };
         var sign = new MeshRenderer { Model = Nature.Trees[0] };
         var apple = new MeshRenderer { Model = Nature.Trees[0] };
+        var unbuilt = new MeshRenderer { Model = Nature.Trees[0] };
         game.Add(
             new GameObject("Place")
             {
@@ -34,6 +35,7 @@ public sealed class SeeThroughTests
                 new GameObject("Beside", at: new(9, 0, -2)) { beside },
                 new GameObject("Late", at: new(0, 0, -2)) { late },
                 new GameObject("Fallen", at: new(30, 0, 0)) { fallen },
+                new GameObject("Unbuilt", at: new(0, 0, -2), active: false) { unbuilt },
                 new GameObject("Sign", at: new(9, 0, -2))
                 {
                     sign,
@@ -52,6 +54,8 @@ public sealed class SeeThroughTests
         Assert.Equal(1, stairs.Visibility);
         Assert.InRange(stove.Visibility, .5f, .9f);
         Assert.Equal(1, late.Visibility);
+        // Or it would rise half seen.
+        Assert.Equal(1, unbuilt.Visibility);
 
         late.Transform.LocalScale = Vector3.One;
         fallen.Transform.Position = new(0, 0, -2);

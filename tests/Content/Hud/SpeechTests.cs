@@ -58,6 +58,20 @@ public sealed class SpeechTests
         Assert.True(head >= bar, $"The words begin at {head}, and the bar ends at {bar}.");
     }
 
+    [Fact]
+    public void AtTheTopOfThePictureWordsStandBelowWhoSaysThem()
+    {
+        using var game = new TestGame();
+        game.Add(new GameObject("Eye", at: new(0, 20, -14)) { new Camera() }).Transform.LookAt(Vector3.Zero);
+        var sign = game.Add(new GameObject("Far away", at: new(0, 0, 7)) { Signs.Board("sign_gum") });
+        sign.GetInChildren<SpeechBubble>(inactive: true)!.Show("sign_gum");
+        game.RunFor(.8f);
+
+        var panel = sign.GetInChildren<StaysInPicture>(inactive: true)!.Panel.Rect;
+        var head = panel.ToScreen(new(0, (1 - panel.Pivot.Y) * panel.Height)).Y;
+        Assert.True(head > Camera.Main!.ToScreen(sign.Transform.Position).Y);
+    }
+
     /// <summary>In Arabic the canvas stands mirrored, but the world doesn't.</summary>
     [Theory]
     [InlineData(false)]
