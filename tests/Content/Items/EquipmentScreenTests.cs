@@ -162,6 +162,26 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void WhoeverWasLedToTheMillWhileHeHammeredHasGivenNothing()
+    {
+        using var game = new TestGame();
+        HelmetItems.CanaryHat.Upgrades.AddCard(10);
+        var (_, page) = Open(game);
+        page.Wish(new GearWish.OpenType("helmet"));
+        page.Wish(new GearWish.Improve("canary_hat"));
+        for (var i = 0; i < 10; i++)
+        {
+            game.RunFor(.2f);
+            page.Wish(new GearWish.Fill());
+        }
+        Assert.Empty(page.Shown!.Mill!.Cards);
+
+        game.RunFor(1);
+        page.Wish(new GearWish.Fill());
+        Assert.NotEmpty(page.Shown.Mill.Cards);
+    }
+
+    [Fact]
     public void FiveCommonCardsAndItsPriceMakeOneRareCardHoweverOftenOneClicks()
     {
         using var game = new TestGame();

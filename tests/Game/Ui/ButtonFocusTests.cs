@@ -148,6 +148,28 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverHammersOnWhatIsDoneBuysNothingBesideIt()
+    {
+        var trade = AddScreen(("sell", 0, 0), ("upgrade", 0, -100));
+        var sell = trade.FirstButton = trade.GetInChildren<Button>()!;
+        sell.Clicked.Add(() => sell.IsInteractable = false);
+
+        for (var i = 0; i < 10; i++)
+        {
+            Press(Key.Enter);
+            _game.RunFor(.2f);
+        }
+        Assert.Equal(["sell"], _clicked);
+
+        for (var i = 0; i < 2; i++)
+        {
+            _game.RunFor(1);
+            Press(Key.Enter);
+        }
+        Assert.Equal(["sell", "upgrade"], _clicked);
+    }
+
+    [Fact]
     public void WhoeverTakesOneThingAfterTheOtherNeverPaysWithTheSameKey()
     {
         var focus = AddScreen(("pay", 0, 0), ("far prize", 300, 0), ("prize", 0, 50), ("close", 0, 400));

@@ -200,8 +200,10 @@ public sealed class InventoryView : UIPanel
                 Machines.GiveSpare(Find(give.Item));
                 break;
             case GearWish.Fill:
-                Machines.FillMill();
-                _traySeenAt = Time.RealNow + SecondsToSeeTray;
+                // Whoever was led here while he hammered on "Upgrade" has not asked for this.
+                if (Time.RealNow >= _traySeenAt)
+                    Machines.FillMill();
+                LetSeeTray();
                 break;
             case GearWish.Choose choose:
                 Choose(Find(choose.Item));
@@ -284,9 +286,13 @@ public sealed class InventoryView : UIPanel
     private void FindDust(InventoryItemType type)
     {
         InfoMessage.Show(type.Dust.NotEnough, 1.5f);
-        if (HasSpare(type))
-            SwitchMode(Mode.Dismantle);
+        if (!HasSpare(type))
+            return;
+        SwitchMode(Mode.Dismantle);
+        LetSeeTray();
     }
+
+    private void LetSeeTray() => _traySeenAt = Time.RealNow + SecondsToSeeTray;
 
     private void Redraw()
     {

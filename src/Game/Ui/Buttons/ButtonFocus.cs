@@ -48,6 +48,9 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>When the chosen one can be pressed.</summary>
     private double _readyAt;
 
+    /// <summary>When the key for "yes" was used last.</summary>
+    private double _confirmedAt;
+
     public ButtonFocus() => _search = new(this);
 
     /// <summary>Drawn round the chosen button. It lies outside any row or column.</summary>
@@ -270,9 +273,11 @@ public sealed class ButtonFocus : Component, IScreen
     }
 
     /// <summary>One can press on at once where the same control was only drawn anew, or the next thing waits to be taken.</summary>
-    private void ChooseNearest()
+    private void ChooseNearest(bool onlyWaiting = false)
     {
         var (next, readyAt) = (_search.Nearest(_place, _chosen, _isLookingRound), _readyAt);
+        if (onlyWaiting && (next is null || !ControlSearch.IsWaiting(next)))
+            return;
         Choose(next);
         if (next is null || ControlSearch.IsWaiting(next) || IsInPlace(next.Rect))
             _readyAt = readyAt;
@@ -323,6 +328,8 @@ public sealed class ButtonFocus : Component, IScreen
     private void Confirm()
     {
         IsByKeys.Value = true;
+        var isHammering = Time.RealNow - _confirmedAt < SecondsToSee;
+        _confirmedAt = Time.RealNow;
         if (Chosen is { IsUsable: true } control)
         {
             if (Time.RealNow >= _readyAt)
@@ -330,8 +337,9 @@ public sealed class ButtonFocus : Component, IScreen
         }
         else if (Chosen is not null)
         {
-            // What was bought up or done is grey now: the key shows what can be pressed beside it.
-            ChooseNearest();
+            // What was bought up or done is grey now: the key shows what can be pressed beside it. Whoever still hammers on it
+            // only goes on to what waits to be taken, not to what costs.
+            ChooseNearest(isHammering);
         }
         else if (IsCareful)
             ChooseFirst();
