@@ -52,7 +52,15 @@ public static class RockTemplates
         {
             var renderer = new MeshRenderer { Model = models[i].Model };
             parts[i] = new ManagedRockPart { MeshRenderer = renderer, OrePlace = models[i].OrePlace };
-            rock.Add(new GameObject($"Part {i}", at: models[i].Place, layer: WorldLayers.Rocks) { renderer, parts[i] });
+            var at = models[i].Place;
+            // They pass from rock to rock, so that none is a lasting part of what hides the player.
+            rock.Add(
+                new GameObject($"Part {i}", at, layer: WorldLayers.Rocks, tag: SeeThrough.StaysSolid)
+                {
+                    renderer,
+                    parts[i],
+                }
+            );
         }
         rock.Add(new ManagedRockCutModelValuesContainer { CutModelObject = rock, Parts = parts });
         return rock;

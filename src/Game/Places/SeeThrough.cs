@@ -42,11 +42,11 @@ public sealed class SeeThrough : Component
     /// <summary>So many are measured in a frame, as soon as they are built.</summary>
     private const int MeasuredAtOnce = 20;
 
-    /// <summary>With the way from a prop's own place to its middle: rocks come down, doors rise.</summary>
-    private readonly List<(MeshRenderer Prop, Vector3 ToMiddle, float Radius, bool IsPlain)> _tall = [];
-
-    /// <summary>What would stay in the air if it didn't thin out with the whole: a furnace's eyes, the clock on a tower.</summary>
-    private readonly List<(MeshRenderer Part, MeshRenderer Whole)> _parts = [];
+    /// <summary>
+    /// With the way from a prop's own place to its middle: rocks come down, doors rise. Whatever is fixed to another prop thins out with
+    /// it: a furnace's eyes would stay in the air, and the clock of a tower.
+    /// </summary>
+    private readonly List<(MeshRenderer Prop, Vector3 ToMiddle, float Radius, MeshRenderer? Whole)> _props = [];
     private readonly Queue<MeshRenderer> _unmeasured = [];
 
     /// <summary>Chests that have to be seen; the player's first.</summary>
@@ -62,9 +62,7 @@ public sealed class SeeThrough : Component
     protected override void OnStart()
     {
         foreach (var prop in GetAllInChildren<MeshRenderer>(inactive: true))
-            if (prop.Get<ThinsWith>() is { } tie)
-                _parts.Add((prop, tie.Prop));
-            else if (prop.CastsShadow && prop.Surface is null && prop.GameObject.Tag != StaysSolid)
+            if (prop.CastsShadow && prop.Surface is null && prop.GameObject.Tag != StaysSolid)
                 _unmeasured.Enqueue(prop);
     }
 
@@ -82,20 +80,19 @@ public sealed class SeeThrough : Component
             foreach (var edge in Outline)
                 _seen.Add(player.Transform.Position + edge);
         var step = FadesPerSecond * Time.RealDelta;
-        foreach (var (prop, toMiddle, radius, isPlain) in _tall)
+        foreach (var (prop, toMiddle, radius, whole) in _props)
         {
             var middle = prop.Transform.Position + toMiddle;
             var left =
                 isPortrait ? 0
-                : isPlain ? PlainThinness
+                : (whole ?? prop).GameObject.Tag == StaysPlain ? PlainThinness
                 : Thinness;
             var isHiding = false;
             for (var i = 0; i < _seen.Count && !isHiding; i++)
                 isHiding = prop.IsActive && IsNear(middle, radius, eye, _seen[i]) && prop.IsBetween(eye, _seen[i]);
-            prop.Visibility = Numbers.MoveTowards(prop.Visibility, isHiding ? left : 1, step);
+            var visibility = Numbers.MoveTowards(prop.Visibility, isHiding ? left : 1, step);
+            prop.Visibility = MathF.Min(visibility, whole?.Visibility ?? 1);
         }
-        foreach (var (part, whole) in _parts)
-            part.Visibility = whole.Visibility;
     }
 
     private void FindSeen(Vector3 player)
@@ -123,25 +120,19 @@ public sealed class SeeThrough : Component
             return;
         }
         var radius = Vector3.Distance(box.Least, box.Most) / 2;
-        if (box.Most.Y - box.Least.Y < LeastHeight)
-        {
-            if (FindWhole(prop) is { } whole)
-                _parts.Add((prop, whole));
-            else
-                // A new building is flat before it rises.
-                _unmeasured.Enqueue(prop);
-        }
+        var whole = FindWhole(prop);
+        if (box.Most.Y - box.Least.Y < LeastHeight && whole is null)
+            // A new building is flat before it rises.
+            _unmeasured.Enqueue(prop);
         else if (radius <= LargestRadius)
-            _tall.Add(
-                (prop, (box.Least + box.Most) / 2 - prop.Transform.Position, radius, prop.GameObject.Tag == StaysPlain)
-            );
+            _props.Add((prop, (box.Least + box.Most) / 2 - prop.Transform.Position, radius, whole));
     }
 
-    private MeshRenderer? FindWhole(MeshRenderer part) =>
-        part.GameObject.Parent?.GetInParents<MeshRenderer>(inactive: true) is { } whole
-        && (_tall.Exists(tall => tall.Prop == whole) || _parts.Exists(other => other.Part == whole))
-            ? whole
-            : null;
+    private MeshRenderer? FindWhole(MeshRenderer part)
+    {
+        var whole = part.Get<ThinsWith>()?.Prop ?? part.GameObject.Parent?.GetInParents<MeshRenderer>(inactive: true);
+        return _props.Exists(other => other.Prop == whole) ? whole : null;
+    }
 
     private static bool IsNear(Vector3 middle, float radius, Vector3 from, Vector3 to)
     {

@@ -21,6 +21,7 @@ public sealed class SeeThroughTests
         var sign = new MeshRenderer { Model = Nature.Trees[0] };
         var apple = new MeshRenderer { Model = Nature.Trees[0] };
         var unbuilt = new MeshRenderer { Model = Nature.Trees[0] };
+        var branch = new MeshRenderer { Model = Nature.Trees[0] };
         game.Add(
             new GameObject("Place")
             {
@@ -32,7 +33,11 @@ public sealed class SeeThroughTests
                 },
                 new GameObject("Stairs", at: new(0, 0, -2), tag: SeeThrough.StaysSolid) { stairs },
                 new GameObject("Stove", at: new(0, 0, -2), tag: SeeThrough.StaysPlain) { stove },
-                new GameObject("Beside", at: new(9, 0, -2)) { beside },
+                new GameObject("Beside", at: new(9, 0, -2))
+                {
+                    beside,
+                    new GameObject("Branch", at: new(-9, 0, 0)) { branch },
+                },
                 new GameObject("Late", at: new(0, 0, -2)) { late },
                 new GameObject("Fallen", at: new(30, 0, 0)) { fallen },
                 new GameObject("Unbuilt", at: new(0, 0, -2), active: false) { unbuilt },
@@ -50,6 +55,7 @@ public sealed class SeeThroughTests
         Assert.InRange(before.Visibility, .1f, .5f);
         Assert.Equal(before.Visibility, sign.Visibility);
         Assert.Equal(before.Visibility, apple.Visibility);
+        Assert.Equal(before.Visibility, branch.Visibility);
         Assert.Equal(1, beside.Visibility);
         Assert.Equal(1, stairs.Visibility);
         Assert.InRange(stove.Visibility, .5f, .9f);
