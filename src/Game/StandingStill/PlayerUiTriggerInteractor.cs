@@ -189,7 +189,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         && (trigger.CanSelectWhileAttacking || !_player.IsAttacking)
         && (trigger.State != null || !_wasStopped)
         && !(trigger.WaitsForCards && InventoryCollectedView.IsOverWords)
-        && !(trigger.WaitsForPeace && _player.IsInCombatZone);
+        && !(trigger.WaitsForPeace && _player.IsAbsorbed);
 
     /// <summary>What the selected place asks for.</summary>
     internal void TakeOver(UiTrigger trigger)

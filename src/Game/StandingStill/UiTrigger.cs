@@ -37,7 +37,7 @@ public class UiTrigger : TagTrigger
     /// <summary>Takes nobody away from cards that he has just got.</summary>
     public bool WaitsForCards { get; set; }
 
-    /// <summary>Takes nobody's eyes off a fight.</summary>
+    /// <summary>Takes nobody's eyes off a fight or its prize.</summary>
     public bool WaitsForPeace { get; set; }
 
     /// <summary>The player has entered; raised first.</summary>

@@ -52,6 +52,9 @@ public sealed class LobbedShot : Projectile
 
     public override event Action<HitInfo>? Hit;
 
+    /// <summary>It comes down nowhere.</summary>
+    public void Cancel() => Dispose();
+
     protected override void OnCreate() => _blinking = Body.Add(new MaterialIntervalHighlighter());
 
     protected override void OnStarted(HitInfo info, IReadOnlyList<IGameObjectFilter> filters, float duration)

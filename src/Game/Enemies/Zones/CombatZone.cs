@@ -118,7 +118,8 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         Save.IsCompleted = true;
         _prizeTime = Time.Now + SecondsToPrize;
         SetAsCompleted();
-        // Nobody shall faint before his prize from what those he has beaten left behind.
+        // Nobody shall faint before his prize from what those he has beaten left behind, or have just thrown.
+        Game.Current.Scenes.FindAll<LobbedShot>().ForEach(static shot => shot.Cancel());
         Game.Current.Scenes.FindAll<AreaEffects>().ForEach(static area => area.End());
         OnCompleted.Raise();
         VoiceEvents.Instance?.CombatZoneDone();
