@@ -42,16 +42,18 @@ public sealed class StaysInPicture : Component
     /// <summary>From the tip of a tail to its panel.</summary>
     private const float TailHeight = 20;
 
-    /// <summary>Of the way from the feet of whoever speaks to the place of the words. In between they stay where they are.</summary>
-    private const float LeastSeen = .25f;
-    private const float EnoughSeen = .35f;
+    /// <summary>Of the way from the feet of whoever speaks to the place of the words: higher up are the eyes.</summary>
+    private const float Shoulders = .7f;
 
     private bool _isSeen;
-    private bool _isBelow;
 
     /// <summary>From the middle of the canvas to where its foot may be at most.</summary>
     [Runtime]
     public float Highest { get; private set; }
+
+    /// <summary>Stands at its owner's feet, and its tail points upwards.</summary>
+    [Runtime]
+    public bool IsBelow { get; private set; }
 
     public required Transform Owner { get; init; }
 
@@ -110,19 +112,19 @@ public sealed class StaysInPicture : Component
         var place = new Vector2(x, MathF.Min(at.Y, Highest));
         if (Tail.Exists())
         {
-            // At the top of the picture words would hide who says them: there they stand at the feet.
-            var feet = canvas.Rect.FromScreen(camera.ToScreen(Owner.Position).AsXY()).Y;
-            _isBelow = place.Y + TailHeight < float.Lerp(feet, at.Y, _isBelow ? EnoughSeen : LeastSeen);
-            if (_isBelow)
-                place.Y = Highest = MathF.Min(Highest, feet - panel.Y - TailHeight * 2);
             var isOverTools = x + panel.X / 2 > room.X - Tools.X;
-            place.Y = MathF.Max(place.Y, (isOverTools ? Tools.Y : Belt) - room.Y);
+            var lowest = (isOverTools ? Tools.Y : Belt) - room.Y;
+            // At the top of the picture words would hide who says them: they stand at the feet until there is room above.
+            var feet = canvas.Rect.FromScreen(camera.ToScreen(Owner.Position).AsXY()).Y;
+            var below = feet - panel.Y - TailHeight * 2;
+            IsBelow = below > lowest && place.Y + TailHeight < float.Lerp(feet, at.Y, IsBelow ? 1 : Shoulders);
+            place.Y = MathF.Max(IsBelow ? MathF.Min(Highest, below) : place.Y, lowest);
             var reach = MathF.Max(panel.X / 2 - TailRoom, 0);
             Tail.Rect.Position = new(
                 along * Math.Clamp(at.X - place.X, -reach, reach),
-                _isBelow ? panel.Y + TailHeight * 2 : 0
+                IsBelow ? panel.Y + TailHeight * 2 : 0
             );
-            Tail.Transform.LocalAngles = new(0, 0, _isBelow ? 180 : 0);
+            Tail.Transform.LocalAngles = new(0, 0, IsBelow ? 180 : 0);
         }
         Transform.LocalPosition = new(place, at.Z);
     }
