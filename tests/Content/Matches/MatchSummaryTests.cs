@@ -2,14 +2,18 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;
 
-public sealed class MatchSummaryTests
+/// <summary>By keys, between one match and the next.</summary>
+public sealed class MatchSummaryTests : IDisposable
 {
+    private readonly TestGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
     [Fact]
     public void WhoeverPressesAgainOnceTooOftenStaysForTheNextMatch()
     {
-        using var game = new TestGame();
-        game.Add(MatchOverScreen.Build(out var outcome));
-        game.Add(MatchSummaryScreen.Build(out var page));
+        _game.Add(MatchOverScreen.Build(out var outcome));
+        _game.Add(MatchSummaryScreen.Build(out var page));
         var wishes = new List<MatchSummaryWish>();
         page.Wished += wishes.Add;
         var summary = new MatchSummary(
@@ -21,11 +25,11 @@ public sealed class MatchSummaryTests
         );
         outcome.Show(summary.Outcome);
         ScreenStates.MatchOver.ResetToState();
-        game.RunFor(1);
+        _game.RunFor(1);
         Press(Key.Enter);
         page.Show(summary);
         ScreenStates.MatchSummary.ResetToState();
-        game.RunFor(1);
+        _game.RunFor(1);
         Press(Key.Enter);
         // That one was still for the screen before.
         Assert.Empty(wishes);
@@ -40,13 +44,33 @@ public sealed class MatchSummaryTests
         Press(Key.Left);
         Press(Key.Enter);
         Assert.IsType<MatchSummaryWish.GoHome>(wishes[^1]);
+    }
 
-        void Press(Key key)
-        {
-            InputState.Current.Press(key);
-            game.Step();
-            InputState.Current.Release(key);
-            game.RunFor(.5f);
-        }
+    [Fact]
+    public void WhoeverPressesOnWhileHeWaitsForOthersStays()
+    {
+        var screen = ConnectingScreen.Build();
+        _game.Add(screen);
+        var window = screen.Need<ConnectingWindow>();
+        var left = 0;
+        window.Page.Wished += _ => left++;
+        window.Page.Show(new(Neighbours.Mode, [new("Ada", 2, IsMe: true)], 2, IsAgainst: true, MatchNews.Waiting));
+        window.Show();
+        _game.RunFor(1);
+        for (var i = 0; i < 5; i++)
+            Press(Key.Enter);
+        Assert.Equal(0, left);
+
+        Press(Key.Down);
+        Press(Key.Enter);
+        Assert.Equal(1, left);
+    }
+
+    private void Press(Key key)
+    {
+        InputState.Current.Press(key);
+        _game.Step();
+        InputState.Current.Release(key);
+        _game.RunFor(.5f);
     }
 }

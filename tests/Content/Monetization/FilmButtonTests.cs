@@ -1,8 +1,10 @@
 using Device;
+using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Shop.Tests;
 using Torvik.Content.Town;
 using Torvik.Economy;
+using Torvik.Monetization;
 using Torvik.Ui;
 using Velmora;
 
@@ -11,7 +13,7 @@ namespace Torvik.Content.Monetization.Tests;
 public sealed class FilmButtonTests
 {
     [Fact]
-    public void ButtonsThatHadNoFilmWakeUpWhenOneComes()
+    public void ButtonsThatHadNoFilmWakeUpWhenOneComesAndSleepAgain()
     {
         using var game = new TestGame();
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
@@ -29,5 +31,10 @@ public sealed class FilmButtonTests
 
         Handset.Current.Mediation.Settings = new AdSettings { FillChance = 1 };
         game.WaitFor(() => button.IsInteractable && upgrade.CurrentLook == UpgradeButton.Look.ForAd, limit: 200);
+
+        // A fight begins.
+        AdsConfig.Instance.ShowAdConditions = [new GenericCondition()];
+        game.Step();
+        Assert.False(button.IsInteractable);
     }
 }

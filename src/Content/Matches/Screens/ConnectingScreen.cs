@@ -20,7 +20,8 @@ public static class ConnectingScreen
     public static GameObject Build()
     {
         var page = new Page<MatchLobby, bool>();
-        var leave = LocalizedButton("cancel", Palette.Navy).Size(230, 64).At(At.Bottom, 0, 26);
+        // The key that has led here is pressed again and again by whoever can't wait.
+        var leave = LocalizedButton("cancel", Palette.Navy).Size(230, 64).At(At.Bottom, 0, 26).With<ChosenByHand>();
         leave.Need<Button>().Clicked.Add(() => page.Wish(true));
         page.Follow(lobby => leave.Active = lobby.CanLeave);
         return new GameObject("Connecting")[
@@ -42,9 +43,7 @@ public static class ConnectingScreen
             .WithSounds()
             .With(page)
             .With(new ConnectingWindow { Page = page })
-            .WithKeys(leave.Need<Button>())
-            // The key that has led here is pressed again by whoever can't wait.
-            .Tune<ButtonFocus>(static keys => keys.IsCareful = true);
+            .WithKeys(leave.Need<Button>());
     }
 
     /// <summary>While they wait, players read what it will be about.</summary>

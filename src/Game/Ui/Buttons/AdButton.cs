@@ -18,10 +18,10 @@ public class AdButton : PayButton
         Label.Text = VideoConfig.HasFilm ? "<sprite name=video>" : LocalizationController.GetString("free");
     }
 
-    /// <summary>A film may come while the window is open.</summary>
+    /// <summary>A film, or a fight, may come while the window is open.</summary>
     protected override void OnFrame()
     {
-        if (!Button.IsInteractable && CanAfford)
+        if (Button.IsInteractable != CanAfford)
             Redraw();
     }
 
