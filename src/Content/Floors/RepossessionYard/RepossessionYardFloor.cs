@@ -203,7 +203,7 @@ public static class RepossessionYardFloor
         var delay = 0f;
         foreach (
             var (x, z) in ((float, float)[])
-                [(-17, 1), (19, 2), (4, 39), (-Lane, 51), (Lane + 1, 54), (-20, 92), (4, 89.4f), (24, 94)]
+                [(-17, 1), (19, 2), (-2.6f, 35), (-Lane, 51), (Lane + 1, 54), (-20, 92), (4, 89.4f), (24, 94)]
         )
             cave.Stand(
                 Traps.Spikes(RepossessionYard.Silver, RepossessionYard.SilverHeight, Radius, delay += .7f),
