@@ -21,7 +21,7 @@ public sealed class DeedBanner : Component
     private const float Pause = 0.5f;
 
     /// <summary>Whoever has seen it for so long has read it, also bit by bit.</summary>
-    private const float ReadingTime = 2;
+    private const float ReadingTime = 1.2f;
 
     /// <summary>Written when their turn comes, in the language of that moment.</summary>
     private readonly Queue<(Func<DeedNews> News, double Seen)> _waiting = [];

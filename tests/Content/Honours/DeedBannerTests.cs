@@ -100,7 +100,7 @@ public sealed class DeedBannerTests
         for (var i = 0; i < 2; i++)
         {
             game.WaitFor(() => deed.IsShown, limit: 2);
-            game.RunFor(1.2f);
+            game.RunFor(.7f);
             ScreenStates.Shop.ResetToState();
             game.RunFor(.3f);
             Assert.False(deed.IsShown);
