@@ -63,9 +63,14 @@ internal sealed class RocksToDig
         const float AtWork = 20;
 
         var from = Player is { } player && Vectors.FlatDistance(player, middle) < AtWork ? player : middle;
-        return _chunk
-                .ActiveRocks.MinBy(rock => Vector3.DistanceSquared(rock.Transform.Position, from))
-                ?.Transform.Position
-            ?? middle;
+        var (nearest, least) = (middle, float.MaxValue);
+        foreach (var rock in _chunk.ActiveRocks)
+        {
+            var place = rock.Transform.Position;
+            var distance = Vector3.DistanceSquared(place, from);
+            if (distance < least)
+                (nearest, least) = (place, distance);
+        }
+        return nearest;
     }
 }

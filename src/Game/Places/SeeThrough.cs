@@ -47,6 +47,9 @@ public sealed class SeeThrough : Component
     /// it: a furnace's eyes would stay in the air, and the clock of a tower.
     /// </summary>
     private readonly List<(MeshRenderer Prop, Vector3 ToMiddle, float Radius, MeshRenderer? Whole)> _props = [];
+
+    /// <summary>The same, for whoever looks for one: what is flat asks again and again.</summary>
+    private readonly HashSet<MeshRenderer> _thinning = [];
     private readonly Queue<MeshRenderer> _unmeasured = [];
 
     /// <summary>Chests that have to be seen; the player's first.</summary>
@@ -125,13 +128,16 @@ public sealed class SeeThrough : Component
             // A new building is flat before it rises.
             _unmeasured.Enqueue(prop);
         else if (radius <= LargestRadius)
+        {
             _props.Add((prop, (box.Least + box.Most) / 2 - prop.Transform.Position, radius, whole));
+            _thinning.Add(prop);
+        }
     }
 
     private MeshRenderer? FindWhole(MeshRenderer part)
     {
         var whole = part.Get<ThinsWith>()?.Prop ?? part.GameObject.Parent?.GetInParents<MeshRenderer>(inactive: true);
-        return _props.Exists(other => other.Prop == whole) ? whole : null;
+        return whole is not null && _thinning.Contains(whole) ? whole : null;
     }
 
     private static bool IsNear(Vector3 middle, float radius, Vector3 from, Vector3 to)
