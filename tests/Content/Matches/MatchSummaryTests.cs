@@ -57,13 +57,25 @@ public sealed class MatchSummaryTests : IDisposable
         window.Page.Show(new(Neighbours.Mode, [new("Ada", 2, IsMe: true)], 2, IsAgainst: true, MatchNews.Waiting));
         window.Show();
         _game.RunFor(1);
-        for (var i = 0; i < 5; i++)
-            Press(Key.Enter);
+        PressOn();
+        // The others come, and the next time he waits again.
+        Press(Key.Down);
+        window.Hide();
+        _game.RunFor(1);
+        window.Show();
+        _game.RunFor(1);
+        PressOn();
         Assert.Equal(0, left);
 
         Press(Key.Down);
         Press(Key.Enter);
         Assert.Equal(1, left);
+
+        void PressOn()
+        {
+            for (var i = 0; i < 5; i++)
+                Press(Key.Enter);
+        }
     }
 
     private void Press(Key key)
