@@ -62,7 +62,8 @@ public static class MapScreen
     {
         var button = IconButton("map", Palette.Navy, HudDock.ButtonSize).With<RestsInFights>().Pops();
         var anim = button.Need<UiAnimScalable>();
-        (anim.StartAction, anim.ToggleRaycast) = (UiAnimScalable.StartState.Hidden, true);
+        anim.StartAction = UiAnimScalable.StartState.Hidden;
+        (anim.ToggleRaycast, anim.ToggleInteractable) = (true, true);
         button.Add(new OpenMinimapButton { MinimapState = ScreenStates.Minimap, Anim = anim });
         scene.AddToDock(Box()[button.At(At.Center)].Pops().In(ScreenStates.Gameplay));
     }

@@ -106,7 +106,7 @@ public static class NurseTent
     [InScene(MainScene.Key)]
     public static GameObject Window()
     {
-        var heal = LocalizedButton("heal", Palette.Green).Size(150, 58);
+        var heal = LocalizedButton("heal", Palette.Green).Size(150, 58).With<ChosenFirst>();
         var film = Icon("video", 34).At(At.TopRight, -10, -10);
         heal.Add(film);
         var hurt = Box().Fill()[Words("nurse_hurt", right: 172), heal.At(At.Right, 12)];
@@ -190,7 +190,7 @@ public static class NurseTent
     {
         var cups = Text("", TextStyles.Number);
         var time = Text("", TextStyles.Dim, TextAlign.Left);
-        var take = LocalizedButton("take_it", Palette.Green).Size(132, 56);
+        var take = LocalizedButton("take_it", Palette.Green).Size(132, 56).With<ChosenFirst>();
         return Image(Panels.Tile)[
             Image(Panels.Well).Size(98, 74).At(At.TopLeft, 10, 11)[
                 Icon("kettle_rain", 58).At(At.Center, 0, 8),

@@ -288,6 +288,24 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverReadsOnInALongListStaysInItThoughItShowsNothingToChoose()
+    {
+        var focus = AddScreen(("buy", -300, -200));
+        var (list, gems) = AddWares(focus, height: 1000);
+        gems.Active = false;
+        Press(Key.Tab);
+        Press(Key.Tab);
+
+        for (var i = 0; i < 5; i++)
+        {
+            Press(Key.Down);
+            _game.RunFor(.5f);
+        }
+
+        Assert.Equal(list, focus.Chosen);
+    }
+
+    [Fact]
     public void WhoeverComesIntoAListMeansWhatHeSeesOfIt()
     {
         var (list, gems) = AddWares(AddScreen(("tongue", -300, 200)), height: 300);

@@ -295,16 +295,11 @@ public sealed class ButtonFocus : Component, IScreen
         if (Chosen is not { } chosen || chosen.GetInParents<Scroll>() is not { } list)
             return;
 
-        if (list.Shows(chosen.GameObject))
-        {
-            _wasInSight = true;
-            return;
-        }
-        if (!_wasInSight)
-            return;
-
-        if (_search.NearestInSight(_place, list) is { } next)
-            Choose(next);
+        var isInSight = chosen != list && list.Shows(chosen.GameObject);
+        _wasInSight |= isInSight;
+        // Where the list shows nothing to choose, it is chosen itself, and read on.
+        if (!isInSight && (_wasInSight || chosen == list))
+            Choose(_search.NearestInSight(_place, list) ?? list);
     }
 
     private void Reveal()
