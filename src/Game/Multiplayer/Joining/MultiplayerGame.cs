@@ -421,7 +421,8 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         else
             ConnectingWindow.TryHiding();
         PlayersPanel.Clear();
-        if (reason != EndReason.Ok)
+        // Whoever is led back into the match is with the others again before he has read it.
+        if (reason != EndReason.Ok && !SavedSession.IsThere)
             WayHome.Tell(WayHome.NewsOf(reason)).Forget();
         GameObject.Destroy();
     }
