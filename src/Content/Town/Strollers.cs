@@ -115,7 +115,10 @@ public static class Strollers
     private static GameObject Villager(int number)
     {
         var look = Townspeople.Villagers[number % Townspeople.Villagers.Count];
-        var villager = Walker(look, Errands[(number * 2 + 1) % Errands.Length], 3.2f, Color.Hex(Shirts[number]));
+        // Several begin at the same errand, side by side.
+        var start =
+            Errands[(number * 2 + 1) % Errands.Length] - new Vector3(0, 0, number / (Errands.Length / 2) * 1.6f);
+        var villager = Walker(look, start, 3.2f, Color.Hex(Shirts[number]));
         if (number == Jogger)
         {
             villager.Need<Animator>().Controller = Running;
