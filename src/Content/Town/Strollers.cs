@@ -19,7 +19,7 @@ public static class Strollers
 {
     private static readonly AnimatorController Walking = new()
     {
-        ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Walk))),
+        ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Walk)), WalkingPace.Haste),
     };
 
     private static readonly AnimatorController Running = new()
