@@ -19,7 +19,7 @@ public static class Strollers
 {
     private static readonly AnimatorController Walking = new()
     {
-        ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Walk))),
+        ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Walk)), WalkingPace.Haste),
     };
 
     private static readonly AnimatorController Running = new()
@@ -115,7 +115,10 @@ public static class Strollers
     private static GameObject Villager(int number)
     {
         var look = Townspeople.Villagers[number % Townspeople.Villagers.Count];
-        var villager = Walker(look, Errands[(number * 2 + 1) % Errands.Length], 3.2f, Color.Hex(Shirts[number]));
+        // Several begin at the same errand, side by side.
+        var start =
+            Errands[(number * 2 + 1) % Errands.Length] - new Vector3(0, 0, number / (Errands.Length / 2) * 1.6f);
+        var villager = Walker(look, start, 3.2f, Color.Hex(Shirts[number]));
         if (number == Jogger)
         {
             villager.Need<Animator>().Controller = Running;

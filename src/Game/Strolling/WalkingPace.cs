@@ -5,6 +5,9 @@ public sealed class WalkingPace : Component
 {
     public static readonly AnimFloat Pace = new("Pace");
 
+    /// <summary>How fast the steps follow each other: whoever runs away has quicker ones.</summary>
+    public static readonly AnimFloat Haste = new("Haste", 1);
+
     private NavAgent _agent = null!;
     private Animator _animator = null!;
     private float _speed;
@@ -16,5 +19,10 @@ public sealed class WalkingPace : Component
         _speed = _agent.Speed;
     }
 
-    protected override void OnFrame() => _animator.Set(Pace, _agent.Velocity.Flat().Length() / _speed);
+    protected override void OnFrame()
+    {
+        var pace = _agent.Velocity.Flat().Length() / _speed;
+        _animator.Set(Pace, pace);
+        _animator.Set(Haste, MathF.Max(1, pace));
+    }
 }

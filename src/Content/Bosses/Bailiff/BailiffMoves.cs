@@ -27,7 +27,7 @@ internal static class BailiffMoves
         [Summon] = new(KnellClips.Summon) { { When.End, "Move", .15f } },
         [Rush] = UntilPeace(KnellClips.Rush),
         [Drain] = UntilPeace(KnellClips.Drain),
-        [Daze] = UntilPeace(KnellClips.Hurt),
+        [Daze] = new(KnellClips.Hurt) { { When.End, "Move", .15f } },
         ["Death"] = new(KnellClips.Faint),
         Any = { { EnemyParameters.Death, "Death", .1f } },
     };

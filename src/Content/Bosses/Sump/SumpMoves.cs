@@ -29,7 +29,7 @@ internal static class SumpMoves
         [Spit] = Once(SumpClips.Spit),
         [Shake] = Once(SumpClips.Shake),
         [Drink] = Once(SumpClips.Drink),
-        [Hurt] = UntilPeace(SumpClips.Hurt),
+        [Hurt] = Once(SumpClips.Hurt),
         ["Death"] = new(SumpClips.Drain),
         Any = { { EnemyParameters.Death, "Death", .1f } },
     };

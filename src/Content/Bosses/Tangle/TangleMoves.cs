@@ -34,7 +34,7 @@ internal static class TangleMoves
         [Away] = UntilPeace(Gone),
         [Drop] = Once(TangleClips.Drop),
         [Rush] = UntilPeace(TangleClips.Scuttle),
-        [Hurt] = UntilPeace(TangleClips.Hurt),
+        [Hurt] = Once(TangleClips.Hurt),
         ["Death"] = new(TangleClips.Faint),
         Any = { { EnemyParameters.Death, "Death", .1f } },
     };
