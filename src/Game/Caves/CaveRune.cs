@@ -22,7 +22,7 @@ public sealed class CaveRune : TagTrigger, IZonePrize
     private const float SecondsIntoPack = .3f;
 
     /// <summary>Until the picture, on its way back, sees the next prize come down before it, and not through it.</summary>
-    private const float SecondsToLeave = .4f;
+    private const float SecondsToLeave = .8f;
 
     /// <summary>Of the ground, as it lands.</summary>
     private const float Thump = 2.2f;
