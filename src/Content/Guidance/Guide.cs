@@ -209,11 +209,7 @@ public static class Guide
     private static bool HasSomethingToDo(CaveLoadSettings cave)
     {
         var visit = (cave, HardModeController.Level);
-        var isLoaded =
-            CaveLoader.LoadedCave?.LoadedOnDifficultySettings == HardModeController.Level
-            && CaveLoader.CurrentSettings == cave
-            && !CaveLoader.IsLoading;
-        if (isLoaded)
+        if (CaveLoader.IsThere(cave))
             SomethingLeft.Value[visit] = Goal.IsAnyDueInCave;
         return SomethingLeft.Value.GetValueOrDefault(visit, true);
     }
