@@ -1,8 +1,8 @@
-using Torvik.Analytics;
 using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
+using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.HardMode;
@@ -140,7 +140,7 @@ public static class Guide
             for (var step = 1; step <= steps; step++)
                 if (
                     CombatZone.At(Vector3.Lerp(from, to, step / steps)) is { IsCompleted: false } zone
-                    && zone.Get<CombatZoneAnalytics>() is { HasBoss: true }
+                    && zone.Spawners.Any(static spawner => spawner is EnemySpawner { HasEntrance: true })
                 )
                     return true;
         }
@@ -178,7 +178,7 @@ public static class Guide
     /// <summary>After all that, for as long as the visit lasts.</summary>
     public static Goal OutOfVault => new() { Order = -3, IsDue = static () => true };
 
-    /// <summary>Back to the rocks, unless a higher floor is open.</summary>
+    /// <summary>Back to the rocks, unless there is something to do on a higher floor.</summary>
     public static Goal WayBack(WayBack way) =>
         new() { Order = 50, IsDue = () => way.Cave is { } left && left == HighestFloor };
 
@@ -196,7 +196,7 @@ public static class Guide
                 && hall.Doors.All(door => door.Reference != highest),
         };
 
-    /// <summary>The highest door that is open.</summary>
+    /// <summary>The highest open floor with something left to do.</summary>
     public static Goal Door(CaveLoadSettings cave) =>
         new() { Order = 100 - cave.CaveLevel, IsDue = () => IsWorthAVisit(cave) };
 
@@ -209,11 +209,7 @@ public static class Guide
     private static bool HasSomethingToDo(CaveLoadSettings cave)
     {
         var visit = (cave, HardModeController.Level);
-        var isLoaded =
-            CaveLoader.LoadedCave?.LoadedOnDifficultySettings == HardModeController.Level
-            && CaveLoader.CurrentSettings == cave
-            && !CaveLoader.IsLoading;
-        if (isLoaded)
+        if (CaveLoader.IsThere(cave))
             SomethingLeft.Value[visit] = Goal.IsAnyDueInCave;
         return SomethingLeft.Value.GetValueOrDefault(visit, true);
     }

@@ -13,6 +13,9 @@ public static class CaveLoader
 
     public static bool IsLoading => OfGame.Value.IsLoading;
 
+    /// <summary>Whether one can go there without a load, at the rent that is due now.</summary>
+    public static bool IsThere(CaveLoadSettings cave) => OfGame.Value.IsThere(cave);
+
     /// <summary>
     /// Shows a cave. One that is there already is used again. Of several requests at once the last one counts. After a
     /// failure the player stays where it is.

@@ -22,12 +22,15 @@ internal sealed class CaveLoading
 
     public bool IsLoading { get; private set; }
 
+    public bool IsThere(CaveLoadSettings settings) =>
+        !IsLoading && settings == Settings && Cave?.LoadedOnDifficultySettings == HardModeController.Level;
+
     public void Load(CaveLoadSettings settings, Action<CaveModel>? onLoaded)
     {
         WindowsManager.Generic.LoadingWindow.Show();
         Analytics.GameEvents.CaveOpened(settings.EventName);
         MinimapUi.CurrentRenderSettings = settings.MinimapRenderSettings;
-        if (!IsLoading && settings == Settings && IsCurrent(Cave))
+        if (IsThere(settings))
         {
             onLoaded?.Invoke(Cave!);
             WindowsManager.Generic.LoadingWindow.Hide();
@@ -54,9 +57,6 @@ internal sealed class CaveLoading
         if (PlayerFacade.Instance is { IsMultiplayer: false })
             _rockDependency = null;
     }
-
-    private static bool IsCurrent(CaveModel? cave) =>
-        cave is { } known && known.LoadedOnDifficultySettings == HardModeController.Level;
 
     private async Task LoadAll()
     {

@@ -77,10 +77,7 @@ public sealed class GuidingLight : Component
         _untilSearch -= Time.Delta;
         if (_untilSearch <= 0)
             Search(place);
-        var isFree =
-            !IsOccupied
-            && !CombatZoneRegister.IsPrizeAwaited
-            && player is { IsInCombatZone: false, Control.IsLocked: false };
+        var isFree = !IsOccupied && player is { IsAbsorbed: false, Control.IsLocked: false };
         if (_goal.Exists() && _isLeading && isFree && !HasArrived(player))
             Fly(place);
         else

@@ -10,7 +10,7 @@ using Torvik.Ui;
 
 namespace Torvik.Guidance;
 
-/// <summary>Says in one line what something is, when the player meets it for the first time.</summary>
+/// <summary>Tells news in the midst of play, a line at a time, and what something is when the player first meets it.</summary>
 public sealed class PassingNote : MonoSingleton<PassingNote>
 {
     private const float SecondsShown = 3.2f;

@@ -95,13 +95,11 @@ public sealed class StaysInPicture : Component
         // In languages that begin on the right the player's bars stand there, and the tail's place counts from there.
         var along = canvas.Rect.IsMirrored ? -1 : 1;
         var start = room.X + along * x - panel.X / 2;
-        // Banners come and go beside them.
-        var isBelowBars = Tail.Exists() || start < PlayersBars;
-        // Words may lie over it.
-        var isBelowCarried = !Tail.Exists() && start < Carried.X;
+        // Words may lie over what he carries. Banners come and go beside the bars.
         var top =
-            isBelowCarried ? Carried.Y
-            : isBelowBars ? Bars
+            Tail.Exists() ? Bars
+            : start < Carried.X ? Carried.Y
+            : start < PlayersBars ? Bars
             : Purse;
         if (GlobalHealthBarView.Instance?.Foot is { } bar)
             top = MathF.Max(top, room.Y - canvas.Rect.FromScreen(new(0, bar)).Y + Gap);

@@ -54,7 +54,7 @@ public sealed class Townsperson : Component
     /// <summary>Said once at every party.</summary>
     public SpokenText? PartyLine { get; set; }
 
-    /// <summary>Said instead of it at the last party of all.</summary>
+    /// <summary>Said instead of it at the great party for the last boss.</summary>
     public SpokenText? LastPartyLine { get; set; }
 
     /// <summary>From here on it looks at the player.</summary>
@@ -99,7 +99,7 @@ public sealed class Townsperson : Component
         Say(news);
     }
 
-    /// <param name="isLast">There will be no other.</param>
+    /// <param name="isLast">The great one for the last boss.</param>
     public void Celebrate(bool isLast)
     {
         _isLastParty = isLast;

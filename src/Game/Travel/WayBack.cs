@@ -53,10 +53,7 @@ public sealed class WayBack : Component
         player.Control.Lock(this);
         Sound.OrNull()?.PlaySound();
         CaveLoadTrigger.CurrentCaveLevel = _cave!.CaveLevel;
-        var isThere =
-            CaveLoader.LoadedCave?.LoadedOnDifficultySettings == HardModeController.Level
-            && CaveLoader.CurrentSettings == _cave;
-        if (!isThere)
+        if (!CaveLoader.IsThere(_cave))
             CaveLoader.Load(_cave, _ => Run(Arrive(player)));
         else if (FadeView.Instance is { } fader)
             fader.Blink(SecondsToDark, SecondsOfDark, SecondsToLight, () => Run(Arrive(player)));

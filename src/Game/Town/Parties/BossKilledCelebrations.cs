@@ -21,12 +21,12 @@ public sealed class BossKilledCelebrations : Component
     /// <summary>Seconds in which everybody only cheers; the party goes on until the player leaves the town.</summary>
     public float Duration { get; set; } = 5;
 
-    /// <summary>The same at the last party of all.</summary>
+    /// <summary>The same at the great party, when the last boss has fallen.</summary>
     public float LongDuration { get; set; } = 10;
 
     public required ParticleSystem[] Confetti { get; init; }
 
-    /// <summary>Burn one by one at the last party.</summary>
+    /// <summary>Burn one by one at the great party.</summary>
     public required ParticleSystem[] Fireworks { get; init; }
 
     /// <summary>Shows the guest of honour among all others.</summary>
@@ -37,7 +37,7 @@ public sealed class BossKilledCelebrations : Component
     /// <summary>While it is played nothing lies over the picture.</summary>
     public required UiAnimState CutsceneState { get; init; }
 
-    /// <summary>Saved: the party for the last boss was held.</summary>
+    /// <summary>Saved: no party is due any more.</summary>
     public required CelebrationsCondition CutsceneWasPlayedCondition { get; init; }
 
     /// <summary>Saved: a party is due.</summary>
@@ -55,7 +55,7 @@ public sealed class BossKilledCelebrations : Component
     /// <summary>The guest of honour is home, and it begins as soon as he has landed.</summary>
     public Signal OnArrival { get; } = [];
 
-    /// <summary>With whether it is the last of all.</summary>
+    /// <summary>With whether it is the great one.</summary>
     public Signal<bool> OnStarted { get; } = [];
 
     /// <summary>The player has left.</summary>

@@ -20,7 +20,7 @@ public sealed class PartyGuests : Component
             person.StaySilent();
     }
 
-    /// <param name="isLast">There will be no other.</param>
+    /// <param name="isLast">The great one for the last boss.</param>
     public void Come(bool isLast)
     {
         foreach (var person in Townspeople())
