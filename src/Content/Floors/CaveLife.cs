@@ -67,7 +67,9 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
         if (floor > 0)
             _finds.LayInto(new(x, z));
         var patch = new RockPatch(place, new(x, z), side * side, seed: _chunks);
-        var ore = OreSettings.All[floor + OreOfChunk[_chunks % OreOfChunk.Length]];
+        // Whoever has paid for a bridge was promised more than the floor's own ore.
+        var leastOre = isAside ? 1 : 0;
+        var ore = OreSettings.All[floor + Math.Max(leastOre, OreOfChunk[_chunks % OreOfChunk.Length])];
         var prize = ChunkPrizes.InTurn(_chunks, floor);
         var at = new Vector3(x, place.Plan.HeightAt(new(x, z)), z);
         var chunk = RockFields.Chunk($"{id}_chunk_{++_chunks:00}", ore, patch.MakeRows(), centre: default, at, prize);
