@@ -88,11 +88,15 @@ public static class CampPrizes
                 new GameObject("Lid", at: CaveMachines.ChestLidPlace) { new MeshRenderer { Model = lid } }.As(
                     out var hinge
                 ),
-                new PointLight
+                // From above: it comes down through the dark over the lamps.
+                new GameObject("Light", at: new(0, 2.4f, -1.2f))
                 {
-                    Color = rarity.Light(),
-                    Intensity = 2.4f,
-                    Range = 6,
+                    new PointLight
+                    {
+                        Color = rarity.Light(),
+                        Intensity = 2.4f,
+                        Range = 6,
+                    },
                 },
                 GameSounds.ChestOpens.ToObject(out var opening),
                 new ChestCollectable
