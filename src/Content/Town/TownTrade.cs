@@ -52,6 +52,8 @@ public static class TownTrade
                 room: 2.4f,
                 delay: .8f,
                 reportedAs: "shop",
+                seenFrom: new(3, 9, 17),
+                seen: new(0, 2.4f, 0),
                 (TownProps.BuildingCrate, new(-3, 0, -.9f)),
                 (MineProps.Crate, new(.75f, 0, 1)),
                 (MineProps.Crate, new(-.65f, 0, 1.05f))
@@ -124,6 +126,9 @@ public static class TownTrade
                 room: 3.6f,
                 delay: 3.6f,
                 reportedAs: null,
+                // Far enough to show the clothes that she hands out.
+                seenFrom: new(3, 12, 24),
+                seen: new(-1, 1.6f, 3),
                 (TownProps.BuildingCrate, new(-1.2f, 0, .2f)),
                 (TownProps.BuildingCrate, new(1.5f, 0, -.6f))
             ),
@@ -239,6 +244,8 @@ public static class TownTrade
         float room,
         float delay,
         string? reportedAs,
+        Vector3 seenFrom,
+        Vector3 seen,
         params (Model Model, Vector3 At)[] crates
     )
     {
@@ -258,7 +265,7 @@ public static class TownTrade
             unbuilt,
             finished,
             GameSounds.BuildingRises.ToObject(out var sound),
-            CloseUp.Make(new(3, 9, 17), new(0, 2.4f, 0), out var moment, seconds: 2.7f),
+            CloseUp.Make(seenFrom, seen, out var moment, seconds: 2.7f),
             new ParticleSystem
             {
                 PlaysAtOnce = false,
