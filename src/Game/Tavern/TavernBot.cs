@@ -88,6 +88,8 @@ public sealed class TavernBot : Component
                 Begin(State.FollowPlayer, Dice.Range(LeastPause, MostPause));
                 break;
             default:
+                // Whoever has followed somebody would push on.
+                _agent.ResetPath();
                 Begin(State.Wait, Dice.Range(LeastPause, MostPause));
                 break;
         }

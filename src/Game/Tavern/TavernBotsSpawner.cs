@@ -39,8 +39,8 @@ public sealed class TavernBotsSpawner : Component
     protected override void OnEnable()
     {
         base.OnEnable();
-        for (var i = Dice.Range(StartCount.Least, StartCount.Most + 1); i > 0; i--)
-            Spawn(Dice.Pick(GoToPoints));
+        foreach (var place in Dice.Pick(GoToPoints, Dice.Range(StartCount.Least, StartCount.Most + 1)))
+            Spawn(place);
     }
 
     protected override void OnDisable()

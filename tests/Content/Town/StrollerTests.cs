@@ -115,16 +115,17 @@ public sealed class StrollerTests
         inside.Transform.Position = new(0, 0, -400);
         inside.GetInChildren<TavernBotsSpawner>(inactive: true)!.GameObject.Active = true;
 
-        var walks = new Dictionary<TavernBot, (TavernBot.State State, int Seconds)>();
+        var walks = new Dictionary<TavernBot, (Vector3 To, int Seconds)>();
         for (var second = 0; second < 2400; second++)
         {
             game.RunFor(1);
             foreach (var guest in game.Game.Scenes.FindAll<TavernBot>())
             {
                 var state = guest.CurrentState;
+                var to = guest.Need<NavAgent>().Destination;
                 var (before, seconds) = walks.GetValueOrDefault(guest);
                 var isWalking = state is TavernBot.State.GoToPoint or TavernBot.State.GoToDisappear;
-                walks[guest] = (state, isWalking && state == before ? seconds + 1 : 0);
+                walks[guest] = (to, isWalking && to == before ? seconds + 1 : 0);
                 Assert.InRange(walks[guest].Seconds, 0, Patience);
             }
         }

@@ -23,7 +23,7 @@ public static class Trolleys
             TrolleyClips.Crash.On(TrolleyClips.CrashLands, nameof(EnemyHurtFeel.Land)),
             StaffMoves.Swing(TrolleyClips.Prod, TrolleyClips.ProdHits)
         )
-        .WithSpecials(TrolleyClips.Paw, TrolleyClips.Charge, TrolleyClips.Ride, TrolleyClips.Hurt);
+        .WithSpecials(TrolleyClips.Paw, TrolleyClips.Charge, TrolleyClips.Ride);
 
     private static StaffVoice Voice =>
         new()
@@ -80,7 +80,7 @@ public static class Trolleys
                 {
                     First = threat.Name,
                     Movement = charge.Name,
-                    Daze = TrolleyClips.Hurt.Name,
+                    Daze = StaffMoves.Hurt,
                     DazeSeconds = 1.9f,
                     Body = front,
                     Times = times,
