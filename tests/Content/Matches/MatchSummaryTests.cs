@@ -47,6 +47,29 @@ public sealed class MatchSummaryTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverSkipsTheEndOnceTooOftenSeesWhatItHasBrought()
+    {
+        _game.Add(MatchSummaryScreen.Build(out var page));
+        var wishes = new List<MatchSummaryWish>();
+        page.Wished += wishes.Add;
+        page.Show(
+            new(
+                new(Neighbours.Mode, IsWon: false),
+                [new(new("Ada", 2, IsMe: true))],
+                [],
+                new(10, 1, 1.5f),
+                new(new("ticket", 1, 0))
+            )
+        );
+        ScreenStates.MatchSummary.ResetToState();
+        _game.RunFor(.25f);
+        Press(Key.Escape);
+        Assert.Empty(wishes);
+        Press(Key.Escape);
+        Assert.IsType<MatchSummaryWish.GoHome>(Assert.Single(wishes));
+    }
+
+    [Fact]
     public void WhoeverPressesOnWhileHeWaitsForOthersStays()
     {
         var screen = ConnectingScreen.Build();

@@ -45,6 +45,8 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>The last key led on, and pressed nothing.</summary>
     private bool _isLookingRound;
 
+    private double _openedAt;
+
     /// <summary>When the chosen one can be pressed.</summary>
     private double _readyAt;
 
@@ -91,6 +93,9 @@ public sealed class ButtonFocus : Component, IScreen
     internal bool IsWalking => LetsPlayerWalk && _held >= WalkingHold;
 
     private bool HasKeys => _screens.Uppermost == this;
+
+    /// <summary>Whoever closes one thing after the other presses once too often, and would end what has only just begun.</summary>
+    private bool IsUnseen => IsCareful && Time.RealNow < _openedAt + SecondsToSee;
 
     /// <summary>The key for "yes" only hurries them, as a click does.</summary>
     private bool IsUnderCards => WinningsView.Covers(Order);
@@ -150,7 +155,7 @@ public sealed class ButtonFocus : Component, IScreen
             GoOn();
         else if (_input.WasConfirmPressed && !IsUnderCards)
             Confirm();
-        else if ((_input.WasBackPressed || _input.Keys.WasPressed(BackKey)) && BackButton.Exists())
+        else if ((_input.WasBackPressed || _input.Keys.WasPressed(BackKey)) && BackButton.Exists() && !IsUnseen)
             Press(BackButton);
     }
 
@@ -188,7 +193,7 @@ public sealed class ButtonFocus : Component, IScreen
     {
         if (!IsActive || _screens.Has(this))
             return;
-        (_held, _isLookingRound) = (0, false);
+        (_held, _isLookingRound, _openedAt) = (0, false, Time.RealNow);
         // Whoever runs when a screen opens has not chosen anything with that.
         _stickBefore = _input.ReadStick(Stick.Left);
         Order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
