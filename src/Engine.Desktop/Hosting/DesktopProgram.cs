@@ -22,10 +22,18 @@ public static class DesktopProgram
             OpenAlOutput.Attach(game);
             start(game);
             var display = Display.Current;
-            using var end = EndOn(PosixSignal.SIGTERM, display);
-            using var interruption = EndOn(PosixSignal.SIGINT, display);
-            using var closedTerminal = EndOn(PosixSignal.SIGHUP, display);
-            return host.Run();
+            var saved = new TaskCompletionSource();
+            using var end = EndOn(PosixSignal.SIGTERM, display, saved.Task);
+            using var interruption = EndOn(PosixSignal.SIGINT, display, saved.Task);
+            using var closedTerminal = EndOn(PosixSignal.SIGHUP, display, saved.Task);
+            try
+            {
+                return host.Run();
+            }
+            finally
+            {
+                saved.SetResult();
+            }
         }
         catch (WindowException error)
         {
@@ -36,15 +44,16 @@ public static class DesktopProgram
 
     /// <summary>
     /// Whoever ends the program from outside, as a machine that shuts down, gives it time to save. It hears of it on another
-    /// thread and at once: a minimised game makes no frames.
+    /// thread and at once: a minimised game makes no frames. Windows ends the program as soon as that thread returns.
     /// </summary>
-    private static PosixSignalRegistration EndOn(PosixSignal signal, Display display) =>
+    private static PosixSignalRegistration EndOn(PosixSignal signal, Display display, Task saved) =>
         PosixSignalRegistration.Create(
             signal,
             context =>
             {
                 context.Cancel = true;
                 display.Close();
+                saved.Wait();
             }
         );
 }

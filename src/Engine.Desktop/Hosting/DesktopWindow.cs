@@ -5,6 +5,9 @@ namespace Engine.Desktop;
 /// <summary>The operating system's window, and what happens to it told to the game.</summary>
 internal sealed class DesktopWindow : IDisposable
 {
+    /// <summary>A window's title and the desktop's own bars need the rest of a screen's height.</summary>
+    private const float ShareBesideBars = .87f;
+
     /// <summary>Somebody plays by hand. Whoever sets the length of frames himself wants them to be the same behind other windows.</summary>
     private readonly bool _mindsFocus;
     private readonly NativeFullScreen? _manager = NativeFullScreen.HasManager ? new() : null;
@@ -20,6 +23,9 @@ internal sealed class DesktopWindow : IDisposable
 
     /// <summary>That which the full screen fills.</summary>
     private (Vector2 Place, int Width, int Height) _monitor;
+
+    /// <summary>That of the window before it filled the screen.</summary>
+    private Vector2 _size;
 
     /// <param name="focused">What the game was told last.</param>
     public DesktopWindow(DesktopOptions options, bool focused = true)
@@ -93,21 +99,29 @@ internal sealed class DesktopWindow : IDisposable
 
     private static bool HasMonitor => Raylib.GetMonitorCount() > 0;
 
-    /// <summary>Nobody could see the buttons at the edge of a window that is larger than its screen.</summary>
-    private static void FitToMonitor()
+    /// <summary>Nobody could see the buttons at the edge of a window that is larger than its screen, nor move it by a title above it.</summary>
+    private void FitToMonitor()
     {
         if (!HasMonitor)
             return;
-        var (_, width, height) = FindMonitor();
-        // Where the system enlarges all, the window has more pixels than were asked for. Only a Mac counts in points.
-        var scale = OperatingSystem.IsMacOS() ? 1 : Math.Max(1, Raylib.GetWindowScaleDPI().X);
-        var (ownWidth, ownHeight) = ((int)(Raylib.GetScreenWidth() * scale), (int)(Raylib.GetScreenHeight() * scale));
-        if (width >= ownWidth && height >= ownHeight)
+        var (place, width, height) = FindMonitor();
+        var hasBars = _manager is not null || !OperatingSystem.IsLinux();
+        var (most, own) = (new Vector2(width, hasBars ? height * ShareBesideBars : height), FindSize());
+        if (own.X <= most.X && own.Y <= most.Y)
             return;
-        Raylib.SetWindowSize(Math.Min(width, ownWidth), Math.Min(height, ownHeight));
+        var size = Vector2.Min(own, most);
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        var corner = place + (new Vector2(width, height) - size) / 2;
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         // Who manages windows knows how much of the screen is free.
         Raylib.MaximizeWindow();
     }
+
+    /// <summary>As the system measures windows: in pixels. Only a Mac counts in points.</summary>
+    private static Vector2 FindSize() =>
+        OperatingSystem.IsMacOS()
+            ? new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight())
+            : new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
     private static WindowException NoWindow() =>
         new("No window could be opened. The game needs a screen and OpenGL 3.3 (on a server: xvfb-run).");
@@ -162,16 +176,26 @@ internal sealed class DesktopWindow : IDisposable
         if (isFull && FindMonitor() is var monitor && monitor != _monitor)
         {
             // It was unplugged or has another size now. The next frame fills the one that the window comes to lie on.
-            Raylib.ToggleBorderlessWindowed();
+            ToggleFull(isFull);
             Raylib.SetWindowPosition((int)monitor.Place.X, (int)monitor.Place.Y);
         }
         else if (display.FullScreen != isFull)
         {
             _monitor = FindMonitor();
-            Raylib.ToggleBorderlessWindowed();
+            ToggleFull(isFull);
             // The window library would keep it above all, even above the window that the player changes to.
             Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         }
+    }
+
+    /// <summary>The window library alone would make the window smaller each time where the system enlarges all.</summary>
+    private void ToggleFull(bool isFull)
+    {
+        if (!isFull)
+            _size = FindSize();
+        Raylib.ToggleBorderlessWindowed();
+        if (isFull)
+            Raylib.SetWindowSize((int)_size.X, (int)_size.Y);
     }
 
     private static (Vector2 Place, int Width, int Height) FindMonitor()

@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 /// <summary>
 /// Which mouse buttons have gone down since the last question, and how far the wheel has turned. The window library
 /// only knows what is held at that moment and the wheel's last step, so it misses clicks shorter than a frame, and most
-/// of a quick swipe on a touchpad. Linux reports each of them; other systems are not asked.
+/// of a quick swipe on a touchpad. Linux and Windows report each of them; a Mac is not asked.
 /// </summary>
 /// <param name="Buttons">One bit for each.</param>
 /// <param name="Wheel">Null until the system has reported a turn. The window library tells that first one.</param>
@@ -30,6 +30,9 @@ internal readonly unsafe partial record struct NativeClicks(int Buttons, Vector2
 
     public static NativeClicks Take()
     {
+        if (OperatingSystem.IsWindows())
+            return WindowsClicks.Take();
+
         var (pressed, wheel, reportsWheel) = (0, Vector2.Zero, _reportsWheel);
         if (!IsListening)
             return default;
