@@ -129,7 +129,10 @@ public sealed class DesktopHost : IDisposable
         if (_options.FixedFrame > 0)
             return _options.FixedFrame;
 
-        return _timer.Next(Display.Current.FrameLimit);
+        var (limit, screen) = (Display.Current.FrameLimit, Display.Current.RefreshRate);
+        // No screen keeps exactly the rate that it tells. One that waits for its beat and for the limit misses a beat now and then.
+        var isScreensOwn = limit > 0 && Math.Abs(screen - limit) <= 1;
+        return _timer.Next(isScreensOwn ? limit + 2 : limit);
     }
 
     /// <summary>A minimised game stands still, as it does on a phone in the background.</summary>

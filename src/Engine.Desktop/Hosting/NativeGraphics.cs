@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>What the window library doesn't pass on to the graphics driver: who it is, and how it compares depths.</summary>
+/// <summary>What the window library doesn't pass on to the graphics driver: who it is, and how depths and colours are drawn.</summary>
 internal static unsafe class NativeGraphics
 {
     private const int Maker = 0x1F00;
@@ -19,6 +19,12 @@ internal static unsafe class NativeGraphics
     private static readonly delegate* unmanaged<int, void> DepthFunction = (delegate* unmanaged<int, void>)Find(
         "glDepthFunc"
     );
+    private static readonly delegate* unmanaged<int, void> DrawBuffer = (delegate* unmanaged<int, void>)Find(
+        "glDrawBuffer"
+    );
+    private static readonly delegate* unmanaged<int, void> ReadBuffer = (delegate* unmanaged<int, void>)Find(
+        "glReadBuffer"
+    );
 
     /// <summary>Whether the driver was reset since the window opened.</summary>
     public static bool IsLost => GetError != null && GetError() == ContextLost;
@@ -28,6 +34,17 @@ internal static unsafe class NativeGraphics
     {
         if (DepthFunction != null)
             DepthFunction(relation);
+    }
+
+    /// <summary>The bound framebuffer has only depth. Unless it is told so, some drivers don't draw into it at all.</summary>
+    public static void LeaveOutColors()
+    {
+        const int Nothing = 0;
+
+        if (DrawBuffer == null || ReadBuffer == null)
+            return;
+        DrawBuffer(Nothing);
+        ReadBuffer(Nothing);
     }
 
     /// <summary>Only after the window has been opened.</summary>

@@ -14,8 +14,9 @@ internal sealed class ShadowMap : IDisposable
         _buffer = Rlgl.LoadFramebuffer();
         _depth = Rlgl.LoadTextureDepth(size, size, false);
         Rlgl.EnableFramebuffer(_buffer);
+        NativeGraphics.LeaveOutColors();
+        // This lets go of the framebuffer.
         Rlgl.FramebufferAttach(_buffer, _depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.DisableFramebuffer();
     }
 
     public int Size { get; }

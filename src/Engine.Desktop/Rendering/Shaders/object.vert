@@ -5,6 +5,9 @@ layout(location = 3) in vec4 aSurface; // tint, gloss, sway
 layout(location = 4) in vec4 aJoints;  // two joints, weight of the first
 layout(location = 5) in mat4 aObject;  // the last row carries tint, flash, glow and visibility
 
+// What is transparent is drawn twice, its depth first. Were the second program to round otherwise, it would show holes.
+invariant gl_Position;
+
 uniform mat4 uViewProjection;
 uniform float uTime;
 
