@@ -192,6 +192,28 @@ public sealed class SpecialAttackTests
     }
 
     [Fact]
+    public void AMarkThatIsStruckFourTimesASecondDoesNotFlicker()
+    {
+        using var game = new TestGame();
+        var (_, place) = StaffTests.Enter(game);
+        var field = AttackField.Show(this, AttackShape.Circle(4), place + new Vector3(0, 0, 9));
+        var mark = field.Need<Sector>();
+        game.Step();
+        var usual = mark.FilledColor;
+        var glares = 0;
+
+        for (var i = 0; i < 4; i++)
+        {
+            field.Strike(new());
+            game.Step();
+            glares += mark.FilledColor == usual ? 0 : 1;
+            game.RunFor(.23f);
+        }
+
+        Assert.Equal(1, glares);
+    }
+
+    [Fact]
     public void WhereSomebodyComesAPortalIsOpenUntilAllAreThere()
     {
         using var game = new TestGame();

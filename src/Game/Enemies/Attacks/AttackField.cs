@@ -14,6 +14,9 @@ public sealed class AttackField : Component
 
     private const float SecondsToFade = .25f;
     private const float SecondsOfGlare = .2f;
+
+    /// <summary>What strikes again sooner glares only once: a large mark that flashes more than three times a second hurts some eyes.</summary>
+    private const float SecondsBetweenGlares = .35f;
     private const float ChestHeight = 1.2f;
     private const float DegreesPerRay = 12;
 
@@ -37,6 +40,7 @@ public sealed class AttackField : Component
     private Paint _paint = Pain;
     private float _angle;
     private float _glare;
+    private double _lastStrike;
 
     public static bool IsAnyShown => Shown.Value.Count > 0;
 
@@ -123,7 +127,9 @@ public sealed class AttackField : Component
                 target.GameObject.Get<LegacyHealth>()?.AddEffect(Effect, hit.Offender);
             hasHit |= target.GameObject.Hit(hit);
         }
-        _glare = 1;
+        if (Time.Now - _lastStrike > SecondsBetweenGlares)
+            _glare = 1;
+        _lastStrike = Time.Now;
         return hasHit;
     }
 

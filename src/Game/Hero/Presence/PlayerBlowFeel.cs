@@ -32,6 +32,9 @@ public sealed class PlayerBlowFeel : Component
     private const float ProudForce = 2;
     private const float ProudDepth = 7;
 
+    /// <summary>Levels can be bought faster than that, but more than three flashes a second hurt some eyes.</summary>
+    private const float SecondsBetweenProudFlashes = .5f;
+
     /// <summary>Each blow on the same rock rings higher, so one hears it give way.</summary>
     private static readonly int[] HalfSteps = [0, 2, 4, 5, 7, 9, 11, 12];
 
@@ -49,6 +52,7 @@ public sealed class PlayerBlowFeel : Component
     private float _weight;
     private int _level;
     private bool _isProud;
+    private double _lastProudFlash;
 
     /// <summary>Moved to the spot that is hit, with the dust and the light on it.</summary>
     public required ParticleSystem Sparks { get; set; }
@@ -140,6 +144,10 @@ public sealed class PlayerBlowFeel : Component
         _isProud = true;
         Sparks.Transform.Position = Trail.Transform.Position;
         Sparks.Play();
+        if (Time.RealNow - _lastProudFlash < SecondsBetweenProudFlashes)
+            return;
+
+        _lastProudFlash = Time.RealNow;
         Light(ProudForce);
     }
 
