@@ -107,10 +107,11 @@ public static class Hens
         hut.Add(Lathe(10, Paints.Ink, (.2f, 0), (.2f, .02f)).Turn(90, 0, 0), 0, .82f, .525f);
         foreach (var side in (float[])[-1, 1])
             hut.Add(Cube(.95f, .09f, 1.35f, Paints.RoofRed.Times(.95f)).Turn(0, 0, side * -34), side * .38f, 1.45f, 0);
-        var ramp = Plank(.36f, .05f, .95f, 4).Turn(34, 0, 0);
+        // Steep: before the hut there has to be room for whoever has just paid for it.
+        var ladder = Plank(.36f, .05f, .62f, 4);
         for (var i = 0; i < 4; i++)
-            ramp.Add(Plank(.36f, .04f, .04f, 1).Turn(34, 0, 0), 0, .2f - i * .13f, -.3f + i * .2f);
-        return hut.Add(ramp, 0, .3f, .9f);
+            ladder.Add(Plank(.36f, .04f, .04f, 1), 0, .04f, (i - 1.5f) * .14f);
+        return hut.Add(ladder.Turn(62, 0, 0), 0, .3f, .66f);
     }
 
     private static Geometry BuildVilla()
