@@ -390,7 +390,7 @@ public static class Drains
             var stone = Cube(Each - .03f, .3f, .4f, color.Times(.92f + .14f * Noise.Hash(i, 5)), .03f);
             if (DetailScope.IsLow)
                 stone.Drop((_, normal) => normal.Y < -.5f || MathF.Abs(normal.X) > .5f);
-            curb.Add(stone, x, -.03f, .12f);
+            curb.Add(stone, x, -.08f, .12f);
             for (var row = 0; row < 2; row++)
                 if (Noise.Hash(i, row, 9) > .12f)
                     AddTile(

@@ -24,6 +24,9 @@ public static class Hens
         Modeller.Make(BuildOpera, Shading.Building, "Hen opera"),
     ];
 
+    /// <summary>Stand them where the opera stands. They are no part of it: it would thin out before whoever climbs them.</summary>
+    public static Model OperaSteps { get; } = Modeller.Make(BuildOperaSteps, Shading.Building);
+
     /// <summary>What was meant to be a statue of the mayor.</summary>
     public static Model Statue { get; } = Modeller.Make(BuildStatue);
 
@@ -107,10 +110,11 @@ public static class Hens
         hut.Add(Lathe(10, Paints.Ink, (.2f, 0), (.2f, .02f)).Turn(90, 0, 0), 0, .82f, .525f);
         foreach (var side in (float[])[-1, 1])
             hut.Add(Cube(.95f, .09f, 1.35f, Paints.RoofRed.Times(.95f)).Turn(0, 0, side * -34), side * .38f, 1.45f, 0);
-        var ramp = Plank(.36f, .05f, .95f, 4).Turn(34, 0, 0);
+        // Steep: before the hut there has to be room for whoever has just paid for it.
+        var ladder = Plank(.36f, .05f, .62f, 4);
         for (var i = 0; i < 4; i++)
-            ramp.Add(Plank(.36f, .04f, .04f, 1).Turn(34, 0, 0), 0, .2f - i * .13f, -.3f + i * .2f);
-        return hut.Add(ramp, 0, .3f, .9f);
+            ladder.Add(Plank(.36f, .04f, .04f, 1), 0, .04f, (i - 1.5f) * .14f);
+        return hut.Add(ladder.Turn(62, 0, 0), 0, .3f, .66f);
     }
 
     private static Geometry BuildVilla()
@@ -179,13 +183,19 @@ public static class Hens
             opera.Add(Cube(3.7f, .08f, .08f, Paints.Gold, 0), 0, 2.4f + side * .08f, 1.36f);
             opera.Add(BuildBanner().Scale(1.5f), side * 1.86f, 2.1f, .95f);
         }
-        for (var i = 0; i < 4; i++)
-            opera.Add(Cube(.9f, .05f, .34f, Color.Hex(0xC2334A), 0), 0, .42f - i * .1f, 1.34f + i * .26f);
         for (var i = 0; i < 3; i++)
-            opera
-                .Add(Cube(.62f, 1.3f, .06f, Color.Hex(0xB0384A)), (i - 1) * 1.0f, 1.05f, .92f)
-                .Add(Cube(4.0f - i * .2f, .1f, .3f, Paints.CutStone), 0, .28f - i * .1f, 1.6f + i * .26f);
+            opera.Add(Cube(.62f, 1.3f, .06f, Color.Hex(0xB0384A)), (i - 1) * 1.0f, 1.05f, .92f);
         return opera.Add(BuildGoldenHen().Scale(1.7f), 0, 3.7f, -.2f);
+    }
+
+    private static Geometry BuildOperaSteps()
+    {
+        var steps = new Geometry();
+        for (var i = 0; i < 4; i++)
+            steps.Add(Cube(.9f, .05f, .34f, Color.Hex(0xC2334A), 0), 0, .42f - i * .1f, 1.34f + i * .26f);
+        for (var i = 0; i < 3; i++)
+            steps.Add(Cube(4.0f - i * .2f, .1f, .3f, Paints.CutStone), 0, .28f - i * .1f, 1.6f + i * .26f);
+        return steps;
     }
 
     /// <summary>Hangs from the origin: an egg on red.</summary>
