@@ -49,7 +49,7 @@ internal sealed class DesktopWindow : IDisposable
         if (options.Place is { } place)
             Raylib.SetWindowPosition((int)place.X, (int)place.Y);
         if (!options.Hidden)
-            FitToMonitor();
+            FitToMonitor(new(options.Width, options.Height));
 
         // Escape is the game's "back", so it must not close the window.
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -100,13 +100,15 @@ internal sealed class DesktopWindow : IDisposable
     private static bool HasMonitor => Raylib.GetMonitorCount() > 0;
 
     /// <summary>Nobody could see the buttons at the edge of a window that is larger than its screen, nor move it by a title above it.</summary>
-    private void FitToMonitor()
+    private void FitToMonitor(Vector2 wanted)
     {
         if (!HasMonitor)
             return;
         var (place, width, height) = FindMonitor();
         var hasBars = _manager is not null || !OperatingSystem.IsLinux();
-        var (most, own) = (new Vector2(width, hasBars ? height * ShareBesideBars : height), FindSize());
+        var most = new Vector2(width, hasBars ? height * ShareBesideBars : height);
+        // The window manager may have narrowed it already.
+        var own = Vector2.Max(FindSize(), wanted);
         if (own.X <= most.X && own.Y <= most.Y)
             return;
         var size = Vector2.Min(own, most);
