@@ -9,12 +9,15 @@ namespace Torvik.Content.Hero;
 /// <summary>The backpack, and how the digger carries what is in it.</summary>
 internal static class PlayerPack
 {
-    /// <summary>Close above each other: a full load may not hide where the player goes.</summary>
-    private static readonly Vector3 Spacing = new(.24f, .15f, .2f);
+    /// <summary>Close together: a full load may not hide where the player goes, nor reach his head.</summary>
+    private static readonly Vector3 Spacing = new(.24f, .15f, .14f);
+
+    /// <summary>Degrees by which the load leans away from the head, which bends back into it whenever the digger runs.</summary>
+    private const float Lean = 12;
 
     public static void AddTo(GameObject player)
     {
-        var load = new GameObject("Load")
+        var load = new GameObject("Load", turn: new(-Lean, 0, 0))
         {
             // Pieces are laid from a corner on, three by three: the middle one lies in the mouth of the pack.
             new OnBone { Joint = J.Pack, Place = Digger.LoadPlace - Spacing * new Vector3(1, 0, 1) },

@@ -16,7 +16,7 @@ public static class Digger
     public static Rig Rig => Figure.Rig;
 
     /// <summary>Where the load begins, seen from the bone of <see cref="J.Pack"/>.</summary>
-    public static Vector3 LoadPlace { get; } = WorldScale.ToObject(new(0, .30f, -.12f));
+    public static Vector3 LoadPlace { get; } = WorldScale.ToObject(new(0, .27f, -.18f));
 
     /// <summary>Shirt and sleeves take the renderer's tint.</summary>
     public static Model Body { get; } = Make("ginger", 0xC4713C);

@@ -12,7 +12,7 @@ public sealed class CatchAttack : SpecialAttack
 {
     /// <summary>The state in which a caught player dangles, and the one after it.</summary>
     private const string Caught = "Caught";
-    private const string Free = "Stand";
+    private const string Free = "Touch Down";
 
     private bool _hasCrashed;
 
