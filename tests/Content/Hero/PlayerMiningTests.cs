@@ -88,6 +88,27 @@ public sealed class PlayerMiningTests
     }
 
     [Fact]
+    public void BlowsInTurboFlashAtMostThreeTimesASecond()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        game.Add(TestRock.At(0, 1.8f, 1000));
+        player.Animator.SetTurboSpeed(1.5f);
+        player.Animator.ToggleTurbo(true);
+        var light = player.GetInChildren<PlayerBlowFeel>()!.Flash;
+        var (flashes, wasLit) = (0, false);
+
+        for (var i = 0; i < 120; i++)
+        {
+            game.RunFor(1 / 40f);
+            flashes += light.Enabled && !wasLit ? 1 : 0;
+            wasLit = light.Enabled;
+        }
+
+        Assert.InRange(flashes, 4, 9);
+    }
+
+    [Fact]
     public void TurboSwingsFasterAndDoesNotStopForWantOfRocks()
     {
         using var game = new TestGame();

@@ -32,8 +32,8 @@ public sealed class PlayerBlowFeel : Component
     private const float ProudForce = 2;
     private const float ProudDepth = 7;
 
-    /// <summary>Levels can be bought faster than that, but more than three flashes a second hurt some eyes.</summary>
-    private const float SecondsBetweenProudFlashes = .5f;
+    /// <summary>Blows in a frenzy and levels that are bought come faster, but more than three flashes a second hurt some eyes.</summary>
+    private const float SecondsBetweenFlashes = .334f;
 
     /// <summary>Each blow on the same rock rings higher, so one hears it give way.</summary>
     private static readonly int[] HalfSteps = [0, 2, 4, 5, 7, 9, 11, 12];
@@ -52,7 +52,7 @@ public sealed class PlayerBlowFeel : Component
     private float _weight;
     private int _level;
     private bool _isProud;
-    private double _lastProudFlash;
+    private double _lastFlash;
 
     /// <summary>Moved to the spot that is hit, with the dust and the light on it.</summary>
     public required ParticleSystem Sparks { get; set; }
@@ -144,15 +144,15 @@ public sealed class PlayerBlowFeel : Component
         _isProud = true;
         Sparks.Transform.Position = Trail.Transform.Position;
         Sparks.Play();
-        if (Time.RealNow - _lastProudFlash < SecondsBetweenProudFlashes)
-            return;
-
-        _lastProudFlash = Time.RealNow;
         Light(ProudForce);
     }
 
     private void Light(float force)
     {
+        if (Time.RealNow - _lastFlash < SecondsBetweenFlashes)
+            return;
+
+        _lastFlash = Time.RealNow;
         _flashLeft = FlashSeconds * force;
         _flashTop = _flashIntensity * force;
         Flash.Enabled = true;
