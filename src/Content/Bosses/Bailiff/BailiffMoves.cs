@@ -1,4 +1,5 @@
 using Torvik.Enemies;
+using static Torvik.Content.Bosses.BossStates;
 
 namespace Torvik.Content.Bosses;
 
@@ -20,17 +21,15 @@ internal static class BailiffMoves
     public static readonly AnimatorController Controller = new()
     {
         ["Move"] = new(Blend.Line(EnemyParameters.MoveSpeed, (0, KnellClips.Hover), (Speed, KnellClips.Glide))),
-        [Sweep] = new(KnellClips.Sweep) { { When.End, "Move", .15f } },
+        [Sweep] = Once(KnellClips.Sweep),
         [Spin] = UntilPeace(KnellClips.Spin),
-        [Throw] = new(KnellClips.ThrowScythe) { { When.End, "Move", .15f } },
-        [Stamp] = new(KnellClips.StampDown) { { When.End, "Move", .15f } },
-        [Summon] = new(KnellClips.Summon) { { When.End, "Move", .15f } },
+        [Throw] = Once(KnellClips.ThrowScythe),
+        [Stamp] = Once(KnellClips.StampDown),
+        [Summon] = Once(KnellClips.Summon),
         [Rush] = UntilPeace(KnellClips.Rush),
         [Drain] = UntilPeace(KnellClips.Drain),
-        [Daze] = new(KnellClips.Hurt) { { When.End, "Move", .15f } },
+        [Daze] = Once(KnellClips.Hurt),
         ["Death"] = new(KnellClips.Faint),
         Any = { { EnemyParameters.Death, "Death", .1f } },
     };
-
-    private static AnimState UntilPeace(Clip clip) => new(clip) { { !EnemyParameters.Attacking, "Move", .15f } };
 }

@@ -1,4 +1,5 @@
 using Torvik.Enemies;
+using static Torvik.Content.Bosses.BossStates;
 
 namespace Torvik.Content.Bosses;
 
@@ -33,8 +34,4 @@ internal static class SumpMoves
         ["Death"] = new(SumpClips.Drain),
         Any = { { EnemyParameters.Death, "Death", .1f } },
     };
-
-    private static AnimState Once(Clip clip) => new(clip) { { When.End, "Move", .15f } };
-
-    private static AnimState UntilPeace(Clip clip) => new(clip) { { !EnemyParameters.Attacking, "Move", .15f } };
 }

@@ -1,4 +1,5 @@
 using Torvik.Enemies;
+using static Torvik.Content.Bosses.BossStates;
 
 namespace Torvik.Content.Bosses;
 
@@ -38,8 +39,4 @@ internal static class TangleMoves
         ["Death"] = new(TangleClips.Faint),
         Any = { { EnemyParameters.Death, "Death", .1f } },
     };
-
-    private static AnimState Once(Clip clip) => new(clip) { { When.End, "Move", .15f } };
-
-    private static AnimState UntilPeace(Clip clip) => new(clip) { { !EnemyParameters.Attacking, "Move", .15f } };
 }

@@ -1,5 +1,6 @@
 using Torvik.Bosses;
 using Torvik.Enemies;
+using static Torvik.Content.Bosses.BossStates;
 
 namespace Torvik.Content.Bosses;
 
@@ -44,8 +45,6 @@ internal static class UbboMoves
         ["BackToBed"] = new(UbboClips.BackToBed, enter: static animator => TakeHands(animator)),
         Any = { { EnemyParameters.Death, "BackToBed", .1f } },
     };
-
-    private static AnimState Once(Clip clip) => new(clip) { { When.End, "Move", .15f } };
 
     private static Clip WithHands(Clip clip, float at, string call)
     {

@@ -1,0 +1,12 @@
+using Torvik.Enemies;
+
+namespace Torvik.Content.Bosses;
+
+/// <summary>States of a boss that lead back to "Move".</summary>
+internal static class BossStates
+{
+    public static AnimState Once(Clip clip) => new(clip) { { When.End, "Move", .15f } };
+
+    /// <summary>For as long as the attack lasts.</summary>
+    public static AnimState UntilPeace(Clip clip) => new(clip) { { !EnemyParameters.Attacking, "Move", .15f } };
+}
