@@ -133,11 +133,13 @@ public sealed class CompatibilityWrapperTests
     }
 
     [Fact]
-    public void ASourceThatCameBackBeforeItsLastSoundEndedPlaysAtOnce()
+    public void ASourceThatCameBackBeforeItsLastSoundEndedPlaysAtOnceAndStopsAgain()
     {
         using var game = new SoundFixture();
         var wrapper = Add(game, SoundFixture.Clip("a", 5));
+        wrapper.GetSoundReference().SoundSettings.Loop = true;
         wrapper.GameObject.Add(new OskelSoundGreedyLifetime());
+        wrapper.GameObject.Add(new OskelSoundFadeOutReleaseAction { FadeOutDuration = .2f });
         wrapper.PlaySound();
         wrapper.GameObject.Active = false;
         wrapper.GameObject.Active = true;
@@ -146,6 +148,9 @@ public sealed class CompatibilityWrapperTests
         game.Step();
 
         Assert.Equal(2, game.Log.Playing.Count());
+        wrapper.GameObject.Active = false;
+        game.RunFor(.3f);
+        Assert.Empty(game.Log.Playing);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ public abstract class OskelSoundLifetime : OskelSoundComponent, ISoundLifetime
     private ISoundLifetime Lifetime => ReferencedSoundSource.GetLifetime();
 
     public bool IsUsed => Lifetime.IsUsed;
+    public bool CanBeUsed => Lifetime.CanBeUsed;
 
     public void Use() => Lifetime.TryUse();
 

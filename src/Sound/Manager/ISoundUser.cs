@@ -8,4 +8,6 @@ internal interface ISoundUser
     void Release(IInternalSoundSource source);
 
     bool IsUsed(IInternalSoundSource source);
+
+    bool CanBeUsed(IInternalSoundSource source);
 }

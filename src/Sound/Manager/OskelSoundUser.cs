@@ -7,30 +7,35 @@ internal sealed class OskelSoundUser(
 ) : ISoundUser, ISoundPlayerConfigurator, ICoroutineRunner
 {
     /// <summary>The state of one source in use.</summary>
-    private sealed class OskelSoundPackedData(OskelSoundPlayer player, ISoundAsset? usedAsset)
+    private sealed class OskelSoundPackedData(OskelSoundPlayer player)
     {
         public readonly OskelSoundPlayer Player = player;
         public readonly SoundRoutines Routines = new();
 
         /// <summary>What has to be released again, also when the source has been given another asset since.</summary>
-        public ISoundAsset? UsedAsset = usedAsset;
+        public ISoundAsset? UsedAsset;
     }
 
     private readonly Dictionary<IInternalSoundSource, OskelSoundPackedData> _sources = [];
 
     public bool IsUsed(IInternalSoundSource source) => _sources.ContainsKey(source);
 
+    public bool CanBeUsed(IInternalSoundSource source) =>
+        !_sources.TryGetValue(source, out var data) || data.Player.IsReleased;
+
     public void Use(IInternalSoundSource source)
     {
-        if (IsUsed(source))
+        if (!CanBeUsed(source))
             throw new InvalidOperationException(OskelLogger.FormatExceptionMessage($"{source} is in use already."));
 
         var asset = source.SoundAsset.IsNullOrEmpty() ? null : source.SoundAsset;
         if (asset != null)
             assets.Use(asset);
-        var player = new OskelSoundPlayer(source, assets, clips, controllers);
-        _sources.Add(source, new OskelSoundPackedData(player, asset));
-        source.InvokeOnUsed(player);
+        if (!_sources.TryGetValue(source, out var data))
+            _sources.Add(source, data = new(new OskelSoundPlayer(source, assets, clips, controllers)));
+        data.UsedAsset = asset;
+        data.Player.Use();
+        source.InvokeOnUsed(data.Player);
     }
 
     public void Release(IInternalSoundSource source)
@@ -39,7 +44,7 @@ internal sealed class OskelSoundUser(
         if (data.Player.IsReleased)
             return;
 
-        data.Player.IsReleased = true;
+        data.Player.Release();
         if (data.UsedAsset != null)
             assets.Release(data.UsedAsset);
         source.InvokeOnReleased(data.Player.Streamers);
@@ -73,6 +78,10 @@ internal sealed class OskelSoundUser(
 
     private void RemoveDataAndCleanup(IInternalSoundSource source)
     {
+        // It may be in use again.
+        if (!CanBeUsed(source))
+            return;
+
         StopAll(source);
         _sources.Remove(source);
     }

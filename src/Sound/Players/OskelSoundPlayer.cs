@@ -14,11 +14,15 @@ internal sealed class OskelSoundPlayer(
     private readonly List<ISoundStreamer> _borrowers = [];
     private Action? _onLastStreamerStopped;
     private int _loadingStreamers;
+    private int _releases;
 
     public IReadOnlyList<ISoundStreamer> Streamers => _streamers;
 
     /// <summary>Something plays, or is about to.</summary>
     public bool HasPlayingStreamers => _streamers.Count > 0 || _loadingStreamers > 0;
+
+    /// <summary>Its source has gone out of use, and what still plays is the last of it.</summary>
+    public bool IsReleased { get; private set; }
 
     /// <summary>A source that is released while something of it still plays has to borrow its own asset.</summary>
     public ValueTask<ISoundStreamer?> PlayAsync()
@@ -50,8 +54,13 @@ internal sealed class OskelSoundPlayer(
         }
     }
 
-    /// <summary>Its source has gone out of use, and what still plays is the last of it.</summary>
-    public bool IsReleased { get; set; }
+    public void Use() => IsReleased = false;
+
+    public void Release()
+    {
+        IsReleased = true;
+        _releases++;
+    }
 
     public void ExecuteAfterLastStreamerStopped(Action action) => _onLastStreamerStopped += action;
 
@@ -61,13 +70,13 @@ internal sealed class OskelSoundPlayer(
             return null;
 
         AudioClip? clip = null;
-        var wasReleased = IsReleased;
+        int releases = _releases;
         _loadingStreamers++;
         try
         {
             clip = await GetClip(asset);
             // Nobody could stop it any more.
-            if (IsReleased && !wasReleased && source.DefaultSettings.Loop)
+            if (_releases > releases && source.DefaultSettings.Loop)
                 clip = null;
         }
         finally

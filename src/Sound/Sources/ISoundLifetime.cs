@@ -6,6 +6,9 @@ public interface ISoundLifetime
     /// <summary>Still true after a release until the last play has stopped.</summary>
     bool IsUsed { get; }
 
+    /// <summary>Nobody uses it, though its last plays may still be heard.</summary>
+    bool CanBeUsed { get; }
+
     void Use();
 
     void Release();

@@ -27,7 +27,7 @@ public abstract class OskelSoundComponent : Component, ISoundComponent
     protected void SubscribeToUseOrInvokeImmediately(Action onUsed)
     {
         ReferencedSoundSource.OnUsed += onUsed;
-        if (ReferencedSoundSource.GetLifetime().IsUsed)
+        if (!ReferencedSoundSource.GetLifetime().CanBeUsed)
             onUsed();
     }
 }

@@ -5,7 +5,7 @@ public static class SoundLifetimeExtensions
     /// <returns>False when it is in use already.</returns>
     public static bool TryUse(this ISoundLifetime lifetime)
     {
-        if (lifetime.IsUsed)
+        if (!lifetime.CanBeUsed)
             return false;
 
         lifetime.Use();
