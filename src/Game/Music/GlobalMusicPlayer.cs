@@ -9,6 +9,7 @@ namespace Torvik.Music;
 public sealed class GlobalMusicPlayer : MonoSingleton<GlobalMusicPlayer>
 {
     private ISoundStreamer? _currentTrack;
+    private int _lastWish;
 
     /// <summary>Seconds: half of it for each fade.</summary>
     public float TrackChangeTime { get; set; }
@@ -22,7 +23,8 @@ public sealed class GlobalMusicPlayer : MonoSingleton<GlobalMusicPlayer>
     {
         CurrentMapBG = source;
         source.GetLifetime().TryUse();
-        source.Play(ChangeTrack);
+        var wish = ++_lastWish;
+        source.Play(track => ChangeTrack(track, wish));
     }
 
     public void PlayCurrentCaveBgSound()
@@ -31,10 +33,20 @@ public sealed class GlobalMusicPlayer : MonoSingleton<GlobalMusicPlayer>
             SetBackgroundSound(source);
     }
 
-    public void StopBgSound() => _currentTrack.TryStop();
-
-    private void ChangeTrack(ISoundStreamer track)
+    public void StopBgSound()
     {
+        _lastWish++;
+        _currentTrack.TryStop();
+    }
+
+    private void ChangeTrack(ISoundStreamer track, int wish)
+    {
+        // A track takes its time to load; something else may be wanted by now.
+        if (wish != _lastWish)
+        {
+            track.Stop();
+            return;
+        }
         _currentTrack.FadeOutAndStop(TrackChangeTime / 2);
         _currentTrack = track;
         track.FadeIn(TrackChangeTime / 2);

@@ -27,13 +27,38 @@ public sealed class GlobalMusicPlayerTests
         Assert.InRange(Assert.Single(cave.Streamers).Position, 1, 48000);
     }
 
-    private static OskelSoundSource Track(TestGame game)
+    [Fact]
+    public void ATrackThatComesTooLateIsNotHeard()
+    {
+        using var game = new TestGame();
+        var player = game.Add(new GlobalMusicPlayer());
+        var (town, late) = (Track(game), Track(game, delay: 1));
+
+        player.SetBackgroundSound(late);
+        player.SetBackgroundSound(town);
+        game.RunFor(2);
+        Assert.Equal((1, 0), (town.Streamers.Count, late.Streamers.Count));
+
+        player.SetBackgroundSound(late);
+        player.StopBgSound();
+        game.RunFor(2);
+        Assert.Empty(late.Streamers);
+    }
+
+    private static OskelSoundSource Track(TestGame game, float delay = 0)
     {
         var source = new OskelSoundSource
         {
             SoundAsset = OskelSoundAsset.New(new AudioClip("Track", new short[480000])),
         };
-        game.Add(new GameObject("Track") { source, new OskelSoundDefaultLifetime() });
+        game.Add(
+            new GameObject("Track")
+            {
+                source,
+                new OskelSoundDefaultLifetime(),
+                new OskelSoundDelayedPlayDecorator { Delay = delay },
+            }
+        );
         game.Step();
         return source;
     }
