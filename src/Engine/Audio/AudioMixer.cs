@@ -108,7 +108,7 @@ public sealed class AudioMixer
         else if (playback.Voice != Playback.NoVoice)
             Follow(playback, _output!.GetPosition(playback.Voice));
         else if (!playback.IsPaused)
-            playback.MoveBy(seconds * playback.Clip!.Hz * (double)Math.Max(playback.Source.Pitch, 0));
+            playback.MoveBy(seconds * playback.Clip!.Hz * (double)playback.Source.Pitch);
         return true;
     }
 

@@ -21,7 +21,7 @@ public sealed class AudioSource : Component, ISoundPlayer
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Speed; 0 stands still.</summary>
+    /// <summary>Speed; 0 stands still, and below it the clip runs back unheard and ends at its beginning.</summary>
     public float Pitch { get; set; } = 1;
 
     /// <summary>-1 left to 1 right, as far as the source is not in space.</summary>

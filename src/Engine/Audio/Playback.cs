@@ -12,7 +12,7 @@ internal sealed class Playback(AudioSource source)
     public AudioClip? Clip { get; private set; }
     public float Volume { get; private set; } = 1;
 
-    /// <summary>In samples; at an end it stays at the clip's length.</summary>
+    /// <summary>In samples; at an end it stays where that is.</summary>
     public double Position { get; private set; }
     public bool IsStarted { get; private set; }
     public bool IsPaused { get; private set; }
@@ -84,6 +84,12 @@ internal sealed class Playback(AudioSource source)
     public void MoveTo(double position)
     {
         int length = Clip!.Samples;
+        if (position < 0)
+        {
+            Position = 0;
+            HasEnded = !source.Loop;
+            return;
+        }
         if (position < length)
         {
             Position = position;

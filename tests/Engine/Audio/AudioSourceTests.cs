@@ -91,6 +91,23 @@ public sealed class AudioSourceTests
     }
 
     [Fact]
+    public void AClipThatRunsBackEndsAtItsBeginning()
+    {
+        using var game = new TestGame();
+        var log = Listen(game);
+        var source = game.Add(new AudioSource { Clip = Silence(1) });
+        source.Play();
+        game.RunFor(.3f);
+
+        source.Pitch = -1;
+        game.RunFor(.2f);
+        Assert.True(source.IsPlaying);
+        Assert.Empty(log.Playing);
+        game.RunFor(.2f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
     public void ALoopNeverEnds()
     {
         using var game = new TestGame();
