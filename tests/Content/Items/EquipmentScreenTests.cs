@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Hero;
@@ -210,6 +211,20 @@ public sealed class EquipmentScreenTests
         page.Wish(new GearWish.Run());
         Assert.Null(page.Shown.Merge.Result);
         Assert.Equal(before + 1, Cards(Rarity.Rare));
+    }
+
+    [Fact]
+    public void ALessonIsReadInSilence()
+    {
+        using var game = new TestGame();
+        var (_, page) = Open(game);
+        page.Wish(new GearWish.Turn(InventoryView.Mode.Dismantle));
+        game.RunFor(1);
+        Assert.True(SoundsController.Instance.Muted);
+
+        TutorialPopup.Instance!.Hide();
+        game.RunFor(1);
+        Assert.False(SoundsController.Instance.Muted);
     }
 
     [Fact]

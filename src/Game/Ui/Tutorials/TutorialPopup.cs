@@ -1,3 +1,5 @@
+using Oskel;
+
 namespace Torvik.Ui;
 
 /// <summary>Shows one <see cref="Tutorial"/> at a time. Its button comes once the player has had time to read.</summary>
@@ -38,6 +40,11 @@ public sealed class TutorialPopup : WindowSingleton<TutorialPopup>
         CancelCalls();
         Later(_shown!.GotItButtonDelay, FadeIn, real: true);
     }
+
+    /// <summary>It is heard to open; then there is silence to read in.</summary>
+    protected override void OnShown() => SoundsController.Instance.Muted = true;
+
+    protected override void OnHide() => SoundsController.Instance.Muted = false;
 
     private void FadeIn() =>
         GotItGroup
