@@ -369,6 +369,29 @@ public sealed class StaffTests
         Assert.Equal(StaffMoves.WaysToWait, seen.Count);
     }
 
+    /// <summary>One step too far, and back again, would go on for as long as they wait.</summary>
+    [Fact]
+    public void WhoeverWaitsBetweenTwoStepsIntoTheMiddle()
+    {
+        using var game = new TestGame();
+        var (_, place) = Enter(game);
+        _ = Wait(-40);
+        var between = Wait(10);
+        _ = Wait(40);
+
+        var way = Skirmish.Current.PlaceAround(place, between, distance: 5) - place;
+
+        Assert.Equal(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), tolerance: 3f);
+
+        Enemy Wait(float degrees)
+        {
+            var way = Vector3.Transform(new(0, 0, 5), Angles.About(Vector3.UnitY, degrees));
+            var nib = Nibs.OnFloor(Floor).Spawn(place + way, Quaternion.Identity, "waiting");
+            Skirmish.Current.Join(nib);
+            return nib;
+        }
+    }
+
     [Fact]
     public void WhoeverLeapsOutOfTheGroundIsInItInTheFirstPicture()
     {
