@@ -107,7 +107,8 @@ public sealed class SeeThrough : Component
         for (var i = 0; i < fighters.Count && _seen.Count <= MostFighters; i++)
         {
             var place = fighters[i].Transform.Position;
-            if (Vectors.FlatDistance(place, player) < FightDistance)
+            // The picture is about a boss that falls, however far away the player stands.
+            if (fighters[i].Health.IsDead || Vectors.FlatDistance(place, player) < FightDistance)
                 _seen.Add(place + chest);
         }
     }

@@ -1,3 +1,4 @@
+using Torvik.Content.Bosses;
 using Torvik.Content.Hero.Tests;
 using Torvik.Content.Models;
 using Torvik.Places;
@@ -73,5 +74,30 @@ public sealed class SeeThroughTests
         game.RunFor(1);
         Assert.Equal(1, before.Visibility);
         Assert.Equal(1, sign.Visibility);
+    }
+
+    [Fact]
+    public void NothingHidesABossThatFallsEvenFromWhoeverStandsFarOff()
+    {
+        using var game = new TestGame();
+        PlayerWalkTests.Place(game);
+        game.Add(new GameObject("Eye", at: new(0, 20, -14)) { new Camera() }).Transform.LookAt(new(0, 0, 13));
+        var tree = new MeshRenderer { Model = Nature.Trees[0] };
+        game.Add(
+            new GameObject("Place")
+            {
+                new SeeThrough(),
+                new GameObject("Tree", at: new(0, 0, 11)) { tree },
+            }
+        );
+        Engine.Models.PrepareAsync([Nature.Trees[0]]).Wait();
+        var boss = Bailiff.Template.Spawn(new(0, 0, 13), Quaternion.Identity, "test");
+        game.RunFor(.5f);
+        Assert.Equal(1, tree.Visibility);
+
+        boss.Health.Kill();
+        game.RunFor(1);
+
+        Assert.InRange(tree.Visibility, .1f, .5f);
     }
 }
