@@ -1,7 +1,9 @@
+using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
+using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Items;
 using Torvik.Machines;
@@ -73,6 +75,25 @@ public sealed class ArenaChestTests
                 ring => Assert.True(Vectors.FlatDistance(ring.Position, place) > ring.Radius + ChestReach, prize.Name)
             );
         }
+    }
+
+    /// <summary>Whoever has the rune goes home, and leaves behind what is out of sight.</summary>
+    [Theory]
+    [MemberData(nameof(Floors))]
+    public void ABosssChestIsSeenFromItsRune(string id)
+    {
+        const float Sight = 9;
+
+        using var game = new TestGame();
+        game.Add(FloorMap.Build(id));
+        game.Step();
+        foreach (var rune in game.Game.Scenes.FindAll<CaveRune>(inactive: true))
+            if (CombatZone.At(rune.Transform.Position)?.Get<CombatZoneChestReward>() is { } prize)
+                Assert.InRange(
+                    Vectors.FlatDistance(rune.Transform.Position, prize.Transform.Position + prize.Aside),
+                    0,
+                    Sight
+                );
     }
 
     /// <summary>Between shelves, where there is no room on each side of everybody.</summary>

@@ -253,7 +253,7 @@ public static class DrainsFloor
         cave.Waypoint(49.4f, 134.6f);
         Lamp(cave, 47, 125.6f);
         Lamp(cave, 57, 130.4f);
-        cave.Reward(CaveList.Records, BathX, BathZ + 16, chunk: 14);
+        cave.Reward(CaveList.Records, BathX, BathZ + 6, chunk: 14);
         // Who has come so far need not walk back.
         cave.Home(BathX, BathZ + 21);
         for (var i = 0; i < 4; i++)

@@ -331,7 +331,7 @@ public static class RecordsFloor
         cave.Root.Add(dial);
         court.Need<CombatZone>().OnActive.Add(() => IndexMachines.TurnOn(dial));
         lamps.OnOut.Add(() => IndexMachines.TurnOn(dial));
-        cave.Reward(CaveList.BoilerFloor, 0, 17.4f, chunk: 16);
+        cave.Reward(CaveList.BoilerFloor, 0, 6, chunk: 16);
         for (var i = 0; i < 6; i++)
         {
             var place = At(13, i * 60);
