@@ -183,7 +183,7 @@ public static class MatchSummaryScreen
         var number = Text("", TextStyles.Title).Fill((0, 0, 0, 4)).Center();
         var level = Image(Panels.Round(Palette.Blue)).Size(62).At(At.TopLeft, 160, 106).Center()[number];
         var moon = Icon("moon", 130).At(At.Left, 18, 8);
-        var tick = GameSounds.ExperienceTick.ToObject(out var arrival).With(new RisingPitch { Pause = 0.4f });
+        var tick = GameSounds.ExperienceTick.ToObject(out var arrival).With(new RisingPitch { HighestStep = 3 });
         var fanfare = GameSounds.LevelUp.ToObject(out var levelUp);
         return Box()
             .TopBar(196, (16, 12, 16, 0))[
