@@ -205,8 +205,14 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
 
     public void SetPercent(float percent) => Add(PercentToValue(percent) - CurrentValue);
 
+    /// <summary>In a match anybody may heal a fellow.</summary>
     public void HealFully()
     {
+        if (!HasStateAuthority)
+        {
+            RPC_GetWell();
+            return;
+        }
         BeforeFullyHealed?.Invoke();
         Add(MissingValue);
         FullyHealed?.Invoke();
@@ -365,6 +371,9 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
 
     [Rpc(From.All, To.StateAuthority)]
     private void TakeHit(SharedHit hit) => OnHit(hit.In(Runner!));
+
+    [Rpc(From.All, To.StateAuthority)]
+    private void GetWell() => HealFully();
 
     [Rpc(From.All, To.StateAuthority)]
     private void TakeEffect(string guid, float strength, uint author)

@@ -60,4 +60,19 @@ public sealed class SummonerTests
         game.RunFor(1);
         Assert.Empty(game.Game.Scenes.FindAll<Enemy>());
     }
+
+    /// <summary>A call from another game of a match can come before the last light has arrived here.</summary>
+    [Fact]
+    public void NoLightStaysWhereItHasArrivedWhenTheNextOneWasEarly()
+    {
+        using var game = new TestGame();
+        var summoner = game.Add(new Summoner { Lights = BailiffNotice.Souls });
+        for (var i = 0; i < 3; i++)
+        {
+            summoner.Call(new(i * 5, 0, 9), static () => { });
+            game.RunFor(.4f);
+        }
+        game.RunFor(1);
+        Assert.Empty(game.Game.Scenes.FindAll<FlyAnimation>());
+    }
 }

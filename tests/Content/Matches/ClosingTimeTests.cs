@@ -540,6 +540,20 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsHealedByAFellowIsWellInAllGames()
+    {
+        _table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Add(-50));
+        Play(seconds: 1);
+        _table.Seats[1].Do(static _ => PlayerFacade.All.Single(static one => !one.IsLocal).Health.HealFully());
+        Play(seconds: 1);
+
+        Assert.All(
+            _table.AskAll(static _ => PlayerFacade.All.All(static one => one.Health.IsFull)),
+            static areWell => Assert.True(areWell)
+        );
+    }
+
+    [Fact]
     public void SignsOfWhatWorkedInALostGameLeaveTheBars()
     {
         Play(seconds: 2);

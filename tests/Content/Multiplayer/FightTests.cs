@@ -3,6 +3,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Enemies;
 using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 
@@ -75,6 +76,22 @@ public sealed class FightTests : IDisposable
         _game.RunFor(.2f);
         Assert.Equal(["active"], _heard);
         Assert.All(spawners, static spawner => Assert.Empty(spawner.SpawnedEnemies));
+    }
+
+    [Fact]
+    public void AFightThatPlayersHaveLeftIsAsBeforeUntilSomebodyComes()
+    {
+        var (zone, spawners) = Place(amounts: [2]);
+        var all = zone.GameObject.Add<NetworkCombatController>();
+        all.StartCombatZones();
+        _game.RunFor(3);
+
+        zone.StartRestoreCooldown();
+        _game.RunFor(8);
+        Assert.Equal((CombatZoneState.Initial, 0), (zone.CurrentState, spawners[0].SpawnedEnemies.Count));
+        zone.Play();
+        _game.RunFor(3);
+        Assert.Equal((CombatZoneState.Active, 2), (zone.CurrentState, spawners[0].SpawnedEnemies.Count));
     }
 
     [Fact]

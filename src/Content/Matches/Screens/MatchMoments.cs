@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Content.Sounds;
+using Torvik.Localization;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -90,6 +91,7 @@ public static class MatchMoments
     public static GameObject BackIn(out BackCounter counter)
     {
         const float Size = 148;
+        var words = Localized("match_back_in", TextStyles.Title).TopBar(50);
         var number = Text("", TextStyles.Title with { Size = 84, Outline = 6, Drop = 6 }).Fill((0, 0, 0, 8)).Center();
         var ring = Light(Panels.Disc, Size - 12, Palette.Gold)
             .At(At.Center)
@@ -97,7 +99,7 @@ public static class MatchMoments
         var whole = Box()[
             Image(Scenery.Vignette).Fill().Tune<Image>(static shade => shade.IsStretched = true),
             Box().Size(360, 220).At(At.Bottom, 0, 22)[
-                Localized("match_back_in", TextStyles.Title).TopBar(50),
+                words,
                 Box().Size(Size).At(At.Bottom)[
                     Icon(Panels.MapDisc, Size).At(At.Center),
                     ring,
@@ -111,6 +113,7 @@ public static class MatchMoments
         counter = new BackCounter
         {
             Anim = whole.Need<UiAnimScalable>(),
+            Words = words.Need<LocalizationTextComponent>(),
             Number = number.Need<Label>(),
             Ring = ring.Need<Image>(),
         };

@@ -1,4 +1,6 @@
+using Oskel;
 using Torvik.Content.Economy;
+using Torvik.Content.Sounds;
 using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Multiplayer;
@@ -179,10 +181,14 @@ public static class MatchSummaryScreen
     {
         var bar = Bar(Palette.Experience, 0);
         var number = Text("", TextStyles.Title).Fill((0, 0, 0, 4)).Center();
+        var level = Image(Panels.Round(Palette.Blue)).Size(62).At(At.TopLeft, 160, 106).Center()[number];
+        var moon = Icon("moon", 130).At(At.Left, 18, 8);
+        var tick = GameSounds.ExperienceTick.ToObject(out var arrival).With(new RisingPitch { HighestStep = 3 });
+        var fanfare = GameSounds.LevelUp.ToObject(out var levelUp);
         return Box()
             .TopBar(196, (16, 12, 16, 0))[
                 Light(Panels.Rays, 330, Color.Hex(0x8F7BFF).WithAlpha(0.5f)).At(At.Left, -82, 8).Center().Turns(9),
-                Icon("moon", 130).At(At.Left, 18, 8),
+                moon,
                 Localized("night_shift", TextStyles.Heading, TextAlign.Left).TopBar(34, (170, 16, 10, 0)),
                 Text(
                         $"+{gain.Experience.Written()}\u2009<sprite name=star>",
@@ -196,15 +202,21 @@ public static class MatchSummaryScreen
                     .Pops(0.6f, 0.3f)
                     .WithItsScreen(),
                 bar.TopBar(30, (214, 122, 12, 0)),
-                Image(Panels.Round(Palette.Blue)).Size(62).At(At.TopLeft, 160, 106)[number]
+                level,
+                tick,
+                fanfare
             ]
             .With(
                 new RisingLevels
                 {
                     Bar = bar.Find("Amount")!.Need<Image>(),
                     Number = number.Need<Label>(),
+                    Source = moon,
+                    Badge = level,
                     From = gain.From,
                     To = gain.To,
+                    StarArrived = { arrival.PlaySound },
+                    LevelReached = { levelUp.PlaySound },
                 }
             );
     }

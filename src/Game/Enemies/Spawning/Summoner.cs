@@ -13,8 +13,10 @@ public sealed class Summoner : Component
     /// <summary>A light is on its way.</summary>
     public bool IsCalling => _light is not null;
 
+    /// <summary>Another light that is still on its way goes out: in a match a call may come a moment early.</summary>
     public void Call(Vector3 place, Action arrived)
     {
+        Recall();
         _light = Pools.Get<FlyAnimation>(Lights, at: Transform.Position);
         _light.Play(
             Transform.Position,

@@ -42,6 +42,7 @@ public sealed class NetworkCombatController : MonoSingleton<NetworkCombatControl
         if (!_isOn)
             return;
         foreach (var zone in _combatZones)
-            zone.Play();
+            if (!zone.IsLeft)
+                zone.Play();
     }
 }

@@ -28,7 +28,10 @@ public sealed partial class NetworkCombatZone : NetworkBehaviour
 
     public bool IsAnyEnemyInCombat => Spawners.Exists(static spawner => spawner.IsAnyEnemyInCombat);
 
-    /// <summary>Until everything is as before, once nobody fights there any more.</summary>
+    /// <summary>Players have left it: it rests, or waits for somebody to come.</summary>
+    public bool IsLeft => Rest.IsRunning;
+
+    /// <summary>Until everything is as before, once nobody fights there any more; none until they leave it.</summary>
     [Networked]
     private partial TickTimer Rest { get; set; }
 
@@ -42,7 +45,7 @@ public sealed partial class NetworkCombatZone : NetworkBehaviour
         if (!Decides)
             return;
 
-        CurrentState = CombatZoneState.Active;
+        (CurrentState, Rest) = (CombatZoneState.Active, TickTimer.None);
         foreach (var spawner in Spawners)
             spawner.StartSpawn();
     }
@@ -64,7 +67,7 @@ public sealed partial class NetworkCombatZone : NetworkBehaviour
         if (!Decides)
             return;
 
-        CurrentState = CombatZoneState.Active;
+        (CurrentState, Rest) = (CombatZoneState.Active, TickTimer.None);
         foreach (var spawner in Spawners)
             spawner.Resume();
     }

@@ -53,6 +53,10 @@ public sealed partial class NetworkEnemy : NetworkTransform
     [Networked]
     private partial float AttackRange { get; set; }
 
+    /// <summary>With whatever works on it where it is led.</summary>
+    [Networked(OnChanged = nameof(StrikeAsFast))]
+    private partial float AttackSpeedNow { get; set; }
+
     /// <summary>Where it belongs, as all games know it; the origin before it has arrived.</summary>
     [Networked(OnChanged = nameof(MoveHome))]
     public partial Vector3 Home { get; private set; }
@@ -169,6 +173,7 @@ public sealed partial class NetworkEnemy : NetworkTransform
     protected override void NetworkTick()
     {
         base.NetworkTick();
+        AttackSpeedNow = _enemy.AttackSpeed;
         if (NetworkClock.Current.Tick % TicksBetweenLooks != 0)
             return;
         PreyId = _enemy.Health.IsDead ? 0 : SharedHit.IdOf(_enemy.Target);
@@ -209,6 +214,9 @@ public sealed partial class NetworkEnemy : NetworkTransform
         var agent = _enemy.Agent;
         agent.UpdatePosition = agent.UpdateRotation = HasStateAuthority;
         agent.IsStopped = !HasStateAuthority;
+        // What has worked on it stays behind.
+        if (HasStateAuthority)
+            _enemy.AttackSpeed = AttackSpeed;
         if (HasStateAuthority && agent.Enabled)
         {
             agent.Warp(Transform.Position);
@@ -221,6 +229,12 @@ public sealed partial class NetworkEnemy : NetworkTransform
     }
 
     private void Share(Enemy.State state) => State = state;
+
+    private void StrikeAsFast()
+    {
+        if (!HasStateAuthority)
+            _enemy.AttackSpeed = AttackSpeedNow;
+    }
 
     private void MoveHome()
     {

@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Localization;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
@@ -10,8 +11,12 @@ public sealed class BackCounter : Component
     private float _whole = 1;
     private int _shown;
     private bool _isDown;
+    private bool _isClosing;
 
     public required UiAnimScalable Anim { get; init; }
+
+    /// <summary>To what it counts.</summary>
+    public required LocalizationTextComponent Words { get; init; }
     public required Label Number { get; init; }
 
     /// <summary>Closes with every second.</summary>
@@ -20,8 +25,9 @@ public sealed class BackCounter : Component
     /// <summary>A new number.</summary>
     public Signal Ticked { get; } = [];
 
-    public void Count(float seconds)
+    public void Count(float seconds, string words = "match_back_in")
     {
+        Words.Show(words);
         (_left, _whole, _shown) = (seconds, seconds, 0);
         Anim.Show();
         Draw();
@@ -31,7 +37,7 @@ public sealed class BackCounter : Component
     public void CountIfDown()
     {
         var isDown = PlayerFacade.Instance is { Health.IsDead: true };
-        if (isDown && !_isDown)
+        if (isDown && !_isDown && !_isClosing)
             Count(PlayerFacade.Instance!.RespawnBehaviour.SecondsLeft);
         _isDown = isDown;
     }
@@ -44,8 +50,11 @@ public sealed class BackCounter : Component
 
     protected override void OnFrame()
     {
-        if (_left <= 0 && GameStateController.Current?.EndsIn is { } seconds and > 0)
-            Count(seconds);
+        if (!_isClosing && GameStateController.Current?.EndsIn is { } seconds and > 0)
+        {
+            _isClosing = true;
+            Count(seconds, "match_ends_in");
+        }
         if (_left <= 0)
             return;
         _left -= Time.Delta;

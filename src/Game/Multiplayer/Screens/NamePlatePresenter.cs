@@ -15,6 +15,9 @@ public sealed class NamePlatePresenter : Component, INamePlatePresenter
 
     public required PoolData Pool { get; init; }
 
+    /// <summary>What the name hangs over instead of its owner.</summary>
+    public Transform? OverrideAnchor { get; init; }
+
     /// <summary>Over the bar of its health.</summary>
     public Vector3 Offset { get; set; } = new(0, 5.1f, 0);
 
@@ -62,7 +65,7 @@ public sealed class NamePlatePresenter : Component, INamePlatePresenter
 
         _plate = Pools.Get<PlayerNamePlateUIElement>(Pool, canvas.GetTransform(DynamicElementsCanvas.Layer.Background));
         _plate.SetOffset(Offset);
-        _plate.SetTarget(Transform);
+        _plate.SetTarget(OverrideAnchor ?? Transform);
         _plate.Hide();
         RefreshTag();
         NamePlatesRegistry.Register(this);

@@ -1,23 +1,40 @@
+using Torvik.Economy;
+
 namespace Torvik.Multiplayer;
 
-/// <summary>Fills a bar through all the levels that have been won at once.</summary>
+/// <summary>Experience flies to a level as stars, and a bar fills through all the levels that have been won at once.</summary>
 public sealed class RisingLevels : Component
 {
+    private const float StarsForLevel = 64;
+    private const int MostStars = 24;
+
+    /// <summary>What has been won can be read beside them.</summary>
+    private static readonly FlightStyle Near = new() { Spread = .55f, Size = .75f };
+
     private float _time;
     private int _level;
+    private bool _hasFlown;
 
     public required Image Bar { get; init; }
     public required Label Number { get; init; }
+
+    /// <summary>Where the stars come from.</summary>
+    public required GameObject Source { get; init; }
+
+    /// <summary>Behind the number: it swells with each star.</summary>
+    public required GameObject Badge { get; init; }
 
     /// <summary>As in 14.6: level and share of the next one.</summary>
     public required float From { get; init; }
     public required float To { get; init; }
 
-    /// <summary>Seconds before it rises.</summary>
-    public float Delay { get; init; } = 1;
+    /// <summary>Seconds before it rises, as the first star arrives.</summary>
+    public float Delay { get; init; } = 1.5f;
 
     /// <summary>Seconds in which it rises.</summary>
     public float Duration { get; init; } = 1.4f;
+
+    public Signal StarArrived { get; } = [];
 
     /// <summary>It has passed a level.</summary>
     public Signal LevelReached { get; } = [];
@@ -25,7 +42,7 @@ public sealed class RisingLevels : Component
     protected override void OnEnable()
     {
         base.OnEnable();
-        (_time, _level) = (0, (int)From);
+        (_time, _level, _hasFlown) = (0, (int)From, From == To);
         Draw(From);
     }
 
@@ -34,8 +51,26 @@ public sealed class RisingLevels : Component
         if (_time >= Delay + Duration)
             return;
         _time += Time.RealDelta;
+        if (!_hasFlown && TopBarView.Instance is { Flight: var flight } && _time >= Delay - flight.Duration)
+            SendStars(flight);
         var share = Math.Clamp((_time - Delay) / Duration, 0, 1);
         Draw(float.Lerp(From, To, Easing.Apply(share, Ease.InOutQuad)));
+    }
+
+    private void SendStars(IconFlight flight)
+    {
+        _hasFlown = true;
+        var count = Math.Clamp((int)((To - From) * StarsForLevel), 1, MostStars);
+        flight.Fly(CurrencyAnimator.FindIcon("star"), count, Source.Rect.Middle, Badge.Rect, _ => Welcome(), Near);
+    }
+
+    /// <summary>Whoever goes home meanwhile doesn't wait for them.</summary>
+    private void Welcome()
+    {
+        if (!IsActive)
+            return;
+        Badge.Transform.ShakeScale(.2f, strength: .2f);
+        StarArrived.Raise();
     }
 
     private void Draw(float level)
