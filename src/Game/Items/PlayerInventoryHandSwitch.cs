@@ -7,6 +7,7 @@ public sealed class PlayerInventoryHandSwitch(GameObject pickaxe, GameObject wea
 {
     private Routine? _force;
     private bool _isForced;
+    private bool _isShowing;
     private ToolType _currentToolType;
     private ToolType _wanted;
 
@@ -25,6 +26,9 @@ public sealed class PlayerInventoryHandSwitch(GameObject pickaxe, GameObject wea
         get => _currentToolType;
         set
         {
+            // A tool that is seen again tells its slot's listeners: nobody has asked for it.
+            if (_isShowing)
+                return;
             _wanted = value;
             if (_currentToolType == value || _isForced)
                 return;
@@ -37,8 +41,15 @@ public sealed class PlayerInventoryHandSwitch(GameObject pickaxe, GameObject wea
     /// <summary>Shows a tool for a while, whatever the player works with.</summary>
     public void ForceToolForTime(ToolType tool, float seconds)
     {
-        _force?.Stop();
+        ShowToolForTime(tool, seconds);
         _isForced = true;
+    }
+
+    /// <summary>The same, but it gives way as soon as the player needs another one than before.</summary>
+    public void ShowToolForTime(ToolType tool, float seconds)
+    {
+        _force?.Stop();
+        _isForced = false;
         Show(tool);
         _force = Timer.Set.Scaled(seconds, DisableForcedTool);
     }
@@ -54,7 +65,9 @@ public sealed class PlayerInventoryHandSwitch(GameObject pickaxe, GameObject wea
     {
         if (!pickaxe.Exists() || !weapon.Exists())
             return;
+        _isShowing = true;
         pickaxe.Active = tool == ToolType.Pickaxe;
         weapon.Active = tool == ToolType.Weapon;
+        _isShowing = false;
     }
 }

@@ -72,6 +72,21 @@ public sealed class PlayerFightTests
     }
 
     [Fact]
+    public void WhoeverHasJustBoughtABetterToolCanStillStrike()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        game.RunFor(.5f);
+
+        player.WeaponUpgrade.BuyLevelForFree();
+        player.PickaxeUpgrade.BuyLevelForFree();
+        var enemy = Add(game, new(2.5f, 0, 0));
+        game.RunFor(1.5f);
+
+        Assert.True(enemy.CurrentValue < enemy.MaxValue);
+    }
+
+    [Fact]
     public void TheDeadAimAtNobody()
     {
         using var game = new TestGame();

@@ -323,6 +323,23 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void AThingThatOneLookedAtBeforeItWasGroundIsNoLongerOffered()
+    {
+        using var game = new TestGame();
+        HelmetItems.CanaryHat.Upgrades.AddCard(1);
+        var (worn, page) = Open(game);
+        page.Wish(new GearWish.Choose("canary_hat"));
+        page.Wish(new GearWish.Turn(InventoryView.Mode.Dismantle));
+        page.Wish(new GearWish.Choose("canary_hat"));
+        page.Wish(new GearWish.Run());
+        game.RunFor(2);
+        page.Wish(new GearWish.Turn(InventoryView.Mode.Inventory));
+
+        Assert.False(HelmetItems.CanaryHat.Upgrades.HasItem);
+        Assert.Equal(worn.HelmetSlot.ItemId, page.Shown!.Chosen!.Card.Id);
+    }
+
+    [Fact]
     public void CardsThatGoIntoAThingCountEvenWhereTheyAreNotEnoughForALevel()
     {
         using var game = new TestGame();

@@ -49,6 +49,6 @@ public sealed class PlayerParticles : MonoSingleton<PlayerParticles>
     private void Show(ToolType tool)
     {
         if (ShowToolAfterUpgrade)
-            GetInParents<PlayerInventory>()?.HandSwitch.ForceToolForTime(tool, SecondsInHand);
+            GetInParents<PlayerInventory>()?.HandSwitch.ShowToolForTime(tool, SecondsInHand);
     }
 }

@@ -178,6 +178,9 @@ public sealed class InventoryView : UIPanel
                 SwitchMode(turn.Mode);
                 if (turn.Mode == Mode.Dismantle && !HasSpare(_type) && Types.FirstOrDefault(HasSpare) is { } full)
                     OpenType(full);
+                // The machines may have taken the very thing that one looked at before.
+                else if (_chosen is { IsWorn: false, Upgrades.HasItem: false })
+                    OpenType(_type);
                 if (turn.Mode != Mode.Inventory)
                     TutorialPopup.ShowOnce(Lesson, CurrentLesson);
                 break;
