@@ -107,7 +107,8 @@ public sealed record UpgradeLevels(UpgradeNode Node, int Amount) : OfferItem(Amo
 
     public override IReadOnlyList<OfferItem> Collect()
     {
-        Node.SetLevel(Node.Level + Amount);
+        for (var i = 0; i < Amount; i++)
+            Node.BuyLevelForFree();
         return [this];
     }
 }

@@ -1,6 +1,8 @@
 using Torvik.Content.Boot.Tests;
 using Torvik.Content.Economy;
+using Torvik.Content.Pass;
 using Torvik.Items;
+using Torvik.Pass;
 using Torvik.Shop;
 using Velmora;
 
@@ -143,6 +145,9 @@ public sealed class RemoteOfferTests
 
         ShopPanel.Instance.ScrollToSection(ShopSection.Today);
         Assert.False(ScreenStates.GemShop.IsActive);
+
+        PassPanel.Instance!.ChangePass(PassSeasons.FirstLease);
+        Assert.False(PassPanel.Instance.Page.Shown!.HasPremium);
     }
 
     [Theory]

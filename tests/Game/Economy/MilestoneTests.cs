@@ -1,3 +1,5 @@
+using Torvik.Shop;
+
 namespace Torvik.Economy.Tests;
 
 public sealed class MilestoneTests
@@ -35,10 +37,12 @@ public sealed class MilestoneTests
             backpack.BuyLevelForFree();
         Assert.Equal([3, 6], reached);
         Assert.Equal(4, tea.Value);
+        new UpgradeLevels(backpack, 2).Collect();
+        Assert.Equal(6, tea.Value);
 
         // Gifts and other saves are no purchases.
         backpack.SetLevel(1);
         backpack.FreeAdd(5);
-        Assert.Equal(4, tea.Value);
+        Assert.Equal(6, tea.Value);
     }
 }

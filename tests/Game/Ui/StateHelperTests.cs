@@ -33,6 +33,33 @@ public sealed class StateHelperTests
     }
 
     [Fact]
+    public void ThePopupCanvasIsOnAsLongAsOneIsSeen()
+    {
+        using var game = new TestGame();
+        var canvas = new Canvas();
+        game.Add(
+            new GameObject("Popups")
+            {
+                canvas,
+                new PopupCanvasController(),
+                new GameObject("Play") { new UiAnimation { ShowGameStates = [GameState.GAMEPLAY] } },
+                new GameObject("Wait") { new UiAnimation { ShowGameStates = [GameState.LOADING] } },
+            }
+        );
+
+        Assert.True(Is(GameState.GAMEPLAY));
+        Assert.True(Is(GameState.LOADING));
+        Assert.False(Is(GameState.PAUSE));
+
+        bool Is(GameState state)
+        {
+            GameStateController.Instance.SetGameState(state);
+            game.RunFor(1);
+            return canvas.Enabled;
+        }
+    }
+
+    [Fact]
     public void AScreenThatWasHeldIsFreeWhereThePlayerComes()
     {
         using var game = new TestGame();

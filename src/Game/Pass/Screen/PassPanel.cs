@@ -3,6 +3,7 @@ using Torvik.Items;
 using Torvik.Levels;
 using Torvik.Localization;
 using Torvik.Multiplayer;
+using Torvik.Purchases;
 using Torvik.Shop;
 using Torvik.Ui;
 
@@ -35,6 +36,8 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     public required IRewardedAd Film { get; init; }
 
     public bool HasSomethingToClaim => Open.Any(static season => season.HasSomethingToClaim);
+
+    private bool HasPremium => _season.IsPremiumBought || PurchasingController.Instance.IsOpen;
 
     private IEnumerable<PassSeason> Open => Seasons.Where((season, i) => i == 0 || season.IsBegun);
 
@@ -162,6 +165,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
                 _season.IsPremiumBought ? null : _season.PremiumProduct.Price,
                 isSame ? Page.Shown!.Rows : rows,
                 isOpening ? first : null,
+                HasPremium,
                 Open.Any(season => season != _season),
                 _season.TimeLeft is { } left ? TextFormatter.FormatTime(left) : ""
             )
@@ -193,7 +197,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
             [.. row.Rewards.Where(static reward => !reward.IsPremium).Select(reward => Show(reward, isReached))],
             [
                 .. row
-                    .Rewards.Where(static reward => reward.IsPremium)
+                    .Rewards.Where(reward => reward.IsPremium && HasPremium)
                     .Select(reward => Show(reward, isReached && _season.IsPremiumBought)),
             ],
             floor

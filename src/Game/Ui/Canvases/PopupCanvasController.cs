@@ -5,14 +5,13 @@ public sealed class PopupCanvasController : Component
 {
     private readonly List<UiAnimation> _animations = [];
     private Canvas _canvas = null!;
-    private int _activeCount;
 
     /// <summary>The camera that draws only for this canvas.</summary>
     public Camera? CanvasCamera { get; set; }
 
     public bool DontDisableCamera { get; set; }
 
-    /// <summary>Counts every animation below, not only those that follow the state of the game.</summary>
+    /// <summary>Every animation below counts, not only those that follow the state of the game.</summary>
     public bool SearchAllUiAnims { get; set; }
 
     public void SetCanvas(bool isOn)
@@ -30,8 +29,8 @@ public sealed class PopupCanvasController : Component
             if (!animation.UseGameStateToShowHide && !SearchAllUiAnims)
                 continue;
             _animations.Add(animation);
-            animation.OnShow.Add(OnPopupShown);
-            animation.OnHideEnd.Add(OnPopupHidden);
+            animation.OnShow.Add(Refresh);
+            animation.OnHideEnd.Add(Refresh);
         }
 
         SetCanvas(false);
@@ -41,22 +40,11 @@ public sealed class PopupCanvasController : Component
     {
         foreach (var animation in _animations)
         {
-            animation.OnShow.Remove(OnPopupShown);
-            animation.OnHideEnd.Remove(OnPopupHidden);
+            animation.OnShow.Remove(Refresh);
+            animation.OnHideEnd.Remove(Refresh);
         }
     }
 
-    private void OnPopupShown()
-    {
-        if (_activeCount++ == 0)
-            SetCanvas(true);
-    }
-
-    private void OnPopupHidden()
-    {
-        if (--_activeCount > 0)
-            return;
-        _activeCount = 0;
-        SetCanvas(false);
-    }
+    // Asked, not counted: whoever begins hidden tells of a hide that no show went before.
+    private void Refresh() => SetCanvas(_animations.Exists(static popup => popup.IsShowed || popup.IsAnimating));
 }
