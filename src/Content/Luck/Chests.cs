@@ -174,7 +174,8 @@ public static class Chests
                 Width = .2f,
                 Color = color.WithAlpha(.7f),
             }.As(out var trail),
-            new PassExpOrb { Trail = trail },
+            GameSounds.ItemLands.ToObject(out var lands, volume: .7f),
+            new PassExpOrb { Trail = trail, OnLanded = { lands.PlaySound } },
         };
     }
 }
