@@ -169,7 +169,8 @@ public static class Chests
             new Halo { Color = color, Radius = prize.Rarity >= Rarity.Epic ? 2 : 1 },
             new Trail
             {
-                Enabled = false,
+                // The others draw one on their way to the player only.
+                Enabled = prize.Rarity >= Rarity.Epic,
                 Lifetime = .25f,
                 Width = .2f,
                 Color = color.WithAlpha(.7f),
