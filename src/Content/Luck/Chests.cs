@@ -169,12 +169,14 @@ public static class Chests
             new Halo { Color = color, Radius = prize.Rarity >= Rarity.Epic ? 2 : 1 },
             new Trail
             {
-                Enabled = false,
+                // The others draw one on their way to the player only.
+                Enabled = prize.Rarity >= Rarity.Epic,
                 Lifetime = .25f,
                 Width = .2f,
                 Color = color.WithAlpha(.7f),
             }.As(out var trail),
-            new PassExpOrb { Trail = trail },
+            GameSounds.ItemLands.ToObject(out var lands, volume: .7f),
+            new PassExpOrb { Trail = trail, OnLanded = { lands.PlaySound } },
         };
     }
 }

@@ -108,6 +108,8 @@ public static class RefundWheel
         var screen = WheelScreen.Build(prizes, out var page, out var wheel);
         screen.Add(GameSounds.WheelTick.ToObject(out var tick, volume: .7f, pitchDeviation: .03f));
         wheel.Ticked.Add(tick.PlaySound);
+        screen.Add(GameSounds.Lever.ToObject(out var lever));
+        wheel.Pulled.Add(lever.PlaySound);
         return new(screen, page, wheel);
     }
 

@@ -26,6 +26,9 @@ public sealed class PassExpOrb : Component
     /// <summary>Seconds from its throw until it sets out for the player.</summary>
     public float Patience { get; set; } = 1.5f;
 
+    /// <summary>It lies on the ground now.</summary>
+    public Signal OnLanded { get; } = [];
+
     [Runtime]
     public int ExpAmount { get; private set; }
 
@@ -69,6 +72,8 @@ public sealed class PassExpOrb : Component
         var part = Math.Min(1, _time / DropSeconds);
         Transform.Position = Vector3.Lerp(_from, _to, part) + new Vector3(0, 4 * part * (1 - part) * DropHeight, 0);
         Transform.LocalScale = new(part);
+        if (part >= 1 && _time - Time.Delta < DropSeconds)
+            OnLanded.Raise();
         if (_time > Patience)
             CollectByPlayer();
     }

@@ -31,7 +31,10 @@ public sealed class SpinningWheel : Component
     /// <summary>Seconds of a turn.</summary>
     public float Duration { get; set; } = 4.6f;
 
-    /// <summary>A peg passes the pointer: something to be heard.</summary>
+    /// <summary>Somebody has pulled the lever: something to be heard.</summary>
+    public Signal Pulled { get; } = [];
+
+    /// <summary>A peg passes the pointer: the same.</summary>
     public Signal Ticked { get; } = [];
 
     public bool IsTurning => _time < Duration && _stopped is not null;
@@ -45,6 +48,7 @@ public sealed class SpinningWheel : Component
         _to = -360 * Turns + prize * wedge;
         _time = 0;
         _stopped = stopped;
+        Pulled.Raise();
     }
 
     protected override void OnFrame()
