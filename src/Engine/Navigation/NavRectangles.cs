@@ -42,6 +42,8 @@ internal sealed class NavRectangles
     /// <summary>The numbers of rectangles are below this.</summary>
     public int Limit => _all.Count;
 
+    public int Tiles => _inTile.Length;
+
     /// <summary>Changes whenever the ground did.</summary>
     public int Version { get; private set; }
 
@@ -77,6 +79,15 @@ internal sealed class NavRectangles
         Rebuild(tile);
         _isChanged[tile] = false;
         return true;
+    }
+
+    /// <summary>Does beforehand what searches would ask for. A tile that has changed meanwhile is left to them.</summary>
+    public void FindDoorsOf(int tile)
+    {
+        if (_isChanged[tile])
+            return;
+        foreach (int number in _inTile[tile])
+            Doors(number);
     }
 
     public List<NavDoor> Doors(int number)

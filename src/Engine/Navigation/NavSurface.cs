@@ -150,11 +150,10 @@ public sealed class NavSurface : Component
     {
         while (_rectangles.RefreshOne())
             yield return true;
-        for (int i = 0; i < _rectangles.Limit; i++)
+        for (int tile = 0; tile < _rectangles.Tiles; tile++)
         {
-            _rectangles.Doors(i);
-            if (i % 32 == 0)
-                yield return true;
+            _rectangles.FindDoorsOf(tile);
+            yield return true;
         }
     }
 

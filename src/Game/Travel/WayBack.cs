@@ -50,13 +50,16 @@ public sealed class WayBack : Component
         if (!IsOpen || PlayerFacade.Instance is not { } player)
             return;
 
-        player.Control.Lock(this);
         Sound.OrNull()?.PlaySound();
         CaveLoadTrigger.CurrentCaveLevel = _cave!.CaveLevel;
+        // A load holds the player by itself, and lets go when it fails, too.
         if (!CaveLoader.IsThere(_cave))
             CaveLoader.Load(_cave, _ => Run(Arrive(player)));
         else if (FadeView.Instance is { } fader)
+        {
+            player.Control.Lock(this);
             fader.Blink(SecondsToDark, SecondsOfDark, SecondsToLight, () => Run(Arrive(player)));
+        }
         else
             Run(Arrive(player));
     }
@@ -160,6 +163,7 @@ public sealed class WayBack : Component
 
     private IEnumerator<Wait> Arrive(PlayerFacade player)
     {
+        player.Control.Lock(this);
         var left = _saved.Value;
         var place = new Vector3(left.X, left.Y, left.Z);
         // A way out that takes whoever touches it would send the player home again.

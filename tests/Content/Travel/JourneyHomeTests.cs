@@ -317,6 +317,24 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
+    public void ARingThatLeadsToABrokenCaveLetsThePlayerGo()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        game.RunFor(2.2f);
+        GoHome(game);
+        CaveLoader.Unload();
+        RocksGenerator.Instance!.GameObject.Destroy();
+        game.Step();
+
+        game.Game.Scenes.Find<WayBack>()!.Return();
+        game.WaitFor(static () => !CaveLoader.IsLoading);
+
+        Assert.NotEmpty(game.TakeErrors());
+        Assert.Equal((true, ""), (Player.IsInTown, Player.Control.ToString()));
+    }
+
+    [Fact]
     public void WhoeverLeapsInTheMomentOfComingToStillFindsBackToTheCave()
     {
         using var game = new TestGame();

@@ -197,6 +197,30 @@ public sealed class NavigationTests
     }
 
     [Fact]
+    public void GroundMayVanishWhileItsWaysAreBeingFoundAndAfterwards()
+    {
+        bool isReady = false;
+        for (int steps = 1; !isReady; steps++)
+        {
+            using var game = new TestGame();
+            var isles = Enumerable.Range(0, 4).Select(i => Box("Isle", new(i * 10 - 15, -1, 0), new(6, 2, 6))).ToList();
+            isles.ForEach(isle => game.Add(isle));
+            var surface = new NavSurface { Size = new(40, 20, 20) };
+            game.Add(surface);
+            for (int i = 0; i < steps && !isReady; i++)
+                isReady = !surface.BuildOn();
+
+            isles[1].Active = isles[2].Active = isles[3].Active = false;
+            surface.Rebuild(surface.Bounds);
+            while (surface.BuildOn()) { }
+            surface.PrepareSearch();
+
+            Assert.True(game.Game.Navigation.FindPath(new(-17, 0, 0), new(-13, 0, 0), new NavPath()));
+            Assert.False(game.Game.Navigation.Sample(new(5, 0, 0), 1, out _));
+        }
+    }
+
+    [Fact]
     public void AreasAndTheirCostsDecideTheWay()
     {
         using var game = new TestGame();
