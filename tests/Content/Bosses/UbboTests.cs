@@ -1,3 +1,31 @@
+using Torvik.Bosses;
+using Torvik.Enemies;
+using Torvik.Enemies.Specials;
+using Torvik.Hero;
+
 namespace Torvik.Content.Bosses.Tests;
 
-public sealed class UbboTests() : BossTests("old_crown", "camp_ubbo");
+public sealed class UbboTests() : BossTests("old_crown", "camp_ubbo")
+{
+    [Fact]
+    public void HisHandsTouchWhoeverStandsStillBeforeHim()
+    {
+        using var game = new TestGame();
+        Duel.In("old_crown").Run(game.Game, skill: 1, limit: 8);
+        InputState.Current.MoveStick(Stick.Left, default);
+        var player = PlayerFacade.Instance!;
+        player.Hittable.SetInvincibility(true);
+        var ubbo = game.Game.Scenes.Find<Boss>()!.Need<Enemy>();
+        ubbo.Health.IsSpared = true;
+        var attacks = new AttackList(ubbo);
+        attacks.Want(Enumerable.Range(0, attacks.Count).First(i => attacks.NameOf(i).Contains(nameof(OrbitAttack))));
+
+        game.WaitFor(() => attacks.Running is OrbitAttack, limit: 30);
+        player.Warp(ubbo.Transform.Position + ubbo.Transform.Forward * 3);
+        var touches = 0;
+        player.Hittable.HitInfoEvent += _ => touches++;
+        game.WaitFor(() => attacks.Running is not OrbitAttack, limit: 15);
+
+        Assert.True(touches > 0);
+    }
+}

@@ -88,7 +88,7 @@ public sealed class TriplicateAttack : SpecialAttack
         for (var i = 0; i < Copies; i++)
         {
             var copy = Pools.Get<TitheCopy>(Auditor.Copies, at: Transform.Position, turn: Transform.Rotation);
-            copy.Run(copy.Form.Fly(copy.Transform, spots[i]));
+            copy.FlyTo(spots[i]);
             _copies.Add(copy);
         }
         _view.Show(Target, _copies.ConvertAll(static copy => copy.Transform));
@@ -103,6 +103,8 @@ public sealed class TriplicateAttack : SpecialAttack
             Self.Agent.Enabled = !Self.Health.IsDead;
             Self.ToggleDetection(!Self.Health.IsDead);
         }
+        // What they send has to begin where it is announced.
+        yield return Wait.Until(() => !_copies.Exists(static copy => copy.IsFlying));
         Shadow.Active = true;
     }
 

@@ -27,7 +27,12 @@ public sealed class OrbitAttack : SpecialAttack
 
     public float Nearest { get; init; } = 3;
     public float Furthest { get; init; } = 9;
-    public float DegreesPerSecond { get; init; } = 105;
+
+    /// <summary>
+    /// With a whole turn for each time that they go out and back, they would pass every place at one distance, and never
+    /// touch whoever stands right before their sender.
+    /// </summary>
+    public float DegreesPerSecond { get; init; } = 90;
     public float Warning { get; init; } = 1;
     public float Seconds { get; init; } = 7;
     public float Rest { get; init; } = .8f;
