@@ -104,7 +104,7 @@ public sealed class TriplicateAttack : SpecialAttack
             Self.ToggleDetection(!Self.Health.IsDead);
         }
         // What they send has to begin where it is announced.
-        yield return Wait.Until(() => !_copies.Exists(static copy => copy.IsFlying));
+        yield return Wait.Until(() => !_copies.Exists(static copy => copy is { IsThere: true, IsFlying: true }));
         Shadow.Active = true;
     }
 
