@@ -63,4 +63,20 @@ public sealed class TillTests
         game.RunFor(0.1f);
         Assert.True(offer.Window.Active);
     }
+
+    [Fact]
+    public void AnOfferMakesRoomForItsThingsHoweverLateTheyCome()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game, settings: new StoreSettings { Pending = 10 });
+        game.BeginFirstDay();
+        SpecialOffers.Crate.Open();
+        game.RunFor(2);
+        var offer = SpecialOfferView.Instance!;
+        offer.Page.Wish(SpecialWish.Buy);
+        game.RunFor(5);
+        Assert.True(offer.Window.Active);
+        game.RunFor(10);
+        Assert.False(offer.Window.Active);
+    }
 }
