@@ -50,6 +50,7 @@ internal static class FilmStrip
         ];
         if (number < opened)
             return frame[Plain(Palette.Veil.WithAlpha(0.5f)).Fill(6), Icon("check", 54).At(At.Bottom, 0, 44)];
+        frame = frame[ChancesMark(prize)?.At(At.TopLeft, -6, -6)];
         if (!isNext)
             return frame[Icon("lock", 36).At(At.Bottom, 0, 18)];
         return frame[

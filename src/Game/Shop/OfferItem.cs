@@ -2,7 +2,6 @@ using Torvik.Economy;
 using Torvik.Items;
 using Torvik.Levels;
 using Torvik.Localization;
-using Torvik.Ui;
 
 namespace Torvik.Shop;
 
@@ -57,7 +56,7 @@ public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> Chanc
     /// <summary>What they are drawn from, where that stays the same.</summary>
     public OfferData.Pool? Pool { get; init; }
 
-    public override Prize Prize => new("card", Amount);
+    public override Prize Prize => new("card", Amount) { Chances = DescribeChances() };
 
     public override IReadOnlyList<OfferItem> Collect()
     {
@@ -70,8 +69,7 @@ public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> Chanc
         return drawn;
     }
 
-    /// <summary>Says how likely which rarity is.</summary>
-    public void TellChances()
+    private string DescribeChances()
     {
         var chances = Enum.GetValues<Rarity>()
             .Select(rarity => (Name: $"rarity_{rarity}".ToLowerInvariant(), Chance: ChanceOf(rarity)))
@@ -82,7 +80,7 @@ public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> Chanc
                     $"{LocalizationController.GetString(one.Name)}: {one.Chance * 100:0.#}%"
                 )
             );
-        InfoMessage.Show(string.Join("   ", chances), 5);
+        return string.Join("   ", chances);
     }
 }
 

@@ -26,6 +26,7 @@ public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
     private bool IsCalm =>
         CalmStates.Any(static state => state.IsActive)
         && !WaitingScreen.IsShown
+        && !(OpenScreens.Current.Uppermost?.Order > Need<Canvas>().Order)
         && !MultiplayerGame.IsUnderWay
         && DialogueDisplayer.Instance is not { IsShown: true }
         // Behind a screen nobody sees it, and a purchase there can't wait for it.

@@ -85,8 +85,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             offer.Icon.Length > 0 ? prize with { Icon = offer.Icon } : prize,
             offer.Payment.Show(offer),
             offer.Bonus,
-            offer.Left,
-            offer.Items[0] is RandomItems
+            offer.Left
         );
     }
 
@@ -168,9 +167,6 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
         {
             case ShopWish.Buy buy:
                 Buy(buy);
-                break;
-            case ShopWish.AskChances ask:
-                (Shelves.Find(ask.Ware)?.Items[0] as RandomItems)?.TellChances();
                 break;
             case ShopWish.Boost boost:
                 Buy(Shelves.Boosts.First(one => one.Id == boost.Id), boost.ByFilm);

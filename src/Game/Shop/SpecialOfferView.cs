@@ -15,7 +15,10 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
     public void Show(SpecialOfferIAP offer, bool isUnasked)
     {
         if (offer != _offer)
+        {
             Refuse();
+            offer.Product.BoughtSuccess += OnBought;
+        }
         // The tray changes meanwhile; what the player has seen with the offer is what he gets.
         (_offer, _extra) = (offer, SpecialOfferIAP.Extra);
         Page.Show(offer.Show() with { IsUnasked = isUnasked });
@@ -46,7 +49,7 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
         var offer = _offer!;
         if (wish == SpecialWish.Buy)
         {
-            offer.Product.Buy(() => Close(offer, offer.OnBought), extra: _extra);
+            offer.Product.Buy(extra: _extra);
             return;
         }
 
@@ -55,17 +58,19 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
         Refuse();
     }
 
+    /// <summary>The money may have taken its time, and the player has gone on reading.</summary>
+    private void OnBought() => Close(_offer!.OnBought);
+
     /// <summary>Whoever has opened an offer waits for its end, also when something else takes its place.</summary>
     private void Refuse()
     {
         if (_offer is { } offer)
-            Close(offer, offer.OnClosed);
+            Close(offer.OnClosed);
     }
 
-    private void Close(SpecialOfferIAP offer, Action told)
+    private void Close(Action told)
     {
-        if (offer != _offer)
-            return;
+        _offer!.Product.BoughtSuccess -= OnBought;
         _offer = null;
         Window.Active = false;
         told();

@@ -1,7 +1,9 @@
+using Device;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Shop;
 using Torvik.Town;
+using Torvik.Ui;
 
 namespace Torvik.Content.Shop.Tests;
 
@@ -38,5 +40,43 @@ public sealed class TillTests
 
         game.RunFor(7);
         Assert.Equal(gems + 240, Currencies.Gems.Value);
+    }
+
+    /// <summary>Else he would leave the offer, or pay once more, and never read what has become of his money.</summary>
+    [Fact]
+    public void WhoeverHasPaidForAnOfferWaitsForTheStoreOverIt()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game, settings: new StoreSettings { Silent = [StoreRequest.Purchase] });
+        game.BeginFirstDay();
+        SpecialOffers.Crate.Open();
+        game.RunFor(2);
+        var offer = SpecialOfferView.Instance!;
+        offer.Page.Wish(SpecialWish.Buy);
+        game.RunFor(2);
+
+        InputState.Current.MoveMouse(offer.Window.Need<ButtonFocus>().BackButton!.Rect.Middle);
+        game.Step();
+        InputState.Current.Press(MouseButton.Left);
+        game.Step();
+        InputState.Current.Release(MouseButton.Left);
+        game.RunFor(0.1f);
+        Assert.True(offer.Window.Active);
+    }
+
+    [Fact]
+    public void AnOfferMakesRoomForItsThingsHoweverLateTheyCome()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game, settings: new StoreSettings { Pending = 10 });
+        game.BeginFirstDay();
+        SpecialOffers.Crate.Open();
+        game.RunFor(2);
+        var offer = SpecialOfferView.Instance!;
+        offer.Page.Wish(SpecialWish.Buy);
+        game.RunFor(5);
+        Assert.True(offer.Window.Active);
+        game.RunFor(10);
+        Assert.False(offer.Window.Active);
     }
 }

@@ -18,10 +18,10 @@ public static class AdLayer
     public const float RoomForBanner = 1070;
 
     /// <summary>
-    /// Over the game's own windows, so that nothing is pressed while a film is on its way, and under its announcement, which
-    /// has a way round it.
+    /// Over the game's own windows, so that nothing is pressed while a film is on its way, and under its announcement and the
+    /// special offer, which is a way round it.
     /// </summary>
-    private const int CoverOrder = CanvasLevels.Popups - 1;
+    private const int CoverOrder = CanvasLevels.Popups - 2;
 
     /// <summary>The usual size of a banner, with a margin.</summary>
     private static readonly Vector2 Strip = new(480, 78);

@@ -211,8 +211,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
             reward.IsClaimed ? PassPrizeState.Taken
                 : isOpen ? PassPrizeState.Ready
                 : PassPrizeState.Closed,
-            reward.CanDouble && !Film.IsFree ? _adMultiplier.Value : 0,
-            reward.Item is RandomItems
+            reward.CanDouble && !Film.IsFree ? _adMultiplier.Value : 0
         );
 
     /// <summary>Where nobody pays with films, everybody gets what they would bring.</summary>
@@ -225,10 +224,6 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
             case PassWish.Take take
                 when _season.Claimable.FirstOrDefault(reward => reward.DataKey == take.Prize) is { } reward:
                 Take(reward, take);
-                break;
-            case PassWish.AskChances ask:
-                var asked = _season.FreeRewards.Concat(_season.Rewards).First(reward => reward.DataKey == ask.Prize);
-                (asked.Item as RandomItems)?.TellChances();
                 break;
             case PassWish.BuyPremium:
                 _season.PremiumProduct.Buy();

@@ -9,6 +9,7 @@ namespace Torvik.Ui;
 /// </summary>
 public sealed class AdTeaserWindow : Window
 {
+    private static readonly WindowConfig.Options AtOnce = new(0, 0, 0);
     private static readonly PerGame<float> Total = new(static () => 3);
     private static readonly PerGame<bool> Ready = new();
 
@@ -36,7 +37,7 @@ public sealed class AdTeaserWindow : Window
     /// <summary>Opens the offer instead of the advertisement.</summary>
     public required Button CloseButton { get; init; }
 
-    /// <summary>What is seen of the window; hidden behind the offer.</summary>
+    /// <summary>What is seen of the window.</summary>
     public required CanvasGroup Content { get; init; }
 
     /// <summary>Without one there is no way round the advertisement.</summary>
@@ -86,8 +87,8 @@ public sealed class AdTeaserWindow : Window
 
     private void OpenOffer()
     {
-        Enabled = false;
-        ShowContent(false);
+        // It lies over the offer.
+        Hide(AtOnce);
         SpecialOffer!.Bought += OnBought;
         SpecialOffer.Closed += OnClosed;
         SpecialOffer.Open();
@@ -96,7 +97,7 @@ public sealed class AdTeaserWindow : Window
     private void OnClosed()
     {
         Forget();
-        Count();
+        Show(AtOnce);
     }
 
     private void OnBought()
