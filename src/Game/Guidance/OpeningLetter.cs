@@ -55,7 +55,10 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
         var end = Time.Now + SecondsToRead;
         yield return Wait.Until(() => Time.Now > end || IsPutAway() || IsMergeAsked);
         _isRead.Value = true;
-        yield return Wait.Until(static () => !CaveLoader.IsLoading && LoadingPage.Instance?.IsActive != true);
+        // A machine that is new is measured meanwhile, under a cover that would hide the face.
+        yield return Wait.Until(static () =>
+            !CaveLoader.IsLoading && LoadingPage.Instance?.IsActive != true && !WaitingScreen.IsShown
+        );
         if (PlayerFacade.Instance is { } player && IsAtStart(player))
         {
             Face.Transform.Position = player.Transform.Position;

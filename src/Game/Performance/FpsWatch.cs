@@ -10,9 +10,14 @@ public sealed class FpsWatch(int centile, Action<float> measured)
 
     public void Restart() => _taken = 0;
 
-    /// <summary>To be called in each frame.</summary>
+    /// <summary>
+    /// To be called in each frame. Those in which the world isn't drawn, as while a cave loads, say nothing about the machine.
+    /// </summary>
     public void Take()
     {
+        if (!Display.Current.ShowsWorld)
+            return;
+
         _times[_taken++] = Time.RealDelta;
         if (_taken < _times.Length)
             return;

@@ -75,6 +75,23 @@ public sealed class PerformanceTests
         Assert.Equal(resolution, Display.Current.RenderScale, .001f);
     }
 
+    /// <summary>The world is not drawn meanwhile, and frames take as long as the load wants them to.</summary>
+    [Fact]
+    public void TheLoadOfTheFirstCaveSaysNothingAboutTheMachine()
+    {
+        using var game = new TestGame();
+        Display.Current.RefreshRate = 60;
+        var controller = Make();
+
+        var benchmark = controller.StartBenchmarking();
+        Display.Current.World.Lock(this);
+        game.RunFor(6, step: 1 / 20f);
+        Display.Current.World.Unlock(this);
+        game.WaitFor(() => benchmark.IsCompleted, limit: 3);
+
+        Assert.Equal((Quality.High, 1f), (controller.QualityLevel, Display.Current.RenderScale));
+    }
+
     /// <summary>A machine is often busy just after a game was installed.</summary>
     [Theory]
     [InlineData(true)]
