@@ -73,7 +73,14 @@ internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign)
         ImGui.PopID();
     }
 
-    public void Indent(float width) => ImGui.Indent(width * Unit);
+    public void Indent(float width)
+    {
+        var place = ImGui.GetCursorPosX();
+        ImGui.Indent(width * Unit);
+        // The library goes back to the line's beginning, also from beside a neighbour.
+        if (width > 0)
+            ImGui.SetCursorPosX(place + width * Unit);
+    }
 
     public void Beside(float width, float distance)
     {
