@@ -275,6 +275,9 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
     {
         if (!CanUse("TryGetValue") || !_cache.TryGetValue(key, out var value))
             return defaultValue;
+        // The form of older games has one kind of number, so 1.0 comes back as 1.
+        if (value is int whole && defaultValue is float)
+            value = (float)whole;
         if (value is T typed)
             return typed;
 

@@ -7,19 +7,17 @@ public sealed class Config : PropertyTree
 {
     // Settings live as long as somebody uses them; then the next request reads them anew.
     private readonly ConditionalWeakTable<PropertyTree, WeakReference<object>> _read = [];
-    private readonly Dictionary<string, WeakReference<object>> _defaults = [];
 
     public Config() { }
 
     public Config(PropertyTree document)
         : base(document) { }
 
-    /// <summary>The settings under a key; where the document has none, one shared object with the defaults.</summary>
+    /// <summary>The settings under a key, one object for all. What the document lacks has its default.</summary>
     public T GetConfigNode<T>(string key)
         where T : class, new()
     {
-        if (GetPropertyTreeQuietly(key) is not { } tree)
-            return Default<T>(key);
+        var tree = Find(key);
         if (_read.TryGetValue(tree, out var known) && known.TryGetTarget(out var live))
         {
             if (live is T fitting)
@@ -71,16 +69,24 @@ public sealed class Config : PropertyTree
     /// <summary>Forgets what was read, so that the next requests read anew.</summary>
     public void ClearWeakReferences() => _read.Clear();
 
+    /// <summary>Settings that the document lacks have an empty part in it, so that changes reach them too.</summary>
+    private PropertyTree Find(string key)
+    {
+        if (ContainsPropertyTreeKey(key))
+            return GetPropertyTree(key)!;
+
+        Log.InfoFormat("Could not find property tree data under {0}. Defaulting values!", key);
+        RemoveProperty(key);
+        return AddPropertyTree(key, new PropertyTree())!;
+    }
+
     private T Read<T>(string key, PropertyTree tree)
         where T : class, new()
     {
+        T? settings = null;
         try
         {
-            if (Deserialize(typeof(T), tree) is T settings)
-            {
-                _read.AddOrUpdate(tree, new WeakReference<object>(settings));
-                return settings;
-            }
+            settings = Deserialize(typeof(T), tree) as T;
         }
         catch (Exception error)
         {
@@ -92,7 +98,9 @@ public sealed class Config : PropertyTree
                 error.StackTrace
             );
         }
-        return Default<T>(key);
+        settings ??= new T();
+        _read.AddOrUpdate(tree, new WeakReference<object>(settings));
+        return settings;
     }
 
     private static void Renew(object settings, PropertyTree tree)
@@ -108,19 +116,4 @@ public sealed class Config : PropertyTree
 
     private static object? Deserialize(Type type, PropertyTree tree) =>
         new JsonDeserializer(StringNullTreatment.Default, nullKeepsDefault: true).Read(type, tree);
-
-    private T Default<T>(string key)
-        where T : class, new()
-    {
-        if (_defaults.TryGetValue(key, out var known) && known.TryGetTarget(out var live) && live is T fitting)
-            return fitting;
-
-        Log.InfoFormat("Could not find property tree data under {0}. Defaulting values!", key);
-        var settings = new T();
-        _defaults[key] = new WeakReference<object>(settings);
-        return settings;
-    }
-
-    private PropertyTree? GetPropertyTreeQuietly(string key) =>
-        ContainsPropertyTreeKey(key) ? GetPropertyTree(key) : null;
 }

@@ -28,7 +28,7 @@ public abstract class ConfigNode : IDeserializationCallback
     internal void RaiseUpdatedExternally()
     {
         OnContentExternallyUpdated();
-        UpdatedExternally?.Invoke();
+        Listeners.Tell(UpdatedExternally);
     }
 }
 

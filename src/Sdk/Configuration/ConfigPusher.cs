@@ -97,6 +97,9 @@ internal static class ConfigPusher
 
     private static void PushInto(object? current, Type type, PropertyTree changes, Action<object?> store)
     {
+        // A whole document is no single value.
+        if (Collections.IsScalar(type))
+            return;
         if (current is null or ValueType)
             store(Json.DeserializeFromPropertyTree(type, changes));
         else

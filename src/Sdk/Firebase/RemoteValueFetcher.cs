@@ -114,7 +114,7 @@ internal sealed class RemoteValueFetcher
     private void OnStarted()
     {
         HasStarted = true;
-        Started?.Invoke();
+        Listeners.Tell(Started);
     }
 
     private void OnFetched(IReadOnlyDictionary<string, string> values)
@@ -129,14 +129,14 @@ internal sealed class RemoteValueFetcher
             Values[key] = value;
         RememberForcedVersion();
         ApplyOverrides();
-        Succeeded?.Invoke(Values);
+        Listeners.Tell(Succeeded, Values);
         Finish(true);
     }
 
     private void OnFetchFailed()
     {
         Log.WarningFormat("{0} The remote values could not be fetched.", Prefix);
-        Failed?.Invoke();
+        Listeners.Tell(Failed);
         Finish(false);
     }
 
@@ -146,7 +146,8 @@ internal sealed class RemoteValueFetcher
             Values[key] = value;
         foreach (var key in changes.Removed)
             Values.Remove(key);
-        Updated?.Invoke(Values, [.. changes.Changed.Select(pair => pair.Key), .. changes.Removed]);
+        string[] keys = [.. changes.Changed.Select(pair => pair.Key), .. changes.Removed];
+        Listeners.Tell(Updated, listener => listener(Values, keys));
     }
 
     private void ApplyOverrides()

@@ -17,5 +17,6 @@ internal static class Collections
         return IsList(type) ? type.GetGenericArguments()[0] : null;
     }
 
-    public static bool CanBeKey(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string);
+    /// <summary>A single value in documents, which can also be a key.</summary>
+    public static bool IsScalar(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string);
 }

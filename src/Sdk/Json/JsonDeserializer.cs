@@ -64,7 +64,11 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         }
         foreach (var (name, subtree) in tree.PropertyTrees)
         {
-            if (JsonMember.Find(type, name) is { } member)
+            if (JsonMember.Find(type, name) is not { } member)
+                continue;
+            if (Collections.IsScalar(member.Type))
+                Log.ErrorFormat("A whole document is no value for field: {0}", name);
+            else
                 member.Set(instance, Read(member.Type, subtree));
         }
         (instance as IDeserializationCallback)?.OnDeserialization(this);

@@ -111,7 +111,7 @@ internal static class JsonSerializer
         var keyType = dictionary.GetType().IsGenericType
             ? dictionary.GetType().GetGenericArguments()[0]
             : typeof(object);
-        if (!Collections.CanBeKey(keyType))
+        if (!Collections.IsScalar(keyType))
         {
             Log.ErrorFormat("Type {0} can't be used as a key in serialized dictionary!", keyType);
             output.Append("null");

@@ -84,7 +84,7 @@ public sealed class ConsentService : CoreService, IConsentService
         }
         Apply(given);
         foreach (var error in errors.Values)
-            AskForConsentFailed?.Invoke(error);
+            Listeners.Tell(AskForConsentFailed, error);
         return errors.Count == 0 ? new(given) : new(given, SomeFailed, errors);
     }
 
@@ -171,14 +171,17 @@ public sealed class ConsentService : CoreService, IConsentService
                 _legal[consent.ServiceIdentifier] = consent;
         }
         foreach (var consent in given.Where(static one => one.Type != ConsentType.AgeCompliance))
-            ConsentStatusChanged?.Invoke(consent.Type, consent.ServiceIdentifier, consent.Status);
+            Listeners.Tell(
+                ConsentStatusChanged,
+                listener => listener(consent.Type, consent.ServiceIdentifier, consent.Status)
+            );
         foreach (var type in given.Select(static one => one.Type).Distinct())
-            ConsentChanged?.Invoke(type);
+            Listeners.Tell(ConsentChanged, type);
     }
 
     private ConsentViewResult Fail(string error)
     {
-        AskForConsentFailed?.Invoke(error);
+        Listeners.Tell(AskForConsentFailed, error);
         return new(error);
     }
 }

@@ -15,6 +15,14 @@ internal static class Listeners
             Guard(() => listener(news));
     }
 
+    /// <param name="tell">For those who hear more than one thing.</param>
+    public static void Tell<T>(T? listeners, Action<T> tell)
+        where T : Delegate
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(() => tell(listener));
+    }
+
     private static void Guard(Action call)
     {
         try

@@ -43,11 +43,13 @@ public sealed class ConfigTests
         Assert.Equal("1", config.GetProperty("tree/z")!.Value);
     }
 
-    [Fact]
-    public void SettingsInUseFollowPatches()
+    [Theory]
+    [InlineData("""{"bakery":{"loaves":7}}""")]
+    [InlineData("{}")]
+    public void SettingsInUseFollowPatches(string document)
     {
         using var game = new TestGame();
-        var config = Load("""{"bakery":{"loaves":7}}""");
+        var config = Load(document);
 
         var bakery = config.GetConfigNode<Bakery>();
         config.Update(Json.GetPropertyTreeFromJson("""{"bakery":{"loaves":8,"sorts":{"1":"oat"}}}"""));

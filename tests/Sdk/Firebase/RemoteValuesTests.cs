@@ -111,6 +111,23 @@ public sealed class RemoteValuesTests
     }
 
     [Fact]
+    public void AListenerThatFailsKeepsNobodyFromTheValues()
+    {
+        using var game = new TestGame();
+        File.WriteAllText(FilePath, """{ "price": 12 }""");
+        var service = Start(game);
+        var told = 0;
+        service.RemoteConfigLoadingSucceeded += static _ => throw new InvalidOperationException("Not now.");
+        service.RemoteConfigLoadingSucceeded += _ => told++;
+
+        var fetch = service.FetchRemoteConfigAsync();
+        game.WaitFor(() => fetch.IsCompleted, 1);
+
+        Assert.Equal(("12", 1), (fetch.Result?["price"], told));
+        Assert.Single(game.TakeErrors());
+    }
+
+    [Fact]
     public void WhoeverAsksDuringAFetchJoinsItAndARunningGameFollowsTheFile()
     {
         using var game = new TestGame();

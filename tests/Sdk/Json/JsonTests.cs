@@ -153,7 +153,7 @@ public sealed class JsonTests
         using var game = new TestGame();
 
         var read = Json.DeserializeFromString<Everything>(
-            """{"last":"many","paint":"Mauve","isOn":"TRUE","unknown":1}"""
+            """{"last":"many","paint":"Mauve","Ø":{"a":1},"isOn":"TRUE","unknown":1}"""
         )!;
 
         Assert.Equal((9, Colour.Red, true), (read.Last, read.Paint, read.IsOn));
