@@ -47,7 +47,14 @@ public sealed class AdShowing
     /// <summary>Leaves it, if it lets the player go yet.</summary>
     public void Close()
     {
-        if (_isClosed || !(IsOver || CanSkip))
+        if (IsOver || CanSkip)
+            End();
+    }
+
+    /// <summary>Takes it off the screen, wherever it is.</summary>
+    public void End()
+    {
+        if (_isClosed)
             return;
         Watch();
         _isClosed = true;

@@ -188,8 +188,9 @@ public sealed class PurchasingController
     {
         _request = request;
         WaitingScreen.Show();
-        ask();
+        // First, as the store may fail while it is asked.
         GuardAsync(request).Forget();
+        ask();
     }
 
     /// <summary>A store that does not answer keeps nobody from the game; its own window takes as long as it is looked at.</summary>

@@ -62,11 +62,7 @@ public class PromotedAd : IAd
             _tracking.SeenAsync(links).Forget();
     }
 
-    public void Hide()
-    {
-        Close();
-        RaiseHidden();
-    }
+    public virtual void Hide() => Hidden?.Invoke();
 
     /// <summary>Leads to the game's page. A second click before that has opened means the same one.</summary>
     public void Click() => Click(VisitAsync);
@@ -74,15 +70,11 @@ public class PromotedAd : IAd
     /// <returns>Whether it can be seen.</returns>
     protected virtual bool Open() => true;
 
-    protected virtual void Close() { }
-
     protected void Reward()
     {
         GrantReward = true;
         Rewarded?.Invoke();
     }
-
-    protected void RaiseHidden() => Hidden?.Invoke();
 
     private static string Known(string? picture) =>
         picture != null && Handset.Current.AdDisplay.Creatives.Contains(picture) ? picture : "";
@@ -130,6 +122,7 @@ internal sealed class FullscreenAd : PromotedAd
 {
     private readonly AdFormat _format;
     private readonly AdPage? _page;
+    private AdShowing? _showing;
 
     public FullscreenAd(Creative creative, AdQueue queue, AdFormat format)
         : base(creative, queue)
@@ -143,13 +136,17 @@ internal sealed class FullscreenAd : PromotedAd
     private protected override IEnumerable<IReadOnlyList<string>> Views =>
         _page!.Places.Select(static place => place.Views).OfType<IReadOnlyList<string>>();
 
+    public override void Hide() => _showing?.End();
+
+    /// <summary>Once: what it has granted doesn't hold for another showing.</summary>
     protected override bool Open()
     {
-        if (Handset.Current.AdDisplay.Show(_page!, _format) is not { } showing)
+        if (_showing != null || Handset.Current.AdDisplay.Show(_page!, _format) is not { } showing)
             return false;
-        showing.Clicked += Click;
-        showing.Seen += Reward;
-        showing.Closed += RaiseHidden;
+        _showing = showing;
+        _showing.Clicked += Click;
+        _showing.Seen += Reward;
+        _showing.Closed += base.Hide;
         return true;
     }
 
@@ -167,6 +164,12 @@ internal sealed class BannerAd(Creative creative, AdQueue queue) : PromotedAd(cr
 {
     private static AdDisplay Display => Handset.Current.AdDisplay;
 
+    public override void Hide()
+    {
+        Display.HideBanner(this);
+        base.Hide();
+    }
+
     /// <summary>Not over something that covers the game.</summary>
     protected override bool Open()
     {
@@ -175,6 +178,4 @@ internal sealed class BannerAd(Creative creative, AdQueue queue) : PromotedAd(cr
         Display.ShowBanner(this, Picture, Click);
         return true;
     }
-
-    protected override void Close() => Display.HideBanner(this);
 }

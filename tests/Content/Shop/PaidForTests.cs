@@ -110,6 +110,24 @@ public sealed class PaidForTests
     }
 
     [Fact]
+    public void AStoreThatFailsWhileItIsAskedKeepsNobodyFromBuyingLater()
+    {
+        using var game = new TestGame();
+        Start(game);
+        var store = Core.GetService<IInAppPurchasesService>()!;
+        store.WillPurchase += Fail;
+        Assert.Throws<TimeoutException>(static () => ShopProducts.GemPinch.Buy());
+        store.WillPurchase -= Fail;
+        game.RunFor(20);
+
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(2);
+        Assert.Equal(FirstPinch, Gems);
+
+        static void Fail(ProductEventArgs product) => throw new TimeoutException();
+    }
+
+    [Fact]
     public void WhoeverBuysAgainWhatIsOnItsWayIsToldSo()
     {
         using var game = new TestGame();

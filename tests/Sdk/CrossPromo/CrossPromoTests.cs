@@ -417,6 +417,26 @@ public sealed class CrossPromoTests
     }
 
     [Fact]
+    public void AFilmThatTheGameTakesAwayLeavesTheScreenAndIsHiddenOnce()
+    {
+        using var game = new TestGame();
+        var display = Handset.Current.AdDisplay;
+        display.Opened += static _ => { };
+        var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
+        game.Await(() => CountReady(service, AdUnit.Rewarded) == 3);
+        var film = service.GetAd(AdUnit.Rewarded, "door")!;
+        var hidden = 0;
+        film.Hidden += () => hidden++;
+        film.Show();
+
+        film.Hide();
+        film.Hide();
+        film.Show();
+
+        Assert.Equal((false, 1, false), (display.IsCovered, hidden, film.GrantReward));
+    }
+
+    [Fact]
     public void WhoeverHadTheStripBeforeDoesNotTakeTheNextBannerAway()
     {
         using var game = new TestGame();
