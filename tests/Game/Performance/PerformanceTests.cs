@@ -75,6 +75,22 @@ public sealed class PerformanceTests
         Assert.Equal(resolution, Display.Current.RenderScale, .001f);
     }
 
+    /// <summary>On a screen of 60 Hz each picture stays for one beat, two or three.</summary>
+    [Fact]
+    public void AMachineIsMeasuredByItsOwnSpeedAndNotByTheScreensBeat()
+    {
+        using var game = new TestGame();
+        Display.Current.RefreshRate = 60;
+        var controller = Make();
+
+        var benchmark = controller.StartBenchmarking();
+        for (var i = 0; i < 200 && !benchmark.IsCompleted; i++)
+            game.Step(Display.Current.VerticalSync ? 1 / 20f : 1 / 30f);
+
+        Assert.Equal(Quality.Medium, controller.QualityLevel);
+        Assert.True(Display.Current.VerticalSync);
+    }
+
     /// <summary>The world is not drawn meanwhile, and frames take as long as the load wants them to.</summary>
     [Fact]
     public void TheLoadOfTheFirstCaveSaysNothingAboutTheMachine()
