@@ -91,6 +91,21 @@ public sealed class PerformanceTests
         Assert.True(Display.Current.VerticalSync);
     }
 
+    [Fact]
+    public void WhoeverFillsTheScreenLaterHasAQualityThatHoldsThere()
+    {
+        using var game = new TestGame();
+        Display.Current.RefreshRate = 60;
+        Display.Current.ScreenPixels = Display.Current.Pixels * 1.5f;
+        var controller = Make();
+
+        var benchmark = controller.StartBenchmarking();
+        for (var i = 0; i < 200 && !benchmark.IsCompleted; i++)
+            game.Step(MathF.Pow(Display.Current.RenderScale, 2) / 60);
+
+        Assert.Equal((Quality.Low, 1f), (controller.QualityLevel, Display.Current.RenderScale));
+    }
+
     /// <summary>The world is not drawn meanwhile, and frames take as long as the load wants them to.</summary>
     [Fact]
     public void TheLoadOfTheFirstCaveSaysNothingAboutTheMachine()
