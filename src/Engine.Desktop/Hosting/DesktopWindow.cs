@@ -50,6 +50,8 @@ internal sealed class DesktopWindow : IDisposable
             Raylib.SetWindowPosition((int)place.X, (int)place.Y);
         if (!options.Hidden)
             FitToMonitor(new(options.Width, options.Height));
+        if (HasMonitor)
+            Display.Current.ScreenPixels = FindScreenPixels();
 
         // Escape is the game's "back", so it must not close the window.
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -198,6 +200,12 @@ internal sealed class DesktopWindow : IDisposable
         Raylib.ToggleBorderlessWindowed();
         if (isFull)
             Raylib.SetWindowSize((int)_size.X, (int)_size.Y);
+    }
+
+    private static Vector2 FindScreenPixels()
+    {
+        var (_, width, height) = FindMonitor();
+        return new Vector2(width, height) * (OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI().X : 1);
     }
 
     private static (Vector2 Place, int Width, int Height) FindMonitor()

@@ -16,6 +16,10 @@ public sealed class FpsTest
         var done = new TaskCompletionSource<float>(TaskCreationOptions.RunContinuationsAsynchronously);
         var watch = new FpsWatch(centile, rate => done.TrySetResult(rate));
         game.FrameStarted += watch.Take;
+        // A frame that misses the screen's beat by little would wait for the next one, and count as much slower than it is.
+        var display = Display.Current;
+        var hadSync = display.VerticalSync;
+        display.VerticalSync = false;
         using var end = cancellation.Register(() => done.TrySetCanceled());
         try
         {
@@ -24,6 +28,7 @@ public sealed class FpsTest
         finally
         {
             game.FrameStarted -= watch.Take;
+            display.VerticalSync = hadSync;
             _isRunning = false;
         }
     }

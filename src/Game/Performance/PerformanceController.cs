@@ -40,6 +40,16 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         set => Preferences.SetFloat(ScaleKey, value);
     }
 
+    /// <summary>With it the world's picture in a window has as many pixels as in full screen.</summary>
+    private static float FullScreenScale
+    {
+        get
+        {
+            var (window, screen) = (Display.Current.Pixels, Display.Current.ScreenPixels);
+            return MathF.Max(1, MathF.Sqrt(screen.X * screen.Y / (window.X * window.Y)));
+        }
+    }
+
     private static PerformanceConfig Config => PerformanceConfig.Instance;
 
     private static string QualityKey => $"{Config.Name}_qualityLevel";
@@ -95,7 +105,8 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         }
         else
         {
-            Display.Current.RenderScale = 1;
+            // Most begin in a small window, and soon fill the screen.
+            Display.Current.RenderScale = FullScreenScale;
             Choose(await GetQualitySettingsFromFPSTest());
         }
         if (!Machine.Graphics.IsSoftware)

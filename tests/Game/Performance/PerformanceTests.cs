@@ -75,6 +75,37 @@ public sealed class PerformanceTests
         Assert.Equal(resolution, Display.Current.RenderScale, .001f);
     }
 
+    /// <summary>On a screen of 60 Hz each picture stays for one beat, two or three.</summary>
+    [Fact]
+    public void AMachineIsMeasuredByItsOwnSpeedAndNotByTheScreensBeat()
+    {
+        using var game = new TestGame();
+        Display.Current.RefreshRate = 60;
+        var controller = Make();
+
+        var benchmark = controller.StartBenchmarking();
+        for (var i = 0; i < 200 && !benchmark.IsCompleted; i++)
+            game.Step(Display.Current.VerticalSync ? 1 / 20f : 1 / 30f);
+
+        Assert.Equal(Quality.Medium, controller.QualityLevel);
+        Assert.True(Display.Current.VerticalSync);
+    }
+
+    [Fact]
+    public void WhoeverFillsTheScreenLaterHasAQualityThatHoldsThere()
+    {
+        using var game = new TestGame();
+        Display.Current.RefreshRate = 60;
+        Display.Current.ScreenPixels = Display.Current.Pixels * 1.5f;
+        var controller = Make();
+
+        var benchmark = controller.StartBenchmarking();
+        for (var i = 0; i < 200 && !benchmark.IsCompleted; i++)
+            game.Step(MathF.Pow(Display.Current.RenderScale, 2) / 60);
+
+        Assert.Equal((Quality.Low, 1f), (controller.QualityLevel, Display.Current.RenderScale));
+    }
+
     /// <summary>The world is not drawn meanwhile, and frames take as long as the load wants them to.</summary>
     [Fact]
     public void TheLoadOfTheFirstCaveSaysNothingAboutTheMachine()
