@@ -50,8 +50,6 @@ internal sealed class DesktopWindow : IDisposable
             Raylib.SetWindowPosition((int)place.X, (int)place.Y);
         if (!options.Hidden)
             FitToMonitor(new(options.Width, options.Height));
-        if (HasMonitor)
-            Display.Current.ScreenPixels = FindScreenPixels();
 
         // Escape is the game's "back", so it must not close the window.
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -138,6 +136,7 @@ internal sealed class DesktopWindow : IDisposable
         display.Density = Math.Max(.25f, Raylib.GetWindowScaleDPI().X);
         var rate = HasMonitor ? Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) : 0;
         display.RefreshRate = rate > 0 ? rate : 60;
+        display.ScreenPixels = HasMonitor ? FindScreenPixels() : display.Pixels;
     }
 
     private void Apply(Display display)
