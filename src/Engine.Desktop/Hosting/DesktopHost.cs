@@ -22,6 +22,7 @@ public sealed class DesktopHost : IDisposable
         _options = options;
         _window = new DesktopWindow(options);
         DesktopWindow.Measure();
+        DesktopWindow.MeasureScreen();
         game.Render = Draw;
         Application.Shell = new DesktopShell();
         InputState.Current.Clipboard = new DesktopClipboard();

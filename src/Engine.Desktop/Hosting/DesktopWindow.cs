@@ -136,7 +136,16 @@ internal sealed class DesktopWindow : IDisposable
         display.Density = Math.Max(.25f, Raylib.GetWindowScaleDPI().X);
         var rate = HasMonitor ? Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) : 0;
         display.RefreshRate = rate > 0 ? rate : 60;
-        display.ScreenPixels = HasMonitor ? FindScreenPixels() : display.Pixels;
+    }
+
+    /// <summary>Tells the running game how large its picture would be in full screen. Asking takes too long for each frame.</summary>
+    public static void MeasureScreen()
+    {
+        if (!HasMonitor)
+            return;
+        var (_, width, height) = FindMonitor();
+        Display.Current.ScreenPixels =
+            new Vector2(width, height) * (OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI().X : 1);
     }
 
     private void Apply(Display display)
@@ -199,12 +208,6 @@ internal sealed class DesktopWindow : IDisposable
         Raylib.ToggleBorderlessWindowed();
         if (isFull)
             Raylib.SetWindowSize((int)_size.X, (int)_size.Y);
-    }
-
-    private static Vector2 FindScreenPixels()
-    {
-        var (_, width, height) = FindMonitor();
-        return new Vector2(width, height) * (OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI().X : 1);
     }
 
     private static (Vector2 Place, int Width, int Height) FindMonitor()

@@ -14,7 +14,7 @@ public sealed class Display
     /// <summary>Width and height of the picture in real pixels.</summary>
     public Vector2 Pixels { get; set; } = new(1280, 720);
 
-    /// <summary>What <see cref="Pixels"/> would be in full screen.</summary>
+    /// <summary>What <see cref="Pixels"/> would be in full screen, on the screen where the game was started.</summary>
     public Vector2 ScreenPixels { get; set; } = new(1280, 720);
 
     /// <summary>Higher than wide.</summary>
