@@ -65,4 +65,58 @@ public sealed class HorizontalScrollTests
         game.RunFor(1.5f);
         Assert.Equal((2, 600), (scroll.CurrentPage, scroll.Offset.X));
     }
+
+    [Fact]
+    public void ABarAndKeysMoveItTooAndEachCardHasItsDot()
+    {
+        using var game = new TestGame();
+        GameObject[] cards = [.. Enumerable.Range(0, 4).Select(static i => new GameObject($"{i}").Size(300, 100))];
+        var content = new GameObject("Cards") { new Group() }
+            .FitContent()
+            .At(At.Left)[cards];
+        var scroll = new HorizontalScroll { Content = content };
+        var handle = new GameObject("Handle").Fill();
+        var bar = new ScrollBar
+        {
+            Scroll = scroll,
+            Handle = handle,
+            IsHorizontal = true,
+        };
+        var dots = new GameObject("Dots")
+        {
+            new ScrollDotHelper { ScrollHelper = scroll, DotOrigin = static (_, page) => new GameObject($"{page}") },
+        };
+        game.Add(
+            new GameObject("Screen") { new Canvas() }[
+                new GameObject("Window") { scroll }
+                    .Size(300, 100)
+                    .At(At.Center)[content],
+                new GameObject("Bar") { bar }
+                    .Size(300, 20)
+                    .At(At.Bottom)[handle],
+                dots
+            ]
+        );
+        game.Step();
+
+        var input = InputState.Current;
+        input.BeginTouch(1, bar.Rect.Middle + new Vector2(140, 0));
+        game.Step();
+        input.EndTouch(1);
+        game.RunFor(1.5f);
+        Assert.Equal((3, 900), (scroll.CurrentPage, scroll.Offset.X));
+
+        // As keys do with what they choose.
+        scroll.Reveal(cards[1]);
+        game.RunFor(1.5f);
+        Assert.Equal((1, 300), (scroll.CurrentPage, scroll.Offset.X));
+
+        cards[0].Active = false;
+        game.Step();
+        Assert.Equal(3, dots.Transform.Children.Count(static dot => dot.GameObject.Active));
+        content.Add(new GameObject("4").Size(300, 100));
+        content.Add(new GameObject("5").Size(300, 100));
+        game.Step();
+        Assert.Equal(5, dots.Transform.Children.Count(static dot => dot.GameObject.Active));
+    }
 }

@@ -307,9 +307,11 @@ internal static class OddPartsPage
                         .With(new ScrollFadeItemHelper { StartValue = .2f })
                 )
         ];
+        var scroll = new HorizontalScroll { Content = cards, SelectLastOnEnable = true };
         return Tile(
             "One of the cards always stands in the middle",
-            Box().With<Mask>().With(new HorizontalScroll { Content = cards, SelectLastOnEnable = true })[cards].Fill()
+            Box().With<Mask>().With(scroll)[cards].Fill((0, 0, 0, 24)),
+            ScreenPieces.PageDots(scroll).At(At.Bottom)
         );
     }
 

@@ -113,11 +113,15 @@ public static class ScreenPieces
                 back,
                 on
             ],
-            Row(2).FitContent().At(At.Bottom)[Enumerable.Range(0, pages.Length).Select(page => PageDot(scroll, page))]
+            PageDots(scroll).At(At.Bottom)
         ];
     }
 
-    private static GameObject PageDot(ScrollSnapRect scroll, int page)
+    /// <summary>A dot for each page or card, which leads there.</summary>
+    public static GameObject PageDots(ScrollRectHelper scroll) =>
+        Row(2).FitContent().With(new ScrollDotHelper { ScrollHelper = scroll, DotOrigin = PageDot });
+
+    private static GameObject PageDot(ScrollRectHelper scroll, int page)
     {
         var dot = Icon(Panels.Disc, DotSize * 0.68f).At(At.Center);
         return Box()

@@ -19,6 +19,9 @@ public abstract class ScrollRectHelper : Scroll
     private float _dragStart;
     private float _goal;
 
+    /// <summary>Where it has left the list; a bar or keys may move that too.</summary>
+    private float _place;
+
     /// <summary>Lead to the neighbours of the page, and rest where there is none.</summary>
     public Button? PrevButton { get; set; }
 
@@ -43,7 +46,11 @@ public abstract class ScrollRectHelper : Scroll
     protected float Place
     {
         get => IsHorizontal ? Offset.X : Offset.Y;
-        private set => Offset = IsHorizontal ? new Vector2(value, 0) : new Vector2(0, value);
+        private set
+        {
+            Offset = IsHorizontal ? new Vector2(value, 0) : new Vector2(0, value);
+            _place = value;
+        }
     }
 
     public void PreviousScreen() => LerpToPage(CurrentPage - 1);
@@ -84,6 +91,7 @@ public abstract class ScrollRectHelper : Scroll
         var nearest = FindNearest();
         var isSwipe = _dragSeconds < FastSwipeSeconds && MathF.Abs(way) > FastSwipeDistance;
         LerpToPage(isSwipe && nearest == CurrentPage ? CurrentPage + MathF.Sign(way) : nearest);
+        _place = Place;
         OnDragEnded.Raise();
     }
 
@@ -109,6 +117,7 @@ public abstract class ScrollRectHelper : Scroll
     protected override void OnEnable()
     {
         base.OnEnable();
+        _place = Place;
         OnPageChanged();
     }
 
@@ -116,14 +125,19 @@ public abstract class ScrollRectHelper : Scroll
     {
         ToggleNavButtons();
         _dragSeconds += Time.RealDelta;
-        if (!_isDragging)
-            Velocity = default;
-        base.OnFrame();
         if (_isDragging)
+        {
+            base.OnFrame();
             return;
+        }
 
+        var isMovedByOthers = Place != _place;
+        Velocity = default;
+        base.OnFrame();
+        if (isMovedByOthers)
+            LerpToPage(FindNearest());
         // The page may have gone.
-        if (CurrentPage > 0 && CurrentPage >= PagesCount)
+        else if (CurrentPage > 0 && CurrentPage >= PagesCount)
             LerpToPage(CurrentPage);
         _goal = PlaceOf(CurrentPage);
         var place = float.Lerp(_goal, Place, MathF.Exp(-Haste * Time.RealDelta));
