@@ -49,6 +49,18 @@ public sealed class LevelLabel : Component
         Redraw();
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        LevelLabelsRegistry.Register(this);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        LevelLabelsRegistry.UnRegister(this);
+    }
+
     protected override void OnFrame()
     {
         var truth = Truth;

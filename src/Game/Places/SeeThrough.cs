@@ -115,7 +115,7 @@ public sealed class SeeThrough : Component
 
     private void Measure(MeshRenderer prop)
     {
-        if (!prop.Exists())
+        if (!prop.Exists() || prop.GetInParents<FadeObject>(inactive: true) is not null)
             return;
 
         if (prop.WorldBox is not { } box)

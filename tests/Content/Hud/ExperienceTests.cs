@@ -29,6 +29,7 @@ public sealed class ExperienceTests : IDisposable
     [Fact]
     public void ExperienceCountsAtOnceAndTheBarWaitsForItsStar()
     {
+        Assert.Equal([Label], LevelLabelsRegistry.GetLabelsForNode(LevelNodes.Main));
         MainLevelLabelContainer.Instance!.AddExp(100);
         Assert.Equal(100, LevelNodes.Main.CurrentExp);
         _game.RunFor(.3f);
