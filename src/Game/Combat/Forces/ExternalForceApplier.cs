@@ -30,6 +30,10 @@ public static class ExternalForceApplier
     /// <summary>For one physics step.</summary>
     public static void ApplyOneUseForce(GameObject target, Vector3 force) => Apply(target, new OneUseForce(force));
 
+    /// <inheritdoc cref="FrameUseForce"/>
+    public static void ApplyFrameUseForce(GameObject target, Vector3 force, int frames, Curve forceCurve) =>
+        Apply(target, new FrameUseForce(force, frames, forceCurve));
+
     /// <inheritdoc cref="TimeUseForce"/>
     public static void ApplyTimeUseForce(GameObject target, Vector3 force, float duration, Curve forceCurve) =>
         Apply(target, new TimeUseForce(force, duration, forceCurve));

@@ -1,0 +1,34 @@
+namespace Torvik.Ui;
+
+/// <summary>Follows a length that may leap, without leaping itself. Where it comes to life, it is as long at once.</summary>
+public abstract class SoftlyFitting : Component
+{
+    private const float SmoothSeconds = .25f;
+    private const float NearEnough = .1f;
+
+    private float _velocity;
+
+    /// <summary>Canvas units.</summary>
+    protected abstract float Goal { get; }
+
+    /// <summary>What it changes.</summary>
+    protected abstract float Length { get; set; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _velocity = 0;
+        Length = Goal;
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        var (length, goal) = (Length, Goal);
+        if (length == goal)
+            return;
+
+        length = Numbers.Follow(length, goal, ref _velocity, SmoothSeconds, Time.RealDelta);
+        Length = MathF.Abs(length - goal) < NearEnough ? goal : length;
+    }
+}
