@@ -46,4 +46,17 @@ public sealed class SelfFittingTests
         game.Step();
         Assert.Equal(new(45, ground), copy.Rect.Position);
     }
+
+    [Theory]
+    [InlineData(false, 120, 60)]
+    [InlineData(true, 160, 80)]
+    public void ARectangleKeepsItsShapeWhoeverDecidesOverItsSize(bool isWidthBasedOnHeight, float width, float height)
+    {
+        using var game = new TestGame();
+        var shape = new UiPreserveAspect { Ratio = 2, IsWidthBasedOnHeight = isWidthBasedOnHeight };
+        var filling = new GameObject("Filling") { shape }.Fill();
+        game.Add(new GameObject("Screen") { new Canvas() }[new GameObject("Box").Size(120, 80)[filling]]);
+        game.Step();
+        Assert.Equal(new(width, height), filling.Rect.Size);
+    }
 }

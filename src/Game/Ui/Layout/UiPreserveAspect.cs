@@ -15,14 +15,16 @@ public sealed class UiPreserveAspect : SelfFitting
         if (ratio <= 0)
             return;
 
+        // Along a stretched axis the size counts from what the parent gives.
+        var given = (Rect.AnchorMax - Rect.AnchorMin) * (GameObject.Parent?.Rect.Size ?? default);
         Rect.SizeDelta = IsWidthBasedOnHeight
             ? Rect.SizeDelta with
             {
-                X = Rect.Height * ratio,
+                X = Rect.Height * ratio - given.X,
             }
             : Rect.SizeDelta with
             {
-                Y = Rect.Width / ratio,
+                Y = Rect.Width / ratio - given.Y,
             };
     }
 }
