@@ -32,9 +32,12 @@ public sealed class LeaderTests
         Assert.Equal((21, 18), (page.Places.Count, page.Player.Rank));
         Assert.NotEqual("leader_first", page.Outlook);
 
+        var list = pages.GetAllInChildren<Scroll>().MaxBy(static scroll => scroll.End.Y)!;
+        list.Offset = list.End;
         game.Game.Clock.Utc += TimeSpan.FromDays(10);
         book.Leaders.Wish(new LeaderWish(1));
         game.RunFor(2);
+        Assert.Equal(0, list.Offset.Y);
         Assert.Equal(
             (1, 21, "157"),
             (book.Leaders.Shown!.Open, book.Leaders.Shown.Player.Rank, book.Leaders.Shown.Places[0].Score)
