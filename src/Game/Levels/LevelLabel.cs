@@ -1,4 +1,5 @@
 using Torvik.Items;
+using Torvik.Localization;
 using Torvik.Ui;
 
 namespace Torvik.Levels;
@@ -19,6 +20,9 @@ public sealed class LevelLabel : Component
     }
     public required Image FillImage { get; init; }
     public required Label LevelText { get; init; }
+
+    /// <summary>What is written, or its text key; <c>{0}</c> is the level.</summary>
+    public string LevelTextFormat { get; init; } = "{0}";
 
     /// <summary>Portions of experience that are still flying here: the bar waits for them.</summary>
     [Runtime]
@@ -53,12 +57,14 @@ public sealed class LevelLabel : Component
     {
         base.OnEnable();
         LevelLabelsRegistry.Register(this);
+        LocalizationController.LanguageChanged += Redraw;
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
         LevelLabelsRegistry.UnRegister(this);
+        LocalizationController.LanguageChanged -= Redraw;
     }
 
     protected override void OnFrame()
@@ -78,6 +84,7 @@ public sealed class LevelLabel : Component
     private void Redraw()
     {
         FillImage.Amount = _shown - MathF.Floor(_shown);
-        LevelText.Text = $"{(int)_shown + 1}";
+        var format = LocalizationController.GetString(LevelTextFormat);
+        LevelText.Text = string.Format(NumberText.Format, format, (int)_shown + 1);
     }
 }

@@ -29,13 +29,29 @@ public sealed class ExperienceTests : IDisposable
     [Fact]
     public void ExperienceCountsAtOnceAndTheBarWaitsForItsStar()
     {
-        Assert.Equal([Label], LevelLabelsRegistry.GetLabelsForNode(LevelNodes.Main));
         MainLevelLabelContainer.Instance!.AddExp(100);
         Assert.Equal(100, LevelNodes.Main.CurrentExp);
         _game.RunFor(.3f);
         Assert.Equal((1, 0), (Label.OnTheirWay, Label.FillImage.Amount));
         _game.WaitFor(() => Label.FillImage.Amount > .6f, limit: 4);
         Assert.Equal(0, Label.OnTheirWay);
+    }
+
+    [Fact]
+    public void ALevelCanBeFoundWhereverItIsShownAndIsWrittenInWords()
+    {
+        var words = new LevelLabel
+        {
+            Node = LevelNodes.Main,
+            FillImage = new(),
+            LevelText = new(),
+            LevelTextFormat = "Level {0}",
+        };
+        _game.Add(words);
+        Assert.Equal("Level 1", words.LevelText.Text);
+        Assert.Equal([Label, words], LevelLabelsRegistry.GetLabelsForNode(LevelNodes.Main));
+        words.GameObject.Active = false;
+        Assert.Equal([Label], LevelLabelsRegistry.GetLabelsForNode(LevelNodes.Main));
     }
 
     [Fact]
