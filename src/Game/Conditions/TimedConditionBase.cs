@@ -4,12 +4,23 @@ namespace Torvik.Conditions;
 public abstract class TimedConditionBase : Condition
 {
     private IDataProperty<DateTime>? _restoreTime;
+    private Routine? _wait;
 
     /// <summary>What the end of the wait is saved by; conditions with one id wait together.</summary>
     public string Id { get; set; } = "timed_condition";
 
     /// <summary>Seconds that a use takes it away for.</summary>
     public abstract int TimeToRestore { get; }
+
+    public override event Action ValueChanged
+    {
+        add
+        {
+            base.ValueChanged += value;
+            AwaitEnd();
+        }
+        remove => base.ValueChanged -= value;
+    }
 
     // A clock that was wrong at the last use must not take it away for years.
     public override bool IsMet => Remaining <= TimeSpan.Zero || Remaining > TimeSpan.FromSeconds(TimeToRestore);
@@ -26,11 +37,28 @@ public abstract class TimedConditionBase : Condition
     {
         RestoreTime.Value = Now.AddSeconds(TimeToRestore);
         OnChanged();
+        AwaitEnd();
     }
 
     public void ResetTimer()
     {
         RestoreTime.Value = Now;
         OnChanged();
+    }
+
+    /// <summary>Whoever listens hears of the end of the wait, too.</summary>
+    private void AwaitEnd()
+    {
+        _wait?.Stop();
+        if (!IsMet)
+            _wait = Game.Current.Routines.Later((float)Remaining.TotalSeconds, End, real: true);
+    }
+
+    private void End()
+    {
+        if (IsMet)
+            OnChanged();
+        else
+            AwaitEnd();
     }
 }

@@ -1,3 +1,5 @@
+using Velmora;
+
 namespace Torvik.Conditions.Tests;
 
 public sealed class ConditionComponentTests
@@ -54,5 +56,53 @@ public sealed class ConditionComponentTests
         game.Add(new OldConditionSwitcher { ConditionPairs = [new(before, after)] });
         game.Step();
         Assert.False(after.IsMet);
+    }
+
+    [Fact]
+    public void ThingsComeBackWhenTheirTimeHasCome()
+    {
+        using var game = new TestGame();
+        var rest = new TimedCondition { Seconds = 60 };
+        rest.Use();
+        var crate = game.Add(new ConditionActivator { Condition = rest }).GameObject;
+        game.RunFor(58, .5f);
+        Assert.False(crate.Active);
+        game.RunFor(3, .5f);
+        Assert.True(crate.Active);
+
+        rest.Use();
+        Assert.False(crate.Active);
+        game.RunFor(61, .5f);
+        Assert.True(crate.Active);
+    }
+
+    [Fact]
+    public void ThingsGoWhenARemoteSwitchArrivesLate()
+    {
+        using var game = new TestGame();
+        var config = new LateConfig();
+        RemoteConfig.Config = config;
+        var isOpen = new RemoteConfigCondition { RemoteConfig = new("stall_open", true) };
+        var stall = game.Add(new ConditionActivator { Condition = isOpen }).GameObject;
+        Assert.True(stall.Active);
+
+        config.Arrive();
+
+        Assert.False(stall.Active);
+    }
+
+    private sealed class LateConfig : IRemoteConfig
+    {
+        public bool IsReady { get; private set; }
+
+        public event Action? FetchSuccess;
+
+        public string GetValueForKey(string key) => key == "stall_open" ? "false" : "";
+
+        public void Arrive()
+        {
+            IsReady = true;
+            FetchSuccess?.Invoke();
+        }
     }
 }
