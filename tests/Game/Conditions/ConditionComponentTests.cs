@@ -82,7 +82,8 @@ public sealed class ConditionComponentTests
         using var game = new TestGame();
         var config = new LateConfig();
         RemoteConfig.Config = config;
-        var isOpen = new RemoteConfigCondition { RemoteConfig = new("stall_open", true) };
+        var authored = new RemoteConfigCondition { RemoteConfig = new("stall_open", true) };
+        var isOpen = authored.CloneAs<RemoteConfigCondition>();
         var stall = game.Add(new ConditionActivator { Condition = isOpen }).GameObject;
         Assert.True(stall.Active);
 
