@@ -51,6 +51,9 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
         ShowLine(dialogue.Lines[0]);
     }
 
+    /// <summary>On to the next line, as if the player had asked for it: a scene can keep step with the words.</summary>
+    public void ShowNextDial() => ShowNext(giftFrom: null);
+
     /// <summary>Ends the talk. All that was still to be handed over is.</summary>
     public void TurnOff()
     {
@@ -86,7 +89,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
             return;
         _secondsLeft -= Time.Delta;
         if (_secondsLeft <= 0)
-            ShowNext(giftFrom: null);
+            ShowNextDial();
     }
 
     private void OnWished(DialogueWish wish) => ShowNext((wish as DialogueWish.Collect)?.From);

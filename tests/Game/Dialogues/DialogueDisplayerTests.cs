@@ -26,7 +26,8 @@ public sealed class DialogueDisplayerTests
 
         talks.Show(talk);
         page.Wish(new DialogueWish.Next());
-        page.Wish(new DialogueWish.Next());
+        talks.ShowNextDial();
+        talks.ShowNextDial();
         talks.Show(talk);
         talks.Show(talk);
         talks.TurnOff();
