@@ -48,7 +48,10 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
         TurnOff();
         (_dialogue, _line) = (dialogue, 0);
         ShowDialogueEvent.Raise();
-        ShowLine(dialogue.Lines[0]);
+        if (dialogue.Lines.Count > 0)
+            ShowLine(dialogue.Lines[0]);
+        else
+            TurnOff();
     }
 
     /// <summary>On to the next line, as if the player had asked for it: a scene can keep step with the words.</summary>

@@ -32,7 +32,8 @@ public sealed class DialogueDisplayerTests
         talks.Show(talk);
         talks.TurnOff();
         talks.TurnOff();
+        talks.Show(new Dialogue([]));
 
-        Assert.Equal("<+><><>", told);
+        Assert.Equal("<+><><><>", told);
     }
 }
