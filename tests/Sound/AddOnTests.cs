@@ -71,12 +71,32 @@ public sealed class AddOnTests
         using var game = new SoundFixture();
         var source = game.AddSource(Asset());
         var play = source.PlayDelayedAsync(2);
+        _ = new SoundDelayedPlay(source, 2);
         game.RunFor(1);
         source.GetLifetime().Release();
         game.RunFor(2);
 
         Assert.True(play.IsCompletedSuccessfully);
         Assert.Empty(game.Log.Sounds);
+    }
+
+    [Fact]
+    public void ADelayedPlayComesInGameTime()
+    {
+        using var game = new SoundFixture();
+        var source = game.AddSource(Asset());
+        ISoundStreamer? started = null;
+        _ = new SoundDelayedPlay(source, 1);
+        _ = new SoundDelayedPlay(source, 2, play => started = play);
+        game.Game.Clock.Scale = 0;
+        game.RunFor(3);
+        Assert.Empty(source.Streamers);
+
+        game.Game.Clock.Scale = 1;
+        game.RunFor(1.5f);
+        Assert.Equal((1, null), (source.Streamers.Count, started));
+        game.RunFor(1);
+        Assert.Equal([source.Streamers[1]], [started]);
     }
 
     [Fact]

@@ -48,4 +48,19 @@ public sealed class ClipPickerTests
         Assert.True(new OskelSoundAsset().IsNullOrEmpty());
         Assert.True(((ISoundAsset?)null).IsNullOrEmpty());
     }
+
+    [SerializeClipPickerAs("Last", 5)]
+    private sealed class LastClip(IReadOnlyList<AudioClipReference> clips) : OskelClipReferencePicker(clips)
+    {
+        public override AudioClipReference Pick() => Clips[^1];
+    }
+
+    [Fact]
+    public void AnAssetMayChooseByARuleOfItsOwn()
+    {
+        using var game = new SoundFixture();
+        game.Play(game.AddSource(OskelSoundAsset.New<LastClip>(SoundFixture.Clips("a", "b", "c"))));
+        game.Step();
+        Assert.Equal("c", Assert.Single(game.Log.Playing));
+    }
 }

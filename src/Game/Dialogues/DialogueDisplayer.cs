@@ -48,8 +48,14 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
         TurnOff();
         (_dialogue, _line) = (dialogue, 0);
         ShowDialogueEvent.Raise();
-        ShowLine(dialogue.Lines[0]);
+        if (dialogue.Lines.Count > 0)
+            ShowLine(dialogue.Lines[0]);
+        else
+            TurnOff();
     }
+
+    /// <summary>On to the next line, as if the player had asked for it: a scene can keep step with the words.</summary>
+    public void ShowNextDial() => ShowNext(giftFrom: null);
 
     /// <summary>Ends the talk. All that was still to be handed over is.</summary>
     public void TurnOff()
@@ -86,7 +92,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
             return;
         _secondsLeft -= Time.Delta;
         if (_secondsLeft <= 0)
-            ShowNext(giftFrom: null);
+            ShowNextDial();
     }
 
     private void OnWished(DialogueWish wish) => ShowNext((wish as DialogueWish.Collect)?.From);

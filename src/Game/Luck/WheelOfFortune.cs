@@ -50,6 +50,13 @@ public sealed class WheelOfFortune : Component
 
     public bool HasFreeTurn => _turn == WheelTurn.Free;
 
+    /// <summary>Takes the free turn, unless it is over.</summary>
+    public void Pull()
+    {
+        if (HasFreeTurn)
+            Spin("free", next: WheelTurn.Video);
+    }
+
     private int TicketsLeft => _tickets.Sum(WeightOf);
 
     private IReadOnlyList<WheelPrize> Prizes =>
@@ -78,8 +85,8 @@ public sealed class WheelOfFortune : Component
             if (_turn == WheelTurn.Video)
                 BackToTownArrowHintInBonusCave.Instance?.StartHintShowCounting();
         }
-        else if (_turn == WheelTurn.Free)
-            Spin("free", next: WheelTurn.Video);
+        else if (HasFreeTurn)
+            Pull();
         else if (_turn == WheelTurn.Video)
         {
             AdsAnalytics.Reward.SetReward("spin", 1);

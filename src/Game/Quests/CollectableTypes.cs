@@ -45,4 +45,10 @@ public enum CollectableTypes
 
     /// <summary>Something that the village lacked has been paid for.</summary>
     BuildInTown,
+
+    /// <summary>Somebody has been hired.</summary>
+    Mercenary,
+
+    /// <summary>The player has gone to a match.</summary>
+    ArenaVisit,
 }

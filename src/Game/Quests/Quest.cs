@@ -12,10 +12,19 @@ namespace Torvik.Quests;
 /// </summary>
 public abstract class Quest : ConfigAssetWithId
 {
+    private static readonly PerGame<Signal<Quest>> AnyCompleted = new(static () => []);
+    private static readonly PerGame<Signal<Quest>> AnyObtained = new(static () => []);
+
     private IDataProperty<int>? _amount;
     private IDataProperty<bool>? _isCompleted;
     private IDataProperty<bool>? _isObtained;
     private IDataProperty<DateTime>? _endDate;
+
+    /// <summary>Told of every quest that is done.</summary>
+    public static Signal<Quest> OnComplete => AnyCompleted.Value;
+
+    /// <summary>Told of every quest whose reward the player has taken.</summary>
+    public static Signal<Quest> OnObtain => AnyObtained.Value;
 
     public string LocalizedNameKey { get; set; } = "";
 
@@ -80,12 +89,14 @@ public abstract class Quest : ConfigAssetWithId
     public Handover ObtainReward()
     {
         var given = Handover.Nothing;
-        if (IsReady)
-            DataSaveManager.Instance.Together(() =>
-            {
-                Obtained.Value = true;
-                given = new Handover(Reward.Collect(), null, "quest");
-            });
+        if (!IsReady)
+            return given;
+        DataSaveManager.Instance.Together(() =>
+        {
+            Obtained.Value = true;
+            given = new Handover(Reward.Collect(), null, "quest");
+        });
+        OnObtain.Raise(this);
         return given;
     }
 
@@ -99,7 +110,8 @@ public abstract class Quest : ConfigAssetWithId
     /// <param name="steps">Made since the last time.</param>
     protected void Evaluate(int steps)
     {
-        if (LinkedAchievement is { } step)
+        // What takes a single step is done with the quest, not with the first step towards it.
+        if (LinkedAchievement is { TargetValue: > 1 } step)
             AchievementsManager.Instance.ReportProgress(step, (float)steps / Math.Max(1, AchievementProgressDivisor));
         if (CurrentAmount < RequiredAmount || IsCompleted)
             return;
@@ -108,6 +120,7 @@ public abstract class Quest : ConfigAssetWithId
         Completed.Value = true;
         CurrentAmount = 0;
         GameEvents.QuestCompleted(QuestType, Id);
+        OnComplete.Raise(this);
         // Whoever has fetched the reward meanwhile knows.
         PassingNote.Instance?.Tell(() =>
             IsReady

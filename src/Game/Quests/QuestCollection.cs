@@ -47,15 +47,16 @@ public sealed class QuestCollection : ConfigAssetWithId
     }
 
     /// <summary>Other quests, if it is time. Those whose reward still waits stay until it is taken.</summary>
-    public void RenewInTime()
+    /// <returns>Whether it was.</returns>
+    public bool RenewInTime()
     {
         if (TimeLeft is not { } left)
-            return;
+            return false;
         // A clock that was wrong when they were drawn must not leave them there for years.
         if (left > TimeSpan.FromHours(Hours))
             _current.ForEach(SetEnd);
         if (left > TimeSpan.Zero)
-            return;
+            return false;
 
         Save(() =>
         {
@@ -66,6 +67,7 @@ public sealed class QuestCollection : ConfigAssetWithId
             _current.ForEach(SetEnd);
             Fill(QuestsCount, except: old);
         });
+        return true;
     }
 
     /// <summary>

@@ -15,6 +15,9 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
 
     public QuestCollection[] Collections => field ??= [CollectionDaily, CollectionWeekly, CollectionLegendary];
 
+    /// <summary>The time of some quests was over, and others are on the board.</summary>
+    public Signal OnChangeQuests { get; } = [];
+
     /// <summary>A reward waits to be taken.</summary>
     public bool HasNotice => Array.Exists(Collections, static collection => collection.ReadyCount > 0);
 
@@ -50,6 +53,9 @@ public sealed class QuestManager : MonoSingleton<QuestManager>
     private void RenewInTime()
     {
         foreach (var collection in Collections)
-            collection.RenewInTime();
+        {
+            if (collection.RenewInTime())
+                OnChangeQuests.Raise();
+        }
     }
 }

@@ -29,6 +29,8 @@ public sealed class StatisticData
 
     public int SkillUpgrades { get; set; }
     public int VisitedBonusCaves { get; set; }
+    public int Mercenaries { get; set; }
+    public int ArenaVisits { get; set; }
 
     /// <summary>Cards of any rarity.</summary>
     public int CollectedItems { get; set; }
@@ -62,6 +64,12 @@ public sealed class StatisticData
                 break;
             case CollectableTypes.VisitBonusCave:
                 VisitedBonusCaves += value;
+                break;
+            case CollectableTypes.Mercenary:
+                Mercenaries += value;
+                break;
+            case CollectableTypes.ArenaVisit:
+                ArenaVisits += value;
                 break;
             case CollectableTypes.CollectCards:
                 CollectedItems = Sum(CollectedItems, value);

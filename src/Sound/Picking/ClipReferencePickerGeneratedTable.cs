@@ -1,22 +1,45 @@
-using System.Collections.Frozen;
+using System.Collections.Concurrent;
+using System.Reflection;
 
 namespace Oskel;
 
-/// <summary>Makes the picker that an asset names by its key.</summary>
+/// <summary>Makes the picker that an asset names by its key. A class of your own joins with the first asset that names it.</summary>
 public static class ClipReferencePickerGeneratedTable
 {
-    public static readonly FrozenDictionary<
+    private static readonly ConcurrentDictionary<
         string,
         Func<IReadOnlyList<AudioClipReference>, OskelClipReferencePicker>
-    > PickerFactoriesTable = new Dictionary<string, Func<IReadOnlyList<AudioClipReference>, OskelClipReferencePicker>>
-    {
-        [KeyOf<SingleClipReferencePicker>()] = clips => new SingleClipReferencePicker(clips),
-        [KeyOf<RandomClipReferencePicker>()] = clips => new RandomClipReferencePicker(clips),
-        [KeyOf<RandomNonRepetitiveClipReferencePicker>()] = clips => new RandomNonRepetitiveClipReferencePicker(clips),
-        [KeyOf<LoopClipReferencePicker>()] = clips => new LoopClipReferencePicker(clips),
-        [KeyOf<PingPongClipReferencePicker>()] = clips => new PingPongClipReferencePicker(clips),
-    }.ToFrozenDictionary();
+    > Factories = [];
 
-    private static string KeyOf<TPicker>()
-        where TPicker : OskelClipReferencePicker => OskelClipReferencePickerData.Of<TPicker>().SerializationKey;
+    static ClipReferencePickerGeneratedTable()
+    {
+        KeyOf<SingleClipReferencePicker>();
+        KeyOf<RandomClipReferencePicker>();
+        KeyOf<RandomNonRepetitiveClipReferencePicker>();
+        KeyOf<LoopClipReferencePicker>();
+        KeyOf<PingPongClipReferencePicker>();
+    }
+
+    public static IReadOnlyDictionary<
+        string,
+        Func<IReadOnlyList<AudioClipReference>, OskelClipReferencePicker>
+    > PickerFactoriesTable => Factories;
+
+    internal static string KeyOf<TPicker>()
+        where TPicker : OskelClipReferencePicker
+    {
+        string key =
+            typeof(TPicker).GetCustomAttribute<SerializeClipPickerAsAttribute>()?.SerializationKey
+            ?? throw new InvalidOperationException(
+                OskelLogger.FormatExceptionMessage($"{typeof(TPicker).Name} lacks [SerializeClipPickerAs].")
+            );
+        Factories.GetOrAdd(key, static _ => MakeFactory(typeof(TPicker)));
+        return key;
+    }
+
+    private static Func<IReadOnlyList<AudioClipReference>, OskelClipReferencePicker> MakeFactory(Type picker)
+    {
+        var constructor = ConstructorInvoker.Create(picker.GetConstructors()[0]);
+        return clips => (OskelClipReferencePicker)constructor.Invoke(clips);
+    }
 }

@@ -1,6 +1,7 @@
 using Torvik.Content.Economy;
 using Torvik.Luck;
 using Torvik.Shop;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Content.Luck.Tests;
@@ -90,6 +91,24 @@ public sealed class RefundTests
             Assert.Equal([1, 2], won.Distinct().Order());
             wheel.GameObject.Destroy();
         }
+    }
+
+    [Fact]
+    public void AWheelWithoutALeverTurnsForWhoeverStopsAtIt()
+    {
+        using var game = new TestGame();
+        var (wheel, page) = Place(game, new Film(), 10, 100);
+        var place = new UiTrigger { State = ScreenStates.Wheel };
+        wheel.GameObject.Add(new GameObject("Place") { new SphereCollider(), place });
+        wheel.GameObject.Add(new WheelOfFortuneRunner());
+        for (var stop = 0; stop < 2; stop++)
+        {
+            place.OnSelected.Raise();
+            ScreenStates.Wheel.ResetToState();
+            game.RunFor(6);
+            Assert.Equal(WheelTurn.Video, page.Shown!.Turn);
+        }
+        Assert.True(Currencies.Gems.Value is 10 or 100);
     }
 
     [Fact]

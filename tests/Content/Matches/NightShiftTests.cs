@@ -6,6 +6,7 @@ using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Multiplayer;
 using Torvik.Shop;
+using Torvik.Statistics;
 using Torvik.Ui;
 using Velmora;
 
@@ -69,7 +70,11 @@ public sealed class NightShiftTests : IDisposable
 
         _hall.Dispose();
         foreach (var game in games)
+        {
             game.WaitFor(static () => Place == MainScene.Key, "nobody stays in an empty place");
+            // Only the second match was entered from the town.
+            Assert.Equal(1, game.Ask(static () => StatisticCounter.Instance!.Statistics.ArenaVisits));
+        }
     }
 
     [Fact]

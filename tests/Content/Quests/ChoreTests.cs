@@ -9,6 +9,7 @@ using Torvik.Quests;
 using Torvik.Relics;
 using Torvik.Statistics;
 using Velmora;
+using Velmora.Achievements;
 
 namespace Torvik.Content.Quests.Tests;
 
@@ -49,6 +50,9 @@ public sealed class ChoreTests
     public void WhatIsDoneBringsItsRewardOnce()
     {
         using var game = new TestGame();
+        var (done, paid) = (new List<Quest>(), new List<Quest>());
+        Quest.OnComplete.Add(done.Add);
+        Quest.OnObtain.Add(paid.Add);
         Start(game);
         foreach (var collection in QuestManager.Instance!.Collections)
         {
@@ -64,6 +68,8 @@ public sealed class ChoreTests
                 Assert.NotEmpty(quest.ObtainReward().Items);
                 Assert.Empty(quest.ObtainReward().Items);
                 Assert.False(quest.IsReady);
+                Assert.Single(done, quest);
+                Assert.Single(paid, quest);
             }
 
             var old = collection.CurrentQuests.ToArray();
@@ -81,15 +87,19 @@ public sealed class ChoreTests
         var day = TimeSpan.FromHours(24);
         var (done, begun) = (today.CurrentQuests[0], today.CurrentQuests[1]);
         Finish(done);
+        var changes = 0;
+        QuestManager.Instance!.OnChangeQuests.Add(() => changes++);
 
         game.Game.Clock.Utc += day / 2;
         game.RunFor(1.1f);
         Assert.Contains(begun, today.CurrentQuests);
+        Assert.Equal(0, changes);
 
         foreach (var jump in new[] { 1, 366, -366, 1 })
         {
             game.Game.Clock.Utc += day * jump;
             game.RunFor(1.1f);
+            Assert.True(changes > 0);
             Assert.Contains(done, today.CurrentQuests);
             Assert.Equal(QuestCollection.QuestsCount + 1, today.CurrentQuests.Count);
             Assert.InRange(today.TimeLeft!.Value, TimeSpan.Zero, day);
@@ -226,6 +236,33 @@ public sealed class ChoreTests
         }
         legendary.ReplaceFinishedQuests();
         Assert.Contains(legendary.CurrentQuests, static quest => quest.Id == "legendary_dig_doubled");
+    }
+
+    /// <param name="target">Of the achievement; with 1 it is for the whole quest.</param>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(5, 1)]
+    public void AnAchievementComesNearerWithItsQuestAndIsDoneWithIt(float target, float progress)
+    {
+        using var game = new TestGame();
+        var deed = Assets.Create<AchievementDefinition>(
+            "deed",
+            deed => (deed.Key, deed.TargetValue) = ("deed", target)
+        );
+        var quest = Assets.Create<CollectableQuest>(
+            "quest",
+            quest =>
+                (quest.Id, quest.RequiredAmount, quest.LinkedAchievement, quest.AchievementProgressDivisor) = (
+                    "quest",
+                    10,
+                    deed,
+                    2
+                )
+        );
+        quest.Collected(quest.CollectableType, 2);
+        Assert.Equal(progress, AchievementsManager.Instance.GetProgress(deed));
+        quest.Collected(quest.CollectableType, 8);
+        Assert.True(AchievementsManager.Instance.IsUnlocked(deed));
     }
 
     private static List<string> Possible() =>

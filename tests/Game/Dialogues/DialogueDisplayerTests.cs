@@ -26,12 +26,14 @@ public sealed class DialogueDisplayerTests
 
         talks.Show(talk);
         page.Wish(new DialogueWish.Next());
-        page.Wish(new DialogueWish.Next());
+        talks.ShowNextDial();
+        talks.ShowNextDial();
         talks.Show(talk);
         talks.Show(talk);
         talks.TurnOff();
         talks.TurnOff();
+        talks.Show(new Dialogue([]));
 
-        Assert.Equal("<+><><>", told);
+        Assert.Equal("<+><><><>", told);
     }
 }

@@ -1,6 +1,8 @@
 using Sessions;
 using Torvik.Analytics;
 using Torvik.Monetization;
+using Torvik.Quests;
+using Torvik.Statistics;
 
 namespace Torvik.Multiplayer;
 
@@ -346,6 +348,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             return;
         }
         _isAway = true;
+        StatisticCounter.Instance?.Report(CollectableTypes.ArenaVisit);
         SetStatus(ConnectionStatus.Starting, BotData is null ? MatchNews.Starting : MatchNews.StandInComes);
         try
         {

@@ -1,7 +1,9 @@
 namespace Oskel;
 
-/// <summary>Keeps a clip in memory as long as somebody has loaded it more often than unloaded it.</summary>
-internal sealed class OskelClipLoader
+/// <summary>The sound manager has its own; another one serves whoever plays clips without it.</summary>
+public sealed class OskelClipLoader
+    : IAddressableAssetLoader<AudioClipReference, AudioClip>,
+        IAddressableAssetResolver<AudioClipReference, AudioClip>
 {
     private sealed class LoadedAudioAsset(Task<AudioClip?> clip)
     {
@@ -13,7 +15,6 @@ internal sealed class OskelClipLoader
         ReferenceEqualityComparer.Instance
     );
 
-    /// <returns>Null when the clip can't be loaded.</returns>
     public Task<AudioClip?> LoadAssetAsync(AudioClipReference reference)
     {
         if (_registeredAssets.TryGetValue(reference, out var registered))
@@ -32,11 +33,16 @@ internal sealed class OskelClipLoader
             _registeredAssets.Remove(reference);
     }
 
-    public bool IsLoaded(AudioClipReference reference) => _registeredAssets.ContainsKey(reference);
+    public bool IsLoaded(AudioClipReference reference, out Task<AudioClip?> clip)
+    {
+        bool isLoaded = _registeredAssets.TryGetValue(reference, out var registered);
+        clip = registered?.Clip ?? Task.FromResult<AudioClip?>(null);
+        return isLoaded;
+    }
 
     /// <summary>The clip as somebody else has loaded it, or for this one time.</summary>
     public Task<AudioClip?> ResolveAsync(AudioClipReference reference) =>
-        _registeredAssets.TryGetValue(reference, out var registered) ? registered.Clip : Load(reference);
+        IsLoaded(reference, out var clip) ? clip : Load(reference);
 
     private static async Task<AudioClip?> Load(AudioClipReference reference)
     {
