@@ -86,6 +86,11 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         _hasAsked = _isServerAway = false;
     }
 
+    private TimeSpan RefreshDelay =>
+        _settings.WaterfallsRefreshDelayHours > 0
+            ? TimeSpan.FromHours(_settings.WaterfallsRefreshDelayHours)
+            : Timeout.InfiniteTimeSpan;
+
     /// <returns>Null before the server has answered.</returns>
     internal AdQueue? Find(AdUnit unit, string placement) =>
         IsOffline
@@ -119,11 +124,15 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     private async Task RefreshAsync(CancellationToken end)
     {
         // Nothing leaves the machine before the player has answered.
-        if (Core.GetService<IConsentService>() is { } consent)
+        var consent = Core.GetService<IConsentService>();
+        if (consent != null)
             await consent.WaitUntilAnswered();
         var client = new PromotionClient(_settings);
+        var change = Task.CompletedTask;
         for (var pause = ShortestPause; !end.IsCancellationRequested; )
         {
+            if (change.IsCompleted)
+                change = consent?.WaitUntilAdvertisersChange() ?? Task.Delay(Timeout.Infinite, end);
             client.HasMissed = false;
             _isServerAway = !await AskAsync(client, DefaultQueue, end);
             _hasAsked = true;
@@ -134,12 +143,11 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             if (_moreGames != null)
                 _downloads!.Fetch(_moreGames.Page);
             var isAnswered = !_isServerAway && !client.HasMissed;
-            if (isAnswered && _settings.WaterfallsRefreshDelayHours <= 0)
-                return;
             // A server that is away may soon be back.
-            var rest = isAnswered ? TimeSpan.FromHours(_settings.WaterfallsRefreshDelayHours) : pause;
+            var rest = isAnswered ? RefreshDelay : pause;
             pause = isAnswered ? ShortestPause : TimeSpan.FromTicks(Math.Min(2 * pause.Ticks, LongestPause.Ticks));
-            await Task.Delay(rest, Game.Current.Clock, end);
+            // For a player whom it knows, or no longer knows, it may have something else.
+            await Task.WhenAny(Task.Delay(rest, Game.Current.Clock, end), change);
         }
     }
 
