@@ -34,6 +34,8 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
     {
         var text = await PostAsync(QueueRoute, await QueryAsync(queue, settings.Units));
         var list = text == null ? null : QueueAnswer.Parse<QueueAnswer>(text);
+        if (list is { ProductId.Length: > 0 } && list.ProductId != ProductId)
+            Log.WarningFormat("[CP] The server was asked for {0} and has answered for {1}.", ProductId, list.ProductId);
         if (queue != OfflineQueue)
             return list;
         if (list == null)
