@@ -8,6 +8,7 @@ namespace Orlith.CrossPromo;
 /// <summary>Asks the studio's server for queues. The last one for players without a network is kept on the disk.</summary>
 internal sealed class PromotionClient(CrossPromoConfigNode settings)
 {
+    public const string DefaultQueue = "default";
     public const string OfflineQueue = "offline";
 
     private const string QueueRoute = "api/runtime/queue";

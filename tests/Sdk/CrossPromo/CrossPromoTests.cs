@@ -204,7 +204,6 @@ public sealed class CrossPromoTests
         Assert.Equal(1, group.Alpha);
 
         // What somebody gives back goes to whoever waits.
-        places[0].Hide();
         places[0].Unload();
         game.Await(() => IsSeen(places[2]));
         places[2].GameObject.GetInChildren<Button>()!.Click();
@@ -320,6 +319,23 @@ public sealed class CrossPromoTests
         game.Idle(1);
         Assert.False(service.IsAdAvailable(AdUnit.Banner, "town"));
         Assert.Null(service.GetAd(AdUnit.Banner, "town"));
+    }
+
+    [Fact]
+    public void AMomentOfTheGameCanHaveAPatternOfItsOwn()
+    {
+        using var game = new TestGame();
+        var service = Start(game, new(AgeGroup.Adult, []), new PromotionSettings { Pattern = "mc" });
+        game.Await(() => CountReady(service, AdUnit.Banner) == 3);
+        Handset.Current.Promotion.Settings = new PromotionSettings { Pattern = "cc" };
+
+        var (usual, shop) = (Ask("default"), Ask("shop"));
+        game.Await(() => usual.IsCompleted && shop.IsCompleted);
+
+        Assert.Equal(("mc", "cc"), (usual.Result?.DefaultPattern, shop.Result?.DefaultPattern));
+
+        Task<SelectorData?> Ask(string queue) =>
+            service.GetPatternSelectorDataAsync(AdUnit.Banner, CancellationToken.None, queue);
     }
 
     [Fact]

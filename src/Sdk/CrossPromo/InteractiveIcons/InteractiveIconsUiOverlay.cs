@@ -22,11 +22,7 @@ public sealed class InteractiveIconsUiOverlay : Component
     public void HideAll() => _icons.ForEach(static icon => icon.Hide());
 
     /// <summary>Gives the icons back, so that others may have them.</summary>
-    public void UnloadAll()
-    {
-        HideAll();
-        _icons.ForEach(static icon => icon.Unload());
-    }
+    public void UnloadAll() => _icons.ForEach(static icon => icon.Unload());
 
     protected override void OnCreate()
     {

@@ -51,23 +51,21 @@ public sealed class InteractiveIconsUiSingleDisplay : Component
     {
         // As long as the old one has its place, the new one is of another game.
         if (!IsWanted || !TryFill())
-            Unload();
+            Drop();
     }
 
     /// <summary>Gives the icon back, so that another place may have it.</summary>
     public void Unload()
     {
-        SetVisible(false);
-        _picture?.Destroy();
-        _ad?.Hide();
-        (_picture, _ad) = (null, null);
+        Hide();
+        Drop();
     }
 
     protected override void OnEnable() => All.Value.Add(this);
 
     protected override void OnDisable() => All.Value.Remove(this);
 
-    protected override void OnDestroy() => Unload();
+    protected override void OnDestroy() => Drop();
 
     protected override void OnFrame()
     {
@@ -87,12 +85,20 @@ public sealed class InteractiveIconsUiSingleDisplay : Component
         if (next is not { Film: { } film })
             return false;
 
-        Unload();
+        Drop();
         _ad = next;
         _picture = Draw(film);
         GameObject.Add(_picture);
         Shown?.Invoke();
         return true;
+    }
+
+    private void Drop()
+    {
+        SetVisible(false);
+        _picture?.Destroy();
+        _ad?.Hide();
+        (_picture, _ad) = (null, null);
     }
 
     private GameObject Draw(AnimatedPicture film)
