@@ -77,7 +77,8 @@ public sealed class AnimatedPicture : VideoClip, IDisposable
     {
         var options = new SKCodecOptions(frame, CanBuildOnShown(frame) ? _shown : -1);
         var result = _codec.GetPixels(_bitmap.Info, _bitmap.GetPixels(), options);
-        if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+        // Of what is damaged, the part before is shown.
+        if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput or SKCodecResult.ErrorInInput))
             throw new InvalidDataException($"Picture {frame} of the film is damaged: {result}.");
 
         _shown = frame;

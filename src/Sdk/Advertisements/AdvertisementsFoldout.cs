@@ -82,11 +82,22 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
             return;
         var part = factory.AddSubFactory("Banner");
         var row = part.AddRow();
-        row.AddButton("Show()", () => controller.Show(Placement));
-        row.AddButton("Hide()", controller.Hide);
         var log = part.AddLogFoldout("Logs");
+        Add($"Show(\"{Placement}\")", () => controller.Show(Placement));
+        Add("Hide()", controller.Hide);
+        Add("Destroy()", controller.Destroy);
         Follow(factory, controller, log);
         AddProviders(part, controller);
+
+        void Add(string name, Action call) =>
+            row.AddButton(
+                name,
+                () =>
+                {
+                    log.LogSent(name);
+                    call();
+                }
+            );
     }
 
     private static void Follow(ElementFactory factory, IAdUnitControllerBase controller, LogFoldout log)

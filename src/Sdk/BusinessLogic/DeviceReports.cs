@@ -7,7 +7,9 @@ internal sealed class DeviceReports(ReportingRules rules, PartnerNews news)
     private const float SmallestTablet = 7;
 
     /// <summary>From corner to corner, in inches; here of the window.</summary>
-    public static float Size => Display.Current.Pixels.Length() / (UsualPixelsPerInch * Display.Current.Density);
+    public static float Size => Display.Current.Pixels.Length() / PixelsPerInch;
+
+    public static float PixelsPerInch => UsualPixelsPerInch * Display.Current.Density;
 
     public static bool IsTablet => Size >= SmallestTablet;
 

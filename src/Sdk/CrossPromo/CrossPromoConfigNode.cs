@@ -40,6 +40,12 @@ public sealed class CrossPromoConfigNode : ConfigNode
     /// <inheritdoc cref="QueryForBanners"/>
     public bool QueryForMoreGames { get; set; } = true;
 
+    public override IEnumerable<ValidationResult> ValidatePrebuild()
+    {
+        if (ServerUrl.Length > 0 && !Links.TryParse(ServerUrl, out _))
+            yield return new(ValidationSeverity.Error, $"'serverUrl' is no web address: {ServerUrl}");
+    }
+
     /// <summary>As the server calls them.</summary>
     [DontSerializeToJson]
     public IEnumerable<string> Units

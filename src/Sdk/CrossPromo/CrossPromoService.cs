@@ -13,13 +13,14 @@ namespace Orlith.CrossPromo;
 [InitializeAfterServices(typeof(IConsentService), typeof(IAdvertisingIdService), typeof(IApplicationMetadataService))]
 public sealed class CrossPromoService : CoreService, ICrossPromoService
 {
-    private const string DefaultQueue = "default";
-
     private static readonly TimeSpan ShortestPause = TimeSpan.FromSeconds(1);
     private static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(1);
 
     private readonly Dictionary<(AdUnit Unit, string Queue), AdQueue> _queues = [];
-    private readonly Dictionary<AdUnit, SelectorData> _patterns = [];
+    private readonly Dictionary<(AdUnit Unit, string Queue), SelectorData> _patterns = [];
+
+    /// <summary>Those for which somebody wanted to know a pattern that the settings don't name.</summary>
+    private readonly Dictionary<string, Task> _wantedQueues = [];
     private CrossPromoConfigNode _settings = new();
     private CancellationTokenSource? _end;
     private readonly Dictionary<IconAd, string> _promotedByIcons = [];
@@ -65,11 +66,21 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
 
     public IAdFilter AdFilter { get; } = new AdFilterAndroid();
 
-    public async Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation)
+    public async Task<SelectorData?> GetPatternSelectorDataAsync(
+        AdUnit unit,
+        CancellationToken cancellation,
+        string queue = PromotionClient.DefaultQueue
+    )
     {
         PrepareQueues();
         await Frames.Until(() => _hasAsked, cancellation);
-        return _patterns.GetValueOrDefault(unit);
+        if (!_patterns.ContainsKey((unit, queue)) && queue != PromotionClient.DefaultQueue)
+        {
+            if (!_wantedQueues.TryGetValue(queue, out var request))
+                _wantedQueues[queue] = request = AskAsync(new PromotionClient(_settings), queue, _end!.Token);
+            await request.WaitAsync(cancellation);
+        }
+        return _patterns.GetValueOrDefault((unit, queue));
     }
 
     protected override void Initialize()
@@ -83,14 +94,21 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     {
         _end?.Cancel();
         _end = null;
+        _wantedQueues.Clear();
         _hasAsked = _isServerAway = false;
     }
+
+    private TimeSpan RefreshDelay =>
+        _settings.WaterfallsRefreshDelayHours > 0
+            ? TimeSpan.FromHours(_settings.WaterfallsRefreshDelayHours)
+            : Timeout.InfiniteTimeSpan;
 
     /// <returns>Null before the server has answered.</returns>
     internal AdQueue? Find(AdUnit unit, string placement) =>
         IsOffline
             ? _queues.GetValueOrDefault((unit, PromotionClient.OfflineQueue))
-            : _queues.GetValueOrDefault((unit, placement)) ?? _queues.GetValueOrDefault((unit, DefaultQueue));
+            : _queues.GetValueOrDefault((unit, placement))
+                ?? _queues.GetValueOrDefault((unit, PromotionClient.DefaultQueue));
 
     private bool IsInstalled(string package) => !AdFilter.IsTargetAppNotInstalled(new(package, package));
 
@@ -119,27 +137,31 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     private async Task RefreshAsync(CancellationToken end)
     {
         // Nothing leaves the machine before the player has answered.
-        if (Core.GetService<IConsentService>() is { } consent)
+        var consent = Core.GetService<IConsentService>();
+        if (consent != null)
             await consent.WaitUntilAnswered();
         var client = new PromotionClient(_settings);
+        var change = Task.CompletedTask;
         for (var pause = ShortestPause; !end.IsCancellationRequested; )
         {
+            if (change.IsCompleted)
+                change = consent?.WaitUntilAdvertisersChange() ?? Task.Delay(Timeout.Infinite, end);
             client.HasMissed = false;
-            _isServerAway = !await AskAsync(client, DefaultQueue, end);
+            _isServerAway = !await AskAsync(client, PromotionClient.DefaultQueue, end);
             _hasAsked = true;
-            foreach (var name in _settings.AdditionalQueues.Append(PromotionClient.OfflineQueue).Distinct())
+            string[] others = [.. _settings.AdditionalQueues, .. _wantedQueues.Keys, PromotionClient.OfflineQueue];
+            foreach (var name in others.Distinct())
                 await AskAsync(client, name, end);
             if (_settings.QueryForMoreGames && await client.AskForMoreGamesAsync() is { } games)
                 _moreGames = MoreGames.From(games, _downloads!);
             if (_moreGames != null)
                 _downloads!.Fetch(_moreGames.Page);
             var isAnswered = !_isServerAway && !client.HasMissed;
-            if (isAnswered && _settings.WaterfallsRefreshDelayHours <= 0)
-                return;
             // A server that is away may soon be back.
-            var rest = isAnswered ? TimeSpan.FromHours(_settings.WaterfallsRefreshDelayHours) : pause;
+            var rest = isAnswered ? RefreshDelay : pause;
             pause = isAnswered ? ShortestPause : TimeSpan.FromTicks(Math.Min(2 * pause.Ticks, LongestPause.Ticks));
-            await Task.Delay(rest, Game.Current.Clock, end);
+            // For a player whom it knows, or no longer knows, it may have something else.
+            await Task.WhenAny(Task.Delay(rest, Game.Current.Clock, end), change);
         }
     }
 
@@ -157,8 +179,8 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         {
             if (answer.Find(unit) is not { } list)
                 continue;
-            if (list.SelectorData != null && name == DefaultQueue)
-                _patterns[unit] = list.SelectorData;
+            if (list.SelectorData != null)
+                _patterns[(unit, name)] = list.SelectorData;
             // The server has nothing new: what there is goes on.
             if (list.Queue.Count == 0)
                 continue;

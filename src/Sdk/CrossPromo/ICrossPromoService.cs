@@ -19,7 +19,12 @@ public interface ICrossPromoService : ICoreService
     IAd? GetAd(AdUnit unit, string placement);
 
     /// <summary>How the server wants the providers of a unit to take turns; null if it doesn't say.</summary>
-    Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation);
+    /// <param name="queue">The server may want it otherwise for a moment of the game that has its own.</param>
+    Task<SelectorData?> GetPatternSelectorDataAsync(
+        AdUnit unit,
+        CancellationToken cancellation,
+        string queue = PromotionClient.DefaultQueue
+    );
 }
 
 /// <summary>One advertisement for a game of the studio.</summary>

@@ -8,6 +8,7 @@ namespace Orlith.CrossPromo;
 /// <summary>Asks the studio's server for queues. The last one for players without a network is kept on the disk.</summary>
 internal sealed class PromotionClient(CrossPromoConfigNode settings)
 {
+    public const string DefaultQueue = "default";
     public const string OfflineQueue = "offline";
 
     private const string QueueRoute = "api/runtime/queue";
@@ -34,6 +35,8 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
     {
         var text = await PostAsync(QueueRoute, await QueryAsync(queue, settings.Units));
         var list = text == null ? null : QueueAnswer.Parse<QueueAnswer>(text);
+        if (list is { ProductId.Length: > 0 } && list.ProductId != ProductId)
+            Log.WarningFormat("[CP] The server was asked for {0} and has answered for {1}.", ProductId, list.ProductId);
         if (queue != OfflineQueue)
             return list;
         if (list == null)

@@ -11,6 +11,8 @@ internal sealed class QueueAnswer
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutNull } },
     };
 
+    /// <summary>The game for which the server has looked; empty if it doesn't say.</summary>
+    public string ProductId { get; init; } = "";
     public string WaterfallId { get; init; } = "";
     public IReadOnlyList<UnitQueue> Queues { get; init; } = [];
 

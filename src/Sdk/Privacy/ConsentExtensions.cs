@@ -14,6 +14,13 @@ internal static class ConsentExtensions
     public static bool AllowsAdvertisers(this IConsentService? service) =>
         service?.GetConsents(ConsentType.AdvertisingIdentifier).FirstOrDefault()?.Status == ConsentStatus.Granted;
 
+    /// <summary>Ends when the player has changed his mind about that.</summary>
+    public static Task WaitUntilAdvertisersChange(this IConsentService service)
+    {
+        var before = service.AllowsAdvertisers();
+        return service.WaitUntil(() => service.AllowsAdvertisers() != before);
+    }
+
     private static async Task WaitUntil(this IConsentService service, Func<bool> isDone)
     {
         while (!isDone())

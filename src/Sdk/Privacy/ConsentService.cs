@@ -99,9 +99,14 @@ public sealed class ConsentService : CoreService, IConsentService
 
         var result = Checked(await view.CreateInstance().ShowLegalConsentManagement());
         if (result.Error.Length > 0)
+        {
             Log.ErrorFormat("The player's consent can't be changed: {0}", result.Error);
-        else
-            Apply(result.Consents!);
+            return result;
+        }
+        // The same answer decides whether advertisers may know him again.
+        if (Core.GetService<IAdvertisingIdService>() is { } advertisers)
+            await advertisers.GetAdvertisingIdInfoAsync();
+        Apply(result.Consents!);
         return result;
     }
 

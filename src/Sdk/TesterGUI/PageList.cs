@@ -1,8 +1,14 @@
+using System.Diagnostics;
+
 namespace Orlith.TesterGUI;
 
 /// <summary>The pages that all modules have brought. They are made once, and filled again after each opening.</summary>
 internal sealed class PageList(TesterGUIConfigNode configuration)
 {
+    /// <summary>Milliseconds for one page from which on the log tells of it, and warns of it.</summary>
+    private const int Noticeable = 5;
+    private const int Slow = 750;
+
     private readonly PrefsParam<string> _lastOpened = new("FoldoutPref", "");
     private readonly List<PageScope> _shown = [];
     private ITesterGUIFoldout[]? _pages;
@@ -12,7 +18,7 @@ internal sealed class PageList(TesterGUIConfigNode configuration)
     public void Open()
     {
         Close();
-        _pages ??= [.. Find().OrderBy(static page => page.Name, StringComparer.OrdinalIgnoreCase)];
+        _pages ??= Find();
         foreach (var page in _pages)
             _shown.Add(Prepare(page));
     }
@@ -38,13 +44,26 @@ internal sealed class PageList(TesterGUIConfigNode configuration)
             page.Foldout.Draw(painter);
     }
 
-    private IEnumerable<ITesterGUIFoldout> Find()
+    private ITesterGUIFoldout[] Find()
     {
-        foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(ITesterGUIFoldout)))
-        {
-            if (configuration.EnabledStatusConfiguration.ShouldDisplayFoldout(type) && TryMake(type) is { } page)
-                yield return page;
-        }
+        var start = Stopwatch.GetTimestamp();
+        var types = ReflectionUtility
+            .GetInheritingTypes(typeof(ITesterGUIFoldout))
+            .ToLookup(configuration.EnabledStatusConfiguration.ShouldDisplayFoldout);
+        ITesterGUIFoldout[] pages =
+        [
+            .. types[true]
+                .Select(TryMake)
+                .OfType<ITesterGUIFoldout>()
+                .OrderBy(static page => page.Name, StringComparer.OrdinalIgnoreCase),
+        ];
+        Log.InfoFormat(
+            "[TesterGUI] Generation for {0} foldouts took {1:0} ms. Hidden by the configuration: {2}",
+            pages.Length,
+            Stopwatch.GetElapsedTime(start).TotalMilliseconds,
+            string.Join(", ", types[false].Select(static type => type.Name))
+        );
+        return pages;
     }
 
     private static ITesterGUIFoldout? TryMake(Type type)
@@ -81,6 +100,7 @@ internal sealed class PageList(TesterGUIConfigNode configuration)
 
     private static void Fill(ITesterGUIFoldout page, ElementFactory factory)
     {
+        var start = Stopwatch.GetTimestamp();
         try
         {
             page.FillContent(factory);
@@ -92,5 +112,15 @@ internal sealed class PageList(TesterGUIConfigNode configuration)
             factory.AddCopiableValue("Stack Trace", error.StackTrace);
             Log.WarningFormat("[TesterGUI] Exception while getting foldout content for {0}: {1}", page, error);
         }
+        TellTime(page.Name, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+    }
+
+    private static void TellTime(string page, double milliseconds)
+    {
+        var text = $"[TesterGUI] Foldout '{page}' took {milliseconds:0} ms to populate";
+        if (milliseconds > Slow)
+            Log.Warning(text);
+        else if (milliseconds > Noticeable)
+            Log.Info(text);
     }
 }

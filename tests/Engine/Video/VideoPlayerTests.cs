@@ -126,4 +126,21 @@ public sealed class VideoPlayerTests
         }
         Assert.Null(AnimatedPicture.Decode("no picture"u8.ToArray()));
     }
+
+    [Fact]
+    public void OfADamagedFileWhatCameBeforeIsStillShown()
+    {
+        const int InSecondPicture = 91;
+
+        var file = Convert.FromBase64String(Gif);
+        file[InSecondPicture] = 99;
+        using var film = AnimatedPicture.Decode(file)!;
+        using var picture = new SKBitmap(8, 4);
+        using var canvas = new SKCanvas(picture);
+
+        film.Draw(canvas, .6f);
+        Assert.Equal(SKColors.Red, picture.GetPixel(6, 1));
+        film.Draw(canvas, 1.4f);
+        Assert.Equal(SKColors.Blue, picture.GetPixel(6, 1));
+    }
 }

@@ -338,8 +338,11 @@ public sealed class AdvertisementTests
 
         public IAd GetAd(AdUnit unit, string placement) => new Games();
 
-        public Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation) =>
-            Task.FromResult<SelectorData?>(null);
+        public Task<SelectorData?> GetPatternSelectorDataAsync(
+            AdUnit unit,
+            CancellationToken cancellation,
+            string queue
+        ) => Task.FromResult<SelectorData?>(null);
 
         protected override void Initialize() { }
 

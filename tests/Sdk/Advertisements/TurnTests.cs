@@ -257,8 +257,11 @@ public sealed class TurnTests
         public IAd GetAd(AdUnit unit, string placement) =>
             IsBroken ? throw new InvalidOperationException("Torn.") : new Poster(reason => Reason = reason);
 
-        public Task<SelectorData?> GetPatternSelectorDataAsync(AdUnit unit, CancellationToken cancellation) =>
-            Task.FromResult<SelectorData?>(null);
+        public Task<SelectorData?> GetPatternSelectorDataAsync(
+            AdUnit unit,
+            CancellationToken cancellation,
+            string queue
+        ) => Task.FromResult<SelectorData?>(null);
 
         protected override void Initialize() { }
 

@@ -172,12 +172,58 @@ public sealed class CrossPromoTests
         game.Await(() => service.IsAdAvailable(AdUnit.Interstitial, "door"));
     }
 
+    private static readonly byte[] Dot = Convert.FromBase64String(
+        "R0lGODlhAQABAIAAAP///wAAACH5BAAAAAAALAAAAAABAAEAAAICRAEAOw=="
+    );
+
+    [Fact]
+    public void PlacesForIconsAreFilledInTheirOrderAndAClickBringsAnotherGame()
+    {
+        using var game = new TestGame();
+        Handset.Current.Promotion.DrawIcon = static _ => Dot;
+        InteractiveIconsUiSingleDisplay[] places =
+        [
+            .. new[] { 2, 1, 3, 1 }.Select(static priority => new InteractiveIconsUiSingleDisplay
+            {
+                Priority = priority,
+            }),
+        ];
+        var shelf = new InteractiveIconsUiOverlay();
+        var group = new CanvasGroup();
+        var root = new GameObject("Shelf") { new Canvas(), group, shelf };
+        foreach (var place in places)
+            root.Add(new GameObject("Place") { place });
+        game.Add(root);
+        game.Step();
+        Assert.Equal(0, group.Alpha);
+
+        // Three games there are; the last in the order goes without.
+        var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
+        game.Await(() => CountReady(service, AdUnit.InteractiveIcon) == 3 && places.Count(IsSeen) == 3);
+        Assert.Equal([true, true, false, true], places.Select(IsSeen));
+        Assert.Equal(1, group.Alpha);
+
+        // What somebody gives back goes to whoever waits.
+        places[0].Unload();
+        game.Await(() => IsSeen(places[2]));
+        places[2].GameObject.GetInChildren<Button>()!.Click();
+        game.Await(() => ServerLog.Contains("clicked "));
+
+        shelf.UnloadAll();
+        game.RunFor(2);
+        Assert.Equal((0, 0), (places.Count(IsSeen), group.Alpha));
+        shelf.ShowAll();
+        game.RunFor(2);
+        Assert.Equal(3, places.Count(IsSeen));
+
+        static bool IsSeen(InteractiveIconsUiSingleDisplay place) => place.IsVisible;
+    }
+
     [Fact]
     public void NoTwoIconsAreOfOneGame()
     {
         using var game = new TestGame();
-        var dot = Convert.FromBase64String("R0lGODlhAQABAIAAAP///wAAACH5BAAAAAAALAAAAAABAAEAAAICRAEAOw==");
-        Handset.Current.Promotion.DrawIcon = _ => dot;
+        Handset.Current.Promotion.DrawIcon = static _ => Dot;
         var service = Start(game, new(AgeGroup.Adult, []));
         game.Await(() => CountReady(service, AdUnit.InteractiveIcon) == 3);
 
@@ -276,6 +322,23 @@ public sealed class CrossPromoTests
     }
 
     [Fact]
+    public void AMomentOfTheGameCanHaveAPatternOfItsOwn()
+    {
+        using var game = new TestGame();
+        var service = Start(game, new(AgeGroup.Adult, []), new PromotionSettings { Pattern = "mc" });
+        game.Await(() => CountReady(service, AdUnit.Banner) == 3);
+        Handset.Current.Promotion.Settings = new PromotionSettings { Pattern = "cc" };
+
+        var (usual, shop) = (Ask("default"), Ask("shop"));
+        game.Await(() => usual.IsCompleted && shop.IsCompleted);
+
+        Assert.Equal(("mc", "cc"), (usual.Result?.DefaultPattern, shop.Result?.DefaultPattern));
+
+        Task<SelectorData?> Ask(string queue) =>
+            service.GetPatternSelectorDataAsync(AdUnit.Banner, CancellationToken.None, queue);
+    }
+
+    [Fact]
     public void AServerThatComesBackIsAskedAgain()
     {
         using var game = new TestGame();
@@ -308,6 +371,26 @@ public sealed class CrossPromoTests
         Assert.DoesNotContain("deviceModel", ServerLog);
         Assert.DoesNotContain("seen", ServerLog);
         Assert.Contains("\"idfa\":\"00000000-0000-0000-0000-000000000000\"", ServerLog);
+    }
+
+    [Fact]
+    public void WhoeverChangesHisMindIsAskedForAnewAtOnce()
+    {
+        using var game = new TestGame();
+        var service = Start(game, new(AgeGroup.Adult, []));
+        game.Await(() => CountReady(service, AdUnit.Banner) == 3);
+        Assert.DoesNotContain("deviceModel", ServerLog);
+
+        Handset.Current.Privacy.Page = new Agreement();
+        Core.GetService<IConsentService>()!.OpenConsentManagementAsync();
+
+        game.Await(() => ServerLog.Contains("deviceModel"));
+    }
+
+    private sealed class Agreement : IPrivacyPage
+    {
+        public Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge, PrivacyLayout layout) =>
+            Task.FromResult<PrivacyAnswers?>(new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
     }
 
     [Theory]

@@ -87,8 +87,12 @@ public sealed class ConsentServiceTests
 
         Assert.Equal([ConsentType.Legal], changes);
         Assert.Equal(
-            (ConsentStatus.Denied, ConsentStatus.Granted),
-            (consent.GetConsentStatus(Ads), consent.GetConsentStatus(Analytics))
+            (ConsentStatus.Denied, ConsentStatus.Denied, ConsentStatus.Granted),
+            (
+                consent.GetConsentStatus(Ads),
+                StatusOf(consent, ConsentType.AdvertisingIdentifier),
+                consent.GetConsentStatus(Analytics)
+            )
         );
     }
 

@@ -95,11 +95,15 @@ public sealed class ConsoleTests
         );
         var view = new ConsoleView([tea, pot]);
 
-        view.Colors.Add(pot);
+        view.Colorize("pot", isColored: true);
         Assert.Equal(pot.Color, ColorOf("teapot"));
-        view.Colors.Add(tea);
+        view.Colorize("tea", isColored: true);
         Assert.Equal(tea.Color, ColorOf("teapot"));
         Assert.Equal(UIStyles.DimColor, ColorOf("cake"));
+
+        // They are the same after the next start.
+        view = new ConsoleView([tea, pot]);
+        Assert.Equal(tea.Color, ColorOf("teapot"));
 
         Color ColorOf(string text) => view.ColorOf(new ConsoleMessage(1, LogSeverity.Message, text, null));
     }

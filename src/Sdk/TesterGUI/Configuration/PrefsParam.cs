@@ -23,6 +23,12 @@ public sealed class PrefsParam<T>
             Log.ErrorFormat("[TesterGUI:PrefsParam] Failed to parse stored value for key {0}={1}", _key, stored);
     }
 
+    /// <summary>After it has been stored.</summary>
+    public event Action? Changed;
+
+    /// <summary>Whether somebody has chosen, be it what it is otherwise.</summary>
+    public bool HasValue => Preferences.Has(_key);
+
     public T Value
     {
         get => _value;
@@ -32,6 +38,7 @@ public sealed class PrefsParam<T>
                 return;
             _value = value;
             Preferences.SetString(_key, Convert.ToString(value, CultureInfo.InvariantCulture)!);
+            Changed?.Invoke();
         }
     }
 }

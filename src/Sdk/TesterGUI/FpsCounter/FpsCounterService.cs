@@ -40,6 +40,9 @@ public sealed class FpsCounterService : CoreService
     /// <summary>Marks this moment in the graph.</summary>
     public void PlaceFPSMarker() => _times.PlaceMarker();
 
+    /// <summary>Forgets all frames, so that only what comes now is measured.</summary>
+    public void Reset() => _times.Clear();
+
     protected override void Initialize()
     {
         var settings = Core.Config.GetConfigNode<TesterGUIConfigNode>().FpsCounterSettings;
@@ -59,6 +62,6 @@ public sealed class FpsCounterService : CoreService
     {
         _isMeasuring = _isMeasuring || IsVisible || Core.GetService<ITesterGUIService>() is { IsVisible: true };
         if (_isMeasuring)
-            _times.Add(Time.RealDelta);
+            _times.AddFrame(Time.RealDelta);
     }
 }

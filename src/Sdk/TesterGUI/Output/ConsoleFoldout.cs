@@ -60,14 +60,8 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
             part.Add(
                 new ToggleElement(
                     filter.FilterString,
-                    console.View.Colors.Contains(filter),
-                    isOn =>
-                    {
-                        if (isOn)
-                            console.View.Colors.Add(filter);
-                        else
-                            console.View.Colors.Remove(filter);
-                    }
+                    console.View.IsColored(filter.FilterString),
+                    isOn => console.View.Colorize(filter.FilterString, isOn)
                 )
                 {
                     Swatch = filter.Color,
@@ -78,7 +72,7 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
     private static void AddTexts(ElementFactory part, ConsoleLog console)
     {
         foreach (var text in console.Settings.PredefinedFilters)
-            part.AddToggle(text, console.View.Chosen.Contains(text), isOn => console.View.Choose(text, isOn));
+            part.AddToggle(text, console.View.IsChosen(text), isOn => console.View.Choose(text, isOn));
     }
 
     private static void AddZoom(ElementFactory part, ConsoleView view)

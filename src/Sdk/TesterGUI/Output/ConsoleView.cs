@@ -7,24 +7,19 @@ internal sealed class ConsoleView
     private readonly PrefsParam<bool> _hasLineNumbers = new("lineNumbers", false);
     private readonly PrefsParam<bool> _ignoresCase = new("filterCase", true);
     private readonly PrefsParam<string> _typed = new("Custom Filter", "");
-    private readonly PrefsParam<string> _chosen = new("Chosen Filters", "");
+    private readonly ChosenTexts _texts = new("Chosen Filters");
+    private readonly ChosenTexts _colored = new("Chosen Colors");
+    private ColorFilterConfiguration[] _colors = [];
 
     /// <param name="colors">Those that can be used. If a message has the texts of several, the first of them counts.</param>
     public ConsoleView(IReadOnlyList<ColorFilterConfiguration> colors)
     {
         _allColors = colors;
-        Chosen = [.. _chosen.Value.Split('\n', StringSplitOptions.RemoveEmptyEntries)];
         Apply();
     }
 
     /// <summary>Grows with each change of the lines' look.</summary>
     public int Version { get; private set; }
-
-    /// <summary>Texts that are chosen on the page.</summary>
-    public HashSet<string> Chosen { get; }
-
-    /// <summary>Those colours that are in use; while there are any, all other lines are dim.</summary>
-    public HashSet<ColorFilterConfiguration> Colors { get; } = [];
 
     public bool Inverts { get; private set; }
 
@@ -79,25 +74,34 @@ internal sealed class ConsoleView
         Apply();
     }
 
+    /// <summary>Whether only lines with this text are shown, or with another one that is chosen.</summary>
+    public bool IsChosen(string text) => _texts.Contains(text);
+
     public void Choose(string text, bool isChosen)
     {
-        if (isChosen)
-            Chosen.Add(text);
-        else
-            Chosen.Remove(text);
-        _chosen.Value = string.Join('\n', Chosen);
+        _texts.Choose(text, isChosen);
+        Apply();
+    }
+
+    /// <summary>Whether lines with this text have its colour. While any text has, all other lines are dim.</summary>
+    public bool IsColored(string text) => _colored.Contains(text);
+
+    public void Colorize(string text, bool isColored)
+    {
+        _colored.Choose(text, isColored);
         Apply();
     }
 
     private void Apply()
     {
-        string[] texts = Typed.Length > 0 ? [.. Chosen, Typed] : [.. Chosen];
+        string[] texts = Typed.Length > 0 ? [.. _texts.Texts, Typed] : [.. _texts.Texts];
         Filter = texts.Length == 0 ? ConsoleMessageFilter.None : new ConsoleMessageFilter(texts, IgnoresCase, Inverts);
+        _colors = [.. _allColors.Where(filter => IsColored(filter.FilterString))];
     }
 
     public Color ColorOf(in ConsoleMessage message)
     {
-        if (Colors.Count == 0)
+        if (_colors.Length == 0)
             return message.Severity switch
             {
                 LogSeverity.Message => UIStyles.NormalColor,
@@ -105,8 +109,8 @@ internal sealed class ConsoleView
                 _ => UIStyles.ErrorColor,
             };
         var comparison = IgnoresCase ? StringComparison.OrdinalIgnoreCase : StringComparison.Ordinal;
-        foreach (var filter in _allColors)
-            if (Colors.Contains(filter) && message.Contains(filter.FilterString, comparison))
+        foreach (var filter in _colors)
+            if (message.Contains(filter.FilterString, comparison))
                 return filter.Color;
         return UIStyles.DimColor;
     }

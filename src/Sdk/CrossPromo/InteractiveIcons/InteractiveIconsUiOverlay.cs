@@ -1,0 +1,55 @@
+using Orlith.BusinessLogic;
+
+namespace Orlith.CrossPromo;
+
+/// <summary>
+/// Has all places for icons below it come and go together. What else is there, such as their ground, is seen only while
+/// there is an icon.
+/// </summary>
+public sealed class InteractiveIconsUiOverlay : Component
+{
+    private const float MmInInch = 25.4f;
+
+    private CanvasGroup _group = null!;
+    private List<InteractiveIconsUiSingleDisplay> _icons = [];
+    private Vector2 _screen;
+
+    /// <summary>Of a side, as the player's ruler has it. 0 leaves the places as large as they are.</summary>
+    public float IconSizeInMm { get; init; }
+
+    public void ShowAll() => _icons.ForEach(static icon => icon.Show());
+
+    public void HideAll() => _icons.ForEach(static icon => icon.Hide());
+
+    /// <summary>Gives the icons back, so that others may have them.</summary>
+    public void UnloadAll() => _icons.ForEach(static icon => icon.Unload());
+
+    protected override void OnCreate()
+    {
+        _group = Get<CanvasGroup>() ?? GameObject.Add(new CanvasGroup());
+        _icons = GetAllInChildren<InteractiveIconsUiSingleDisplay>(inactive: true);
+        foreach (var icon in _icons)
+        {
+            icon.Shown += Refresh;
+            icon.Hidden += Refresh;
+        }
+        Refresh();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (IconSizeInMm <= 0 || _screen == Display.Current.Pixels)
+            return;
+        _screen = Display.Current.Pixels;
+        Canvases.Current.Settle();
+        var side = IconSizeInMm / MmInInch * DeviceReports.PixelsPerInch / Canvases.Current.ScaleOf(GameObject);
+        foreach (var icon in _icons)
+            icon.GameObject.Size(side);
+    }
+
+    private void Refresh()
+    {
+        var isSeen = _icons.Exists(static icon => icon.IsVisible);
+        (_group.Alpha, _group.TakesPointer) = (isSeen ? 1 : 0, isSeen);
+    }
+}

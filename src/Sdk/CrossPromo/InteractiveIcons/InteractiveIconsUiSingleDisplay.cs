@@ -1,0 +1,135 @@
+namespace Orlith.CrossPromo;
+
+/// <summary>
+/// A place for the moving icon of another game of the studio. A click leads to that game, and the icon of another one comes.
+/// While there is none, the place is empty.
+/// </summary>
+public sealed class InteractiveIconsUiSingleDisplay : Component
+{
+    /// <summary>Real seconds until it is looked again whether there is an icon.</summary>
+    private const float Pause = 1;
+
+    private static readonly PerGame<List<InteractiveIconsUiSingleDisplay>> All = new(static () => []);
+
+    private bool? _isWanted;
+    private double _nextTry;
+    private IconAd? _ad;
+    private GameObject? _picture;
+
+    public event Action? Shown;
+    public event Action? Hidden;
+
+    /// <summary>Otherwise it stays empty until <see cref="Show"/>.</summary>
+    public bool LoadAdAtStart { get; init; } = true;
+
+    /// <summary>If several places wait for an icon, the lowest number gets one first.</summary>
+    public int Priority { get; init; } = 1;
+
+    /// <summary>The moment of the game.</summary>
+    public string Placement { get; init; } = "default";
+
+    public bool IsVisible => _picture is { Active: true };
+
+    private bool IsWanted => _isWanted ?? LoadAdAtStart;
+
+    private bool IsWaiting => IsWanted && _picture is null;
+
+    public void Show()
+    {
+        _isWanted = true;
+        SetVisible(true);
+    }
+
+    /// <summary>The icon stays for the next time.</summary>
+    public void Hide()
+    {
+        _isWanted = false;
+        SetVisible(false);
+    }
+
+    public void NextAd()
+    {
+        // As long as the old one has its place, the new one is of another game.
+        if (!IsWanted || !TryFill())
+            Drop();
+    }
+
+    /// <summary>Gives the icon back, so that another place may have it.</summary>
+    public void Unload()
+    {
+        Hide();
+        Drop();
+    }
+
+    protected override void OnEnable() => All.Value.Add(this);
+
+    protected override void OnDisable() => All.Value.Remove(this);
+
+    protected override void OnDestroy() => Drop();
+
+    protected override void OnFrame()
+    {
+        if (!IsWaiting || Time.RealNow < _nextTry)
+            return;
+        foreach (
+            var place in All.Value.Where(static one => one.IsWaiting).OrderBy(static one => one.Priority).ToArray()
+        )
+            place.TryFill();
+    }
+
+    private bool TryFill()
+    {
+        _nextTry = Time.RealNow + Pause;
+        var next = Core.GetService<ICrossPromoService>()?.GetAd(AdUnit.InteractiveIcon, Placement) as IconAd;
+        next?.Show();
+        if (next is not { Film: { } film })
+            return false;
+
+        Drop();
+        _ad = next;
+        _picture = Draw(film);
+        GameObject.Add(_picture);
+        Shown?.Invoke();
+        return true;
+    }
+
+    private void Drop()
+    {
+        SetVisible(false);
+        _picture?.Destroy();
+        _ad?.Hide();
+        (_picture, _ad) = (null, null);
+    }
+
+    private GameObject Draw(AnimatedPicture film)
+    {
+        var screen = new RawImage();
+        var button = new Button();
+        button.Clicked.Add(Visit);
+        return new GameObject("Icon")
+        {
+            screen,
+            new VideoPlayer
+            {
+                Clip = film,
+                Screen = screen,
+                IsLooping = true,
+            },
+            button,
+        }.Fill();
+    }
+
+    private void Visit()
+    {
+        _ad?.Click();
+        NextAd();
+    }
+
+    private void SetVisible(bool isVisible)
+    {
+        if (_picture is null || _picture.Active == isVisible)
+            return;
+        _picture.Active = isVisible;
+        (isVisible ? Shown : Hidden)?.Invoke();
+    }
+}
