@@ -3,7 +3,6 @@ using Torvik.Commentary;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Mining;
-using Torvik.Places;
 using Torvik.Quests;
 using Torvik.Statistics;
 

@@ -1,8 +1,9 @@
 using Torvik.Collectables;
-using Torvik.Content.Bosses;
+using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Enemies;
 using Torvik.Enemies.Deciding;
+using Torvik.Enemies.Specials;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Places;
@@ -70,6 +71,48 @@ public sealed class EnemyToolTests
         player.Transform.Position += new Vector3(0, 5, 0);
         game.WaitFor(() => done.Contains("gives up"), 2);
         Assert.True(enemy.Detector.IsAnyDetected);
+    }
+
+    [Fact]
+    public void ATreeKnowsWhenItsEnemyHasHadEnough()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        List<string> done = [];
+        var clipper = Clippers.Clipper();
+        var patience = new Patience();
+        clipper.Add(patience);
+        clipper.Add(
+            new TaskTree
+            {
+                Repeats = true,
+                Root = new SelectorTask
+                {
+                    new SequenceTask
+                    {
+                        new QuickHealthDrop { Part = .3f },
+                        new CallTask { OnRun = { () => done.Add("cries"), () => patience.Lost = 0 } },
+                    },
+                    new SequenceTask
+                    {
+                        new MeleeRangeTimerNode { WaitingTime = 2 },
+                        new CallTask { OnRun = { () => done.Add("shoves"), () => patience.Crowded = 0 } },
+                    },
+                },
+            }
+        );
+        clipper.Transform.Position = place + new Vector3(0, 0, 2);
+        var enemy = game.Add(clipper).Need<Enemy>();
+        enemy.SetStats(Clippers.OnFloor(1), "");
+        game.WaitFor(() => enemy.IsSpawned, 3);
+        Assert.Empty(done);
+
+        clipper.Hit(new() { Amount = (int)(enemy.Health.MaxValue * .4f) });
+        game.RunFor(.1f);
+        Assert.Equal(["cries"], done);
+        game.WaitFor(() => done.Contains("shoves"), 4);
     }
 
     [Fact]
