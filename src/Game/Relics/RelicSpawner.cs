@@ -45,7 +45,7 @@ public sealed class RelicSpawner : Component
     {
         base.OnCreate();
         _isCollected = DataSaveManager.Instance.GetProperty(CaveKeys.Of(this, "relic"), false);
-        _stones = GameObject.Add(new MineableDetector { Radius = RoomToSee });
+        _stones = GameObject.Add(new MineableDetector { Radius = RoomToSee, Enabled = false });
     }
 
     protected override void OnEnable()

@@ -1,5 +1,4 @@
 using Torvik.Places;
-using Velmora;
 
 namespace Torvik.Mining.Tests;
 
