@@ -51,8 +51,9 @@ public sealed class CaveDoor : TagTrigger
         Reference.PlayTimeline();
         OpeningSound.OrNull()?.PlaySound();
         Show(isOpen: true, OpeningTime);
-        if (KeepersWifeSingleton.Instance is { } wife)
+        if (KeepersWifeSingleton.InstanceExists)
         {
+            var wife = KeepersWifeSingleton.Instance!;
             wife.DeactivateTriggers();
             Timer.Set.Scaled(OpeningTime, wife.ActivateTriggers);
         }
