@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.HardMode;
+using Torvik.Town;
 
 namespace Torvik.Caves;
 
@@ -50,6 +51,12 @@ public sealed class CaveDoor : TagTrigger
         Reference.PlayTimeline();
         OpeningSound.OrNull()?.PlaySound();
         Show(isOpen: true, OpeningTime);
+        if (KeepersWifeSingleton.InstanceExists)
+        {
+            var wife = KeepersWifeSingleton.Instance!;
+            wife.DeactivateTriggers();
+            Timer.Set.Scaled(OpeningTime, wife.ActivateTriggers);
+        }
         OnOpening.Raise();
     }
 

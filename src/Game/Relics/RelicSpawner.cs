@@ -3,7 +3,6 @@ using Torvik.Commentary;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Mining;
-using Torvik.Places;
 using Torvik.Quests;
 using Torvik.Statistics;
 
@@ -24,8 +23,8 @@ public sealed class RelicSpawner : Component
     private const float RoomToReach = 4.2f;
     private const float Height = 1;
 
-    private readonly List<Collider> _rocks = [];
     private IDataProperty<bool> _isCollected = null!;
+    private MineableDetector _stones = null!;
     private bool _isDiscovered;
 
     public required FullRelicTemplate FullRelic { get; init; }
@@ -46,6 +45,7 @@ public sealed class RelicSpawner : Component
     {
         base.OnCreate();
         _isCollected = DataSaveManager.Instance.GetProperty(CaveKeys.Of(this, "relic"), false);
+        _stones = GameObject.Add(new MineableDetector { Radius = RoomToSee, Enabled = false });
     }
 
     protected override void OnEnable()
@@ -73,22 +73,11 @@ public sealed class RelicSpawner : Component
         )
             return;
 
-        if (Rock.Exists() ? Rock.IsDestroyed : IsUncovered())
+        if (Rock.Exists() ? Rock.IsDestroyed : _stones.IsClear)
             Discover();
     }
 
     private void ShowGlow() => Glow.OrNull()?.Active = !_isDiscovered && !IsOver && !IsInRock;
-
-    private bool IsUncovered()
-    {
-        Game.Current.Physics.Overlap(
-            Transform.Position + Vector3.UnitY,
-            RoomToSee,
-            _rocks,
-            Layers.Mask(WorldLayers.Rocks)
-        );
-        return _rocks.Count == 0;
-    }
 
     private void Discover()
     {

@@ -2,6 +2,7 @@ using Torvik.Caves;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero.Tests;
 using Torvik.Hero;
+using Torvik.Town;
 
 namespace Torvik.Content.Doors.Tests;
 
@@ -41,5 +42,34 @@ public sealed class CarriedRuneTests
         CaveList.PostGallery.PlayTimeline();
         game.RunFor(1);
         Assert.Equal((false, 0), (hand.Stone.GameObject.Active, sign.Sign.Alpha));
+    }
+
+    [Fact]
+    public void NobodyIsSpokenToWhileDoorsOpen()
+    {
+        using var game = new TestGame();
+        var (counter, closed) = (new GameObject("Counter"), new GameObject("Closed counter", active: false));
+        game.Add(counter);
+        game.Add(closed);
+        game.Add(new KeepersWifeSingleton { Triggers = [counter, closed] });
+        var (first, second) = (Door(CaveList.RootCellar), Door(CaveList.PostGallery));
+
+        first.PlayTimeline();
+        game.RunFor(.5f);
+        second.PlayTimeline();
+        Assert.False(counter.Active);
+        game.RunFor(2);
+
+        Assert.Equal((true, false), (counter.Active, closed.Active));
+
+        CaveDoor Door(CaveLoadSettings cave) =>
+            game.Add(
+                    new GameObject("Door")
+                    {
+                        new BoxCollider { IsTrigger = true },
+                        new CaveDoor { Reference = cave },
+                    }
+                )
+                .Need<CaveDoor>();
     }
 }

@@ -469,6 +469,40 @@ public sealed class SpecialAttackTests
     }
 
     [Fact]
+    public void ARushCanGatherSpeed()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var clipper = Fight(
+            game,
+            place + new Vector3(0, 0, 6),
+            new RushAttack
+            {
+                Movement = "Move",
+                Body = new HitTrigger(),
+                Length = 13,
+                Speed = 12,
+                SpeedCurve = Curve.Linear((0, .2f), (1, 1)),
+            }
+        );
+        game.WaitFor(() => !clipper.Collider.Enabled, 10);
+
+        var (early, late) = (Run(), 0f);
+        while (!clipper.Collider.Enabled)
+            late = MathF.Max(late, Run());
+        Assert.InRange(early, .1f, late / 3);
+
+        float Run()
+        {
+            var before = clipper.Transform.Position;
+            game.RunFor(.1f);
+            return Vectors.FlatDistance(before, clipper.Transform.Position);
+        }
+    }
+
+    [Fact]
     public void WhoeverRollsSeveralTimesTurnsOnFromWhereHeIs()
     {
         using var game = new TestGame();

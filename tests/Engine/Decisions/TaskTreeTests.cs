@@ -62,6 +62,25 @@ public sealed class TaskTreeTests : IDisposable
     }
 
     [Fact]
+    public void WhatHasFailedIsTriedAgainWhileSomethingLesserRuns()
+    {
+        var tree = Plant(
+            new InterruptSelectorTask
+            {
+                Act("hunt", TaskResult.Failure, TaskResult.Failure, TaskResult.Running, TaskResult.Success),
+                Act("eat", TaskResult.Failure),
+                Last("sleep"),
+            }
+        );
+
+        for (var i = 0; i < 4; i++)
+            _game.Step();
+
+        Assert.Equal(["hunt", "eat", "sleep", "hunt", "eat", "sleep", "hunt", "end sleep", "hunt"], _done);
+        Assert.Equal(TaskResult.Success, tree.Result);
+    }
+
+    [Fact]
     public void TheMostUsefulChildRunsUntilAnotherOneIsMoreUseful()
     {
         var fear = new Shared<float>(value: .2f);

@@ -22,7 +22,10 @@ public sealed class AnimatorHookTests
             Controller = new()
             {
                 Parameters = { Resting, Kind, Seconds },
-                ["Rest"] = new(new Clip("Rest", 1), enter: kind.Enter) { { Next, "Work" } },
+                ["Rest"] = new(new Clip("Rest", 1), enter: kind.Enter, exit: AnimationCompletedBehaviour.Exit)
+                {
+                    { Next, "Work" },
+                },
                 ["Work"] = new(clip, enter: StartWork, frame: timer.Frame, exit: busy.Exit) { { Next, "Rest" } },
             },
         };
@@ -42,10 +45,12 @@ public sealed class AnimatorHookTests
         Assert.InRange(animator.Get(Kind), 1, 2);
 
         animator.Fire(Next);
-        game.RunFor(.98f);
+        game.Step();
+        Assert.Equal(1, finished);
+        game.RunFor(.96f);
         Assert.False(animator.Is(Resting));
         Assert.Equal(.95f, animator.Get(Seconds), .06f);
-        Assert.Equal((false, true, 1), (first.IsPlaying, last.IsPlaying, finished));
+        Assert.Equal((false, true, 2), (first.IsPlaying, last.IsPlaying, finished));
 
         animator.Fire(Next);
         game.RunFor(.2f);

@@ -31,6 +31,49 @@ public sealed class WalkerTests
         Assert.Equal(3, agent.Velocity.Length(), .1f);
     }
 
+    [Fact]
+    public void WhoeverIsWantedForASceneLeavesHisDayForItOnceAndGoesHomeAfterwards()
+    {
+        using var game = new TestGame();
+        game.Add(new GameObject("Ground", at: new(0, -1, 0)) { new BoxCollider { Size = new(40, 2, 10) } });
+        game.Add(new NavSurface { Size = new(40, 10, 10) });
+        var (scenes, homecomings) = (0, 0);
+        var isWanted = new Shared<bool>();
+        var smith = game.Add(
+            new GameObject("Smith", at: new(-4, 0, 0))
+            {
+                new NavAgent(),
+                new TaskTree
+                {
+                    Repeats = true,
+                    Root = new SelectorTask
+                    {
+                        new SequenceTask
+                        {
+                            new CheckForCutscene { PlayCutsceneTrigger = isWanted },
+                            new CallTask { OnRun = { () => scenes++ } },
+                            new NpcStopAndRotate(),
+                            new CallTask { OnRun = { () => homecomings++ } },
+                        },
+                        new WaitTask { Seconds = .1f },
+                    },
+                },
+            }
+        );
+        game.RunFor(.5f);
+        smith.Need<NavAgent>().Warp(new(6, 0, 0));
+        smith.Transform.Rotation = Angles.About(Vector3.UnitY, 90);
+        Assert.Equal(0, scenes);
+
+        isWanted.Value = true;
+        game.WaitFor(() => homecomings > 0, 6);
+        game.RunFor(1);
+
+        Assert.Equal((1, 1), (scenes, homecomings));
+        Assert.InRange(Vectors.FlatDistance(smith.Transform.Position, new(-4, 0, 0)), 0, .2f);
+        Assert.InRange(Angles.Distance(smith.Transform.Rotation, Quaternion.Identity), 0, .2f);
+    }
+
     [Theory]
     [InlineData(0, 8)]
     [InlineData(7, 2)]

@@ -1,9 +1,11 @@
 namespace Torvik.Enemies.Deciding;
 
-/// <summary>Succeeds when a clip of the enemy says so, or after some seconds in which none does.</summary>
+/// <summary>Succeeds when a clip of somebody says so, or after some seconds in which none does.</summary>
 public sealed class WaitForAnimationEvent : ActionTask
 {
-    private CombatAnimationListener _listener = null!;
+    private CombatAnimationListener? _listener;
+    private Animator _animator = null!;
+    private string? _movement;
     private double _end;
     private bool _hasCome;
 
@@ -14,31 +16,44 @@ public sealed class WaitForAnimationEvent : ActionTask
 
         /// <inheritdoc cref="CombatAnimationListener.OnNormalAttackAnimStarted"/>
         NormalAttackAnimStarted,
+
+        /// <summary>Whatever it did when the task began is over.</summary>
+        AnimationEnd,
     }
 
     public EventName EventToWaitFor { get; init; }
 
     public float Timeout { get; init; } = 5;
 
-    protected override void OnWake() => _listener = Need<Enemy>().Listener;
+    protected override void OnWake()
+    {
+        _listener = GameObject.GetInChildren<CombatAnimationListener>();
+        _animator = GameObject.GetInChildren<Animator>()!;
+    }
 
     protected override void OnStart()
     {
         _hasCome = false;
         _end = Time.Now + Timeout;
-        if (EventToWaitFor == EventName.Hit)
-            _listener.OnHit += Hear;
+        _movement = _animator.State;
+        if (EventToWaitFor == EventName.AnimationEnd)
+            _animator.Left += HearEnd;
+        else if (EventToWaitFor == EventName.Hit)
+            _listener?.OnHit += Hear;
         else
-            _listener.OnNormalAttackAnimStarted += Hear;
+            _listener?.OnNormalAttackAnimStarted += Hear;
     }
 
     protected override TaskResult OnUpdate() => _hasCome || Time.Now >= _end ? TaskResult.Success : TaskResult.Running;
 
     protected override void OnEnd()
     {
-        _listener.OnHit -= Hear;
-        _listener.OnNormalAttackAnimStarted -= Hear;
+        _animator.Left -= HearEnd;
+        _listener?.OnHit -= Hear;
+        _listener?.OnNormalAttackAnimStarted -= Hear;
     }
 
     private void Hear() => _hasCome = true;
+
+    private void HearEnd(AnimState state) => _hasCome |= state.Name == _movement;
 }

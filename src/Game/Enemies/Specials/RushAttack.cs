@@ -27,6 +27,9 @@ public sealed class RushAttack : SpecialAttack
     /// <summary>How far before the lane's end it stops, so as not to stick in the walls.</summary>
     public float Brakes { get; init; } = 3;
     public float Speed { get; init; } = 32;
+
+    /// <summary>The part of its speed that it has, by the part of its way that is behind it; null is always the same.</summary>
+    public Curve? SpeedCurve { get; init; }
     public float DazeSeconds { get; init; } = 1.5f;
 
     /// <summary>It ends at whoever it hits, and doesn't go through.</summary>
@@ -72,7 +75,7 @@ public sealed class RushAttack : SpecialAttack
             {
                 // It goes through whoever it hits, instead of pushing them into the next gap between props.
                 Self.Collider.Enabled = false;
-                yield return TurnSpeed > 0 && Self.IsDecidedHere
+                yield return (TurnSpeed > 0 || SpeedCurve is not null) && Self.IsDecidedHere
                     ? Wait.For(Chase(way, IsOver))
                     : Move(Transform, end, Speed, IsOver);
             }
@@ -99,9 +102,13 @@ public sealed class RushAttack : SpecialAttack
 
     private IEnumerator<Wait> Chase(float way, Func<bool> isOver)
     {
+        // Whoever had none at all would never get away.
+        const float LeastSpeed = .05f;
+
+        var whole = way;
         while (way > 0 && !isOver())
         {
-            var step = Speed * Time.Delta;
+            var step = Speed * MathF.Max(LeastSpeed, SpeedCurve?.At(1 - way / whole) ?? 1) * Time.Delta;
             var before = Transform.Position;
             var wanted = Angles.Look((Target.Position - before).Flat());
             Transform.Rotation = Angles.Towards(Transform.Rotation, wanted, TurnSpeed * Time.Delta);

@@ -21,6 +21,15 @@ public sealed class CombatZoneCollectableBlocker : Component
     /// <summary>World units a second.</summary>
     public float Speed { get; set; } = 4;
 
+    /// <summary>Another one than that in which it lies, for what somebody drops.</summary>
+    public void SetCombatZone(CombatZone? zone)
+    {
+        _zone?.OnCompleted.Remove(Refresh);
+        _zone = zone;
+        _zone?.OnCompleted.Add(Refresh);
+        Refresh();
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -30,8 +39,7 @@ public sealed class CombatZoneCollectableBlocker : Component
     protected override void OnStart()
     {
         base.OnStart();
-        _zone?.OnCompleted.Add(Refresh);
-        Refresh();
+        SetCombatZone(_zone);
     }
 
     protected override void OnDestroy()

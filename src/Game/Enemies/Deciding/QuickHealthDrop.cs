@@ -1,0 +1,19 @@
+using Torvik.Enemies.Specials;
+
+namespace Torvik.Enemies.Deciding;
+
+/// <summary>
+/// Whether an enemy with <see cref="Patience"/> has lost much of its health lately. It forgets that little by little; whoever has
+/// answered it sets what it has lost back to 0.
+/// </summary>
+public sealed class QuickHealthDrop : ConditionTask
+{
+    private Patience _patience = null!;
+
+    /// <summary>The part of its health, from 0 to 1.</summary>
+    public float Part { get; init; } = .1f;
+
+    protected override void OnWake() => _patience = Need<Patience>();
+
+    protected override TaskResult OnUpdate() => _patience.Lost >= Part ? TaskResult.Success : TaskResult.Failure;
+}

@@ -1,0 +1,20 @@
+namespace Torvik.Strolling;
+
+/// <summary>
+/// Succeeds once each time somebody outside the tree has asked for a scene; otherwise it fails, and whoever it is goes on with his
+/// day: first in a sequence, before what happens in the scene.
+/// </summary>
+public sealed class CheckForCutscene : ActionTask
+{
+    /// <summary>Asks for it when set to true.</summary>
+    public required Shared<bool> PlayCutsceneTrigger { get; init; }
+
+    protected override TaskResult OnUpdate()
+    {
+        if (!PlayCutsceneTrigger.Value)
+            return TaskResult.Failure;
+
+        PlayCutsceneTrigger.Value = false;
+        return TaskResult.Success;
+    }
+}

@@ -1,0 +1,60 @@
+using Torvik.Hero;
+
+namespace Torvik.Town.Buildings;
+
+/// <summary>Gives a part of a building another colour, and another surface if it has one, while the player is in its volume.</summary>
+public sealed class MaterialColorToggler : PlayerDetector
+{
+    /// <summary>The new colour has to begin before the surface changes.</summary>
+    private const float SecondsToSurface = .1f;
+
+    private Tween _fade;
+
+    public required MeshRenderer Renderer { get; init; }
+
+    /// <summary>While the player is outside.</summary>
+    public Color OnColor { get; init; } = Color.White;
+
+    /// <summary>While he is inside.</summary>
+    public required Color OffColor { get; init; }
+
+    /// <inheritdoc cref="OnColor"/>
+    public Surface? OnMaterial { get; init; }
+
+    /// <inheritdoc cref="OffColor"/>
+    public Surface? OffMaterial { get; init; }
+
+    /// <summary>Seconds.</summary>
+    public float FadeDuration { get; init; } = .5f;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (Renderer.Tint, Renderer.Surface) = (OnColor, OnMaterial);
+    }
+
+    protected override void OnPlayerDetected()
+    {
+        base.OnPlayerDetected();
+        Fade(OffColor);
+        Later(SecondsToSurface, () => Renderer.Surface = OffMaterial);
+    }
+
+    protected override void OnPlayerLostDetection()
+    {
+        base.OnPlayerLostDetection();
+        CancelCalls();
+        Renderer.Surface = OnMaterial;
+        Fade(OnColor);
+    }
+
+    private void Fade(Color color)
+    {
+        var before = Renderer.Tint;
+        _fade.Kill();
+        _fade = Tween
+            .Value(0, 1, FadeDuration, part => Renderer.Tint = Color.Lerp(before, color, part))
+            .SetEase(Ease.Linear)
+            .EndWith(GameObject);
+    }
+}

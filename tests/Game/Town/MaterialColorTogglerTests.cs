@@ -1,0 +1,51 @@
+using Torvik.Hero;
+using Torvik.Town.Buildings;
+
+namespace Torvik.Town.Tests;
+
+public sealed class MaterialColorTogglerTests
+{
+    [Fact]
+    public void ARoofIsGlassWhileThePlayerIsBelowIt()
+    {
+        using var game = new TestGame();
+        var (roof, glass) = (new MeshRenderer(), new Surface());
+        game.Add(
+            new GameObject("House")
+            {
+                roof,
+                new SphereCollider { Radius = 3, IsTrigger = true },
+                new MaterialColorToggler
+                {
+                    Renderer = roof,
+                    OffColor = Color.Black,
+                    OffMaterial = glass,
+                },
+            }
+        );
+        var player = game.Add(
+            new GameObject("Player", at: new(20, 0, 0), layer: PlayerFacade.BodyLayer)
+            {
+                new Rigidbody { Kinematic = true },
+                new SphereCollider { Radius = .5f },
+            }
+        );
+        game.RunFor(1);
+        Assert.Equal((Color.White, null), (roof.Tint, roof.Surface));
+
+        player.Transform.Position = default;
+        game.RunFor(.3f);
+        Assert.InRange(roof.Tint.R, .2f, .8f);
+        game.RunFor(.5f);
+        Assert.Equal((Color.Black, glass), (roof.Tint, roof.Surface));
+
+        // Whoever is out again before the glass is there never sees it.
+        player.Transform.Position = new(20, 0, 0);
+        game.RunFor(1);
+        player.Transform.Position = default;
+        game.RunFor(.05f);
+        player.Transform.Position = new(20, 0, 0);
+        game.RunFor(1);
+        Assert.Equal((Color.White, null), (roof.Tint, roof.Surface));
+    }
+}
