@@ -1,0 +1,260 @@
+using Torvik.Collectables;
+using Torvik.Combat;
+using Torvik.Content.Economy;
+using Torvik.Content.Sounds;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Buildings;
+using Torvik.Enemies.Highlighting;
+using Torvik.Enemies.Spawning;
+using Torvik.Enemies.Specials;
+using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
+using Torvik.Hero;
+using Torvik.Places;
+using Velmora;
+
+namespace Torvik.Content.Enemies.Tests;
+
+/// <summary>Tools for enemies and camps that no floor makes use of yet.</summary>
+public sealed class EnemyToolTests
+{
+    private static readonly PoolData Eggs = new() { Reference = Egg };
+
+    [Fact]
+    public void BuildingsOfAGroupSufferTogetherAndFallWithTheLastWhoLivesThere()
+    {
+        using var game = new TestGame();
+        var (_, place) = StaffTests.Enter(game);
+        var door = new EnemySpawner { SpawnSettings = [new SpawnSet(Nibs.OnFloor(1), 4)], SpawnInterval = .1f };
+        var (left, right, alone) = (Hut(), Hut(), Hut());
+        game.Add(
+            new GameObject("Street", at: place)
+            {
+                new EnemyBuildingGroup(),
+                left,
+                right,
+                new GameObject("Door") { door },
+            }
+        );
+        game.Add(alone);
+        game.Step();
+
+        door.StartSpawn();
+        game.WaitFor(() => door.SpawnedEnemies.Count == 4, 5);
+        Beat(2);
+        Assert.Equal((.5f, .5f, 1f), (Health(left), Health(right), Health(alone)));
+        Beat(2);
+        Assert.Equal((0f, 0f, 1f), (Health(left), Health(right), Health(alone)));
+
+        void Beat(int count)
+        {
+            for (var i = 0; i < count; i++)
+                door.SpawnedEnemies[0].Health.Kill();
+        }
+
+        static float Health(GameObject hut) => hut.Need<LegacyHealth>().Percent;
+    }
+
+    [Fact]
+    public void WhatAnEnemyDropsIsLockedUntilItsCampIsWonAndGoesIfThatIsLeft()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Warp(place + new Vector3(0, 0, 9));
+        var zone = new CombatZone { ManualSpawn = true };
+        game.Add(
+            new GameObject("Camp", at: place)
+            {
+                new SaveContainerContext { DataKey = "camp" },
+                new SphereCollider { IsTrigger = true },
+                new CombatZoneSave(),
+                zone,
+            }
+        );
+
+        var lost = Beat();
+        zone.ClearData();
+        Assert.False(lost.GameObject.Active);
+
+        var egg = Beat();
+        Assert.Equal((true, true), (egg.GameObject.Active, egg.IsCollected));
+        zone.Complete();
+        Assert.False(egg.IsCollected);
+        player.Warp(place);
+        game.WaitFor(() => egg.IsCollected, 5);
+
+        GenericCollectable Beat()
+        {
+            var nib = Nibs.Nib();
+            nib.Add(new BonusCaveEggDropper { CollectableAsset = Eggs });
+            nib.Add(new DropOnDead());
+            nib.Transform.Position = place;
+            var enemy = game.Add(nib).Need<Enemy>();
+            enemy.SetStats(Nibs.OnFloor(1), "");
+            enemy.Arena = zone.GameObject;
+            enemy.Health.Kill();
+            game.RunFor(1.2f);
+            return Assert.Single(game.Game.Scenes.FindAll<CurrencyCollectable>(), static one => one.Name == "Egg");
+        }
+    }
+
+    [Fact]
+    public void SomebodyCanShootThreeAtOnceOutOfTheOtherHand()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var stapler = Staplers.Stapler();
+        var hand = new GameObject("Other hand", at: new(0, 7, 0));
+        stapler.Add(hand);
+        var guns = stapler.Need<EnemyRangeAttackState>();
+        guns.OtherSpawnPoints = new Dictionary<int, Transform> { [0] = hand.Transform };
+        guns.ShotCount = 3;
+        stapler.Transform.Position = place + new Vector3(0, 0, 7);
+        game.Add(stapler).Need<Enemy>().SetStats(Staplers.OnFloor(1), "");
+
+        game.WaitFor(() => Shots().Count > 0, 20);
+        var shots = Shots().ConvertAll(static shot => shot.Transform.Position);
+        Assert.Equal(3, shots.Count);
+        Assert.All(shots, shot => Assert.InRange(shot.Y - place.Y, 5, 8));
+        game.RunFor(.2f);
+        Assert.Equal(3, Shots().ConvertAll(static shot => MathF.Round(shot.Transform.Forward.X, 2)).Distinct().Count());
+
+        List<SimpleProjectile> Shots() => game.Game.Scenes.FindAll<SimpleProjectile>();
+    }
+
+    [Fact]
+    public void AnAnimatorCanDecideWhatItsBodyDoesToWhoeverIsNear()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var casts = 0;
+        var moves = StaffMoves.Clerk();
+        moves["Shout"] = new(new Clip("Shout", .6f).On(.3f, nameof(CombatAnimationListener.Cast), "shout"))
+        {
+            { When.End, "Stand", .1f },
+        };
+        moves["Stand"].Add(EnemyAttackManager.IsClose & EnemyParameters.Attacking, "Shout", .1f);
+        var clerk = new GameObject("Clerk")
+        {
+            new StaffBody
+            {
+                Character = Nib.Body,
+                Moves = moves,
+                Voice = new()
+                {
+                    Threat = GameSounds.Swing,
+                    Blow = GameSounds.Swing,
+                    Cry = GameSounds.Swing,
+                    LastCry = GameSounds.Swing,
+                },
+                Height = 2,
+            }.AddTo,
+            new EnemyAttackManager { CloseDistance = 4 },
+            new Special
+            {
+                Id = "shout",
+                Moment = AttackMoment.OnCast,
+                Attack = new CallTask { OnRun = { () => casts++ } },
+            },
+        };
+        clerk.Transform.Position = place + new Vector3(0, 0, 7);
+        game.Add(clerk).Need<Enemy>().SetStats(Nibs.OnFloor(1), "");
+
+        game.RunFor(4);
+        Assert.Equal(0, casts);
+        player.Warp(place + new Vector3(0, 0, 4));
+        game.WaitFor(() => casts > 1, 5);
+    }
+
+    [Fact]
+    public void ALineRoundABodyChangesItsColourAlsoWhileItGlows()
+    {
+        using var game = new TestGame();
+        var body = new MeshRenderer();
+        var lights = new EmissionHighlighter { Targets = [body] };
+        var line = new ColorizedEmissionHighlighter { Targets = [body], EndColor = Color.Hex(0xFF0000) };
+        game.Add(new GameObject("Boss") { body, lights, line });
+        game.Step();
+        Assert.Null(body.Surface);
+
+        line.Highlight(duration: 1);
+        game.RunFor(.5f);
+        Assert.Equal(.5f, body.Surface!.Outline!.Value.G, .05f);
+        lights.Blink(Color.White, seconds: .2f);
+        game.RunFor(.1f);
+        Assert.Equal((true, true), (body.Surface.EmissionStrength > .1f, body.Surface.Outline is not null));
+        game.RunFor(1);
+        Assert.Equal(line.EndColor, body.Surface.Outline);
+
+        line.Enabled = false;
+        Assert.Null(body.Surface);
+        lights.Blink(Color.White, seconds: .2f);
+        game.RunFor(.1f);
+        Assert.Null(body.Surface!.Outline);
+    }
+
+    [Fact]
+    public void AMimicShinesForAsLongAsItIsShut()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var box = Strongboxes.Strongbox();
+        var shine = new GameObject("Shine");
+        box.Add(shine);
+        box.Need<MimicAttackState>().Highlight = shine;
+        box.Transform.Position = place + new Vector3(0, 0, 7);
+        var mimic = game.Add(box).Need<Enemy>();
+        mimic.SetStats(Strongboxes.OnFloor(1), "");
+
+        game.RunFor(3);
+        Assert.True(shine.Active);
+        player.Warp(place + new Vector3(0, 0, 4));
+        game.WaitFor(() => !shine.Active, 3);
+        player.Warp(place);
+        game.WaitFor(() => shine.Active, 3);
+        mimic.Health.Kill();
+        Assert.False(shine.Active);
+        mimic.SetStats(Strongboxes.OnFloor(1), "");
+        game.RunFor(3);
+        Assert.True(shine.Active);
+    }
+
+    private static GameObject Hut() =>
+        new("Hut")
+        {
+            new BoxCollider(),
+            new LegacyHealth { InitHealth = 100 },
+            new ParticleSystem().As(out var dust),
+            new GameObject("Near")
+            {
+                new SphereCollider { IsTrigger = true },
+                new PlayerDetector().As(out var near),
+            },
+            new EnemyBuilding { PlayerDetector = near, HitParticle = dust },
+        };
+
+    private static GameObject Egg()
+    {
+        var trigger = new SphereCollider { Radius = 1.2f, IsTrigger = true };
+        var egg = new CurrencyCollectable
+        {
+            Trigger = trigger,
+            CurrencyNode = Currencies.NestEggs,
+            AutoEnable = false,
+        };
+        return new("Egg", layer: WorldLayers.Collectables)
+        {
+            trigger,
+            egg,
+            new GameObject("Shine").As(out var shine),
+            new CombatZoneCollectableBlocker { Collectable = egg, Available = shine },
+        };
+    }
+}
