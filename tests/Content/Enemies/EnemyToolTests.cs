@@ -199,6 +199,40 @@ public sealed class EnemyToolTests
     }
 
     [Fact]
+    public void AMarkCanGrowUntilItIsFull()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var clipper = Clippers.Clipper();
+        clipper.Add(
+            new Special
+            {
+                StartDelay = .5f,
+                Attack = new BlowAttack
+                {
+                    Shape = AttackShape.Circle(6),
+                    Movement = "Gloat",
+                    Lands = .5f,
+                    GrowsFrom = .2f,
+                },
+            }
+        );
+        clipper.Transform.Position = place + new Vector3(0, 0, 2);
+        game.Add(clipper).Need<Enemy>().SetStats(Clippers.OnFloor(1), "");
+
+        game.WaitFor(() => AttackField.IsAnyShown, 10);
+        game.Step();
+        var mark = game.Game.Scenes.Find<AttackField>()!;
+        Assert.InRange(mark.Need<Sector>().Radius, 1.2f, 2);
+        game.RunFor(.5f);
+        Assert.InRange(mark.Need<Sector>().Radius, 3, 4.5f);
+        game.WaitFor(() => mark.Filled >= 1, 2);
+        Assert.Equal(6, mark.Need<Sector>().Radius, .3f);
+    }
+
+    [Fact]
     public void AMimicShinesForAsLongAsItIsShut()
     {
         using var game = new TestGame();
