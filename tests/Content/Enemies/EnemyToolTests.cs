@@ -20,6 +20,7 @@ namespace Torvik.Content.Enemies.Tests;
 public sealed class EnemyToolTests
 {
     private static readonly PoolData Eggs = new() { Reference = Egg };
+    private static readonly PoolData Skulls = new() { Reference = Skull };
 
     [Fact]
     public void BuildingsOfAGroupSufferTogetherAndFallWithTheLastWhoLivesThere()
@@ -233,6 +234,27 @@ public sealed class EnemyToolTests
     }
 
     [Fact]
+    public void AShotCanGrowOutOfNothingEachTime()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        var nib = game.Add(Nibs.Nib()).Need<Enemy>();
+        nib.SetStats(Nibs.OnFloor(1), "");
+        for (var shots = 0; shots < 2; shots++)
+        {
+            var skull = Pools.Get<EnemyShot>(Skulls, at: place);
+            skull.Fire(nib, Vector3.UnitZ, new(), player.Transform);
+            Assert.InRange(skull.Body.Transform.LocalScale.X, .001f, .1f);
+            game.RunFor(.2f);
+            Assert.Equal(1, skull.Body.Transform.LocalScale.X, .1f);
+            game.RunFor(.4f);
+            Assert.Equal(2, skull.Body.Transform.LocalScale.X);
+            game.WaitFor(() => !skull.GameObject.Active, 5);
+        }
+    }
+
+    [Fact]
     public void AMimicShinesForAsLongAsItIsShut()
     {
         using var game = new TestGame();
@@ -272,6 +294,23 @@ public sealed class EnemyToolTests
                 new PlayerDetector().As(out var near),
             },
             new EnemyBuilding { PlayerDetector = near, HitParticle = dust },
+        };
+
+    private static GameObject Skull() =>
+        new("Skull")
+        {
+            new SphereCollider { IsTrigger = true },
+            new Rigidbody { Kinematic = true },
+            new HitTrigger { HitMask = 0 },
+            new GameObject("Body", size: new(2)).As(out var body),
+            new EnemyShot
+            {
+                Pool = Skulls,
+                Body = body,
+                Speed = 1,
+                Lifetime = 1,
+                SecondsToGrow = .4f,
+            },
         };
 
     private static GameObject Egg()
