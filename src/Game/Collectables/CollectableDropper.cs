@@ -88,7 +88,7 @@ public class CollectableDropper : Component
         Return((GenericCollectable)collectable);
     }
 
-    private void Return(GenericCollectable collectable)
+    protected void Return(GenericCollectable collectable)
     {
         collectable.Collected -= OnCollected;
         _dropped.Remove(collectable);

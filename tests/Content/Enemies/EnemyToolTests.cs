@@ -1,186 +1,328 @@
 using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Economy;
+using Torvik.Content.Sounds;
 using Torvik.Enemies;
-using Torvik.Enemies.Deciding;
+using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Buildings;
+using Torvik.Enemies.Highlighting;
+using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Specials;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
+using Torvik.Hero;
 using Torvik.Places;
 using Velmora;
 
 namespace Torvik.Content.Enemies.Tests;
 
-/// <summary>What enemies can be given, and none at work has yet.</summary>
+/// <summary>Tools for enemies and camps that no floor makes use of yet.</summary>
 public sealed class EnemyToolTests
 {
     private static readonly PoolData Eggs = new() { Reference = Egg };
-    private static readonly PoolData Sparks = new() { Reference = static () => new("Spark") { new ParticleSystem() } };
+    private static readonly PoolData Skulls = new() { Reference = Skull };
 
     [Fact]
-    public void ATreeKnowsWhomItsEnemyCanGetAtTurnsToHimAndWaitsForTheEndOfAMovement()
+    public void BuildingsOfAGroupSufferTogetherAndFallWithTheLastWhoLivesThere()
     {
         using var game = new TestGame();
-        var (player, place) = StaffTests.Enter(game);
-        player.Hittable.SetInvincibility(true);
-        player.Control.Lock(this);
-        List<string> done = [];
-        var clipper = Clippers.Clipper();
-        clipper.Add(
-            new TaskTree
+        var (_, place) = StaffTests.Enter(game);
+        var door = new EnemySpawner { SpawnSettings = [new SpawnSet(Nibs.OnFloor(1), 4)], SpawnInterval = .1f };
+        var (left, right, alone) = (Hut(), Hut(), Hut());
+        game.Add(
+            new GameObject("Street", at: place)
             {
-                Repeats = true,
-                Root = new SelectorTask
-                {
-                    new SequenceTask
-                    {
-                        Aborts = TaskAborts.Both,
-                        Children =
-                        {
-                            new CanReachAnyPlayer(),
-                            new RotateTargetTowardsNode { Duration = 1 },
-                            new CallTask { OnRun = { () => done.Add("faces him") } },
-                            new CallTask { OnRun = { () => clipper.GetInChildren<Animator>()!.Play("Gloat") } },
-                            new WaitForAnimationEvent
-                            {
-                                EventToWaitFor = WaitForAnimationEvent.EventName.AnimationEnd,
-                                Timeout = 30,
-                            },
-                            new CallTask { OnRun = { () => done.Add("has gloated") } },
-                            new WaitTask { Seconds = 99 },
-                        },
-                    },
-                    new CallTask { OnRun = { () => done.Add("gives up") } },
-                },
+                new EnemyBuildingGroup(),
+                left,
+                right,
+                new GameObject("Door") { door },
             }
         );
-        clipper.Transform.Position = place + new Vector3(0, 0, 6);
-        var enemy = game.Add(clipper).Need<Enemy>();
-        enemy.IsReworkedMob = true;
-        enemy.SetStats(Clippers.OnFloor(1), "");
+        game.Add(alone);
+        game.Step();
 
-        game.WaitFor(() => done.Contains("faces him"), 10);
-        done.Clear();
-        var way = (player.Transform.Position - enemy.Transform.Position).Flat();
-        Assert.InRange(Vectors.Angle(enemy.Transform.Forward, way), 0, 2);
-        game.WaitFor(() => done.Contains("has gloated"), 10);
-        Assert.NotEqual("Gloat", enemy.Animator.State);
-        Assert.DoesNotContain("gives up", done);
+        door.StartSpawn();
+        game.WaitFor(() => door.SpawnedEnemies.Count == 4, 5);
+        Beat(2);
+        Assert.Equal((.5f, .5f, 1f), (Health(left), Health(right), Health(alone)));
+        Beat(2);
+        Assert.Equal((0f, 0f, 1f), (Health(left), Health(right), Health(alone)));
 
-        player.Movement.Enabled = false;
-        player.Transform.Position += new Vector3(0, 5, 0);
-        game.WaitFor(() => done.Contains("gives up"), 2);
-        Assert.True(enemy.Detector.IsAnyDetected);
+        void Beat(int count)
+        {
+            for (var i = 0; i < count; i++)
+                door.SpawnedEnemies[0].Health.Kill();
+        }
+
+        static float Health(GameObject hut) => hut.Need<LegacyHealth>().Percent;
     }
 
     [Fact]
-    public void ATreeKnowsWhenItsEnemyHasHadEnough()
+    public void WhatAnEnemyDropsIsLockedUntilItsCampIsWonAndGoesIfThatIsLeft()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Warp(place + new Vector3(0, 0, 9));
+        var zone = new CombatZone { ManualSpawn = true };
+        game.Add(
+            new GameObject("Camp", at: place)
+            {
+                new SaveContainerContext { DataKey = "camp" },
+                new SphereCollider { IsTrigger = true },
+                new CombatZoneSave(),
+                zone,
+            }
+        );
+
+        var lost = Beat();
+        zone.ClearData();
+        Assert.False(lost.GameObject.Active);
+
+        var egg = Beat();
+        Assert.Equal((true, true), (egg.GameObject.Active, egg.IsCollected));
+        zone.Complete();
+        Assert.False(egg.IsCollected);
+        player.Warp(place);
+        game.WaitFor(() => egg.IsCollected, 5);
+
+        GenericCollectable Beat()
+        {
+            var nib = Nibs.Nib();
+            nib.Add(new BonusCaveEggDropper { CollectableAsset = Eggs });
+            nib.Add(new DropOnDead());
+            nib.Transform.Position = place;
+            var enemy = game.Add(nib).Need<Enemy>();
+            enemy.SetStats(Nibs.OnFloor(1), "");
+            enemy.Arena = zone.GameObject;
+            enemy.Health.Kill();
+            game.RunFor(1.2f);
+            return Assert.Single(game.Game.Scenes.FindAll<CurrencyCollectable>(), static one => one.Name == "Egg");
+        }
+    }
+
+    [Fact]
+    public void SomebodyCanShootThreeAtOnceOutOfTheOtherHand()
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
         player.Hittable.SetInvincibility(true);
         player.Control.Lock(this);
-        List<string> done = [];
-        var clipper = Clippers.Clipper();
-        var patience = new Patience();
-        clipper.Add(patience);
-        clipper.Add(
-            new TaskTree
+        var stapler = Staplers.Stapler();
+        var hand = new GameObject("Other hand", at: new(0, 7, 0));
+        stapler.Add(hand);
+        var guns = stapler.Need<EnemyRangeAttackState>();
+        guns.OtherSpawnPoints = new Dictionary<int, Transform> { [0] = hand.Transform };
+        guns.ShotCount = 3;
+        stapler.Transform.Position = place + new Vector3(0, 0, 7);
+        game.Add(stapler).Need<Enemy>().SetStats(Staplers.OnFloor(1), "");
+
+        game.WaitFor(() => Shots().Count > 0, 20);
+        var shots = Shots().ConvertAll(static shot => shot.Transform.Position);
+        Assert.Equal(3, shots.Count);
+        Assert.All(shots, shot => Assert.InRange(shot.Y - place.Y, 5, 8));
+        game.RunFor(.2f);
+        Assert.Equal(3, Shots().ConvertAll(static shot => MathF.Round(shot.Transform.Forward.X, 2)).Distinct().Count());
+
+        List<SimpleProjectile> Shots() => game.Game.Scenes.FindAll<SimpleProjectile>();
+    }
+
+    [Fact]
+    public void AnAnimatorCanDecideWhatItsBodyDoesToWhoeverIsNear()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var casts = 0;
+        var moves = StaffMoves.Clerk();
+        moves["Shout"] = new(new Clip("Shout", .6f).On(.3f, nameof(CombatAnimationListener.Cast), "shout"))
+        {
+            { When.End, "Stand", .1f },
+        };
+        moves["Stand"].Add(EnemyAttackManager.IsClose & EnemyParameters.Attacking, "Shout", .1f);
+        var clerk = new GameObject("Clerk")
+        {
+            new StaffBody
             {
-                Repeats = true,
-                Root = new SelectorTask
+                Character = Nib.Body,
+                Moves = moves,
+                Voice = new()
                 {
-                    new SequenceTask
-                    {
-                        new QuickHealthDrop { Part = .3f },
-                        new CallTask { OnRun = { () => done.Add("cries"), () => patience.Lost = 0 } },
-                    },
-                    new SequenceTask
-                    {
-                        new MeleeRangeTimerNode { WaitingTime = 2 },
-                        new CallTask { OnRun = { () => done.Add("shoves"), () => patience.Crowded = 0 } },
-                    },
+                    Threat = GameSounds.Swing,
+                    Blow = GameSounds.Swing,
+                    Cry = GameSounds.Swing,
+                    LastCry = GameSounds.Swing,
+                },
+                Height = 2,
+            }.AddTo,
+            new EnemyAttackManager { CloseDistance = 4 },
+            new Special
+            {
+                Id = "shout",
+                Moment = AttackMoment.OnCast,
+                Attack = new CallTask { OnRun = { () => casts++ } },
+            },
+        };
+        clerk.Transform.Position = place + new Vector3(0, 0, 7);
+        game.Add(clerk).Need<Enemy>().SetStats(Nibs.OnFloor(1), "");
+
+        game.RunFor(4);
+        Assert.Equal(0, casts);
+        player.Warp(place + new Vector3(0, 0, 4));
+        game.WaitFor(() => casts > 1, 5);
+    }
+
+    [Fact]
+    public void ALineRoundABodyChangesItsColourAlsoWhileItGlows()
+    {
+        using var game = new TestGame();
+        var body = new MeshRenderer();
+        var lights = new EmissionHighlighter { Targets = [body] };
+        var line = new ColorizedEmissionHighlighter { Targets = [body], EndColor = Color.Hex(0xFF0000) };
+        game.Add(new GameObject("Boss") { body, lights, line });
+        game.Step();
+        Assert.Null(body.Surface);
+
+        line.Highlight(duration: 1);
+        game.RunFor(.5f);
+        Assert.Equal(.5f, body.Surface!.Outline!.Value.G, .05f);
+        lights.Blink(Color.White, seconds: .2f);
+        game.RunFor(.1f);
+        Assert.Equal((true, true), (body.Surface.EmissionStrength > .1f, body.Surface.Outline is not null));
+        game.RunFor(1);
+        Assert.Equal(line.EndColor, body.Surface.Outline);
+
+        line.Enabled = false;
+        Assert.Null(body.Surface);
+        lights.Blink(Color.White, seconds: .2f);
+        game.RunFor(.1f);
+        Assert.Null(body.Surface!.Outline);
+    }
+
+    [Fact]
+    public void AMarkCanGrowUntilItIsFull()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var clipper = Clippers.Clipper();
+        clipper.Add(
+            new Special
+            {
+                StartDelay = .5f,
+                Attack = new BlowAttack
+                {
+                    Shape = AttackShape.Circle(6),
+                    Movement = "Gloat",
+                    Lands = .5f,
+                    GrowsFrom = .2f,
                 },
             }
         );
         clipper.Transform.Position = place + new Vector3(0, 0, 2);
-        var enemy = game.Add(clipper).Need<Enemy>();
-        enemy.SetStats(Clippers.OnFloor(1), "");
-        game.WaitFor(() => enemy.IsSpawned, 3);
-        Assert.Empty(done);
+        game.Add(clipper).Need<Enemy>().SetStats(Clippers.OnFloor(1), "");
 
-        clipper.Hit(new() { Amount = (int)(enemy.Health.MaxValue * .4f) });
-        game.RunFor(.1f);
-        Assert.Equal(["cries"], done);
-        game.WaitFor(() => done.Contains("shoves"), 4);
-    }
-
-    [Fact]
-    public void WhatAnEnemyLosesCanBeTakenOnceItsWholeCampIsBeaten()
-    {
-        using var game = new TestGame();
-        var (_, place) = StaffTests.Enter(game);
-        var zone = new CombatZone { ManualSpawn = true };
-        var camp = game.Add(
-            new GameObject("Camp", at: place + new Vector3(0, 0, 200))
-            {
-                new SphereCollider { Radius = 2, IsTrigger = true },
-                new CombatZoneSave { IsSaving = false },
-                zone,
-            }
-        );
-        var nib = Nibs.Nib();
-        nib.Add(new BonusCaveEggDropper { CollectableAsset = Eggs });
-        nib.Add(new DropOnDead());
-        nib.Transform.Position = place + new Vector3(0, 0, 9);
-        var enemy = game.Add(nib).Need<Enemy>();
-        enemy.SetStats(Nibs.OnFloor(1), "");
-        enemy.Arena = camp;
+        game.WaitFor(() => AttackField.IsAnyShown, 10);
+        game.Step();
+        var mark = game.Game.Scenes.Find<AttackField>()!;
+        Assert.InRange(mark.Need<Sector>().Radius, 1.2f, 2);
         game.RunFor(.5f);
-
-        enemy.Health.Kill();
-        game.RunFor(2);
-        var egg = game.Game.Scenes.FindByName("Dropped egg")!.Need<CurrencyCollectable>();
-        Assert.True(egg.IsCollected);
-        zone.Complete();
-        Assert.False(egg.IsCollected);
+        Assert.InRange(mark.Need<Sector>().Radius, 3, 4.5f);
+        game.WaitFor(() => mark.Filled >= 1, 2);
+        Assert.Equal(6, mark.Need<Sector>().Radius, .3f);
     }
 
     [Fact]
-    public void AllEffectsOfAnEnemyStopAtOnceAndGoBackToTheirPoolsLater()
+    public void AShotCanGrowOutOfNothingEachTime()
     {
         using var game = new TestGame();
-        var effects = new EnemyBTParticleRegistry();
-        game.Add(new GameObject("Boss") { effects });
-        var (pooled, own) = (Pools.Get<ParticleSystem>(Sparks), new ParticleSystem());
-        game.Add(new GameObject("Own") { own });
-        effects.Register(pooled, Sparks);
-        effects.Register(pooled, null);
-        effects.Register(own, null);
-        pooled.Play();
-        own.Play();
-
-        effects.StopAndReturnAll(returnDelay: 2);
-        game.RunFor(1.9f);
-        Assert.Equal((false, false, true), (pooled.IsPlaying, own.IsPlaying, pooled.GameObject.Active));
-        game.RunFor(.2f);
-        Assert.Equal((false, true), (pooled.GameObject.Active, own.GameObject.Active));
-
-        own.Play();
-        effects.StopAll();
-        Assert.True(own.IsPlaying);
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        var nib = game.Add(Nibs.Nib()).Need<Enemy>();
+        nib.SetStats(Nibs.OnFloor(1), "");
+        for (var shots = 0; shots < 2; shots++)
+        {
+            var skull = Pools.Get<EnemyShot>(Skulls, at: place);
+            skull.Fire(nib, Vector3.UnitZ, new(), player.Transform);
+            Assert.InRange(skull.Body.Transform.LocalScale.X, .001f, .1f);
+            game.RunFor(.2f);
+            Assert.Equal(1, skull.Body.Transform.LocalScale.X, .1f);
+            game.RunFor(.4f);
+            Assert.Equal(2, skull.Body.Transform.LocalScale.X);
+            game.WaitFor(() => !skull.GameObject.Active, 5);
+        }
     }
+
+    [Fact]
+    public void AMimicShinesForAsLongAsItIsShut()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var box = Strongboxes.Strongbox();
+        var shine = new GameObject("Shine");
+        box.Add(shine);
+        box.Need<MimicAttackState>().Highlight = shine;
+        box.Transform.Position = place + new Vector3(0, 0, 7);
+        var mimic = game.Add(box).Need<Enemy>();
+        mimic.SetStats(Strongboxes.OnFloor(1), "");
+
+        game.RunFor(3);
+        Assert.True(shine.Active);
+        player.Warp(place + new Vector3(0, 0, 4));
+        game.WaitFor(() => !shine.Active, 3);
+        player.Warp(place);
+        game.WaitFor(() => shine.Active, 3);
+        mimic.Health.Kill();
+        Assert.False(shine.Active);
+        mimic.SetStats(Strongboxes.OnFloor(1), "");
+        game.RunFor(3);
+        Assert.True(shine.Active);
+    }
+
+    private static GameObject Hut() =>
+        new("Hut")
+        {
+            new BoxCollider(),
+            new LegacyHealth { InitHealth = 100 },
+            new ParticleSystem().As(out var dust),
+            new GameObject("Near")
+            {
+                new SphereCollider { IsTrigger = true },
+                new PlayerDetector().As(out var near),
+            },
+            new EnemyBuilding { PlayerDetector = near, HitParticle = dust },
+        };
+
+    private static GameObject Skull() =>
+        new("Skull")
+        {
+            new SphereCollider { IsTrigger = true },
+            new Rigidbody { Kinematic = true },
+            new HitTrigger { HitMask = 0 },
+            new GameObject("Body", size: new(2)).As(out var body),
+            new EnemyShot
+            {
+                Pool = Skulls,
+                Body = body,
+                Speed = 1,
+                Lifetime = 1,
+                SecondsToGrow = .4f,
+            },
+        };
 
     private static GameObject Egg()
     {
-        var trigger = new SphereCollider { IsTrigger = true };
+        var trigger = new SphereCollider { Radius = 1.2f, IsTrigger = true };
         var egg = new CurrencyCollectable
         {
             Trigger = trigger,
             CurrencyNode = Currencies.NestEggs,
             AutoEnable = false,
         };
-        return new("Dropped egg", layer: WorldLayers.Collectables)
+        return new("Egg", layer: WorldLayers.Collectables)
         {
             trigger,
             egg,

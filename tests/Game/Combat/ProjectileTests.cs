@@ -53,6 +53,30 @@ public sealed class ProjectileTests
         Assert.Equal(1, Vector3.Transform(Vector3.UnitY, shot.Transform.Rotation).Y, 1e-3f);
     }
 
+    [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, 2.5f)]
+    public void ASpearSticksForAWhileWhereItEndsAndHurtsNobodyAnyMore(bool isRockBetween, float z)
+    {
+        using var game = new TestGame();
+        if (isRockBetween)
+            game.Add(new GameObject("Rock", at: new(0, 0, 4), layer: RockLayer) { new BoxCollider { Size = new(3) } });
+        var spear = Pools.Get<SimpleProjectile>(Shots);
+        (spear.StickSeconds, spear.Overshoot) = (1, 0);
+        for (var flight = 0; flight < 2; flight++)
+        {
+            spear.Setup(default, new(0, 0, 4), new HitInfo { Amount = 30 }, []);
+            game.RunFor(.6f);
+            Assert.InRange(spear.Transform.Position.Z, z - .1f, z + .1f);
+        }
+
+        var late = AddTarget(game, spear.Transform.Position);
+        game.RunFor(.3f);
+        Assert.Equal((true, 100), (spear.GameObject.Active, late.CurrentValue));
+        game.RunFor(.4f);
+        Assert.False(spear.GameObject.Active);
+    }
+
     private static GameObject Shot() =>
         new("Shot")
         {

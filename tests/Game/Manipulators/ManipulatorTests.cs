@@ -67,4 +67,31 @@ public sealed class ManipulatorTests
         Assert.InRange(scaler.Transform.LocalScale.X, size - .1f, size + .1f);
         Assert.Equal(goesOn, scaler.Enabled);
     }
+
+    [Theory]
+    [InlineData(.5f, 5, 0)]
+    [InlineData(1.5f, 10, 7.5f)]
+    [InlineData(1.9f, 10, 10)]
+    public void WhatMovesByWaypointsIsFasterAfterEach(float seconds, float x, float z)
+    {
+        using var game = new TestGame();
+        var (turns, ends) = (0, 0);
+        var mover = game.Add(
+            new MoveObjectByWaypoints
+            {
+                Waypoints = [new(10, 0, 0), new(10, 0, 10)],
+                MoveSpeed = 10,
+                SpeedIncrease = 5,
+                OnDirectionChanged = { () => turns++ },
+                OnArrived = { () => ends++ },
+            }
+        );
+        game.RunFor(.1f);
+        Assert.Equal(default, mover.Transform.Position);
+
+        mover.Move();
+        game.RunFor(seconds);
+        Assert.InRange(Vector3.Distance(new(x, 0, z), mover.Transform.Position), 0, .4f);
+        Assert.Equal((x >= 10 ? 1 : 0, z >= 10 ? 1 : 0), (turns, ends));
+    }
 }

@@ -9,12 +9,16 @@ public sealed class SimpleProjectile : Projectile
     private HitTrigger _hitTrigger = null!;
     private int _hitTargets;
     private float _lifetime;
+    private bool _isStuck;
 
     /// <summary>After so many it is used up at once. The end of the flight counts as one.</summary>
     public int HowManyTargetsCanHit { get; set; } = 3;
 
     /// <summary>Seconds for which it flies on after its first hit.</summary>
     public float LifetimeAfterHit { get; set; }
+
+    /// <summary>Seconds for which it sticks where it ends, such as a spear. It hurts nobody any more.</summary>
+    public float StickSeconds { get; set; }
 
     public override event Action<HitInfo>? Hit
     {
@@ -32,6 +36,8 @@ public sealed class SimpleProjectile : Projectile
 
     protected override void OnStarted(HitInfo info, IReadOnlyList<IGameObjectFilter> filters, float duration)
     {
+        CancelCalls();
+        _isStuck = false;
         _hitTargets = 0;
         _lifetime = LifetimeAfterHit;
         _hitTrigger.SetHitFilters(filters);
@@ -44,22 +50,37 @@ public sealed class SimpleProjectile : Projectile
     protected override void OnStopped()
     {
         base.OnStopped();
-        Dispose();
+        Finish();
     }
 
     protected override void OnFrame()
     {
+        if (_isStuck)
+            return;
+
         // First what has been hit, then on: whoever stands where it comes to now is only met by the next physics step.
         if (_hitTargets > 0)
         {
             _lifetime -= Time.Delta;
             if (_lifetime <= 0 || _hitTargets >= HowManyTargetsCanHit)
             {
-                Dispose();
+                Finish();
                 return;
             }
         }
         base.OnFrame();
+    }
+
+    private void Finish()
+    {
+        if (StickSeconds <= 0)
+        {
+            Dispose();
+            return;
+        }
+        _isStuck = true;
+        _hitTrigger.Deactivate();
+        Later(StickSeconds, Dispose);
     }
 
     private void OnHitCompleted(HitResult result) => _hitTargets++;

@@ -61,6 +61,9 @@ public sealed class AttackField : Component
     /// <summary>Put on whoever is struck.</summary>
     internal EffectInfo? Effect { get; set; }
 
+    /// <inheritdoc cref="Specials.SpecialAttack.GrowsFrom"/>
+    internal float GrowsFrom { get; set; } = 1;
+
     /// <summary>0 to 1; full when the blow lands.</summary>
     [Runtime]
     public float Filled
@@ -180,10 +183,10 @@ public sealed class AttackField : Component
 
     private void Begin()
     {
-        (_paint, Effect) = (Pain, null);
+        (_paint, Effect, GrowsFrom) = (Pain, null, 1);
         _sector.Enabled = !_shape.IsLane;
         _lane.Enabled = _shape.IsLane;
-        (_sector.Radius, _sector.Angle, _lane.Width) = (_shape.Reach, _shape.Angle, _shape.Width);
+        (_sector.Angle, _lane.Width) = (_shape.Angle, _shape.Width);
         (Mark.Color, Mark.RimColor, Mark.RimWidth, Mark.Filled) = (_paint.Ground, Rim, .14f, 0);
         (IsShown, _glare) = (true, 0);
         Shown.Value.Add(this);
@@ -197,6 +200,7 @@ public sealed class AttackField : Component
             Transform.Position = _striker.Position + _striker.Forward * _shape.Ahead + new Vector3(0, Lift, 0);
             Transform.Rotation = _striker.Rotation * Angles.About(Vector3.UnitY, _angle);
         }
+        _sector.Radius = _shape.Reach * float.Lerp(GrowsFrom, 1, Filled);
         if (IsShown)
             LookForWalls();
     }

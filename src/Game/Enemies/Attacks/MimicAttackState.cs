@@ -5,6 +5,9 @@ public sealed class MimicAttackState : EnemyMeleeAttackState
 {
     public static readonly AnimBool Open = new("Open");
 
+    /// <summary>What lures one to it, for as long as it is shut; null for nothing.</summary>
+    public GameObject? Highlight { get; set; }
+
     protected override void OnEnter()
     {
         base.OnEnter();
@@ -16,18 +19,20 @@ public sealed class MimicAttackState : EnemyMeleeAttackState
     {
         base.OnExit();
         Enemy.Animator.Set(Open, false);
+        Highlight?.Active = !Enemy.Health.IsDead;
     }
 
     protected override void Process(Vector3 target, float distance, float seconds)
     {
         Toggle(distance < Enemy.AttackRange);
         if (distance < Enemy.AttackRange && IsRested && Skirmish.Current.TryTakeTurn(Enemy))
-            Begin();
+            Strike();
     }
 
     private void Toggle(bool isOpen)
     {
         Enemy.Animator.Set(Open, isOpen);
+        Highlight?.Active = !isOpen;
         Enemy.Health.WorldBar.Toggle(isOpen);
     }
 }

@@ -15,6 +15,9 @@ public sealed class EnemyBuilding : Component
 {
     private readonly RigidbodyRegistry _bodies = new();
     private IReadOnlyList<EnemySpawner> _spawners = [];
+
+    /// <summary>Those whose enemies it suffers with.</summary>
+    private IReadOnlyList<EnemySpawner> _residences = [];
     private IReadOnlyList<EnemyBuildingPart> _parts = [];
     private Collider _collider = null!;
     private LegacyHealth _health = null!;
@@ -52,6 +55,8 @@ public sealed class EnemyBuilding : Component
     {
         GameObject.Layer = WorldLayers.Enemies;
         _spawners = GetAllInChildren<EnemySpawner>(inactive: true);
+        var group = GetInParents<EnemyBuildingGroup>(inactive: true);
+        _residences = group?.GetAllInChildren<EnemySpawner>(inactive: true) ?? _spawners;
         _parts = GetAllInChildren<EnemyBuildingPart>(inactive: true);
         _collider = Need<Collider>();
         _health = Need<LegacyHealth>();
@@ -63,7 +68,7 @@ public sealed class EnemyBuilding : Component
         PlayerDetector.DetectionLost.Add(OnPlayerLeft);
         _health.HealthChangedWithAmount += OnHit;
         _health.Died += OnDied;
-        foreach (var spawner in _spawners)
+        foreach (var spawner in _residences)
             spawner.EnemyDied += OnEnemyDied;
     }
 
@@ -79,14 +84,14 @@ public sealed class EnemyBuilding : Component
         PlayerDetector.DetectionLost.Remove(OnPlayerLeft);
         _health.HealthChangedWithAmount -= OnHit;
         _health.Died -= OnDied;
-        foreach (var spawner in _spawners)
+        foreach (var spawner in _residences)
             spawner.EnemyDied -= OnEnemyDied;
     }
 
     /// <summary>It is as hard as those who live in it.</summary>
     private void OnPlayerCame()
     {
-        if (_spawners is [{ SpawnSettings: [var staff, ..] }, ..])
+        if (_residences is [{ SpawnSettings: [var staff, ..] }, ..])
             _health.HitReduction = staff.Template.HitReduction;
         _health.WorldBar.Toggle(!_health.IsDead);
     }
@@ -116,8 +121,8 @@ public sealed class EnemyBuilding : Component
         if (_health.IsDead)
             return;
 
-        var part = 1 - _spawners.Average(static spawner => spawner.CompletePercent);
-        if (_spawners.All(static spawner => spawner.IsSpawnerCompleted))
+        var part = 1 - _residences.Average(static spawner => spawner.CompletePercent);
+        if (_residences.All(static spawner => spawner.IsSpawnerCompleted))
             _health.Kill();
         else if (part < _health.Percent)
             _health.SetPercent(part);

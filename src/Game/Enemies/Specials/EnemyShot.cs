@@ -83,6 +83,9 @@ public sealed class EnemyShot : Component
     /// <summary>How many times as large its body gets on the way.</summary>
     public Vector3 Growth { get; init; } = Vector3.One;
 
+    /// <summary>Seconds in which it grows out of nothing at first.</summary>
+    public float SecondsToGrow { get; init; }
+
     /// <summary>Put on whoever it touches.</summary>
     public EffectInfo? Effect { get; init; }
 
@@ -129,7 +132,7 @@ public sealed class EnemyShot : Component
         (_age, _bounces, _speed, _isFlying) = (0, Bounces, Speed, true);
         Transform.Position += new Vector3(0, Height, 0);
         Transform.Rotation = Angles.Look(way.Flat());
-        Body.Transform.LocalScale = _size;
+        Grow();
         Body.Active = true;
         if (FirstHeight > 0)
         {
@@ -163,9 +166,8 @@ public sealed class EnemyShot : Component
             Follow(_target.Position);
         Fly((_speed + GrowthOf(Speed, LastSpeed)) * Time.Delta);
         _burst?.Lie(Floor);
-        if (Growth != Vector3.One)
-            Body.Transform.LocalScale =
-                _size * Vector3.Lerp(Vector3.One, Growth, MathF.Min(1, _age / Lifetime / GrowingPart));
+        if (Growth != Vector3.One || SecondsToGrow > 0)
+            Grow();
         if (_age > Lifetime || IsVain || BurstRadius > 0 && IsNearTarget || IsWave && !IsGroundAhead)
             End();
     }
@@ -177,6 +179,15 @@ public sealed class EnemyShot : Component
         var wanted = Angles.Look((place - Transform.Position).Flat());
         var turn = (TurnSpeed + GrowthOf(TurnSpeed, LastTurnSpeed)) * Time.Delta;
         Transform.Rotation = Angles.Towards(Transform.Rotation, wanted, turn);
+    }
+
+    private void Grow()
+    {
+        const float Smallest = .01f;
+
+        var part = SecondsToGrow > 0 ? Math.Clamp(_age / SecondsToGrow, Smallest, 1) : 1;
+        Body.Transform.LocalScale =
+            _size * part * Vector3.Lerp(Vector3.One, Growth, MathF.Min(1, _age / Lifetime / GrowingPart));
     }
 
     private float GrowthOf(float first, float last) => last > 0 ? (last - first) * MathF.Min(1, _age / Lifetime) : 0;

@@ -102,6 +102,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>Its marks can't be seen: one has to know the movement.</summary>
     public bool IsUnannounced { get; set; }
 
+    /// <summary>The part of their size with which its circles and fans begin. They are whole when they are full.</summary>
+    public float GrowsFrom { get; set; } = 1;
+
     /// <summary>
     /// What it is about to throw, on an object that is inactive: it grows in its hand during the warning, and is gone with that.
     /// </summary>
@@ -423,6 +426,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     {
         field.IsHold = IsHold;
         field.Effect = Effect;
+        field.GrowsFrom = GrowsFrom;
         if (IsUnannounced)
             field.Conceal();
         _fields.Add(field);

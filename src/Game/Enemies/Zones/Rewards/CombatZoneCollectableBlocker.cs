@@ -6,7 +6,9 @@ namespace Torvik.Enemies.Zones.Rewards;
 /// <summary>Locks a collectable that lies in a combat zone until that is won. Then it comes to whoever is near.</summary>
 public sealed class CombatZoneCollectableBlocker : Component
 {
+    private CombatZone? _home;
     private CombatZone? _zone;
+    private Action? _forfeit;
     private bool _isFree;
 
     /// <summary>One that does not let itself be taken before it is restored.</summary>
@@ -21,31 +23,38 @@ public sealed class CombatZoneCollectableBlocker : Component
     /// <summary>World units a second.</summary>
     public float Speed { get; set; } = 4;
 
-    /// <summary>Another one than that in which it lies, for what somebody drops.</summary>
-    public void SetCombatZone(CombatZone? zone)
+    /// <summary>For what was dropped by somebody of a zone, until it goes back to its pool.</summary>
+    /// <param name="forfeit">Called if the zone stands again as before the fight and was not won.</param>
+    public void SetCombatZone(CombatZone? zone, Action forfeit)
     {
-        _zone?.OnCompleted.Remove(Refresh);
-        _zone = zone;
-        _zone?.OnCompleted.Add(Refresh);
+        Follow(zone);
+        _forfeit = forfeit;
         Refresh();
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        _zone = GetInParents<CombatZone>();
+        _home = GetInParents<CombatZone>();
+        Follow(_home);
     }
 
     protected override void OnStart()
     {
         base.OnStart();
-        SetCombatZone(_zone);
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Follow(_home);
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        _zone?.OnCompleted.Remove(Refresh);
+        Follow(null);
     }
 
     protected override void OnFrame()
@@ -56,6 +65,22 @@ public sealed class CombatZoneCollectableBlocker : Component
         var goal = player.Transform.Position + Vector3.UnitY;
         if (Vector3.Distance(Transform.Position, goal) < DistanceForAutoCollect)
             Transform.Position = Vectors.MoveTowards(Transform.Position, goal, Speed * Time.Delta);
+    }
+
+    private void Follow(CombatZone? zone)
+    {
+        _forfeit = null;
+        _zone?.OnCompleted.Remove(Refresh);
+        _zone?.OnRestored.Remove(Forfeit);
+        _zone = zone;
+        _zone?.OnCompleted.Add(Refresh);
+        _zone?.OnRestored.Add(Forfeit);
+    }
+
+    private void Forfeit()
+    {
+        if (!_isFree)
+            _forfeit?.Invoke();
     }
 
     private void Refresh()

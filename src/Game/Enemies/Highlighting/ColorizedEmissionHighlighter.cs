@@ -1,0 +1,69 @@
+namespace Torvik.Enemies.Highlighting;
+
+/// <summary>
+/// Draws a line round a body whose colour can change, such as that of a boss for as long as it casts something. It begins with
+/// the first change, and is gone once this is disabled.
+/// </summary>
+public sealed class ColorizedEmissionHighlighter : Component
+{
+    private readonly Surface _surface = new();
+
+    /// <summary>Others may have lent a renderer theirs for a while.</summary>
+    private readonly HashSet<Surface> _lined = [];
+    private Color _from;
+    private Color _to;
+    private float _seconds;
+    private float _age;
+
+    public ColorizedEmissionHighlighter() => Enabled = false;
+
+    /// <summary>All of the body, unless it is said here.</summary>
+    public IReadOnlyList<MeshRenderer> Targets { get; set; } = [];
+
+    public Color StartColor { get; set; } = Color.White;
+    public required Color EndColor { get; set; }
+    public Color DefaultColor { get; set; } = Color.Black;
+
+    private Color Shown => Color.Lerp(_from, _to, _seconds > 0 ? Math.Clamp(_age / _seconds, 0, 1) : 1);
+
+    public void Highlight(float duration) => Blend(StartColor, EndColor, duration);
+
+    public void BackToStartColor(float duration) => Blend(EndColor, StartColor, duration);
+
+    /// <summary>From whatever it shows.</summary>
+    public void ToDefaultColor(float duration) => Blend(Shown, DefaultColor, duration);
+
+    protected override void OnCreate()
+    {
+        if (Targets.Count == 0)
+            Targets = GetAllInChildren<SkinnedRenderer>(inactive: true);
+    }
+
+    protected override void OnDisable()
+    {
+        Enabled = false;
+        foreach (var surface in _lined)
+            surface.Outline = null;
+        _lined.Clear();
+        foreach (var target in Targets)
+            if (target.Surface == _surface)
+                target.Surface = null;
+    }
+
+    protected override void OnLateFrame()
+    {
+        _age += Time.Delta;
+        foreach (var target in Targets)
+        {
+            var surface = target.Surface ??= _surface;
+            surface.Outline = surface.Dissolve > 0 ? null : Shown;
+            _lined.Add(surface);
+        }
+    }
+
+    private void Blend(Color from, Color to, float duration)
+    {
+        (_from, _to, _seconds, _age) = (from, to, duration, 0);
+        Enabled = true;
+    }
+}
