@@ -1,6 +1,5 @@
-using Torvik.Combat;
 using Torvik.Content.Town;
-using Torvik.Hero.Presence;
+using Torvik.Hero;
 using Torvik.Hero.Reactions;
 using Torvik.Items.Screen;
 using Velmora;
@@ -68,6 +67,36 @@ public sealed class SceneCallTests
         game.RunFor(.5f);
 
         Assert.Equal(ToolType.Weapon, hand.CurrentToolType);
+    }
+
+    [Fact]
+    public void AFigureThatDoesMoreThanWalkHoldsThePlayer()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var clip = new Clip("Any", 1);
+        var walk = new AnimState(
+            clip,
+            enter: PlayerAbilitiesAnimatorBehaviour.Enter,
+            exit: PlayerAbilitiesAnimatorBehaviour.Exit
+        );
+        var figure = new Animator
+        {
+            Controller = new()
+            {
+                ["Walk"] = walk,
+                ["Cast"] = new(clip) { { When.End, "Walk" } },
+            },
+        };
+        player.GameObject.Add(new GameObject("Figure") { figure });
+        game.RunFor(.5f);
+        Assert.False(player.Control.IsLocked);
+
+        figure.Play("Cast");
+        game.RunFor(.5f);
+        Assert.True(player.Control.IsLocked);
+        game.RunFor(.7f);
+        Assert.False(player.Control.IsLocked);
     }
 
     [Fact]
