@@ -4,7 +4,7 @@ namespace Torvik.Cameras;
 public sealed class FadeObjects : Component
 {
     /// <summary>The tag of what stays as it is.</summary>
-    public const string SkipInFading = "skipInFading";
+    public const string SkipInFading = "skippInFading";
 
     private const float SecondsOfFade = 1;
 
