@@ -17,11 +17,13 @@ public sealed class SceneCallTests
         var player = PlayerWalkTests.Place(game);
         var place = game.Add(new GameObject("Place", at: new(5, 0, 0)));
         game.Add(new GameObject("Wall", at: new(2.5f, 1, 0)) { new BoxCollider { Size = new(1, 4, 4) } });
+        game.Add(TestRock.At(-2.5f, 0));
         InputState.Current.Press(Key.W);
 
         PlayerControlToggler.Deactivate();
         game.RunFor(.5f);
         Assert.Equal(0, player.Transform.Position.Z, 3);
+        Assert.Equal(0, player.Transform.Forward.X, 3);
         PlayerControlToggler.MoveTo(place.Transform);
         game.RunFor(.5f);
         Assert.InRange(Vectors.FlatDistance(place.Transform.Position, player.Transform.Position), 0, .01f);

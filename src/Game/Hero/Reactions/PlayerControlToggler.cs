@@ -5,13 +5,14 @@ namespace Torvik.Hero.Reactions;
 /// <summary>Lets events of a scene take this game's player out of its own hands and give it back.</summary>
 public static class PlayerControlToggler
 {
-    /// <summary>The player neither walks nor strikes, and a scene may move it through whatever is in the way.</summary>
+    /// <summary>The player neither walks, turns nor strikes, and a scene may move it through whatever is in the way.</summary>
     public static void Deactivate()
     {
         if (PlayerFacade.Instance is not { } player)
             return;
 
         player.Control.Lock(nameof(PlayerControlToggler));
+        player.Movement.DisablePlayerMovement();
         player.Movement.DisableCharacterController();
     }
 
