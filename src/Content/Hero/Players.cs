@@ -152,7 +152,7 @@ public static class Players
             HealingTea.AddTo,
             Skills.Lessons.AddTo,
             TurboBottles.AddTo,
-            new PlayerIdleBehaviour(),
+            new PlayerIdleBehaviour { StoryConditionMet = Town.TownBridge.BridgeIsMended },
             Town.PlayerInTown.Abilities,
             PlayerPack.AddTo,
             Equipment,

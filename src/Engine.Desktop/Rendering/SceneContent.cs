@@ -65,7 +65,9 @@ internal sealed class SceneContent(MeshStore meshes)
         var world = renderer.Transform.ToWorld;
         var centre = Vector3.Transform(mesh.Centre, world);
         var radius = mesh.Radius * LargestScale(world);
-        if (renderer is SkinnedRenderer)
+        if (renderer is SkinnedRenderer { HalfSize: { } reach })
+            (centre, radius) = (world.Translation, reach.Length() * LargestScale(world));
+        else if (renderer is SkinnedRenderer)
             radius *= PoseMargin;
 
         var layer = renderer.GameObject.Layer;

@@ -5,6 +5,12 @@ public class SkinnedRenderer : MeshRenderer
 {
     private Animator? _animator;
 
+    /// <summary>
+    /// Half the box about its object in which a camera looks for it. Null for that of its model, with room for arms and
+    /// weapons.
+    /// </summary>
+    public Vector3? HalfSize { get; set; }
+
     /// <summary>Null shows the model as it was built.</summary>
     [Runtime]
     public Animator? Animator => _animator.Exists() ? _animator : _animator = GameObject.GetInParents<Animator>(true);

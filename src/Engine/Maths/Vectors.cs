@@ -88,6 +88,10 @@ public static class Vectors
         return origin + way * Math.Clamp(share, 0, 1);
     }
 
+    /// <param name="ray">Goes on for ever, backwards too. Its direction has length 1.</param>
+    public static float DistanceToLine(this Vector3 point, (Vector3 From, Vector3 Direction) ray) =>
+        Vector3.Cross(ray.Direction, point - ray.From).Length();
+
     /// <param name="digits">Behind the point, 0 to 15.</param>
     public static Vector3 Round(this Vector3 vector, int digits) =>
         new(

@@ -18,4 +18,13 @@ public sealed class EffectInfo : ConfigAssetWithId
 
     internal ElementalRepresentation? Family =>
         ElementalType.Length > 0 ? ElementalsCollection.Instance.Find(ElementalType) : null;
+
+    /// <summary>Tells all parts of what shows it how long and how strong it is.</summary>
+    internal void Describe(GameObject visual)
+    {
+        foreach (var part in visual.GetAllInChildren<ISetDuration>(inactive: true))
+            part.SetDuration(EffectParams.EffectTime);
+        foreach (var part in visual.GetAllInChildren<ISetDamageMultiplier>(inactive: true))
+            part.SetDamageMultiplier(EffectParams.MultiplierDmgOnStart);
+    }
 }

@@ -48,10 +48,7 @@ public sealed class EffectRepresentation : Component
     private GameObject Show(EffectInfo effect, PoolData pool)
     {
         var visual = Pools.Get(pool, EffectParent ?? GameObject);
-        foreach (var part in visual.GetAllInChildren<ISetDuration>(inactive: true))
-            part.SetDuration(effect.EffectParams.EffectTime);
-        foreach (var part in visual.GetAllInChildren<ISetDamageMultiplier>(inactive: true))
-            part.SetDamageMultiplier(effect.EffectParams.MultiplierDmgOnStart);
+        effect.Describe(visual);
         return visual;
     }
 

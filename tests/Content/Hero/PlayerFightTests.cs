@@ -113,7 +113,7 @@ public sealed class PlayerFightTests
             );
     }
 
-    private static LegacyHealth Add(TestGame game, Vector3 at)
+    internal static LegacyHealth Add(TestGame game, Vector3 at)
     {
         var health = new LegacyHealth { InitHealth = 1000, ShowBar = false };
         game.Add(

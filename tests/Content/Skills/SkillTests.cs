@@ -172,6 +172,26 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void AnAbilityLastsAsLongAsItsEffect()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var burn = Assets.Create<EffectInfo>("burn", static burn => burn.EffectParams = new() { EffectTime = 2 });
+        var clouds = Assets.Create<PoolData>("clouds");
+        clouds.Reference = () => new("Cloud") { new EffectAbility { Pool = clouds } };
+        for (var use = 0; use < 2; use++)
+        {
+            var cloud = Pools.Get<Ability>(clouds);
+            cloud.Begin(new SkillCast(player, new(0, Power: 1, AbilityRange: 2, Cooldown: 1, Effect: burn)));
+
+            game.RunFor(1.9f);
+            Assert.True(cloud.IsActive);
+            game.RunFor(.2f);
+            Assert.False(cloud.IsActive);
+        }
+    }
+
+    [Fact]
     public void ADashWarmsTheDrill()
     {
         using var game = new TestGame();

@@ -57,6 +57,21 @@ public sealed class WorldRendererTests : IDisposable
     }
 
     [Theory]
+    [InlineData(null, true)]
+    [InlineData(3f, true)]
+    [InlineData(.1f, false)]
+    public void AFigureIsLookedForAsFarAsItMayReach(float? halfSize, bool isSeen)
+    {
+        var figure = new SkinnedRenderer { Model = Shapes.Box(Red) };
+        if (halfSize is { } size)
+            figure.HalfSize = new(size);
+
+        var picture = Take(new GameObject("At the edge", new(7.2f, 0, 0)) { figure });
+
+        Assert.Equal(isSeen, IsRed(At(picture, 6.4f, 0)));
+    }
+
+    [Theory]
     [InlineData(Quality.Low)]
     [InlineData(Quality.Medium)]
     [InlineData(Quality.Ultra)]

@@ -103,6 +103,7 @@ public sealed class MathsTests
         Assert.Equal(new Vector3(3, 0, 0), Vectors.FindNearestPointOnLine(default, new(9, 0, 0), new(3, 4, 0)));
         Assert.Equal(new Vector3(9, 0, 0), Vectors.FindNearestPointOnLine(default, new(9, 0, 0), new(30, 4, 0)));
         Assert.Equal(Vector3.One, Vectors.FindNearestPointOnLine(Vector3.One, Vector3.One, default));
+        Assert.Equal(4, new Vector3(-3, 4, 0).DistanceToLine((default, Vector3.UnitX)));
         Assert.Equal([12, 0, -3], Numbers.ParseToInt("12", "x", "-3"));
         Assert.Equal((false, true), (default(Quaternion).IsValid(), Quaternion.Identity.IsValid()));
     }

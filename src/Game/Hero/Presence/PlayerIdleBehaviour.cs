@@ -1,3 +1,4 @@
+using Torvik.Conditions;
 using Torvik.Guidance;
 using Torvik.Hero.Controls;
 
@@ -26,6 +27,9 @@ public sealed class PlayerIdleBehaviour : Component
     private bool _isIdle;
     private bool _hasHadBreak;
 
+    /// <summary>Of the story, which is not interrupted before. Null for none.</summary>
+    public Condition? StoryConditionMet { get; init; }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -45,7 +49,7 @@ public sealed class PlayerIdleBehaviour : Component
             if (_breakTime > _breakLength || isSteered && _breakTime > Deafness)
                 End();
         }
-        else if (isSteered || _player.IsInCombat)
+        else if (isSteered || _player.IsInCombat || StoryConditionMet is { IsMet: false })
             (_withoutInput, _hasHadBreak) = (0, false);
         else if (!_hasHadBreak && !_player.Control.IsLocked && (_withoutInput += Time.Delta) >= _threshold.Value)
             Begin();

@@ -1,0 +1,32 @@
+using Torvik.Combat;
+using Torvik.Hero.Attacks;
+
+namespace Torvik.Hero.Reactions;
+
+/// <summary>Below the player: lets whatever glitters or rings there answer each blow that lands.</summary>
+public sealed class PlayerAttackSubscriber : Component
+{
+    private PlayerAttack? _attack;
+
+    public Signal OnWeaponHit { get; init; } = [];
+    public Signal OnPickaxeHit { get; init; } = [];
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _attack = GetInParents<PlayerAttack>(inactive: true);
+        _attack?.EnemyHit += TellWeaponHit;
+        _attack?.RockHit += TellPickaxeHit;
+    }
+
+    protected override void OnDisable()
+    {
+        _attack?.EnemyHit -= TellWeaponHit;
+        _attack?.RockHit -= TellPickaxeHit;
+        base.OnDisable();
+    }
+
+    private void TellWeaponHit(HitInfo hit) => OnWeaponHit.Raise();
+
+    private void TellPickaxeHit(MineableHitInfo hit) => OnPickaxeHit.Raise();
+}

@@ -1,0 +1,32 @@
+namespace Torvik.Lighting;
+
+/// <summary>
+/// Lets events of a scene change its fog: close about whoever walks in town, far for a look at the shops. The scene begins
+/// in town.
+/// </summary>
+public sealed class MapFogSettings : MonoSingleton<MapFogSettings>
+{
+    /// <summary>Seconds that a change takes.</summary>
+    public float ColorTimerDelay { get; init; } = 1;
+
+    /// <summary>Of the fog in town.</summary>
+    public required Color StartColor { get; init; }
+
+    /// <summary>Of the fog in shops.</summary>
+    public required Color TargetColor { get; init; }
+
+    public void FogInTown() => Change(StartColor, start: 14, end: 18, ColorTimerDelay);
+
+    public void FogInShops() => Change(TargetColor, start: 20, end: 30, ColorTimerDelay);
+
+    public void DisableFog() => Looks.Base = Looks.Base with { HasFog = false };
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Change(StartColor, start: 14, end: 18, seconds: 0);
+    }
+
+    private static void Change(Color color, float start, float end, float seconds) =>
+        Looks.Fade(Looks.Base with { HasFog = true, Fog = color.Rgb, FogStart = start, FogEnd = end }, seconds);
+}
