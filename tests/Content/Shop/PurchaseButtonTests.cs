@@ -1,0 +1,89 @@
+using Torvik.Purchases;
+using Torvik.Ui;
+
+namespace Torvik.Content.Shop.Tests;
+
+public sealed class PurchaseButtonTests
+{
+    [Fact]
+    public void WhatOneHasForGoodIsOnSaleUntilItIsBoughtAndAgainAfterARefund()
+    {
+        using var game = new TestGame();
+        var product = ShopProducts.PeaceAndQuiet;
+        var (price, button, thanks, garden) = (
+            new Label(),
+            new Button(),
+            new GameObject("Thanks"),
+            new GameObject("Garden")
+        );
+        var bought = 0;
+        game.Add(
+            new GameObject("Canvas")
+            {
+                new Canvas(),
+                new InAppContentEnabler { ProductNode = product, ObjectsToEnableAfterBought = [garden] },
+                new GameObject("Buy")
+                {
+                    price,
+                    button,
+                    new NonConsumableButtonIAP
+                    {
+                        ProductNode = product,
+                        PriceText = price,
+                        BoughtContent = thanks,
+                        OnBought = { () => bought++ },
+                    },
+                },
+            }[thanks, garden]
+        );
+        var early = price.Text;
+        StoreGame.Start(game);
+        Assert.True(price.Text == product.Price && early != product.Price);
+        AssertSold(false);
+
+        button.Click();
+        game.RunFor(3);
+        AssertSold(true);
+        Assert.Equal(1, bought);
+
+        PurchasingController.Instance.GiveBack(product);
+        game.RunFor(3);
+        AssertSold(false);
+
+        void AssertSold(bool isSold) =>
+            Assert.Equal((isSold, isSold, !isSold), (thanks.Active, garden.Active, button.IsInteractable));
+    }
+
+    [Fact]
+    public void TheOfferOfPeaceGoesByItselfOnceItIsBoughtAndSoDoesTheWayToIt()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game);
+        var (way, dismissed) = (new Button(), 0);
+        game.Add(
+            new GameObject("Canvas")
+            {
+                new Canvas(),
+                new GameObject("Way")
+                {
+                    way,
+                    new ButtonOpenNoAdsPopup { NoAdsCondition = ShopProducts.IsQuiet },
+                },
+            }
+        );
+        var window = GameWindows.NoAdsWindow;
+
+        NoAdsPopup.Show(() => dismissed++);
+        game.RunFor(1);
+        window.GetWindow<NoAdsPopup>()!.CloseButton.Click();
+        game.RunFor(1);
+        Assert.Equal((1, false), (dismissed, window.IsShown));
+
+        way.Click();
+        game.RunFor(1);
+        Assert.True(window.IsShown);
+        window.Window.GetInChildren<NonConsumableButtonIAP>()!.Need<Button>().Click();
+        game.RunFor(4);
+        Assert.Equal((1, false, false), (dismissed, window.IsShown, way.GameObject.Active));
+    }
+}
