@@ -9,11 +9,12 @@ public sealed class TurboModeAdButton : AdButton
     /// <summary>Where the player goes on with his bottle.</summary>
     public UiAnimState? StateOnSuccess { get; init; }
 
+    public override bool CanAfford => base.CanAfford && !VideoConfig.IsFree;
+
     public override void Redraw()
     {
         base.Redraw();
         Need<CanvasGroup>().Alpha = VideoConfig.IsFree ? 0 : 1;
-        Enabled = CanAfford && !VideoConfig.IsFree;
     }
 
     protected override void Process()
