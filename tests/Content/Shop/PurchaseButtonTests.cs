@@ -1,3 +1,4 @@
+using Device;
 using Torvik.Purchases;
 using Torvik.Ui;
 
@@ -85,5 +86,35 @@ public sealed class PurchaseButtonTests
         window.Window.GetInChildren<NonConsumableButtonIAP>()!.Need<Button>().Click();
         game.RunFor(4);
         Assert.Equal((1, false, false), (dismissed, window.IsShown, way.GameObject.Active));
+    }
+
+    [Fact]
+    public void WhoeverBuysPeaceWaitsForTheStoreOverTheOffer()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game, settings: new StoreSettings { Silent = [StoreRequest.Purchase] });
+        // The cover is older than the offer.
+        WaitingScreen.Show();
+        game.RunFor(1);
+        WaitingScreen.Hide();
+        NoAdsPopup.Show(dismissed: null);
+        game.RunFor(1);
+        var offer = GameWindows.NoAdsWindow.GetWindow<NoAdsPopup>()!;
+
+        Click(offer.GetInChildren<NonConsumableButtonIAP>()!);
+        game.RunFor(1);
+        Click(offer.CloseButton);
+        game.RunFor(1);
+        Assert.True(offer.UIAnimation.IsShowed);
+
+        void Click(Component button)
+        {
+            InputState.Current.MoveMouse(button.Rect.Middle);
+            game.Step();
+            InputState.Current.Press(MouseButton.Left);
+            game.Step();
+            InputState.Current.Release(MouseButton.Left);
+            game.Step();
+        }
     }
 }

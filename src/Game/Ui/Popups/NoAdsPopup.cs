@@ -18,6 +18,9 @@ public sealed class NoAdsPopup : Window
 
     protected override void Init() => CloseButton.Clicked.Add(Dismiss);
 
+    /// <summary>Whoever buys waits for the store over it, and reads there what has become of his money.</summary>
+    protected override void OnShow() => Transform.Index = 0;
+
     protected override void OnFrame()
     {
         if (UIAnimation.IsShowed && AdsConfig.Instance.IsNoAdsBought)
