@@ -345,17 +345,17 @@ internal static class OddPartsPage
     /// <summary>The shop has buttons of its own.</summary>
     private static GameObject Sales()
     {
-        var thanks = Icon("check", 54).At(At.TopRight, 0, 4);
+        var thanks = Icon("check", 44).At(At.Center);
         return Tile(
             "Things for money, and a way to peace",
-            thanks,
             Sale(text => new NonConsumableButtonIAP
                 {
                     ProductNode = ShopProducts.PeaceAndHat,
                     PriceText = text,
+                    NotBoughtContent = text.GameObject,
                     BoughtContent = thanks,
                 })
-                .At(At.TopLeft),
+                .At(At.TopLeft)[thanks],
             Sale(static text => new ButtonInApp { ProductNode = ShopProducts.GemPinch, PriceText = text })
                 .At(At.BottomLeft),
             IconButton("peace_and_quiet", Palette.Purple, 64)
