@@ -56,6 +56,30 @@ public sealed class PurchaseButtonTests
     }
 
     [Fact]
+    public void TheButtonThatRestoresPurchasesIsThereOnceSomebodyShowsIt()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game);
+        var (button, caption, restored) = (new Button(), new GameObject("Caption"), 0);
+        game.Add(
+            new GameObject("Help")[
+                new GameObject("Restore")
+                {
+                    button,
+                    new ButtonRestorePurchasing { RelatedObjects = [caption], OnRestored = { () => restored++ } },
+                },
+                caption
+            ]
+        );
+        Assert.False(button.GameObject.Active || caption.Active);
+
+        button.GameObject.Active = true;
+        button.Click();
+        game.RunFor(3);
+        Assert.Equal(1, restored);
+    }
+
+    [Fact]
     public void TheOfferOfPeaceGoesByItselfOnceItIsBoughtAndSoDoesTheWayToIt()
     {
         using var game = new TestGame();
