@@ -6,8 +6,7 @@ public sealed class MaterialGroup
     private readonly List<MaterialData> _materials;
 
     public MaterialGroup(params IEnumerable<MeshRenderer> renderers) =>
-        _materials =
-        [
+        _materials = [
             .. renderers
                 .GroupBy(static renderer => renderer.Surface)
                 .Select(static same => new MaterialData(same.Key, [.. same])),
