@@ -58,9 +58,10 @@ public sealed class RigidBodyData(Rigidbody body)
 
     internal void Load(Rigidbody body, bool withPlace)
     {
-        if (withPlace)
+        // Nobody can go back to a place that went with its owner.
+        if (withPlace && (_parent is null || _parent.Exists()))
         {
-            body.Transform.SetParent(_parent.OrNull());
+            body.Transform.SetParent(_parent);
             (body.Transform.LocalPosition, body.Transform.LocalRotation) = (_place.Position, _place.Rotation);
         }
         (body.Kinematic, body.Gravity) = (Kinematic, Gravity);
