@@ -24,6 +24,11 @@ public static class GameStart
         game.Ended += log.Dispose;
         AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
             game.Log.Exception((Exception)crash.ExceptionObject, "The program crashed");
+        TaskScheduler.UnobservedTaskException += (_, failure) =>
+        {
+            game.Log.Warning($"A task that nobody awaited has failed: {failure.Exception.GetBaseException()}");
+            failure.SetObserved();
+        };
         Canvases.Current.Icons = Icons.Set;
         SoundLibrary.Open();
         game.Start(scene);

@@ -24,7 +24,7 @@ internal sealed class ShadowMap : IDisposable
 
     public void Aim(SceneView view, SceneLook look)
     {
-        var radius = Math.Clamp(view.FocusDistance * .85f, 4, 60);
+        var radius = MathF.Max(.1f, Display.Current.ShadowDistance ?? Math.Clamp(view.FocusDistance * .85f, 4, 60));
         Sun.SetSun(Vector3.Normalize(look.SunDirection), view.Focus, radius, Size);
     }
 

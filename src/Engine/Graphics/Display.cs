@@ -55,6 +55,12 @@ public sealed class Display
     /// <summary>Resolution of the world's picture by that of the window, on top of what the quality sets; the interface stays sharp.</summary>
     public float RenderScale { get; set; } = 1;
 
+    /// <summary>
+    /// World units from the middle of the view within which the sun throws shadows; the farther, the coarser they are. Null
+    /// follows the camera.
+    /// </summary>
+    public float? ShadowDistance { get; set; }
+
     /// <summary>Locked by whatever opaque covers the whole window: the world is then not drawn.</summary>
     public LockSet World { get; } = new();
 

@@ -41,6 +41,8 @@ public sealed class Surface
     /// <summary>Another place that is seen in the surface as through a window; null is the surface itself.</summary>
     public Outlook? Outlook { get; set; }
 
+    public Surface Copy() => (Surface)MemberwiseClone();
+
     public bool IsTransparent => Color.A < .999f;
 
     /// <summary>True when nothing but an outline is set, so that the object itself can be drawn with all others.</summary>

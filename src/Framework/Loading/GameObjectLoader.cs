@@ -39,14 +39,17 @@ public sealed class GameObjectLoader : Component
         _loads.Clear();
     }
 
-    public void Unload(GameObject loaded)
+    public void Unload(GameObject loaded) => RemoveTrackedObject(loaded)?.Release();
+
+    /// <summary>Takes over what somebody else has loaded, to unload it with the rest.</summary>
+    public void AddTrackedObject(LoadHandle<GameObject> load) => _loads.Add(load);
+
+    /// <summary>Lets go of an object without taking it away.</summary>
+    /// <returns>For its next owner; null if it isn't of this loader.</returns>
+    public LoadHandle<GameObject>? RemoveTrackedObject(GameObject loaded)
     {
         var index = _loads.FindIndex(load => load.Result == loaded);
-        if (index < 0)
-            return;
-
-        _loads[index].Release();
-        _loads.RemoveAt(index);
+        return index < 0 ? null : _loads.RemoveAtFluent(index);
     }
 
     protected override void OnDestroy() => UnloadAll();

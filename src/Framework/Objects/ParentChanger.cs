@@ -14,7 +14,7 @@ public sealed class ParentChanger : Component
 
     protected override void OnStart()
     {
-        if (OnStartTransformParent is not { } parent)
+        if (OnStartTransformParent.OrNull() is not { } parent)
             Enabled = false;
         else if (TrackParentPosition)
             _startLocalPos = parent.ToLocalPoint(Transform.Position);

@@ -14,6 +14,11 @@ public sealed class ReferenceTag : ConfigAsset
     public bool IsSameTag(ReferenceTag? other) =>
         ReferenceEquals(this, other) || other is not null && Id.Length > 0 && Id == other.Id;
 
+    /// <inheritdoc cref="IsSameTag"/>
+    public static bool operator ==(ReferenceTag? left, ReferenceTag? right) => left?.IsSameTag(right) ?? right is null;
+
+    public static bool operator !=(ReferenceTag? left, ReferenceTag? right) => !(left == right);
+
     public override bool Equals(object? other) => IsSameTag(other as ReferenceTag);
 
     public override int GetHashCode() =>

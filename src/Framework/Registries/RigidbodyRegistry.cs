@@ -3,14 +3,14 @@ namespace Velmora;
 /// <summary>Remembers how bodies stood and moved, to put them back after a collapse.</summary>
 public sealed class RigidbodyRegistry
 {
-    private readonly Dictionary<Rigidbody, BodyState> _states = [];
+    private readonly Dictionary<Rigidbody, RigidBodyData> _states = [];
 
     /// <summary>What is known already keeps its first state.</summary>
     public void Register(params IEnumerable<Rigidbody> bodies)
     {
         foreach (var body in bodies)
             if (body.Exists())
-                _states.TryAdd(body, new BodyState(body));
+                _states.TryAdd(body, new RigidBodyData(body));
     }
 
     public void Unregister(params IEnumerable<Rigidbody> bodies)
@@ -39,28 +39,33 @@ public sealed class RigidbodyRegistry
                 body.Freeze();
     }
 
-    private sealed class BodyState(Rigidbody body)
-    {
-        private readonly bool _kinematic = body.Kinematic;
-        private readonly bool _gravity = body.Gravity;
-        private readonly float _drag = body.Drag;
-        private readonly float _angularDrag = body.AngularDrag;
-        private readonly Vector3 _velocity = body.Velocity;
-        private readonly Vector3 _angularVelocity = body.AngularVelocity;
-        private readonly Transform? _parent = body.Transform.Parent;
-        private readonly Vector3 _position = body.Transform.LocalPosition;
-        private readonly Quaternion _rotation = body.Transform.LocalRotation;
+    /// <returns>Null for a body that is not registered.</returns>
+    public RigidBodyData? GetSavedData(Rigidbody body) => _states.GetValueOrDefault(body);
+}
 
-        public void Load(Rigidbody body, bool withPlace)
+/// <summary>How a body stood and moved at some moment.</summary>
+public sealed class RigidBodyData(Rigidbody body)
+{
+    private readonly Transform? _parent = body.Transform.Parent;
+    private readonly TransformUtils.TransformData _place = body.Transform.Save(Space.Self);
+
+    public bool Kinematic { get; } = body.Kinematic;
+    public bool Gravity { get; } = body.Gravity;
+    public Vector3 Velocity { get; } = body.Velocity;
+    public Vector3 AngularVelocity { get; } = body.AngularVelocity;
+    public float Drag { get; } = body.Drag;
+    public float AngularDrag { get; } = body.AngularDrag;
+
+    internal void Load(Rigidbody body, bool withPlace)
+    {
+        // Nobody can go back to a place that went with its owner.
+        if (withPlace && (_parent is null || _parent.Exists()))
         {
-            if (withPlace)
-            {
-                body.Transform.SetParent(_parent.OrNull());
-                (body.Transform.LocalPosition, body.Transform.LocalRotation) = (_position, _rotation);
-            }
-            (body.Kinematic, body.Gravity) = (_kinematic, _gravity);
-            (body.Drag, body.AngularDrag) = (_drag, _angularDrag);
-            (body.Velocity, body.AngularVelocity) = (_velocity, _angularVelocity);
+            body.Transform.SetParent(_parent);
+            (body.Transform.LocalPosition, body.Transform.LocalRotation) = (_place.Position, _place.Rotation);
         }
+        (body.Kinematic, body.Gravity) = (Kinematic, Gravity);
+        (body.Drag, body.AngularDrag) = (Drag, AngularDrag);
+        (body.Velocity, body.AngularVelocity) = (Velocity, AngularVelocity);
     }
 }

@@ -5,6 +5,8 @@ namespace Velmora;
 /// <summary>Many small values under names, saved together as one record.</summary>
 public sealed class SaveContainer
 {
+    private bool _isSound;
+
     public List<Entry<bool>> Bools { get; set; } = [];
     public List<Entry<int>> Ints { get; set; } = [];
     public List<Entry<float>> Floats { get; set; } = [];
@@ -52,6 +54,25 @@ public sealed class SaveContainer
         Ints.Clear();
         Floats.Clear();
         Strings.Clear();
+    }
+
+    /// <summary>Takes out what nobody can ask for: a record that comes from elsewhere may lack lists, entries or their keys.</summary>
+    internal SaveContainer Initialize()
+    {
+        if (_isSound)
+            return this;
+
+        (Bools, Ints, Floats, Strings) = (Mend(Bools), Mend(Ints), Mend(Floats), Mend(Strings));
+        _isSound = true;
+        return this;
+    }
+
+    private static List<Entry<T>> Mend<T>(List<Entry<T>>? entries)
+    {
+        var lost = entries?.RemoveAll(static entry => string.IsNullOrEmpty(entry?.Key)) ?? 0;
+        if (lost > 0)
+            GameLog.Current.Error($"{lost} saved values have no key and are left out.");
+        return entries ?? [];
     }
 
     /// <summary>Makes the entry if there is none.</summary>

@@ -7,7 +7,7 @@ public abstract class SaveContainerBase : ISaveContainer
 
     protected abstract string DataKey { get; }
 
-    public SaveContainer Container => Property.Value;
+    public SaveContainer Container => Property.Value.Initialize();
 
     private IDataProperty<SaveContainer> Property =>
         _property ??= DataSaveManager.Instance.GetProperty(DataKey, new SaveContainer());

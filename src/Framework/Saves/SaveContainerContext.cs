@@ -21,7 +21,7 @@ public class SaveContainerContext : Component, ISaveContainer
     /// <summary>Keeps the record off the cloud.</summary>
     public bool LocalOnly { get; set; }
 
-    public SaveContainer Container => Property.Value;
+    public SaveContainer Container => Property.Value.Initialize();
 
     private IDataProperty<SaveContainer> Property => _property ??= Bind();
 

@@ -27,6 +27,9 @@ public abstract class RestorableObject : Component
 
     private protected virtual void PutBack(in TransformUtils.TransformData snapshot)
     {
+        // Nobody can go back to a place that went with its owner.
+        if (_snapshotParent is not null && !_snapshotParent.Exists())
+            return;
         Transform.SetParent(_snapshotParent, keepWorld: false);
         Transform.Load(snapshot, Space.Self);
     }

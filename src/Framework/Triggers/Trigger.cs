@@ -5,6 +5,8 @@ namespace Velmora;
 /// </summary>
 public abstract class Trigger : Component
 {
+    private Collider? _visitor;
+
     public event Action? Entered;
     public event Action? Exited;
 
@@ -22,10 +24,13 @@ public abstract class Trigger : Component
     protected override void OnTriggerEnter(Collider other)
     {
         base.OnTriggerEnter(other);
-        if (IsInside || !CanTrigger(other))
+        if (IsInside && _visitor.Exists() || !CanTrigger(other))
             return;
 
-        IsInside = true;
+        // Nobody tells of the exit of what was destroyed inside.
+        if (IsInside)
+            Leave(_visitor!);
+        (IsInside, _visitor) = (true, other);
         InternalTriggerEnter(other);
         Entered?.Invoke();
     }
@@ -33,17 +38,20 @@ public abstract class Trigger : Component
     protected override void OnTriggerExit(Collider other)
     {
         base.OnTriggerExit(other);
-        if (!IsInside || !CanTrigger(other))
-            return;
-
-        IsInside = false;
-        InternalTriggerExit(other);
-        Exited?.Invoke();
+        if (IsInside && CanTrigger(other))
+            Leave(other);
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
         IsInside = false;
+    }
+
+    private void Leave(Collider visitor)
+    {
+        (IsInside, _visitor) = (false, null);
+        InternalTriggerExit(visitor);
+        Exited?.Invoke();
     }
 }

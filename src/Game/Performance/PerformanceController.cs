@@ -111,7 +111,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         }
         if (!Machine.Graphics.IsSoftware)
         {
-            SetAdaptiveResolution(await _fpsTest.Run(50, Destroyed));
+            await StartAdaptiveResolution();
             MeasuredScale = Display.Current.RenderScale;
         }
         StartMeasuringFPS();
@@ -129,6 +129,9 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         var fps = await _fpsTest.Run(50, Destroyed);
         return (Config.Tiers.FindLast(tier => Holds(tier, fps)) ?? Config.Tiers[0]).Quality;
     }
+
+    /// <summary>Measures, and takes the resolution that the machine can hold with the quality in force.</summary>
+    public async Task StartAdaptiveResolution() => SetAdaptiveResolution(await _fpsTest.Run(50, Destroyed));
 
     public void StartMeasuringFPS()
     {

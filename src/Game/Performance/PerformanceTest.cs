@@ -51,3 +51,9 @@ public sealed class BatteryTest : PerformanceTest
 {
     protected override float? Result => Machine.BatteryLevel * 100;
 }
+
+/// <summary>By <see cref="GraphicsFacts.ShaderLevel"/>.</summary>
+public sealed class ShaderLevelTest : PerformanceTest
+{
+    protected override float? Result => Machine.Graphics.ShaderLevel > 0 ? Machine.Graphics.ShaderLevel : null;
+}

@@ -390,6 +390,31 @@ public sealed class WorldRendererTests : IDisposable
         Assert.True(IsRed(At(pictures[2], 3, 0)));
     }
 
+    [Fact]
+    public void ShadowsReachAsFarAsTheyAreTold()
+    {
+        var (near, far) = (UnderABox(1), UnderABox(20));
+
+        Assert.True(near.X > far.X + 15, $"{near} and {far}");
+
+        // Its shadow falls on the wall beside it.
+        Vector3 UnderABox(float distance)
+        {
+            var wall = new GameObject("Wall", new(0, 0, 3)) { new MeshRenderer { Model = Shapes.Box(0x808080) } };
+            wall.Transform.LocalScale = new(12, 12, 1);
+            var picture = Take(
+                game =>
+                {
+                    Looks.Base = Plain with { SunDirection = new(.7f, 0, -.7f), SunColor = Vector3.One, Sky = default };
+                    Display.Current.ShadowDistance = distance;
+                },
+                wall,
+                new GameObject("Box", new(4, 0, 0)) { new MeshRenderer { Model = Shapes.Box(Red) } }
+            );
+            return At(picture, 1.8f, 0);
+        }
+    }
+
     private static GameObject Box(float x, float y, MeshRenderer renderer)
     {
         renderer.Model = Shapes.Box(Red);

@@ -51,4 +51,24 @@ public sealed class GameObjectLoaderTests
         game.RunFor(.5f);
         Assert.Single(loader.Transform.Children);
     }
+
+    [Fact]
+    public void WhatIsHandedOverOutlivesItsFirstLoader()
+    {
+        using var game = new TestGame();
+        var (first, second) = (game.Add(new GameObjectLoader()), game.Add(new GameObjectLoader()));
+        GameObject? made = null;
+        first.Load(LoadedThings.Lantern, loaded => made = loaded);
+        game.RunUntil(() => made is not null);
+
+        made!.Transform.SetParent(second.Transform);
+        second.AddTrackedObject(first.RemoveTrackedObject(made)!);
+        first.GameObject.Destroy();
+        game.Step();
+        Assert.True(made.Exists());
+        Assert.Null(second.RemoveTrackedObject(second.GameObject));
+
+        second.Unload(made);
+        Assert.False(made.Exists());
+    }
 }

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Velmora.Tests;
 
 public sealed class ObjectTests
@@ -37,5 +39,47 @@ public sealed class ObjectTests
 
         Assert.Equal(55, least, 1f);
         Assert.Equal(145, most, 1f);
+    }
+
+    [Fact]
+    public void CallsAreRepeatedUntilTheyAreStopped()
+    {
+        using var game = new TestGame();
+        var drips = 0;
+        var tap = game.Add(new CoroutineInvoker { Span = .5f, Main = { () => drips++ } });
+        game.RunFor(1);
+        Assert.Equal(0, drips);
+
+        tap.DoIt();
+        game.RunFor(1.7f);
+        Assert.Equal(3, drips);
+        tap.Stop();
+        game.RunFor(1);
+        Assert.Equal(3, drips);
+    }
+
+    private sealed class Blink : VideoClip
+    {
+        public override float Seconds => .2f;
+
+        public override void Draw(SKCanvas canvas, float seconds) { }
+    }
+
+    [Fact]
+    public void ACopiedCinemaTellsOfItsEndToo()
+    {
+        using var game = new TestGame();
+        var audience = game.Add(new GameObject("Audience"));
+        var cinema = new GameObject("Cinema")
+        {
+            new VideoPlayer { Clip = new Blink() },
+            new VideoFinished { OnFinished = { () => audience.Add(new GameObject("Applause")) } },
+        };
+        game.Add(cinema);
+        cinema.Clone();
+
+        game.RunFor(1);
+
+        Assert.Equal(2, audience.Transform.Children.Count);
     }
 }

@@ -27,4 +27,20 @@ public sealed class ReferenceTagTests
         Assert.Same(cup, ReferenceTagFinder.FindHolder(tag));
         Assert.Null(ReferenceTagFinder.FindHolder(new ReferenceTag()));
     }
+
+    [Theory]
+    [InlineData("tea", "tea", true)]
+    [InlineData("tea", "hen", false)]
+    [InlineData("", "", false)]
+    [InlineData("tea", null, false)]
+    [InlineData(null, "tea", false)]
+    [InlineData(null, null, true)]
+    public void TagsAreComparedByTheirIds(string? one, string? other, bool areSame)
+    {
+        var (left, right) = (Make(one), Make(other));
+
+        Assert.Equal((areSame, !areSame), (left == right, left != right));
+
+        static ReferenceTag? Make(string? id) => id is null ? null : new ReferenceTag { Id = id };
+    }
 }

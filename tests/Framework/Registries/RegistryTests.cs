@@ -37,6 +37,7 @@ public sealed class RegistryTests
         body.Kinematic = false;
         game.RunFor(1);
         Assert.NotEqual(1, body.Transform.Position.Y, 0.5f);
+        Assert.True(registry.GetSavedData(body)!.Kinematic);
         registry.RestoreAll(withPlace: true);
         game.RunFor(0.1f);
 

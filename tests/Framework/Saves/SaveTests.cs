@@ -170,5 +170,22 @@ public sealed class SaveTests
         Assert.Contains("""{"k":"visits","v":2}""", Preferences.GetString("cave"));
     }
 
+    [Fact]
+    public void ARecordThatLacksPartsKeepsTheRest()
+    {
+        using var game = new TestGame();
+        Preferences.SetString("cave", """{"bools":[null,{"v":true},{"k":"bridge","v":true}],"ints":null}""");
+        var cave = game.Add(new GlobalSaveContainerContext { DataKey = "cave" });
+
+        Assert.True(new BoolSaveContextProperty(cave, "bridge").Value);
+        _ = new IntSaveContextProperty(cave, "chests") { Value = 3 };
+        cave.Save();
+
+        Assert.Contains(
+            """{"bools":[{"k":"bridge","v":true}],"ints":[{"k":"chests","v":3}]""",
+            Preferences.GetString("cave")
+        );
+    }
+
     private sealed class Marker : Component;
 }

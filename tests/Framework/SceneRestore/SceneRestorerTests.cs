@@ -67,4 +67,24 @@ public sealed class SceneRestorerTests
 
         public void Restore() => Restored++;
     }
+
+    [Fact]
+    public void WhoseParentIsGoneStaysWhereItIs()
+    {
+        using var game = new TestGame();
+        var restorer = game.Add(new SceneRestorer());
+        var shelf = game.Add(new GameObject("Shelf", at: new(0, 2, 0)));
+        var cup = new GameObject("Cup", at: new(1, 0, 0)) { new TransformRestorable() };
+        shelf.Add(cup);
+        restorer.Snapshot();
+
+        cup.Transform.SetParent(null);
+        shelf.Destroy();
+        game.Step();
+        restorer.Restore();
+        game.RunFor(.2f);
+
+        Assert.True(cup.IsActive);
+        Assert.Equal(new Vector3(1, 2, 0), cup.Transform.Position);
+    }
 }

@@ -48,6 +48,19 @@ public sealed class PerformanceTests
     }
 
     [Theory]
+    [InlineData("None", null)]
+    [InlineData("OpenGL 3.3 (Core Profile) Mesa 22.3.6", 0)]
+    [InlineData("OpenGL 4.6.0 NVIDIA 535.129.03", 1)]
+    [InlineData("OpenGL OpenGL ES 3.2 V@0502", 0)]
+    public void NewerShadersAllowABetterPicture(string version, int? expected)
+    {
+        using var game = new TestGame();
+        Machine.Graphics = GraphicsFacts.None with { Version = version };
+
+        Assert.Equal(expected, PerformanceTest.Guess([new ShaderLevelTest { Results = [0, 43] }]));
+    }
+
+    [Theory]
     [InlineData(60, 60, Quality.High, 1)]
     [InlineData(60, 30, Quality.Medium, 30 / 59f)]
     [InlineData(60, 28, Quality.Low, 28 / 29f)]

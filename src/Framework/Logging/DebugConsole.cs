@@ -1,0 +1,35 @@
+namespace Velmora;
+
+/// <summary>Writes messages on the label beside it, one below the other, where players or testers see them.</summary>
+public sealed class DebugConsole : Component
+{
+    private static readonly PerGame<State> Current = new(static () => new State());
+
+    private Label _msg = null!;
+
+    /// <summary>Those that come before there is a console wait for it.</summary>
+    public static void ShowMessage(string message)
+    {
+        if (Current.Value.Latest.OrNull() is { } console)
+            console._msg.Text += $"{message}\n";
+        else
+            Current.Value.Waiting.Add(message);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _msg = Need<Label>();
+        _msg.Text = "";
+        Current.Value.Latest = this;
+        foreach (var message in Current.Value.Waiting)
+            ShowMessage(message);
+        Current.Value.Waiting.Clear();
+    }
+
+    private sealed class State
+    {
+        public readonly List<string> Waiting = [];
+        public DebugConsole? Latest;
+    }
+}

@@ -1,0 +1,117 @@
+namespace Velmora;
+
+/// <summary>
+/// Draws what stands below its object as few large models: for many different ones that never move or change. Those that show
+/// the same model are drawn in one call anyway.
+/// </summary>
+public sealed class StaticBatchingRoot : Component
+{
+    /// <summary>Indices have 16 bits.</summary>
+    private const int MostVertices = ushort.MaxValue + 1;
+
+    private readonly List<MeshRenderer> _replaced = [];
+    private readonly List<GameObject> _batches = [];
+    private Detail _detail;
+
+    public bool CombineOnStart { get; init; } = true;
+
+    /// <summary>Takes in all that is there and active now.</summary>
+    public void Combine()
+    {
+        Separate();
+        _detail = Display.Current.Detail;
+        var groups = GetAllInChildren<MeshRenderer>()
+            .Where(IsStill)
+            .GroupBy(static one => (one.GameObject.Layer, one.CastsShadow, one.Tint, one.Glow));
+        foreach (var group in groups)
+        {
+            var (batch, vertices) = (new List<MeshRenderer>(), 0);
+            foreach (var one in group)
+            {
+                var more = one.Model!.Get(_detail).Vertices.Length;
+                if (vertices + more > MostVertices)
+                {
+                    Replace(batch);
+                    (batch, vertices) = ([], 0);
+                }
+                batch.Add(one);
+                vertices += more;
+            }
+            Replace(batch);
+        }
+    }
+
+    /// <summary>Everything shows itself again.</summary>
+    public void Separate()
+    {
+        foreach (var batch in _batches)
+            batch.Destroy();
+        foreach (var one in _replaced)
+            if (one.Exists())
+                one.Enabled = true;
+        _batches.Clear();
+        _replaced.Clear();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (CombineOnStart)
+            Combine();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Display.Current.QualityChanged += FollowDetail;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Display.Current.QualityChanged -= FollowDetail;
+    }
+
+    private static bool IsStill(MeshRenderer one) =>
+        one.GetType() == typeof(MeshRenderer)
+        && one is { IsActive: true, Model: not null, Surface: null }
+        && one.GetInParents<DontBatch>() is null;
+
+    private void FollowDetail(Quality quality)
+    {
+        if (_batches.Count > 0 && _detail != Display.Current.Detail)
+            Combine();
+    }
+
+    private void Replace(List<MeshRenderer> batch)
+    {
+        if (batch.Count < 2)
+            return;
+
+        var mesh = MeshUtils.CombineMesh(batch);
+        var model = new Model(mesh.Name, _ => mesh);
+        // It is seen in the same frame that the others vanish in.
+        model.Get(_detail);
+        var like = batch[0];
+        var whole = new GameObject("Static Batch", layer: like.GameObject.Layer)
+        {
+            new MeshRenderer
+            {
+                Model = model,
+                CastsShadow = like.CastsShadow,
+                Tint = like.Tint,
+                Glow = like.Glow,
+            },
+        };
+        // The mesh is made for the middle of the world, but goes with this object from now on.
+        Game.Current.Scenes.Active.Add(whole);
+        whole.Transform.SetParent(Transform);
+        _batches.Add(whole);
+        _replaced.AddRange(batch);
+        foreach (var one in batch)
+            one.Enabled = false;
+    }
+}
+
+/// <summary>Leaves its object, and all below it, out of every <see cref="StaticBatchingRoot"/>: it moves or changes.</summary>
+public sealed class DontBatch : Component;

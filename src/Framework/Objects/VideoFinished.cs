@@ -1,0 +1,13 @@
+namespace Velmora;
+
+/// <summary>Makes calls when the film beside it ends, and at the end of each round of a loop.</summary>
+public sealed class VideoFinished : Component
+{
+    public Signal OnFinished { get; } = [];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Need<VideoPlayer>().Ended += OnFinished.Raise;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Velmora;
+
+/// <summary>
+/// Shows what is seen from its object, and has the <see cref="FieldOfViewDetector"/> beside it look out all the time.
+/// </summary>
+public sealed class FieldOfView : Effect
+{
+    private const float SecondsBetweenLooks = .2f;
+
+    private readonly List<Vector3> _outline = [];
+    private FieldOfViewMeshGenerator _meshGenerator = null!;
+    private FieldOfViewDetector _detector = null!;
+
+    public Color Color { get; set; } = Color.White.WithAlpha(.3f);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (_meshGenerator, _detector) = (Need<FieldOfViewMeshGenerator>(), Need<FieldOfViewDetector>());
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Every(SecondsBetweenLooks, () => _detector.FindVisibleTargets());
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CancelCalls();
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        _meshGenerator.FindOutline(_outline);
+    }
+
+    protected override void Draw(EffectBatch batch)
+    {
+        var eye = Transform.Position;
+        for (var i = 1; i < _outline.Count; i++)
+            batch.Area(eye, _outline[i - 1], _outline[i], eye, Color, added: 0);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Velmora;
+
+/// <summary>Finds who stands in the view of the <see cref="FieldOfViewMeshGenerator"/> beside it, and behind no obstacle.</summary>
+public sealed class FieldOfViewDetector : Component
+{
+    private readonly List<Collider> _near = [];
+    private readonly List<GameObject> _visible = [];
+    private FieldOfViewMeshGenerator _generator = null!;
+
+    /// <summary>Those that were found last.</summary>
+    public IReadOnlyList<GameObject> VisibleTargets => _visible;
+
+    /// <param name="point">What they have to be near to, if it isn't the object itself. It is still that which looks.</param>
+    /// <returns>One list, which the next search fills anew.</returns>
+    public IReadOnlyList<GameObject> FindVisibleTargets(Transform? point = null) =>
+        FindVisibleTargets(_generator.ViewRadius, _generator.ViewAngle, point);
+
+    /// <inheritdoc cref="FindVisibleTargets(Transform?)"/>
+    public IReadOnlyList<GameObject> FindVisibleTargets(float viewRadius, float viewAngle, Transform? point = null)
+    {
+        _visible.Clear();
+        var middle = (point.OrNull() ?? Transform).Position;
+        Game.Current.Physics.Overlap(middle, viewRadius, _near, _generator.TargetMask);
+        foreach (var collider in _near)
+        {
+            var target = collider.GameObject;
+            if (target != GameObject && !_visible.Contains(target) && Sees(target.Transform.Position, viewAngle))
+                _visible.Add(target);
+        }
+        return _visible;
+    }
+
+    protected override void OnCreate() => _generator = Need<FieldOfViewMeshGenerator>();
+
+    private bool Sees(Vector3 place, float viewAngle) =>
+        (viewAngle >= 360 || Vectors.Angle(Transform.Forward, place - Transform.Position) < viewAngle / 2)
+        && Game.Current.Physics.Line(Transform.Position, place, _generator.ObstacleMask) is null;
+}

@@ -1,0 +1,123 @@
+namespace Velmora;
+
+/// <summary>
+/// What can be seen from its object: a slice of the ground round its front, cut off by obstacles. A
+/// <see cref="FieldOfViewDetector"/> finds who is there, a <see cref="FieldOfView"/> shows it.
+/// </summary>
+public sealed class FieldOfViewMeshGenerator : Component
+{
+    public float ViewRadius { get; set; } = 10;
+
+    /// <summary>Degrees, half of them on each side of the object's front.</summary>
+    public float ViewAngle { get; set; } = 90;
+
+    /// <summary>One bit for each layer of what is looked for.</summary>
+    public required uint TargetMask { get; init; }
+
+    /// <summary>One bit for each layer of what nobody sees through.</summary>
+    public required uint ObstacleMask { get; init; }
+
+    /// <summary>Rays a degree.</summary>
+    public float MeshResolution { get; set; } = .25f;
+
+    /// <summary>How often the gap between two rays is halved to find the edge of an obstacle there.</summary>
+    public int EdgeResolveIterations { get; set; } = 5;
+
+    /// <summary>Two obstacles side by side have an edge between them if one is so much farther away.</summary>
+    public float EdgeDistanceThreshold { get; set; } = .5f;
+
+    /// <summary>By how much the mesh reaches into the obstacles, so that one sees their feet.</summary>
+    public float MaskCutawayDistance { get; set; } = .1f;
+
+    /// <summary>The present view as a mesh for this very place; white, so that a tint colours it.</summary>
+    public Mesh Generate()
+    {
+        var outline = new List<Vector3>();
+        FindOutline(outline);
+        var vertices = new Vertex[outline.Count + 1];
+        vertices[0] = VertexAt(Vector3.Zero);
+        for (var i = 0; i < outline.Count; i++)
+            vertices[i + 1] = VertexAt(Transform.ToLocalPoint(outline[i]) + new Vector3(0, 0, MaskCutawayDistance));
+
+        var indices = new ushort[(outline.Count - 1) * 3];
+        for (var i = 0; i < outline.Count - 1; i++)
+            (indices[i * 3 + 1], indices[i * 3 + 2]) = ((ushort)(i + 1), (ushort)(i + 2));
+        return Mesh.FromWorld("View Mesh", vertices, indices);
+    }
+
+    /// <summary>Fills a list with the far edge of the view, in the world, from its left side to its right one.</summary>
+    public void FindOutline(List<Vector3> into)
+    {
+        into.Clear();
+        var steps = Math.Max(1, (int)MathF.Round(ViewAngle * MeshResolution));
+        var left = Transform.Angles.Y - ViewAngle / 2;
+        var last = ViewCast(left);
+        into.Add(last.Point);
+        for (var i = 1; i <= steps; i++)
+        {
+            var cast = ViewCast(left + ViewAngle * i / steps);
+            if (!GoesOn(last, cast))
+            {
+                var edge = FindEdge(last, cast);
+                if (edge.PointA is { } before)
+                    into.Add(before);
+                if (edge.PointB is { } behind)
+                    into.Add(behind);
+            }
+            into.Add(cast.Point);
+            last = cast;
+        }
+    }
+
+    /// <param name="angleInDegrees">To the right of the object's front, or of the world's north.</param>
+    public Vector3 DirFromAngle(float angleInDegrees, bool angleIsGlobal)
+    {
+        var yaw = angleIsGlobal ? angleInDegrees : angleInDegrees + Transform.Angles.Y;
+        var (x, z) = MathF.SinCos(yaw * MathF.PI / 180);
+        return new Vector3(x, 0, z);
+    }
+
+    /// <summary>How far one sees in a direction.</summary>
+    public ViewCastInfo ViewCast(float globalAngle)
+    {
+        var way = DirFromAngle(globalAngle, angleIsGlobal: true);
+        return Game.Current.Physics.Ray(Transform.Position, way, ViewRadius, ObstacleMask) is { } hit
+            ? new ViewCastInfo(true, hit.Point, hit.Distance, globalAngle)
+            : new ViewCastInfo(false, Transform.Position + way * ViewRadius, ViewRadius, globalAngle);
+    }
+
+    /// <summary>Closes in on the edge of an obstacle between two directions.</summary>
+    public EdgeInfo FindEdge(in ViewCastInfo minCast, in ViewCastInfo maxCast)
+    {
+        var (least, most) = (minCast.Angle, maxCast.Angle);
+        var edge = default(EdgeInfo);
+        for (var i = 0; i < EdgeResolveIterations; i++)
+        {
+            var middle = ViewCast((least + most) / 2);
+            if (GoesOn(minCast, middle))
+                (least, edge) = (middle.Angle, edge with { PointA = middle.Point });
+            else
+                (most, edge) = (middle.Angle, edge with { PointB = middle.Point });
+        }
+        return edge;
+    }
+
+    private static Vertex VertexAt(Vector3 place) =>
+        new()
+        {
+            Position = place,
+            Direction = Vector3.UnitY,
+            Color = 0xffffff,
+            Surface = 0xff,
+        };
+
+    private bool GoesOn(in ViewCastInfo from, in ViewCastInfo to) =>
+        from.Hit == to.Hit && MathF.Abs(from.Distance - to.Distance) <= EdgeDistanceThreshold;
+}
+
+/// <param name="Hit">An obstacle ends the view there.</param>
+/// <param name="Angle">Degrees to the right of the world's north.</param>
+public readonly record struct ViewCastInfo(bool Hit, Vector3 Point, float Distance, float Angle);
+
+/// <summary>The nearest points on both sides of an edge that were found.</summary>
+public readonly record struct EdgeInfo(Vector3? PointA, Vector3? PointB);
