@@ -46,9 +46,9 @@ public sealed class RotatingMineMechanism : Component
     /// <param name="degrees">Off its open place.</param>
     public void RotateRing(float degrees)
     {
+        _turn.Kill(complete: true);
         Moment.OrNull()?.Show();
         PlayerFacade.Instance?.Films.Lock(this);
-        _turn.Kill(complete: true);
         _turn = Ring.LocalRotateTo(new(0, degrees, 0), TurnSeconds)
             .SetEase(Ease.InOutSine)
             .OnComplete(() => Arrive(degrees));
@@ -77,7 +77,7 @@ public sealed class RotatingMineMechanism : Component
 
     private void ShutLater()
     {
-        if (ShutsBehindPlayer && !CaveTrigger.IsPlayerInCave)
+        if (ShutsBehindPlayer && Angle != ShutAngle && !CaveTrigger.IsPlayerInCave)
             Later(TurnSeconds, Shut);
     }
 

@@ -3,8 +3,8 @@ using Torvik.Hero;
 namespace Torvik.Travel;
 
 /// <summary>
-/// Takes whoever stands in it for a while to another place, and waits there to bring him back. Then it is gone. The collider
-/// beside it says how large it is.
+/// Takes whoever stands in it for a while to another place, and waits there to bring him back. Then it is gone. Whoever comes
+/// back by another way finds it where it was. The collider beside it says how large it is.
 /// </summary>
 public sealed class Portal : TagTrigger
 {
@@ -13,6 +13,7 @@ public sealed class Portal : TagTrigger
 
     private float _stood;
     private Vector3 _wayBack;
+    private Vector3 _origin;
 
     public required Transform Destination { get; init; }
 
@@ -40,6 +41,8 @@ public sealed class Portal : TagTrigger
         Lighting.OrNull()?.Intensity = Brightness * _stood / SecondsToTeleport;
         if (isStanding && _stood >= SecondsToTeleport)
             Teleport(PlayerFacade.Instance!);
+        else if (IsOnBonusLocation && PlayerFacade.Instance is { } player && IsBack(player.Transform.Position))
+            (Transform.Position, IsOnBonusLocation) = (_origin, false);
     }
 
     protected override void InternalTriggerEnter(Collider collider)
@@ -48,9 +51,14 @@ public sealed class Portal : TagTrigger
         _stood = 0;
     }
 
+    private bool IsBack(Vector3 player) =>
+        Vectors.FlatDistance(player, _origin) < Vectors.FlatDistance(player, Transform.Position);
+
     private void Teleport(PlayerFacade player)
     {
         _stood = 0;
+        if (!IsOnBonusLocation)
+            _origin = Transform.Position;
         var place = IsOnBonusLocation ? _wayBack : Destination.Position;
         _wayBack = player.Transform.Position;
         player.Warp(place);

@@ -68,6 +68,13 @@ public sealed class PortalTests
         game.RunFor(4);
         Assert.True(portal.IsOnBonusLocation);
 
+        // By another way, and through it once more.
+        Player.Warp(default);
+        game.RunFor(.2f);
+        Assert.Equal(new Vector3(0, 0, 6), gate.Transform.Position);
+        Player.Warp(gate.Transform.Position);
+        game.WaitFor(() => portal.IsOnBonusLocation, limit: 3);
+
         Player.Warp(gate.Transform.Position);
         game.WaitFor(() => !portal.IsOnBonusLocation, limit: 3);
         Assert.InRange(Vectors.FlatDistance(Player.Transform.Position, new(0, 0, 6)), 0, .2f);
