@@ -141,6 +141,53 @@ public sealed class ObstacleTests
     }
 
     [Fact]
+    public void ALiftCanTurnToEachOfItsStops()
+    {
+        using var game = Begin();
+        var platform = new GameObject("Platform");
+        var (lower, upper) = (Stop(new(0, 0, 5), turn: 0), Stop(new(0, 0, 12), turn: 90));
+        game.Add(
+            new GameObject("Lift")
+            {
+                platform,
+                lower.GameObject,
+                upper.GameObject,
+                new Passenger(),
+                new Elevator
+                {
+                    Platform = platform.Transform,
+                    TravelPoints = [lower, upper],
+                    RotateWhileTraveling = true,
+                },
+            }
+        );
+
+        lower.Trigger.OnSelected.Raise();
+        game.RunFor(5);
+        Assert.Equal(90, MathF.Round(platform.Transform.Angles.Y));
+        Assert.InRange(Vectors.FlatDistance(Player.Transform.Position, upper.Landing.Position), 0, .3f);
+
+        lower.Trigger.OnSelected.Raise();
+        game.RunFor(3);
+        Assert.Equal(0, MathF.Round(platform.Transform.Angles.Y));
+
+        static ElevatorPoint Stop(Vector3 place, float turn)
+        {
+            var platform = new GameObject("Place", at: place);
+            platform.Transform.Angles = new(0, turn, 0);
+            var landing = new GameObject("Landing", at: place + new Vector3(4, 0, 0));
+            var point = new ElevatorPoint
+            {
+                TravelPoint = platform.Transform,
+                Landing = landing.Transform,
+                Trigger = new UiTrigger(),
+            };
+            _ = new GameObject("Stop") { platform, landing, point.Trigger, point };
+            return point;
+        }
+    }
+
+    [Fact]
     public void ARingTurnsAsFarAsItIsToldAndShutsBehindWhoeverLeavesTheCave()
     {
         using var game = Begin();
