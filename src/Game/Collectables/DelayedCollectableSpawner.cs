@@ -12,6 +12,11 @@ public sealed class DelayedCollectableSpawner : Component
     /// <summary>Unique in the game: the time is saved under it.</summary>
     public required string DataKey { get; init; }
 
+    /// <summary>Something lies there again.</summary>
+    public Signal Spawned { get; } = [];
+
+    public Signal Collected { get; } = [];
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -36,12 +41,19 @@ public sealed class DelayedCollectableSpawner : Component
     private void Look()
     {
         if (
-            _dropper.DroppedCount == 0
-            && ServerTimeGetter.LeftUntil(_respawnTime.Value, _respawnCooldown.Value) == TimeSpan.Zero
+            _dropper.DroppedCount > 0
+            || ServerTimeGetter.LeftUntil(_respawnTime.Value, _respawnCooldown.Value) != TimeSpan.Zero
         )
-            _dropper.Drop();
+            return;
+
+        _dropper.Drop();
+        if (_dropper.DroppedCount > 0)
+            Spawned.Raise();
     }
 
-    private void OnCollected(ICollectable collectable) =>
+    private void OnCollected(ICollectable collectable)
+    {
         _respawnTime.Value = ServerTimeGetter.BestNow.AddSeconds(_respawnCooldown.Value);
+        Collected.Raise();
+    }
 }

@@ -38,7 +38,7 @@ internal static class CaveJump
         yield return Wait.Seconds(ArrivalSeconds);
         if (zone.IsCompleted)
             zone.ClearData();
-        player.Warp(WayIn(first.GetSpawnPoint(), zone));
+        player.Warp(BossTeleportPoint.Instance?.Transform.Position ?? WayIn(first.GetSpawnPoint(), zone));
     }
 
     private static CombatZone? FindBoss() => Game.Current.Scenes.FindAll<CombatZone>().MaxBy(Might);

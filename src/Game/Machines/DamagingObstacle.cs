@@ -9,7 +9,10 @@ public sealed class DamagingObstacle : PlayerDetectorNoEvents
     private Collider _touch = null!;
     private float _lasted;
 
-    /// <summary>The part of the full health that it takes.</summary>
+    /// <summary>Health that it takes from everybody, whoever he is.</summary>
+    public int DamageFlat { get; init; }
+
+    /// <summary>The part of the full health that it takes besides.</summary>
     public float DamagePercent { get; init; } = .1f;
 
     /// <summary>Seconds for which the player can bear it, each time. 0 hurts by the first touch and not again before the next.</summary>
@@ -56,7 +59,7 @@ public sealed class DamagingObstacle : PlayerDetectorNoEvents
         player.GameObject.Hit(
             new HitInfo
             {
-                Amount = player.Health.PartOf(DamagePercent),
+                Amount = DamageFlat + player.Health.PartOf(DamagePercent),
                 KnockBack = KnockBack,
                 Source = GameObject,
             }

@@ -35,6 +35,9 @@ public sealed class Elevator : Component, IPaidMachine
     /// <summary>Seconds from stop to stop.</summary>
     public float TravelTime { get; init; } = 2;
 
+    /// <summary>The platform also turns to each stop's own turn.</summary>
+    public bool RotateWhileTraveling { get; init; }
+
     /// <summary>In coins; without it, calling it is free.</summary>
     public IntRemoteValue? SummonCost { get; init; }
 
@@ -100,6 +103,8 @@ public sealed class Elevator : Component, IPaidMachine
         if (SummonCost != null)
             _isActivated = new BoolSaveContextProperty(this, CaveKeys.Of(this, "elevator"));
         Platform.Position = TravelPoints[0].TravelPoint.Position;
+        if (RotateWhileTraveling)
+            Platform.Rotation = TravelPoints[0].TravelPoint.Rotation;
     }
 
     protected override void OnDisable()
@@ -145,6 +150,8 @@ public sealed class Elevator : Component, IPaidMachine
         (_at, _isTravelling) = (stop, true);
         OnDeparture.Raise();
         _travel.Kill();
+        if (RotateWhileTraveling)
+            Platform.RotateTo(TravelPoints[stop].TravelPoint.Angles, seconds).SetEase(Ease.InOutSine);
         _travel = Platform
             .MoveTo(TravelPoints[stop].TravelPoint.Position, seconds)
             .SetEase(Ease.InOutSine)

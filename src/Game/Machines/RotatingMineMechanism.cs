@@ -1,5 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Hero;
+using Torvik.Places;
 
 namespace Torvik.Machines;
 
@@ -13,6 +14,8 @@ public sealed class RotatingMineMechanism : Component
     public const float TurnSeconds = 3;
 
     private const float GateSize = 7;
+
+    private Tween _turn;
 
     public required Transform Ring { get; init; }
 
@@ -28,51 +31,85 @@ public sealed class RotatingMineMechanism : Component
     /// <summary>It stands open: it has just arrived there, or was left so at an earlier visit.</summary>
     public Signal OnTurned { get; } = [];
 
-    /// <summary>As it was left at an earlier visit.</summary>
-    public void Open()
-    {
-        Ring.LocalAngles = default;
-        OpenGround();
-        OnTurned.Raise();
-    }
+    /// <summary>Shuts again once the player has left the cave.</summary>
+    public bool ShutsBehindPlayer { get; init; }
 
-    public void RotateRing()
+    /// <summary>Degrees by which it stands off its open place now.</summary>
+    [Runtime]
+    public float Angle { get; private set; }
+
+    /// <summary>As it was left at an earlier visit.</summary>
+    public void Open() => Settle(0);
+
+    public void RotateRing() => RotateRing(0);
+
+    /// <param name="degrees">Off its open place.</param>
+    public void RotateRing(float degrees)
     {
+        _turn.Kill(complete: true);
         Moment.OrNull()?.Show();
         PlayerFacade.Instance?.Films.Lock(this);
-        Ring.LocalRotateTo(default, TurnSeconds).SetEase(Ease.InOutSine).OnComplete(Arrive);
+        _turn = Ring.LocalRotateTo(new(0, degrees, 0), TurnSeconds)
+            .SetEase(Ease.InOutSine)
+            .OnComplete(() => Arrive(degrees));
         CameraRig.Main?.Shake(1.2f, TurnSeconds);
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
+        Angle = ShutAngle;
         Ring.LocalAngles = new(0, ShutAngle, 0);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        CaveTrigger.PlayerLocationChanged += ShutLater;
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
+        CaveTrigger.PlayerLocationChanged -= ShutLater;
         PlayerFacade.Instance?.Films.Unlock(this);
     }
 
-    private void Arrive()
+    private void ShutLater()
+    {
+        if (ShutsBehindPlayer && Angle != ShutAngle && !CaveTrigger.IsPlayerInCave)
+            Later(TurnSeconds, Shut);
+    }
+
+    /// <summary>Not before the eyes of whoever has come back meanwhile.</summary>
+    private void Shut()
+    {
+        if (!CaveTrigger.IsPlayerInCave)
+            Settle(ShutAngle);
+    }
+
+    private void Arrive(float degrees)
     {
         PlayerFacade.Instance?.Films.Unlock(this);
-        Open();
+        Settle(degrees);
         CameraRig.Main?.Shake(2, .3f);
     }
 
-    /// <summary>The ring looks the same everywhere but where its gates were, are and have passed by.</summary>
-    private void OpenGround()
+    /// <summary>The ring looks the same everywhere but where its gates were and are.</summary>
+    private void Settle(float degrees)
     {
-        var shut = Angles.About(Vector3.UnitY, ShutAngle);
+        Ring.LocalAngles = new(0, degrees, 0);
         foreach (var ground in Game.Current.Scenes.FindAll<NavSurface>())
         foreach (var gate in Gates)
-        {
-            var (now, before) = (Transform.ToWorldPoint(gate), Transform.ToWorldPoint(Vector3.Transform(gate, shut)));
-            var reach = Vector3.Abs(now - before) / 2 + new Vector3(GateSize);
-            ground.Rebuild(Bounds.Around((now + before) / 2, reach));
-        }
+            ground.Rebuild(PlaceOf(gate, Angle).With(PlaceOf(gate, degrees)));
+        Angle = degrees;
+        if (degrees == 0)
+            OnTurned.Raise();
+    }
+
+    private Bounds PlaceOf(Vector3 gate, float degrees)
+    {
+        var place = Transform.ToWorldPoint(Vector3.Transform(gate, Angles.About(Vector3.UnitY, degrees)));
+        return Bounds.Around(place, new(GateSize));
     }
 }

@@ -6,7 +6,7 @@ namespace Torvik.Machines;
 
 /// <summary>
 /// Flings the player to another place. Whoever sits in it pulls back with the stick and lets go; whoever pushes the stick the
-/// other way gets out again.
+/// other way gets out again. Where there are several places, he aims at the one that lies opposite to his pull.
 /// </summary>
 public sealed class Slingshot : Component
 {
@@ -27,13 +27,22 @@ public sealed class Slingshot : Component
     private const float FlightHeight = 4;
     private const float FlightRise = .07f;
 
+    private const int PointsOfPreview = 20;
+
     private Passenger _passenger = null!;
     private float _pull;
+    private Transform _target = null!;
 
     /// <summary>Where one sits: it is drawn back with the player. Its parent's front points to the landing.</summary>
     public required Transform Seat { get; init; }
 
     public required Transform LandingPoint { get; init; }
+
+    /// <summary>Where else one can land.</summary>
+    public IReadOnlyList<Transform> OtherLandingPoints { get; init; } = [];
+
+    /// <summary>The way that one would fly, while it is drawn.</summary>
+    public Line? Preview { get; init; }
 
     /// <summary>Where one gets out.</summary>
     public required Transform WayOut { get; init; }
@@ -76,8 +85,7 @@ public sealed class Slingshot : Component
             return;
         }
         var way = PlayerMovement.SeenFromCamera(player.Movement.MovementInput.ReadVector());
-        var pull = -Vector3.Dot(way, Transform.Forward);
-        if (pull > LeastPull)
+        if (Aim(way))
             Draw();
         else if (_pull > 0)
             Fling();
@@ -111,20 +119,60 @@ public sealed class Slingshot : Component
         _passenger.Release();
     }
 
+    /// <returns>False when the stick points to none of the places from behind.</returns>
+    private bool Aim(Vector3 way)
+    {
+        var (target, most) = (LandingPoint, -Vector3.Dot(way, Transform.Forward));
+        foreach (var other in OtherLandingPoints)
+        {
+            var pull = -Vector3.Dot(way, WayTo(other));
+            if (pull > most)
+                (target, most) = (other, pull);
+        }
+        if (most <= LeastPull)
+            return false;
+
+        _target = target;
+        return true;
+    }
+
+    private Vector3 WayTo(Transform landing) =>
+        landing == LandingPoint ? Transform.Forward : (landing.Position - Transform.Position).Flat().Normalized();
+
     private void Draw()
     {
         if (_pull == 0)
             OnDrawn.Raise();
         _pull = MathF.Min(Stretch, _pull + StretchSpeed * Time.Delta);
-        Seat.LocalPosition = Seat.LocalPosition with { Z = -_pull };
+        var back = Transform.ToLocalDirection(WayTo(_target)) * -_pull;
+        Seat.LocalPosition = Seat.LocalPosition with { X = back.X, Z = back.Z };
+        ShowWay();
     }
+
+    private void ShowWay()
+    {
+        if (!Preview.Exists())
+            return;
+
+        var (from, to, height) = (Seat.Position, _target.Position, HeightTo(_target));
+        Preview.InWorld = true;
+        Preview.Points.Clear();
+        for (var i = 0; i < PointsOfPreview; i++)
+        {
+            var part = i / (PointsOfPreview - 1f);
+            Preview.Points.Add(Vector3.Lerp(from, to, part) + new Vector3(0, MathF.Sin(part * MathF.PI) * height, 0));
+        }
+    }
+
+    private float HeightTo(Transform landing) =>
+        FlightHeight + Vector3.Distance(Seat.Position, landing.Position) * FlightRise;
 
     private void Fling()
     {
         LetGo();
-        var way = Vector3.Distance(Seat.Position, LandingPoint.Position);
+        var way = Vector3.Distance(Seat.Position, _target.Position);
         var seconds = MathF.Min(LongestFlight, way / FlightSpeed);
-        _passenger.Leap(LandingPoint, seconds, FlightHeight + way * FlightRise, _passenger.Release);
+        _passenger.Leap(_target, seconds, HeightTo(_target), _passenger.Release);
         OnReleased.Raise();
     }
 
@@ -140,6 +188,7 @@ public sealed class Slingshot : Component
         if (TeleportTrigger.Instance is { } home)
             home.Leaving -= GoHome;
         _pull = 0;
-        Seat.LocalPosition = Seat.LocalPosition with { Z = 0 };
+        Seat.LocalPosition = Seat.LocalPosition with { X = 0, Z = 0 };
+        Preview.OrNull()?.Points.Clear();
     }
 }

@@ -35,6 +35,10 @@ public sealed class RelicSpawner : Component
     /// <summary>Tells where it lies, unless its rock does.</summary>
     public GameObject? Glow { get; set; }
 
+    /// <summary>The player has found it, and it comes before his eyes.</summary>
+    public Signal OnPlayAnim { get; } = [];
+
+    /// <summary>He has taken it.</summary>
     public Signal OnObtained { get; } = [];
 
     private bool IsInRock => Rock.Exists() && !Rock.IsDestroyed;
@@ -87,6 +91,7 @@ public sealed class RelicSpawner : Component
         _isDiscovered = true;
         ShowGlow();
         VoiceEvents.Instance?.MinedRock();
+        OnPlayAnim.Raise();
         show.PassMeObjectToShow(
             FullRelic,
             FullRelic.NextNotUnlocked!,

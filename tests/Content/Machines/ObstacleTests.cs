@@ -6,6 +6,7 @@ using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.Places;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Machines.Tests;
 
@@ -103,6 +104,156 @@ public sealed class ObstacleTests
         game.Game.Scenes.Find<ReadingLamps>()!.GoOut();
         game.RunFor(3.2f);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, start), 12, 20);
+    }
+
+    [Theory]
+    [InlineData(Key.S, 0, 18)]
+    [InlineData(Key.A, 18, 0)]
+    public void ASlingshotFlingsToThePlaceOppositeToThePull(Key pull, float x, float z)
+    {
+        using var game = Begin();
+        var (north, east) = (new GameObject("North", at: new(0, 0, 18)), new GameObject("East", at: new(18, 0, 0)));
+        var (seat, wayOut) = (new GameObject("Seat"), new GameObject("Way out", at: new(0, 0, -4)));
+        var way = new Line();
+        var machine = new Slingshot
+        {
+            Seat = seat.Transform,
+            LandingPoint = north.Transform,
+            OtherLandingPoints = [east.Transform],
+            Preview = way,
+            WayOut = wayOut.Transform,
+            Trigger = new UiTrigger(),
+        };
+        game.Add(
+            new GameObject("Slingshot") { north, east, seat, wayOut, way, machine.Trigger, new Passenger(), machine }
+        );
+        machine.Trigger.OnSelected.Raise();
+        game.WaitFor(() => machine.IsSeated, limit: 2);
+
+        InputState.Current.Press(pull);
+        game.RunFor(.5f);
+        Assert.InRange(Vectors.FlatDistance(way.Points[^1], new(x, 0, z)), 0, .1f);
+        InputState.Current.Release(pull);
+        game.WaitFor(static () => !Player.Control.IsLocked, limit: 4);
+
+        Assert.InRange(Vectors.FlatDistance(Player.Transform.Position, new(x, 0, z)), 0, .5f);
+        Assert.Empty(way.Points);
+    }
+
+    [Fact]
+    public void ALiftCanTurnToEachOfItsStops()
+    {
+        using var game = Begin();
+        var platform = new GameObject("Platform");
+        var (lower, upper) = (Stop(new(0, 0, 5), turn: 0), Stop(new(0, 0, 12), turn: 90));
+        game.Add(
+            new GameObject("Lift")
+            {
+                platform,
+                lower.GameObject,
+                upper.GameObject,
+                new Passenger(),
+                new Elevator
+                {
+                    Platform = platform.Transform,
+                    TravelPoints = [lower, upper],
+                    RotateWhileTraveling = true,
+                },
+            }
+        );
+
+        lower.Trigger.OnSelected.Raise();
+        game.RunFor(5);
+        Assert.Equal(90, MathF.Round(platform.Transform.Angles.Y));
+        Assert.InRange(Vectors.FlatDistance(Player.Transform.Position, upper.Landing.Position), 0, .3f);
+
+        lower.Trigger.OnSelected.Raise();
+        game.RunFor(3);
+        Assert.Equal(0, MathF.Round(platform.Transform.Angles.Y));
+
+        static ElevatorPoint Stop(Vector3 place, float turn)
+        {
+            var platform = new GameObject("Place", at: place);
+            platform.Transform.Angles = new(0, turn, 0);
+            var landing = new GameObject("Landing", at: place + new Vector3(4, 0, 0));
+            var point = new ElevatorPoint
+            {
+                TravelPoint = platform.Transform,
+                Landing = landing.Transform,
+                Trigger = new UiTrigger(),
+            };
+            _ = new GameObject("Stop") { platform, landing, point.Trigger, point };
+            return point;
+        }
+    }
+
+    [Fact]
+    public void ARingTurnsAsFarAsItIsToldAndShutsBehindWhoeverLeavesTheCave()
+    {
+        using var game = Begin();
+        var ring = new GameObject("Ring");
+        var machine = new RotatingMineMechanism
+        {
+            Ring = ring.Transform,
+            ShutAngle = 40,
+            Gates = [new(0, 0, 9)],
+            ShutsBehindPlayer = true,
+        };
+        var opened = 0;
+        machine.OnTurned.Add(() => opened++);
+        game.Add(new GameObject("Mine") { ring, machine });
+        var cave = new GameObject("Cave")
+        {
+            new BoxCollider { Size = new(30), IsTrigger = true },
+            new CaveTrigger { Set = new() },
+        };
+        game.Add(cave);
+        game.RunFor(.2f);
+        Assert.True(CaveTrigger.IsPlayerInCave);
+
+        machine.RotateRing(90);
+        Assert.True(Player.Control.IsLocked);
+        game.RunFor(RotatingMineMechanism.TurnSeconds + .2f);
+        Assert.Equal((90, 0), (MathF.Round(ring.Transform.LocalAngles.Y), opened));
+        machine.RotateRing();
+        game.RunFor(RotatingMineMechanism.TurnSeconds + .2f);
+        Assert.Equal((0, 1), (MathF.Round(ring.Transform.LocalAngles.Y), opened));
+
+        Player.Warp(new(25, 0, 0));
+        game.RunFor(1);
+        Assert.Equal(0, machine.Angle);
+        game.RunFor(RotatingMineMechanism.TurnSeconds);
+        Assert.Equal(40, MathF.Round(ring.Transform.LocalAngles.Y));
+    }
+
+    [Fact]
+    public void WhatMovesCanTakeTheGroundWithIt()
+    {
+        using var game = Begin();
+        game.Add(new NavSurface { Size = new(60, 10, 60) });
+        var wall = game.Add(
+            new GameObject("Wall", at: new(0, 1, 0), layer: WorldLayers.Walls)
+            {
+                new BoxCollider { Size = new(60, 4, 2) },
+                new NavMeshUpdater { Reach = new(30, 4, 1) },
+            }
+        );
+        Assert.Equal(NavPathStatus.Partial, Way());
+
+        wall.Transform.Position = new(0, 1, -20);
+        game.RunFor(.5f);
+        Assert.Equal(NavPathStatus.Complete, Way());
+
+        wall.Transform.Position = new(0, 1, 4);
+        game.RunFor(.5f);
+        Assert.Equal(NavPathStatus.Partial, Way());
+
+        NavPathStatus Way()
+        {
+            var path = new NavPath();
+            game.Game.Navigation.FindPath(new(0, 0, -9), new(0, 0, 9), path);
+            return path.Status;
+        }
     }
 
     private static TestGame Begin()

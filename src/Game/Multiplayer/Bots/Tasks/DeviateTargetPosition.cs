@@ -16,11 +16,8 @@ public sealed class DeviateTargetPosition : ActionTask
     protected override TaskResult OnUpdate()
     {
         var target = TargetPosition.Value;
-        var place = target with
-        {
-            X = DeviationScale.Value * Dice.Gauss(target.X, DeviationDistribution.Value),
-            Z = DeviationScale.Value * Dice.Gauss(target.Z, DeviationDistribution.Value),
-        };
+        var deviation = DeviationScale.Value * DeviationDistribution.Value;
+        var place = target with { X = Dice.Gauss(target.X, deviation), Z = Dice.Gauss(target.Z, deviation) };
         var way = (place - target).Flat();
         var most = MaxDistanceFromTarget.Value;
         if (most > 0 && way.Length() > most)

@@ -1,0 +1,42 @@
+namespace Torvik.Machines;
+
+/// <summary>
+/// Keeps the ground right where something large moves that one can walk on, or that bars the way, such as a platform. What
+/// moves all the time and only stands in the way is a <see cref="NavObstacle"/> instead, which costs less.
+/// </summary>
+public sealed class NavMeshUpdater : Component
+{
+    private int _rateCounter;
+    private Bounds _known;
+    private Matrix4x4 _place;
+
+    /// <summary>Frames from one look to the next.</summary>
+    public int Rate { get; init; } = 10;
+
+    /// <summary>Half the size of the box in which it lies, however it is turned.</summary>
+    public required Vector3 Reach { get; init; }
+
+    private Bounds Area => Bounds.Around(Transform.Position, Reach);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        (_known, _place, _rateCounter) = (Area, Transform.ToWorld, 0);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (++_rateCounter < Rate)
+            return;
+
+        _rateCounter = 0;
+        if (_place == Transform.ToWorld)
+            return;
+
+        foreach (var ground in Game.Current.Scenes.FindAll<NavSurface>())
+            if (ground.Bounds.Overlaps(_known.With(Area)))
+                ground.Rebuild(_known.With(Area));
+        (_known, _place) = (Area, Transform.ToWorld);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>
+/// What the game that decides over its object tells the <see cref="Animator"/> on or below it, all games of the match see. For
+/// machines and figures of one's own: enemies and players move by what they do, which is shared anyhow.
+/// </summary>
+public sealed partial class NetworkEnemyAnimator : NetworkBehaviour
+{
+    private Animator _animator = null!;
+
+    public void SetTrigger(NameId trigger) => Set(trigger, 1);
+
+    public void Set(NameId parameter, bool value) => Set(parameter, value ? 1 : 0);
+
+    public void Set(NameId parameter, float value)
+    {
+        if (HasStateAuthority)
+            RPC_SetParameter(parameter.Value, value);
+    }
+
+    public void ResetAllTriggers()
+    {
+        if (HasStateAuthority)
+            RPC_UnfireAll();
+    }
+
+    /// <param name="transitionDuration">Seconds.</param>
+    public void PlayCustomAnimation(NameId state, float transitionDuration = 0)
+    {
+        if (HasStateAuthority)
+            RPC_Play(state.Value, transitionDuration);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _animator = GetInChildren<Animator>(inactive: true)!;
+    }
+
+    [Rpc(From.StateAuthority, To.All)]
+    private void SetParameter(int parameter, float value) => _animator.Set(new NameId(parameter), value);
+
+    [Rpc(From.StateAuthority, To.All)]
+    private void UnfireAll() => _animator.UnfireAll();
+
+    [Rpc(From.StateAuthority, To.All)]
+    private void Play(int state, float fade) => _animator.Play(new NameId(state), fade);
+}

@@ -1,0 +1,75 @@
+using Torvik.Hero;
+
+namespace Torvik.Travel;
+
+/// <summary>
+/// Takes whoever stands in it for a while to another place, and waits there to bring him back. Then it is gone. Whoever comes
+/// back by another way finds it where it was. The collider beside it says how large it is.
+/// </summary>
+public sealed class Portal : TagTrigger
+{
+    private const float SecondsToTeleport = 2;
+    private const float SecondsToClose = 2;
+
+    private float _stood;
+    private Vector3 _wayBack;
+    private Vector3 _origin;
+
+    public required Transform Destination { get; init; }
+
+    /// <summary>Where it stands at both ends, seen from whoever arrives: further off than it is large.</summary>
+    public Vector3 Offset { get; init; } = new(0, 0, 3);
+
+    /// <summary>Grows brighter until it happens.</summary>
+    public PointLight? Lighting { get; init; }
+
+    /// <summary>Of that light in the end.</summary>
+    public float Brightness { get; init; } = 10;
+
+    /// <summary>The player is at the other place.</summary>
+    [Runtime]
+    public bool IsOnBonusLocation { get; private set; }
+
+    /// <summary>There, and back again.</summary>
+    public Signal OnTeleport { get; } = [];
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var isStanding = IsInside && PlayerFacade.Instance is { Control.IsLocked: false, Health.IsDead: false };
+        _stood = Math.Max(0, _stood + (isStanding ? Time.Delta : -Time.Delta));
+        Lighting.OrNull()?.Intensity = Brightness * _stood / SecondsToTeleport;
+        if (isStanding && _stood >= SecondsToTeleport)
+            Teleport(PlayerFacade.Instance!);
+        else if (IsOnBonusLocation && PlayerFacade.Instance is { } player && IsBack(player.Transform.Position))
+            (Transform.Position, IsOnBonusLocation) = (_origin, false);
+    }
+
+    protected override void InternalTriggerEnter(Collider collider)
+    {
+        base.InternalTriggerEnter(collider);
+        _stood = 0;
+    }
+
+    private bool IsBack(Vector3 player) =>
+        Vectors.FlatDistance(player, _origin) < Vectors.FlatDistance(player, Transform.Position);
+
+    private void Teleport(PlayerFacade player)
+    {
+        _stood = 0;
+        if (!IsOnBonusLocation)
+            _origin = Transform.Position;
+        var place = IsOnBonusLocation ? _wayBack : Destination.Position;
+        _wayBack = player.Transform.Position;
+        player.Warp(place);
+        player.OnPortalEnter();
+        Transform.Position = place + Offset;
+        IsOnBonusLocation = !IsOnBonusLocation;
+        OnTeleport.Raise();
+        if (IsOnBonusLocation)
+            return;
+
+        Enabled = false;
+        Later(SecondsToClose, GameObject.Destroy);
+    }
+}
