@@ -11,6 +11,7 @@ public sealed partial class PoolTests
         var parent = game.Add(new GameObject("Parent", at: new(9, 0, 0)));
         var first = PooledObject.Acquire<Spark>(Sparks, new(1, 0, 0), Quaternion.Identity)!;
         first.Release();
+        first.Release();
         Assert.False(first.GameObject.Active);
 
         var again = PooledObject.Acquire<Spark>(Sparks, new(2, 0, 0), Quaternion.Identity, parent.Transform)!;

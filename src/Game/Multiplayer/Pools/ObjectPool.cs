@@ -64,7 +64,11 @@ public abstract class ObjectPool<T> : Component
             return null;
         }
 
-        public void ReturnToPool(T instance) => _free.Enqueue(instance);
+        public void ReturnToPool(T instance)
+        {
+            if (!_free.Contains(instance))
+                _free.Enqueue(instance);
+        }
 
         public void Clear()
         {
