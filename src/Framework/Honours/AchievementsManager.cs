@@ -32,6 +32,10 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
 
     public float GetProgress(AchievementDefinition definition) => _save.Container.GetFloat(Progress(definition));
 
+    /// <summary>From 0 to 1, for a bar.</summary>
+    public float GetNormalizedProgress(AchievementDefinition definition) =>
+        definition.TargetValue > 0 ? Math.Clamp(GetProgress(definition) / definition.TargetValue, 0, 1) : 0;
+
     /// <summary>Adds to the progress, and at the target unlocks.</summary>
     public void ReportProgress(AchievementDefinition definition, float amount = 1)
     {

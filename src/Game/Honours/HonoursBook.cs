@@ -28,11 +28,17 @@ public sealed class HonoursBook : Component
         AchievementsState.ChangeAndRegister();
     }
 
-    public void OpenLeaders()
+    /// <param name="board">The one that is seen at once; null for the first.</param>
+    public void OpenLeaders(LeaderboardDefinition? board)
     {
-        _board = 0;
-        LeadersState.ChangeAndRegister();
+        _board = board == null ? 0 : Math.Max(0, LeaderboardsRegistry.Instance.Leaderboards.IndexOf(board));
+        if (LeadersState.IsActive)
+            LeadersGuard.Refresh();
+        else
+            LeadersState.ChangeAndRegister();
     }
+
+    public void OpenLeaders() => OpenLeaders(null);
 
     protected override void OnEnable()
     {

@@ -16,6 +16,9 @@ public class ProductNode : ConfigAssetWithId
     /// <summary>Text key.</summary>
     public string Title { get; set; } = "";
 
+    /// <summary>It was paid for, and the buyer gets it now.</summary>
+    public event Action? BeforeBoughtSuccess;
+
     /// <summary>The buyer has got it, whenever and wherever he paid.</summary>
     public event Action? BoughtSuccess;
 
@@ -55,6 +58,8 @@ public class ProductNode : ConfigAssetWithId
             "iap"
         );
     }
+
+    internal void RaisePaid() => BeforeBoughtSuccess?.Invoke();
 
     internal void RaiseBought() => BoughtSuccess?.Invoke();
 

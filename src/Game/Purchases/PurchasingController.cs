@@ -244,6 +244,7 @@ public sealed class PurchasingController
         var handover = Handover.Nothing;
         if (isNew)
         {
+            product.RaisePaid();
             DataSaveManager.Instance.InEarnest(() =>
             {
                 handover = product.Deliver(purchase.Payload);

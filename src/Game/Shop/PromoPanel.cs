@@ -45,6 +45,9 @@ public sealed class PromoPanel : Component
     /// <summary>Only in this mode of the screen it opens.</summary>
     public required UiAnimState GameplayState { get; init; }
 
+    /// <summary>From the next start on the note comes as if it were new.</summary>
+    public void ResetTimesOpened() => _timesOpened.Value = 0;
+
     protected override void OnCreate()
     {
         base.OnCreate();

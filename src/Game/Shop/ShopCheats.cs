@@ -8,6 +8,10 @@ public static class ShopCheats
     [DebugWindowProperty("Reset Film Boxes")]
     public static void ResetFilmBoxes() => AdBox.Instance.BeginAnew();
 
+    /// <inheritdoc cref="PromoPanel.ResetTimesOpened"/>
+    [DebugWindowProperty("Reset Barnaby's Note")]
+    public static void ResetNote() => Game.Current.Scenes.Find<PromoPanel>(inactive: true)?.ResetTimesOpened();
+
     /// <summary>For whoever wants to sell something else from afar: all remote values of the shop as they are now.</summary>
     [DebugWindowProperty("Copy Shop JSON")]
     public static void CopyShop()

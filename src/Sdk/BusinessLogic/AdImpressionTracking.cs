@@ -59,11 +59,12 @@ internal sealed class AdImpressionTracking(ReportingRules rules)
         var worth = double.TryParse(text, CultureInfo.InvariantCulture, out var chosen) ? chosen : UsualWorth;
         if (before >= worth || _sum.Revenue < worth)
             return;
-        if (rules.IsOn("AD_REVENUE_DYNAMIC_FB"))
+        var settings = rules.Settings;
+        if (rules.IsOn("AD_REVENUE_DYNAMIC_FB", settings.UseDynamicRevenueFb))
             News.ToSocial("ad_revenue_dynamic_fb");
-        if (rules.IsOn("AD_REVENUE_DYNAMIC_TIKTOK"))
+        if (rules.IsOn("AD_REVENUE_DYNAMIC_TIKTOK", settings.UseDynamicRevenueTikTok))
             News.ToFilms("ad_revenue_dynamic_tiktok");
-        if (rules.IsOn("AD_REVENUE_DYNAMIC_MMP"))
+        if (rules.IsOn("AD_REVENUE_DYNAMIC_MMP", settings.UseDynamicRevenueMmp))
             News.ToAttribution("ad_revenue_dynamic_mmp");
     }
 

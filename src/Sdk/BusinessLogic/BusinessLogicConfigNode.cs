@@ -51,6 +51,15 @@ public sealed class BusinessLogicConfigNode : ConfigNode
     /// <inheritdoc cref="MmpIapRevenueThresholds"/>
     public List<float> TikTokIapRevenueThresholds { get; set; } = [];
 
+    /// <summary>One sum more, which a remote value can change, is told to these.</summary>
+    public bool UseDynamicRevenueFb { get; set; }
+
+    /// <inheritdoc cref="UseDynamicRevenueFb"/>
+    public bool UseDynamicRevenueMmp { get; set; }
+
+    /// <inheritdoc cref="UseDynamicRevenueFb"/>
+    public bool UseDynamicRevenueTikTok { get; set; }
+
     /// <summary>Clicks on the networks' advertisements are told to these.</summary>
     public bool FacebookMediationClickedEvents { get; set; }
 

@@ -38,8 +38,12 @@ internal sealed record CreativeContent(AdFile? Page, AdFile? Film, QueueAnswer.A
 
         QueueAnswer.Asset[] FirstOf(IReadOnlyList<string> formats) =>
             formats
-                .Select(format => assets.Where(asset => asset.AdUnitFormat == format).ToArray())
+                .Select(format => assets.Where(asset => asset.AdUnitFormat == format && CanShow(asset)).ToArray())
                 .FirstOrDefault(static found => found.Length > 0, []);
+
+        // The strip beside the game shows pictures, no films.
+        bool CanShow(QueueAnswer.Asset asset) =>
+            unit != AdUnit.Banner || !asset.Url.Split('?')[0].EndsWith(".mp4", StringComparison.OrdinalIgnoreCase);
 
         static bool IsFetchable(QueueAnswer.Asset asset) => Links.TryParse(asset.Url, out _);
     }

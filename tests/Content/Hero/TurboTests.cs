@@ -2,7 +2,9 @@ using Torvik.Collectables;
 using Torvik.Content.Combat.Tests;
 using Torvik.Content.Economy;
 using Torvik.Content.Items.Tests;
+using Torvik.Content.Shop.Tests;
 using Torvik.Hero.Turbo;
+using Torvik.Ui;
 
 namespace Torvik.Content.Hero.Tests;
 
@@ -101,5 +103,41 @@ public sealed class TurboTests
         Assert.Equal(0, Currencies.TurboEnergy.Value);
         game.RunFor(20, 1);
         Assert.Equal(5, Currencies.TurboEnergy.Value);
+    }
+
+    [Fact]
+    public void AFilmBringsTheNextBottleAtOnce()
+    {
+        using var game = new TestGame();
+        PlayerWalkTests.Place(game);
+        game.Add(TurboBottles.TurboStand());
+        game.WaitFor(() => Currencies.TurboEnergy.Value == 5, limit: 5);
+        var (left, brings, price, button) = (new Label(), new Label(), new Label(), new Button());
+        game.Add(
+            new GameObject("Canvas")
+            {
+                new Canvas(),
+                new GameObject("Panel")
+                {
+                    left,
+                    new UiAnimScalable(),
+                    new TurboModeAdPanel { TimeLeft = left },
+                },
+                new GameObject("Gain") { brings, new TurboModeAddValueText() },
+                new GameObject("Watch")
+                {
+                    new CanvasGroup(),
+                    price,
+                    button,
+                    new TurboModeAdButton { VideoConfig = new Film(), Label = price },
+                },
+            }
+        );
+        game.RunFor(2);
+        Assert.Equal(("+5", false), (brings.Text, left.Text.Length == 0));
+
+        button.Click();
+        game.RunFor(2);
+        Assert.Equal(10, Currencies.TurboEnergy.Value);
     }
 }

@@ -119,7 +119,19 @@ public sealed class LeaderTests
         new HonoursStart().BeforeFirstScene();
         StoreGame.Start(game);
         var book = game.Add(HonoursContent.Pages()).GetInChildren<HonoursBook>(inactive: true)!;
-        book.OpenLeaders();
+        var button = new Button();
+        game.Add(
+            new GameObject("Times")
+            {
+                button,
+                new ShowLeaderboardButton { LeaderboardDefinition = Boards.Bailiff },
+            }
+        );
+        ScreenStates.Gameplay.ChangeAndRegister();
+        game.RunFor(1);
+        button.Click();
+        game.RunFor(2);
+        Assert.Equal(3, book.Leaders.Shown!.Open);
         Assert.Equal((21, "–"), PlaceInTimes());
 
         var knell = new Health();

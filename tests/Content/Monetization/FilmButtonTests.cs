@@ -37,4 +37,36 @@ public sealed class FilmButtonTests
         game.Step();
         Assert.False(button.IsInteractable);
     }
+
+    [Fact]
+    public void AButtonForSeveralFilmsTellsHowManyWereSeenAndBeginsAnew()
+    {
+        using var game = new TestGame();
+        var (button, label, gained) = (new Button(), new Label(), 0);
+        game.Add(
+            new GameObject("Hat")
+            {
+                label,
+                button,
+                new RewardedAdCounterButton
+                {
+                    VideoConfig = new RewardedAdCounter
+                    {
+                        Id = "hat_films",
+                        RewardedAd = new Film(),
+                        Capacity = 2,
+                    },
+                    Label = label,
+                    OnSuccess = { () => gained++ },
+                },
+            }
+        );
+        var told = new List<string>();
+        for (var film = 0; film < 3; film++)
+        {
+            button.Click();
+            told.Add($"{label.Text.Split(' ')[^1]} {gained}");
+        }
+        Assert.Equal(["1/2 0", "0/2 1", "1/2 1"], told);
+    }
 }

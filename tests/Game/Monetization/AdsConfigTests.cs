@@ -187,6 +187,30 @@ public sealed class AdsConfigTests
         Assert.Equal(expected, events);
     }
 
+    [Fact]
+    public void WithoutServicesASimulatedAdvertisementKeepsTheGameForFiveSeconds()
+    {
+        using var game = new TestGame();
+        var (policy, _) = Arrange(new() { ["INTERSTITIAL_FREQUENCY_INTERVAL"] = "0" });
+        var ads = new EditorAdsWrapper();
+        policy.AdsSDK = ads;
+        var film = Assets.Create<RewardedAdConfig>("film");
+        var answers = "";
+
+        policy.ForceShowInterstitial(Moment);
+        game.RunFor(4.8f);
+        Assert.Equal(InterstitialShowState.Showing, policy.InterstitialState);
+        game.RunFor(.4f);
+        Assert.Equal(InterstitialShowState.Hidden, policy.InterstitialState);
+
+        film.Show(null, () => answers += 'y', () => answers += 'n');
+        game.RunFor(3);
+        ads.RewardedVideoWillSucceed = false;
+        film.Show(null, () => answers += 'y', () => answers += 'n');
+        game.RunFor(3);
+        Assert.Equal("yn", answers);
+    }
+
     private static (AdsConfig Policy, Cinema Cinema) Arrange(EditorRemoteConfig texts)
     {
         texts.TryAdd("INTERSTITIAL_FIRST_SESSION", "true");

@@ -65,7 +65,8 @@ public sealed class RevenueTests
     {
         using var game = new TestGame();
         var lines = Start(game, PrivacyTopic.Films.Id);
-        var rules = new ReportingRules(new BusinessLogicConfigNode { MmpMediationClickedEvents = true })
+        var settings = new BusinessLogicConfigNode { MmpMediationClickedEvents = true, UseDynamicRevenueTikTok = true };
+        var rules = new ReportingRules(settings)
         {
             Remote = new Dictionary<string, string>
             {
@@ -94,6 +95,7 @@ public sealed class RevenueTests
             ],
             lines.Where(static line => line.Contains(": ad_revenue_") && line.StartsWith("attribution")).Order()
         );
+        Assert.Contains("films: ad_revenue_dynamic_tiktok", lines);
         Assert.DoesNotContain(lines, static line => line.StartsWith("social: ad_revenue"));
         Assert.Equal(["films: mediation_click"], lines.Where(static line => line.Contains("click")));
     }

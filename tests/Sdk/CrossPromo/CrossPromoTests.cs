@@ -288,6 +288,27 @@ public sealed class CrossPromoTests
         Assert.Equal(end, end == null ? creative?.StoreUrl : creative!.StoreUrl[^end.Length..]);
     }
 
+    [Theory]
+    [InlineData(AdUnit.Banner, "goose.mp4?v=2", "goose.png", "goose.png")]
+    [InlineData(AdUnit.Banner, "goose.png", "goose-small.png", "goose.png")]
+    [InlineData(AdUnit.Banner, "goose.mp4", "goose-small.mp4", null)]
+    [InlineData(AdUnit.EmbeddedSquare, "goose.mp4", "", "goose.mp4")]
+    public void TheStripBesideTheGameShowsNoFilms(AdUnit unit, string large, string small, string? expected)
+    {
+        QueueAnswer.Asset[] assets =
+        [
+            new() { AdUnitFormat = unit.Films(isLandscape: true)[0], Url = $"https://example.org/{large}" },
+            new() { AdUnitFormat = "sdBannerFormat", Url = $"https://example.org/{small}" },
+        ];
+
+        var contents = CreativeContent.Find(assets, unit, isLandscape: true, static asset => new AdFile(asset));
+
+        Assert.Equal(
+            expected == null ? [] : [$"https://example.org/{expected}"],
+            contents.Select(static one => one.Film!.Url)
+        );
+    }
+
     [Fact]
     public void NobodyIsToldOfAGameThatHeHas()
     {

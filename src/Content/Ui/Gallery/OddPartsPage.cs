@@ -1,11 +1,13 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Matches;
+using Torvik.Content.Shop;
 using Torvik.Economy;
 using Torvik.Guidance;
 using Torvik.Hero.Turbo;
 using Torvik.Luck;
 using Torvik.Manipulators;
 using Torvik.Monetization;
+using Torvik.Purchases;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
@@ -32,7 +34,9 @@ internal static class OddPartsPage
                     Hand(),
                     Counting(),
                     Cards(),
-                    Flights()
+                    Flights(),
+                    Sales(),
+                    Films()
                 ]
             )
             .Fill(14);
@@ -337,6 +341,60 @@ internal static class OddPartsPage
             return button.Tune<Button>(one =>
                 one.Clicked.Add(() => flight.Fly(Icons.Get("coin"), 9, button.Rect.Middle, goal.Rect, style: style))
             );
+        }
+    }
+
+    /// <summary>The shop has buttons of its own.</summary>
+    private static GameObject Sales()
+    {
+        var thanks = Icon("check", 54).At(At.TopRight, 0, 4);
+        return Tile(
+            "Things for money, and a way to peace",
+            thanks,
+            Sale(text => new NonConsumableButtonIAP
+                {
+                    ProductNode = ShopProducts.PeaceAndHat,
+                    PriceText = text,
+                    BoughtContent = thanks,
+                })
+                .At(At.TopLeft),
+            Sale(static text => new ButtonInApp { ProductNode = ShopProducts.GemPinch, PriceText = text })
+                .At(At.BottomLeft),
+            IconButton("peace_and_quiet", Palette.Purple, 64)
+                .With(new ButtonOpenNoAdsPopup { NoAdsCondition = ShopProducts.IsQuiet })
+                .At(At.BottomRight)
+        );
+
+        static GameObject Sale(Func<Label, ButtonInApp> sells)
+        {
+            var button = Button("", Palette.Green).Size(180, 60);
+            return button.With(sells(button.GetInChildren<Label>()!));
+        }
+    }
+
+    private static GameObject Films()
+    {
+        var left = Text("", TextStyles.Number).At(At.TopLeft, 0, 14);
+        var films = Assets.Create<RewardedAdCounter>(
+            "gallery_films",
+            static counter =>
+                (counter.Id, counter.RewardedAd, counter.Capacity) = ("gallery_films", Advertisements.Boost, 3)
+        );
+        var bottle = Film(text => new TurboModeAdButton { VideoConfig = Advertisements.Turbo, Label = text });
+        bottle.Add(new CanvasGroup());
+        return Tile(
+                "Three films for a hat, one for the next bottle",
+                left,
+                Film(text => new RewardedAdCounterButton { VideoConfig = films, Label = text }).At(At.BottomLeft),
+                bottle.At(At.BottomRight)
+            )
+            .With(new UiAnimScalable())
+            .With(new TurboModeAdPanel { TimeLeft = left.Need<Label>() });
+
+        static GameObject Film(Func<Label, AdButton> shows)
+        {
+            var button = Button("", Palette.Purple).Size(150, 54);
+            return button.With(shows(button.GetInChildren<Label>()!));
         }
     }
 

@@ -32,6 +32,8 @@ public static class GameWindows
 
     public static WindowConfig RateMeWindow => Assets.Asset<WindowConfig>(window => window.Prefab = RatingWindow.Build);
 
+    public static WindowConfig NoAdsWindow => Assets.Asset<WindowConfig>(window => window.Prefab = PopupWindows.NoAds);
+
     [Key(Ui.WindowsManager.AddressableKey)]
     public static GameObject Host() =>
         new("Windows")
@@ -48,6 +50,7 @@ public static class GameWindows
                     NoInternetPopup = NoInternetWindow,
                     InfoMessage = InfoMessageWindow,
                     RateMe = RateMeWindow,
+                    NoAds = NoAdsWindow,
                 },
             },
         };

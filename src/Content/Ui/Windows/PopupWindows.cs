@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
+using Torvik.Purchases;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
@@ -99,6 +100,39 @@ public static class PopupWindows
             content
         ]
             .AsWindow();
+    }
+
+    /// <summary>Sells a game without advertisements. The shop's own offer has taken its place in the game.</summary>
+    public static GameObject NoAds()
+    {
+        var close = IconButton("close", Palette.Red, 52);
+        var buy = Button("", Palette.Green).Size(220, 66).At(At.Bottom, 0, 26);
+        buy.Add(
+            new NonConsumableButtonIAP
+            {
+                ProductNode = ShopProducts.PeaceAndQuiet,
+                PriceText = buy.GetInChildren<Label>(),
+            }
+        );
+        return new GameObject("No Ads Popup") { new NoAdsPopup { CloseButton = close.Need<Button>() } }[
+            Veil,
+            Image(Panels.Window)
+                .Size(540, 380)
+                .At(At.Center)[
+                    Image(Panels.Header(Palette.Purple)).TopBar(64, (7, 7, 7, 0))[
+                        Localized("peace_and_quiet", TextStyles.Title).Fill((70, 0, 70, 6))
+                    ],
+                    Icon("peace_and_quiet", 130).At(At.Top, 0, 84),
+                    Localized("peace_text", TextStyles.Body with { Size = 22 }).TopBar(60, (36, 222, 36, 0)),
+                    buy,
+                    close.At(At.TopRight, -12, -12)
+                ]
+                .Pops()
+                .WithItsScreen()
+        ]
+            .AsWindow()
+            .WithSounds()
+            .WithKeys(close.Need<Button>());
     }
 
     private static GameObject Build(string name, string icon, Color color, Func<Parts, Component> addWindow)

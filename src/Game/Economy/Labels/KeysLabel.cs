@@ -13,6 +13,9 @@ public sealed class KeysLabel : Component
     /// <summary>Seen while the player has enough.</summary>
     public required GameObject EnoughSign { get; init; }
 
+    /// <summary>Each time that the player has enough when he is counted: at every change, and when he comes here.</summary>
+    public Signal OnEnoughGemCollected { get; init; } = [];
+
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -30,5 +33,7 @@ public sealed class KeysLabel : Component
     {
         Text.Text = $"{node.Value}/{Capacity}";
         EnoughSign.Active = node.Value >= Capacity;
+        if (EnoughSign.Active)
+            OnEnoughGemCollected.Raise();
     }
 }

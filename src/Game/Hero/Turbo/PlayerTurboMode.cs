@@ -75,6 +75,9 @@ public sealed class PlayerTurboMode : Component
     /// <summary>Bursts that can still be had.</summary>
     public int Durability => EnergyCurrency.Value;
 
+    /// <summary>The charges of one bottle.</summary>
+    public int AddEnergyValue => _addEnergyValue.Value;
+
     public event Action<State>? StateChanged;
 
     public static event Action Unlocked
@@ -99,7 +102,7 @@ public sealed class PlayerTurboMode : Component
     /// <param name="from">In the world.</param>
     public void AddEnergy(Vector3 from)
     {
-        var amount = Math.Min(_addEnergyValue.Value, _maxEnergy.Value - Durability);
+        var amount = Math.Min(AddEnergyValue, _maxEnergy.Value - Durability);
         if (amount > 0)
             EnergyCurrency.AddWithAnimation(amount, from);
     }

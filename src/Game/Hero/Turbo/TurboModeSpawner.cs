@@ -39,7 +39,17 @@ public sealed class TurboModeSpawner : Component
     /// <summary>There is a bottle, or there is none any more.</summary>
     public event Action? Changed;
 
+    /// <summary>When there is a bottle on every stand outside the arenas.</summary>
+    public static DateTime RespawnTime
+    {
+        get => Shared.Value;
+        set => Shared.Value = value;
+    }
+
     public bool IsSpawned => _dropper.DroppedCount > 0;
+
+    private static IDataProperty<DateTime> Shared =>
+        DataSaveManager.Instance.GetDateTimeProperty("turbo_mode_respawn_time");
 
     private int Cooldown =>
         IsInArena ? _arenaRespawnCooldown.Value
@@ -49,9 +59,7 @@ public sealed class TurboModeSpawner : Component
     protected override void OnCreate()
     {
         base.OnCreate();
-        _respawnTime = DataSaveManager.Instance.GetDateTimeProperty(
-            IsInArena ? "turbo_arena_respawn_time" : "turbo_mode_respawn_time"
-        );
+        _respawnTime = IsInArena ? DataSaveManager.Instance.GetDateTimeProperty("turbo_arena_respawn_time") : Shared;
         _dropper = Need<CollectableDropper>();
         _dropper.Collected += OnCollected;
         Place?.OnSelected.Add(OfferFilm);

@@ -53,5 +53,8 @@ public sealed class WindowsManager : Component
         public WindowConfig GenericPopup { get; set; } = null!;
         public WindowConfig NoInternetPopup { get; set; } = null!;
         public WindowConfig? RateMe { get; set; }
+
+        /// <summary>Shown through <see cref="NoAdsPopup"/>.</summary>
+        public WindowConfig NoAds { get; set; } = null!;
     }
 }

@@ -1,4 +1,5 @@
 using Device;
+using Orlith.ModuleInfo;
 
 namespace Orlith.Privacy.Usercentrics;
 
@@ -25,5 +26,10 @@ public sealed class UsercentricsConfigNode : ConfigNode
     {
         if (RuleSetId.Length == 0 || GeneralRuleSetId.Length == 0)
             yield return new(ValidationSeverity.Warning, "A rule set is missing.");
+        if (UseGeneralRuleSetRegardlessOfAge != CoreModuleInfo.Modules.ContainsKey("admob_mediation"))
+            yield return new(
+                ValidationSeverity.BuildBlockingError,
+                "Use General Rule Set Regardless Of Age must be enabled when AdMob Mediation is installed and disabled when AdMob Mediation is not installed."
+            );
     }
 }

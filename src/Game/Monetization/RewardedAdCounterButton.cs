@@ -1,0 +1,25 @@
+using Torvik.Ui;
+
+namespace Torvik.Monetization;
+
+/// <summary>A button that a <see cref="RewardedAdCounter"/> pays for. It tells how many films the player has seen.</summary>
+public sealed class RewardedAdCounterButton : AdButton
+{
+    public override void Redraw()
+    {
+        base.Redraw();
+        if (VideoConfig is RewardedAdCounter { Capacity: > 1, IsFree: false } counter)
+            Label.Text += $" {counter.Counter}/{counter.Capacity}";
+    }
+
+    protected override void Process() =>
+        VideoConfig.Show(
+            null,
+            () =>
+            {
+                Redraw();
+                OnSuccess.Raise();
+            },
+            Redraw
+        );
+}

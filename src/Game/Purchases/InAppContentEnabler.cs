@@ -1,0 +1,62 @@
+namespace Torvik.Purchases;
+
+/// <summary>Some things are there for whoever has a product, others for everybody else.</summary>
+public sealed class InAppContentEnabler : Component
+{
+    private bool _isBound;
+
+    [Authored]
+    public required NonConsumableProduct ProductNode
+    {
+        get;
+        set
+        {
+            var isBound = _isBound;
+            if (isBound)
+                Unbind();
+            field = value;
+            if (isBound)
+                Bind();
+        }
+    }
+
+    public IReadOnlyList<GameObject> ObjectsToDisableAfterBought { get; init; } = [];
+    public IReadOnlyList<GameObject> ObjectsToEnableAfterBought { get; init; } = [];
+
+    public Signal InAppUnlockedEvent { get; init; } = [];
+    public Signal InAppLockedEvent { get; init; } = [];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Bind();
+    }
+
+    protected override void OnDestroy()
+    {
+        Unbind();
+        base.OnDestroy();
+    }
+
+    private void Bind()
+    {
+        _isBound = true;
+        ProductNode.ValueChanged += Apply;
+        Apply(ProductNode.IsBought);
+    }
+
+    private void Unbind()
+    {
+        _isBound = false;
+        ProductNode.ValueChanged -= Apply;
+    }
+
+    private void Apply(bool isBought)
+    {
+        foreach (var thing in ObjectsToDisableAfterBought)
+            thing.Active = !isBought;
+        foreach (var thing in ObjectsToEnableAfterBought)
+            thing.Active = isBought;
+        (isBought ? InAppUnlockedEvent : InAppLockedEvent).Raise();
+    }
+}
