@@ -76,7 +76,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
     private static IReadOnlyList<Ware> Wares(IEnumerable<Offer> offers) =>
         [.. offers.Where(static offer => offer.IsOnShelf).Select(static offer => Show(offer))];
 
-    private static Ware Show(Offer offer)
+    internal static Ware Show(Offer offer)
     {
         var prize = offer.Prizes[0];
         return new Ware(

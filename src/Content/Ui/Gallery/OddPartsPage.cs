@@ -34,6 +34,7 @@ internal static class OddPartsPage
                     Hand(),
                     Counting(),
                     Cards(),
+                    Ware(),
                     Flights(),
                     Sales(),
                     Films()
@@ -315,8 +316,16 @@ internal static class OddPartsPage
         return Tile(
             "One of the cards always stands in the middle",
             Box().With<Mask>().With(scroll)[cards].Fill((0, 0, 0, 24)),
-            ScreenPieces.PageDots(scroll).At(At.Bottom)
+            ScreenPieces.PageDots(scroll).At(At.Bottom),
+            ScreenPieces.PageArrows(scroll).Fill((-12, 0, -12, 24))
         );
+    }
+
+    private static GameObject Ware()
+    {
+        var card = ShopPieces.OfferCard(ShopOffers.GemPinch).Size(182, 252).At(At.Center, 0, -4);
+        card.Transform.LocalScale = new(.74f);
+        return Tile("A ware of the shop, sold elsewhere", card);
     }
 
     private static GameObject Flights()
