@@ -1,4 +1,5 @@
 using Device;
+using Torvik.Content.Economy;
 using Torvik.Purchases;
 using Torvik.Ui;
 
@@ -53,6 +54,33 @@ public sealed class PurchaseButtonTests
 
         void AssertSold(bool isSold) =>
             Assert.Equal((isSold, isSold, !isSold), (thanks.Active, garden.Active, button.IsInteractable));
+    }
+
+    [Fact]
+    public void ASumForMoneySaysWhatAPurchaseBringsNow()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game);
+        var (sum, button) = (new Label(), new Button());
+        game.Add(
+            new GameObject("Canvas")
+            {
+                new Canvas(),
+                sum,
+                new GameObject("Buy")
+                {
+                    button,
+                    new CurrencyButtonIAP { ProductNode = ShopProducts.GemPinch, ValueText = sum },
+                },
+            }
+        );
+        foreach (var gems in new[] { 240, 80 })
+        {
+            Assert.Equal($"<sprite name=gem> {gems}", sum.Text);
+            button.Click();
+            game.RunFor(3);
+        }
+        Assert.Equal(320, Currencies.Gems.Value);
     }
 
     [Fact]
