@@ -1,7 +1,6 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Shop;
-using Torvik.Ui;
 
 namespace Torvik.Content.Shop.Tests;
 
