@@ -40,6 +40,24 @@ public sealed class LooseWareTests
     }
 
     [Fact]
+    public void ABoostThatIsSoldElsewhereCanBeHadAgainOnceItIsOver()
+    {
+        using var game = new TestGame();
+        Currencies.Gems.Value = 12;
+        var card = ShopPieces.BoostCard(Boosts.StrongTea);
+        game.Add(new GameObject("Stall") { new Canvas() }[card]);
+        foreach (var left in new[] { 6, 0 })
+        {
+            game.RunFor(1);
+            card.GetInChildren<Button>()!.Click();
+            game.RunFor(1);
+            Assert.Equal((left, true), (Currencies.Gems.Value, Boosts.StrongTea.IsActive));
+            Assert.Null(card.GetInChildren<Button>());
+            game.Game.Clock.Utc += TimeSpan.FromMinutes(4);
+        }
+    }
+
+    [Fact]
     public void TheWayToASpecialOfferIsThereWhileThatRuns()
     {
         using var game = new TestGame();

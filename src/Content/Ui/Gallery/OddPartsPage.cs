@@ -34,7 +34,7 @@ internal static class OddPartsPage
                     Hand(),
                     Counting(),
                     Cards(),
-                    Ware(),
+                    Wares(),
                     Flights(),
                     Sales(),
                     Films()
@@ -321,11 +321,19 @@ internal static class OddPartsPage
         );
     }
 
-    private static GameObject Ware()
+    private static GameObject Wares()
     {
-        var card = ShopPieces.OfferCard(ShopOffers.GemPinch).Size(182, 252).At(At.Center, 0, -4);
-        card.Transform.LocalScale = new(.74f);
-        return Tile("A ware of the shop, sold elsewhere", card);
+        return Tile(
+            "Wares of the shop, sold elsewhere",
+            Small(ShopPieces.OfferCard(ShopOffers.GemPinch).Size(182, 252).At(At.Center, -96, -4)),
+            Small(ShopPieces.BoostCard(Boosts.StrongTea).Size(226, 208).At(At.Center, 70, -4))
+        );
+
+        static GameObject Small(GameObject card)
+        {
+            card.Transform.LocalScale = new(.74f);
+            return card;
+        }
     }
 
     private static GameObject Flights()
