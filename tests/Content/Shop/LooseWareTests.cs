@@ -1,5 +1,6 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
+using Torvik.Purchases;
 using Torvik.Shop;
 
 namespace Torvik.Content.Shop.Tests;
@@ -55,6 +56,33 @@ public sealed class LooseWareTests
             Assert.Null(card.GetInChildren<Button>());
             game.Game.Clock.Utc += TimeSpan.FromMinutes(4);
         }
+    }
+
+    [Fact]
+    public void ASumForMoneySaysWhatAPurchaseBringsNow()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game);
+        var (sum, button) = (new Label(), new Button());
+        game.Add(
+            new GameObject("Canvas")
+            {
+                new Canvas(),
+                sum,
+                new GameObject("Buy")
+                {
+                    button,
+                    new CurrencyButtonIAP { ProductNode = ShopProducts.GemPinch, ValueText = sum },
+                },
+            }
+        );
+        foreach (var gems in new[] { 240, 80 })
+        {
+            Assert.Equal($"<sprite name=gem> {gems}", sum.Text);
+            button.Click();
+            game.RunFor(3);
+        }
+        Assert.Equal(320, Currencies.Gems.Value);
     }
 
     [Fact]
