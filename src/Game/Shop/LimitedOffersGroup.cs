@@ -19,8 +19,18 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
 
     public TimeSpan TimeLeft => _renewalTime.Value - ServerTimeGetter.BestNow;
 
-    public IReadOnlyList<Offer> Offers =>
-        Current is { Count: > 1 } all ? [all[First.Value % all.Count], all[Second.Value % all.Count]] : [];
+    public IReadOnlyList<Offer> Offers
+    {
+        get
+        {
+            if (Current is not { Count: > 1 } all)
+                return [];
+            // The player has come further, and there are fewer of the better ones.
+            if (Math.Max(First.Value, Second.Value) >= all.Count)
+                GetNewOffers();
+            return [all[First.Value], all[Second.Value]];
+        }
+    }
 
     private TimeSpan Period => TimeSpan.FromSeconds(Math.Max(DailyOffers.ShortestPeriod, _secondsToExpire.Value));
 
@@ -49,9 +59,13 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
 
     private void GetNewOffers()
     {
-        int[] places = [.. Current.Index().Where(static ware => ware.Item.IsOnShelf).Select(static ware => ware.Index)];
+        if (Current is not { Count: > 1 } all)
+            return;
+        int[] places = [.. Enumerable.Range(0, all.Count)];
         Dice.Shuffle(places);
-        (First.Value, Second.Value) = (places[0], places[^1]);
+        // What can't be had yet lies there only for want of others.
+        places = [.. places.OrderBy(place => !all[place].IsOnShelf)];
+        (First.Value, Second.Value) = (places[0], places[1]);
         foreach (var offer in Offers)
             offer.Refill();
     }

@@ -76,7 +76,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
     private static IReadOnlyList<Ware> Wares(IEnumerable<Offer> offers) =>
         [.. offers.Where(static offer => offer.IsOnShelf).Select(static offer => Show(offer))];
 
-    private static Ware Show(Offer offer)
+    internal static Ware Show(Offer offer)
     {
         var prize = offer.Prizes[0];
         return new Ware(
@@ -91,7 +91,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
 
     private static Payment PaidBy(IRewardedAd film) => film.HasFilm ? new Payment.Film() : new Payment.Nothing();
 
-    private static BoostWare Show(BoostOffer boost) =>
+    internal static BoostWare Show(BoostOffer boost) =>
         new(
             boost.Id,
             boost.Id,
@@ -211,7 +211,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
 
     private static NonConsumableProduct ProductOf(string ware) => Shelves.ForEver.First(product => product.Id == ware);
 
-    private static void Buy(BoostOffer boost, bool byFilm)
+    internal static void Buy(BoostOffer boost, bool byFilm)
     {
         if (byFilm)
             boost.TryBuyForAd();
@@ -219,5 +219,5 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             Miss(boost.Price);
     }
 
-    private static void Miss(CurrencyValue price) => ConfirmPurchasePopup.Instance!.Show(price.Node, price.Value);
+    private static void Miss(CurrencyValue price) => ConfirmPurchasePopup.Instance?.Show(price.Node, price.Value);
 }

@@ -1,3 +1,4 @@
+using Torvik.Conditions;
 using Torvik.Content.Boot.Tests;
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
@@ -82,6 +83,36 @@ public sealed class ShelfTests
         var cheapest = tray.Offers.Min(static offer => offer.Price);
         Floors.CaveList.Drains.Unlock();
         Assert.True(tray.Offers.Min(static offer => offer.Price) > 2 * cheapest);
+    }
+
+    [Fact]
+    public void TwoOfTheTraysWaresAreNeverTheSameHoweverManyThereAre()
+    {
+        using var game = new TestGame();
+        var isFar = new Switch();
+        var tray = new LimitedOffersGroup { Id = "odd_tray", OffersSets = [Wares(null, 5), Wares(isFar, 3)] };
+        for (var times = 0; times < 20; times++)
+        {
+            isFar.IsOn = times % 2 == 1;
+            Assert.Equal(2, tray.Offers.Distinct().Count());
+            game.Game.Clock.Utc += TimeSpan.FromMinutes(3);
+            tray.RenewInTime();
+        }
+
+        static LimitedOfferSet Wares(Condition? condition, int count) =>
+            new(
+                condition,
+                [
+                    .. Enumerable
+                        .Range(0, count)
+                        .Select(i => new Offer
+                        {
+                            Id = $"odd_{count}_{i}",
+                            Items = [new CurrencyItem(Currencies.Tea, 1)],
+                            CanBuyCondition = i > 0 ? new Switch() : null,
+                        }),
+                ]
+            );
     }
 
     /// <summary>As progress out of the cloud of a machine that was years ahead.</summary>
@@ -254,5 +285,12 @@ public sealed class ShelfTests
 
         Assert.InRange(boost.TimeLeft.TotalSeconds, 116, 119);
         Assert.True(PlayerFacade.Instance!.EffectsHandler.HasEffect(boost.Effect));
+    }
+
+    private sealed class Switch : Condition
+    {
+        public bool IsOn { get; set; }
+
+        public override bool IsMet => IsOn;
     }
 }

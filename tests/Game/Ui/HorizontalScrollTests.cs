@@ -119,4 +119,46 @@ public sealed class HorizontalScrollTests
         game.Step();
         Assert.Equal(5, dots.Transform.Children.Count(static dot => dot.GameObject.Active));
     }
+
+    [Fact]
+    public void ThereIsAnArrowForEachSideOnWhichMoreCardsLie()
+    {
+        using var game = new TestGame();
+        GameObject[] cards = [.. Enumerable.Range(0, 3).Select(static i => new GameObject($"{i}").Size(300, 100))];
+        var content = new GameObject("Cards") { new Group() }
+            .FitContent()
+            .At(At.Left)[cards];
+        var scroll = new HorizontalScroll { Content = content };
+        var (back, on) = (new GameObject("Back") { new Button() }, new GameObject("On") { new Button() });
+        game.Add(
+            new GameObject("Screen") { new Canvas() }[
+                new GameObject("Window") { scroll }
+                    .Size(300, 100)
+                    .At(At.Center)[content],
+                new GameObject("Arrows")
+                {
+                    new HorizontalScrollNavigation
+                    {
+                        HorizontalScroll = scroll,
+                        PrevButton = back.Need<Button>(),
+                        NextButton = on.Need<Button>(),
+                    },
+                }[back, on]
+            ]
+        );
+        AssertArrows(false, true);
+        on.Need<Button>().Click();
+        AssertArrows(true, true);
+        on.Need<Button>().Click();
+        AssertArrows(true, false);
+        back.Need<Button>().Click();
+        (cards[0].Active, cards[2].Active) = (false, false);
+        AssertArrows(false, false);
+
+        void AssertArrows(bool isBack, bool isOn)
+        {
+            game.RunFor(1.5f);
+            Assert.Equal((isBack, isOn), (back.Active, on.Active));
+        }
+    }
 }

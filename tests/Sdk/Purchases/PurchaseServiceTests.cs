@@ -203,6 +203,12 @@ public sealed class PurchaseServiceTests
         };
         var store = service.GetProvider<IGoogleInAppPurchasesProvider>()!;
 
+        var plan = Assert.Single(((IGoogleProduct)service.GetProduct("hens")!).SubscriptionBasePlans);
+        Assert.Equal(
+            ("month", "1.99", 1.99, "USD"),
+            (plan.OfferId, plan.TrimmedPrice, plan.PriceAmount, plan.CurrencyCode)
+        );
+
         store.PurchaseSubscription("hens", "year");
         store.PurchaseSubscription("hens", "month");
         game.RunFor(1);

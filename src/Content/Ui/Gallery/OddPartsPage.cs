@@ -34,6 +34,7 @@ internal static class OddPartsPage
                     Hand(),
                     Counting(),
                     Cards(),
+                    Wares(),
                     Flights(),
                     Sales(),
                     Films()
@@ -315,8 +316,24 @@ internal static class OddPartsPage
         return Tile(
             "One of the cards always stands in the middle",
             Box().With<Mask>().With(scroll)[cards].Fill((0, 0, 0, 24)),
-            ScreenPieces.PageDots(scroll).At(At.Bottom)
+            ScreenPieces.PageDots(scroll).At(At.Bottom),
+            ScreenPieces.PageArrows(scroll).Fill((-12, 0, -12, 24))
         );
+    }
+
+    private static GameObject Wares()
+    {
+        return Tile(
+            "Wares of the shop, sold elsewhere",
+            Small(ShopPieces.OfferCard(ShopOffers.GemPinch).Size(182, 252).At(At.Center, -96, -4)),
+            Small(ShopPieces.BoostCard(Boosts.StrongTea).Size(226, 208).At(At.Center, 70, -4))
+        );
+
+        static GameObject Small(GameObject card)
+        {
+            card.Transform.LocalScale = new(.74f);
+            return card;
+        }
     }
 
     private static GameObject Flights()

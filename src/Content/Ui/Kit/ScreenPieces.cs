@@ -121,6 +121,22 @@ public static class ScreenPieces
     public static GameObject PageDots(ScrollRectHelper scroll) =>
         Row(2).FitContent().With(new ScrollDotHelper { ScrollHelper = scroll, DotOrigin = PageDot });
 
+    /// <summary>Arrows at the sides of a place, to lay over pages or cards. Where there are no more of them there is none.</summary>
+    public static GameObject PageArrows(ScrollRectHelper scroll)
+    {
+        var back = ArrowButton("left", Palette.Navy, ArrowSize).At(At.Left);
+        var on = ArrowButton("right", Palette.Navy, ArrowSize).At(At.Right);
+        return Box()[back, on]
+            .With(
+                new HorizontalScrollNavigation
+                {
+                    HorizontalScroll = scroll,
+                    PrevButton = back.Need<Button>(),
+                    NextButton = on.Need<Button>(),
+                }
+            );
+    }
+
     private static GameObject PageDot(ScrollRectHelper scroll, int page)
     {
         var dot = Icon(Panels.Disc, DotSize * 0.68f).At(At.Center);

@@ -14,7 +14,15 @@ public sealed record GoogleSubscriptionBasePlan(
 )
 {
     /// <summary>What is paid first.</summary>
-    public string Price => Store.Phases.FirstOrDefault()?.Formatted ?? "";
+    public string Price => First?.Formatted ?? "";
+
+    /// <inheritdoc cref="IProduct.TrimmedPrice"/>
+    public string TrimmedPrice => Product.TrimPrice(Price) ?? "";
+
+    public double PriceAmount => First?.AmountMicros / 1_000_000.0 ?? 0;
+    public string CurrencyCode => First?.CurrencyCode ?? "";
+
+    private StorePrice? First => Store.Phases.FirstOrDefault();
 
     /// <summary>Brings together what the store offers and what the configuration knows.</summary>
     internal static IReadOnlyList<GoogleSubscriptionBasePlan> Match(

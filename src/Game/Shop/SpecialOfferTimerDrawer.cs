@@ -1,0 +1,28 @@
+namespace Torvik.Shop;
+
+/// <summary>Shows something while a special offer runs, such as the way to it, and how long that is.</summary>
+public sealed class SpecialOfferTimerDrawer : Component
+{
+    private const float SecondsBetweenLooks = 0.5f;
+
+    /// <inheritdoc cref="OpenSpecialOfferButton.SpecialOffer"/>
+    public SpecialOfferIAP? SpecialOffer { get; init; }
+
+    public required GameObject Shown { get; init; }
+    public IReadOnlyList<Label> TimerTexts { get; init; } = [];
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Draw();
+        Every(SecondsBetweenLooks, Draw, real: true);
+    }
+
+    private void Draw()
+    {
+        var time = (SpecialOffer ?? SpecialOfferManager.Instance?.CurrentOffer)?.TimeLeft ?? "";
+        Shown.Active = time.Length > 0;
+        foreach (var text in TimerTexts)
+            text.Text = time;
+    }
+}

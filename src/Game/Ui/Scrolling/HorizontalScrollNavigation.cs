@@ -1,0 +1,35 @@
+namespace Torvik.Ui;
+
+/// <summary>Arrows beside pages or cards. Each is there only while something lies on its side.</summary>
+public sealed class HorizontalScrollNavigation : Component
+{
+    public required Button PrevButton { get; init; }
+    public required Button NextButton { get; init; }
+    public required ScrollRectHelper HorizontalScroll { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PrevButton.Clicked.Add(HorizontalScroll.PreviousScreen);
+        NextButton.Clicked.Add(HorizontalScroll.NextScreen);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Refresh();
+    }
+
+    // Pages come and go.
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        PrevButton.GameObject.Active = HorizontalScroll.CanGoPrevScreen;
+        NextButton.GameObject.Active = HorizontalScroll.CanGoNextScreen;
+    }
+}
