@@ -85,6 +85,25 @@ public sealed class TurnTests
         Assert.Equal(reason, ownGames.Reason);
     }
 
+    [Theory]
+    [InlineData("Orlith.Advertisements.Selectors.CrossPromoLastSelector`1", false, typeof(CrossPromoLastSelector<>))]
+    [InlineData("Orlith.Advertisements.Selectors.CrossPromoLastSelector`1", true, typeof(PatternSelector<>))]
+    [InlineData("Orlith.ConsoleOutput", false, typeof(PatternSelector<>))]
+    public void TheConfigurationNamesWhoChoosesUnlessThatIsLocked(string name, bool isLocked, Type expected)
+    {
+        using var game = new TestGame();
+        Core.UseConfig(new Config());
+        var settings = new AdvertisementsConfigNode
+        {
+            EnableSelectorLocking = isLocked,
+            AdUnitConfigs = [new() { AdUnitResultType = nameof(IInterstitialAdResult), SelectorType = name }],
+        };
+
+        var selector = settings.CreateSelector<IInterstitialAdResult>();
+
+        Assert.Equal(expected, selector.GetType().GetGenericTypeDefinition());
+    }
+
     private sealed class Thinker : IPrivacyPage
     {
         public async Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge, PrivacyLayout layout)

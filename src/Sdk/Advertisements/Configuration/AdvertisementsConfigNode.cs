@@ -1,4 +1,5 @@
 using Orlith.Advertisements.Selectors;
+using Orlith.Serialization.JsonSchema;
 
 namespace Orlith.Advertisements;
 
@@ -20,6 +21,7 @@ public sealed class AdvertisementsConfigNode : ConfigNode
     /// <summary>
     /// The full name of an <see cref="IMediationProviderSource"/>, whose provider is then the only mediation of each unit.
     /// </summary>
+    [TypeSelector(typeof(IMediationProviderSource))]
     public string MediationProviderSource { get; set; } = "";
 
     /// <summary>Lets <see cref="IDummyProvider"/>s in. Never in a released game: nobody pays for what they show.</summary>
@@ -93,6 +95,7 @@ public sealed class AdvertisementsAdUnitConfiguration
     public string AdUnitResultType { get; set; } = "";
 
     /// <summary>The full name of an <see cref="ISelector{T}"/>; empty for the unit's usual one.</summary>
+    [TypeSelector(typeof(ISelector<>))]
     public string SelectorType { get; set; } = "";
 
     /// <summary>From the start there is always one ready.</summary>
