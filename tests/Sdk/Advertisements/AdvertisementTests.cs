@@ -256,6 +256,24 @@ public sealed class AdvertisementTests
     }
 
     [Fact]
+    public void AButtonCanFollowWhetherThereIsOne()
+    {
+        using var game = new TestGame();
+        var pauses = Phone.Start(game).GetAdUnitController<IInterstitialAdResult>()!;
+        var told = new List<bool>();
+        pauses.AvailabilityChanged += told.Add;
+
+        for (var i = 0; i < 2; i++)
+        {
+            pauses.Show();
+            game.RunFor(10);
+        }
+
+        Assert.Equal([false, true, false, true], told);
+        Assert.True(pauses.IsReady);
+    }
+
+    [Fact]
     public void AMomentThatHasHadItsShareGetsNoMoreOfThem()
     {
         using var game = new TestGame();

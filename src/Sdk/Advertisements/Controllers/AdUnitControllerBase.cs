@@ -5,8 +5,10 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
     where T : class, IAdResult
 {
     private readonly List<IAdUnitProvider<T>> _providers = [];
+    private bool _wasReady;
 
     public event Action? Ready;
+    public event Action<bool>? AvailabilityChanged;
     public event Action? Showing;
     public event Action? ShowFailed;
     public event Action? Clicked;
@@ -83,7 +85,10 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         }
     }
 
-    private void OnStateChanged(AdState state) =>
+    private void OnStateChanged(AdState state)
+    {
+        if (IsReady != _wasReady)
+            Listeners.Tell(AvailabilityChanged, _wasReady = !_wasReady);
         Listeners.Tell(
             state switch
             {
@@ -94,6 +99,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
                 _ => null,
             }
         );
+    }
 
     /// <summary>One that can't start does not keep the others from serving.</summary>
     private void Add(Type type)
