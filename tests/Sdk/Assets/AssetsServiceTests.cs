@@ -116,7 +116,8 @@ public sealed class AssetsServiceTests
         using var game = new TestGame();
         Start(game);
 
-        Assert.False(Fetch(game, "http://127.0.0.1:9/hen.png", 1).IsSuccessful);
+        var missing = Fetch(game, "http://127.0.0.1:9/hen.png", 1);
+        Assert.Equal((false, AssetsRequestStatusCode.BadWebRequest), (missing.IsSuccessful, missing.StatusCode));
         Assert.False(Fetch(game, "", 1).IsSuccessful);
     }
 
