@@ -273,6 +273,24 @@ public sealed class AdvertisementTests
         Assert.True(pauses.IsReady);
     }
 
+    /// <summary>The studio's own are always there: nothing else would hold them up.</summary>
+    [Fact]
+    public void BannersThatAreToChangeAtOnceTakeTheirTime()
+    {
+        using var game = new TestGame();
+        var service = Phone.Start(game, pattern: """{ "defaultPattern": "c" }""", more: typeof(TurnTests.OwnGames));
+        Core.Config.Update(
+            Json.GetPropertyTreeFromJson("""{ "AdvertisementsConfigNode": { "bannerRefreshTimeMs": 0 } }""")
+        );
+        var shown = 0;
+        service.GetBannerController()!.Showing += () => shown++;
+
+        service.GetBannerController()!.Show();
+        game.RunFor(10);
+
+        Assert.InRange(shown, 2, 11);
+    }
+
     [Fact]
     public void AMomentThatHasHadItsShareGetsNoMoreOfThem()
     {

@@ -5,6 +5,8 @@ namespace Orlith.Advertisements;
 
 public sealed class AdvertisementsConfigNode : ConfigNode
 {
+    private const int LeastBannerTimeMs = 1000;
+
     public override string Key => "AdvertisementsConfigNode";
 
     /// <summary>Units without an entry have the defaults.</summary>
@@ -57,6 +59,14 @@ public sealed class AdvertisementsConfigNode : ConfigNode
 
         Log.ErrorFormat("[Advertisements] Could not find selector type {0}, using {1}.", name, usual.Name);
         return Create<T>(usual);
+    }
+
+    public override bool Validate()
+    {
+        var before = (BannerRefreshTimeMs, TimeoutPrepareAfterMs);
+        BannerRefreshTimeMs = Math.Max(BannerRefreshTimeMs, LeastBannerTimeMs);
+        TimeoutPrepareAfterMs = Math.Max(TimeoutPrepareAfterMs, 1);
+        return before != (BannerRefreshTimeMs, TimeoutPrepareAfterMs);
     }
 
     public override IEnumerable<ValidationResult> ValidatePrebuild()
