@@ -62,9 +62,9 @@ public sealed class AssetsServiceTests
         return download.Result;
     }
 
-    private static void Start(TestGame game)
+    private static void Start(TestGame game, string settings = "{}")
     {
-        Core.UseConfig(new Config());
+        Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(settings)));
         Core.UseServices(typeof(IAssetsService), typeof(AssetsService));
         Core.Initialize();
         game.WaitFor(() => Core.IsInitialized, 5);
@@ -108,6 +108,14 @@ public sealed class AssetsServiceTests
         game.Await(() => first.IsCompleted && second.IsCompleted);
 
         Assert.Equal((false, true), (first.Result.IsSuccessful, second.Result.IsSuccessful));
+    }
+
+    [Fact]
+    public void FilesMayBeKeptForEver()
+    {
+        using var game = new TestGame();
+        Start(game, $$"""{ "CoreAssets": { "temporaryResourcesRetention": {{int.MaxValue}} } }""");
+        Assert.NotNull(Core.GetService<IAssetsService>());
     }
 
     [Fact]
