@@ -131,6 +131,20 @@ public sealed class TurnTests
         Assert.Contains("opening: personalized=true", heard);
     }
 
+    [Fact]
+    public void AUnitTakesProvidersOfOnesOwn()
+    {
+        using var game = new TestGame();
+        var pauses = (InterstitialController)Phone.Start(game).GetAdUnitController<IInterstitialAdResult>()!;
+        Type? shownBy = null;
+
+        pauses.Initialize([new DummyInterstitialProvider()], new FirstReadySelector<IInterstitialAdResult>());
+        pauses.Show(result => shownBy = result.ProviderType);
+        game.RunFor(10);
+
+        Assert.Equal(typeof(DummyInterstitialProvider), shownBy);
+    }
+
     private sealed class Hopeless : StateEventBase, IAdUnitProvider<IInterstitialAdResult>
     {
         public IInterstitialAdResult? CurrentResult => null;

@@ -117,6 +117,18 @@ public sealed class UtilityTests
     }
 
     [Fact]
+    public void TypesAreFoundUnderTheirFormerNames()
+    {
+        ReflectionUtility.AddFormerTypeName(typeof(Chore), "Old.Errand");
+
+        Assert.Equal(typeof(Chore), ReflectionUtility.GetTypeIncludingFormerNames("Old.Errand, Old, Version=1.0.0.0"));
+        Assert.Equal(
+            typeof(MonoBehaviourHostService),
+            ReflectionUtility.GetTypeIncludingFormerNames("Orlith.MonoBehaviourHost")
+        );
+    }
+
+    [Fact]
     public void TheStartOfEachServiceIsMeasured()
     {
         using var desk = new Desk();

@@ -31,9 +31,9 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
 
     private AdvertisementsAdUnitConfiguration Config => Settings.GetConfigForAdUnit(typeof(T));
 
-    public override void Initialize(IAdvertisementsService service)
+    public override void Initialize(IReadOnlyList<IAdUnitProvider<T>> suppliedProviders, ISelector<T> selector)
     {
-        base.Initialize(service);
+        base.Initialize(suppliedProviders, selector);
         if (Config.AutoPrepare)
             Prepare("initialPlacement");
     }
