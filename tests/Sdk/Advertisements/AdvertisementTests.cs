@@ -80,6 +80,47 @@ public sealed class AdvertisementTests
             );
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheNetworkStartsWithTheGameOrWithTheFirstWish(bool withTheGame)
+    {
+        using var game = new TestGame();
+        var units = new[] { nameof(IBannerAdResult), nameof(IInterstitialAdResult), nameof(IRewardedAdResult) };
+        var settings = Json.SerializeToString(
+            units.Select(static unit => new AdvertisementsAdUnitConfiguration
+            {
+                AdUnitResultType = unit,
+                AutoPrepare = false,
+            })
+        );
+        Core.UseConfig(
+            new Config(
+                Json.GetPropertyTreeFromJson(
+                    $$"""
+                    {
+                      "AdvertisementsConfigNode": { "adUnitConfigs": {{settings}} },
+                      "LevelPlayConfigNode": {
+                        "startMediationOnInitialization": {{(withTheGame ? "true" : "false")}},
+                        "adUnitsConfiguration": { "interstitialIds": "pause" }
+                      }
+                    }
+                    """
+                )
+            )
+        );
+        Core.UseServices(typeof(IMonoBehaviourHostService), typeof(AdvertisementsService));
+        Phone.Set(Phone.Reliable);
+        Core.Initialize();
+        game.RunFor(3);
+        Assert.Equal(withTheGame, Handset.Current.Mediation.HasStarted);
+
+        Core.GetService<IAdvertisementsService>()!.GetAdUnitController<IInterstitialAdResult>()!.Show();
+        game.RunFor(3);
+
+        Assert.True(Handset.Current.Mediation.HasStarted);
+    }
+
     [Fact]
     public void ASecondClickIsRefusedSoonAndDoesNotEarnTheFirstOnesReward()
     {
