@@ -81,14 +81,15 @@ public sealed class Registry
     /// <returns>Null when there is none.</returns>
     public static string? ReadPackedText(string path)
     {
-        foreach (var assembly in _assemblies)
-        {
-            using var stream = assembly.GetManifestResourceStream(path);
-            if (stream != null)
-                return new StreamReader(stream).ReadToEnd();
-        }
-        return null;
+        using var stream = OpenPacked(path);
+        return stream == null ? null : new StreamReader(stream).ReadToEnd();
     }
+
+    /// <inheritdoc cref="ReadPackedText"/>
+    public static Stream? OpenPacked(string path) =>
+        _assemblies
+            .Select(assembly => assembly.GetManifestResourceStream(path))
+            .FirstOrDefault(static one => one != null);
 
     /// <summary>All files that are packed under a folder.</summary>
     public static IEnumerable<string> ReadPackedTexts(string folder) =>

@@ -20,6 +20,7 @@ internal static class Fonts
         "Noto Sans Devanagari",
     ];
     private static readonly ConcurrentDictionary<nint, FontFace> Faces = new();
+    private static readonly ConcurrentDictionary<string, SKTypeface?> Families = new();
     private static readonly ConcurrentDictionary<(int Character, string Language), SKTypeface> Matches = new();
     private static readonly Lazy<FontFace> Loaded = new(() => new FontFace(LoadMain(), 1));
 
@@ -69,14 +70,21 @@ internal static class Fonts
     private static SKTypeface? Preferred(int character, string language)
     {
         foreach (var family in (string[])[.. PreferredFamilies, HanFamily(language)])
-            if (
-                SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) is { } typeface
-                && typeface.FamilyName == family
-                && Knows(typeface, character)
-            )
+            if (Find(family) is { } typeface && Knows(typeface, character))
                 return typeface;
         return null;
     }
+
+    /// <summary>To ask the system takes a millisecond, and a page in Chinese has hundreds of letters.</summary>
+    private static SKTypeface? Find(string family) =>
+        Families.GetOrAdd(
+            family,
+            static family =>
+                SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) is { } typeface
+                && typeface.FamilyName == family
+                    ? typeface
+                    : null
+        );
 
     private static bool Knows(SKTypeface typeface, int character)
     {

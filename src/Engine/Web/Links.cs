@@ -10,6 +10,17 @@ public static class Links
     public static bool Open(string? address) =>
         TryParse(address, out var link) && Application.Shell.Open(link.AbsoluteUri);
 
+    /// <summary>Puts names and values behind an address, which may have some already.</summary>
+    public static string AddParameters(string address, IReadOnlyDictionary<string, string> parameters)
+    {
+        var pairs = parameters.Select(static pair =>
+            $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"
+        );
+        return parameters.Count == 0
+            ? address
+            : $"{address}{(address.Contains('?') ? '&' : '?')}{string.Join('&', pairs)}";
+    }
+
     public static bool TryParse(string? address, [NotNullWhen(true)] out Uri? link) =>
         Uri.TryCreate(address, UriKind.Absolute, out link)
         && (link.Scheme == Uri.UriSchemeHttp || link.Scheme == Uri.UriSchemeHttps);

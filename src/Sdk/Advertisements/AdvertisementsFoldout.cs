@@ -24,10 +24,10 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
             UseDummies
         );
         factory.AddLabel("Available ad units:");
-        AddUnit<IInterstitialAdResult>(factory, "Interstitial", service);
-        AddUnit<IRewardedAdResult>(factory, "Rewarded", service);
-        AddUnit<IAppOpenAdResult>(factory, "AppOpen", service);
-        AddUnit<IMoreGamesAdResult>(factory, "CrossPromoMoreGames", service);
+        AddUnit<IInterstitialAdResult>(factory, service);
+        AddUnit<IRewardedAdResult>(factory, service);
+        AddUnit<IAppOpenAdResult>(factory, service);
+        AddUnit<IMoreGamesAdResult>(factory, service);
         AddBanner(factory, service);
     }
 
@@ -46,13 +46,13 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
         Core.Config.Update(Json.GetPropertyTreeFromJson(changes));
     }
 
-    private static void AddUnit<T>(ElementFactory factory, string name, IAdvertisementsService service)
+    private static void AddUnit<T>(ElementFactory factory, IAdvertisementsService service)
         where T : class, IAdResult
     {
         if (service.GetAdUnitController<T>() is not AdUnitController<T> controller)
             return;
 
-        var part = factory.AddSubFactory(name);
+        var part = factory.AddSubFactory(typeof(T).GetAdUnitName());
         var row = part.AddRow();
         var settings = Core.Config.GetConfigNode<AdvertisementsConfigNode>().GetConfigForAdUnit(typeof(T));
         part.AddLabel($"Auto prepare: {(settings.AutoPrepare ? "Enabled" : "Disabled")}");
@@ -127,16 +127,19 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
     private static void FollowShowings<T>(ElementFactory factory, AdUnitController<T> controller, LogFoldout log)
         where T : class, IAdResult
     {
+        controller.Preparing += OnPreparing;
         controller.PrepareFailed += OnPrepareFailed;
         controller.WillShow += OnWillShow;
         controller.Finished += OnFinished;
         factory.Destroyed += () =>
         {
+            controller.Preparing -= OnPreparing;
             controller.PrepareFailed -= OnPrepareFailed;
             controller.WillShow -= OnWillShow;
             controller.Finished -= OnFinished;
         };
 
+        void OnPreparing() => log.LogIncoming("Preparing event");
         void OnPrepareFailed() => log.LogIncoming("PrepareFailed event");
 
         void OnWillShow() => log.LogIncoming("WillShow event");

@@ -3,6 +3,8 @@ namespace Orlith.Assets;
 /// <summary>The files that are fetched after the installation.</summary>
 public sealed class AssetsConfigNode : ConfigNode
 {
+    private const int LongestRetention = 36500;
+
     public override string Key => "CoreAssets";
 
     /// <summary>Milliseconds without any news of a download.</summary>
@@ -14,6 +16,15 @@ public sealed class AssetsConfigNode : ConfigNode
     public AssetsServerConfig ServerConfig { get; set; } = new();
 
     public List<AssetsResource> Resources { get; set; } = [];
+
+    /// <summary>Without its files the SDK doesn't start, so "for ever" must be a time that one can reckon with.</summary>
+    public override bool Validate()
+    {
+        var before = (Timeout, TemporaryResourcesRetention);
+        Timeout = Math.Max(Timeout, 1);
+        TemporaryResourcesRetention = Math.Clamp(TemporaryResourcesRetention, 0, LongestRetention);
+        return before != (Timeout, TemporaryResourcesRetention);
+    }
 
     /// <exception cref="ArgumentException">There is none of that name.</exception>
     public AssetsResource FindResource(string identifier) =>

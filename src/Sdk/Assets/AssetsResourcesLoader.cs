@@ -9,20 +9,37 @@ public static class AssetsResourcesLoader
     public static Task<PixelTexture?> LoadTexture(
         this IAssetsService assets,
         string resource,
-        string? variant = null
-    ) => ReadAsync(assets.DownloadResourceAsync(resource, variant), PixelTexture.Decode);
+        string? variant = null,
+        IProgress<float>? progress = null,
+        CancellationToken cancellation = default
+    ) => ReadAsync(assets.DownloadResourceAsync(resource, variant, progress, cancellation), PixelTexture.Decode);
 
     /// <inheritdoc cref="LoadTexture"/>
-    public static Task<PixelTexture?> LoadTemporaryTexture(this IAssetsService assets, string url, uint version) =>
-        ReadAsync(assets.DownloadTemporaryResourceAsync(url, version), PixelTexture.Decode);
+    public static Task<PixelTexture?> LoadTemporaryTexture(
+        this IAssetsService assets,
+        string url,
+        uint version,
+        IProgress<float>? progress = null,
+        CancellationToken cancellation = default
+    ) => ReadAsync(assets.DownloadTemporaryResourceAsync(url, version, progress, cancellation), PixelTexture.Decode);
 
     /// <returns>Null if it can't be had, or is no archive. Whoever gets it disposes of it.</returns>
-    public static Task<ZipArchive?> LoadBundle(this IAssetsService assets, string resource, string? variant = null) =>
-        ReadAsync(assets.DownloadResourceAsync(resource, variant), Open);
+    public static Task<ZipArchive?> LoadBundle(
+        this IAssetsService assets,
+        string resource,
+        string? variant = null,
+        IProgress<float>? progress = null,
+        CancellationToken cancellation = default
+    ) => ReadAsync(assets.DownloadResourceAsync(resource, variant, progress, cancellation), Open);
 
     /// <inheritdoc cref="LoadBundle"/>
-    public static Task<ZipArchive?> LoadTemporaryBundle(this IAssetsService assets, string url, uint version) =>
-        ReadAsync(assets.DownloadTemporaryResourceAsync(url, version), Open);
+    public static Task<ZipArchive?> LoadTemporaryBundle(
+        this IAssetsService assets,
+        string url,
+        uint version,
+        IProgress<float>? progress = null,
+        CancellationToken cancellation = default
+    ) => ReadAsync(assets.DownloadTemporaryResourceAsync(url, version, progress, cancellation), Open);
 
     private static async Task<T?> ReadAsync<T>(Task<AssetFile> download, Func<byte[], T?> read)
         where T : class

@@ -3,14 +3,14 @@ namespace Orlith.Assets;
 [RequiredServices]
 public sealed class AssetsService : CoreService, IAssetsService
 {
-    private const string Cancelled = "Request has been cancelled.";
-
     private readonly HashSet<string> _defaultVariants = [];
     private readonly Dictionary<string, Task<AssetFile>> _downloads = [];
 
     private AssetsConfigNode _settings = new();
     private readonly AssetCache _configured = new(Path.Combine(Application.Folders.Persistent, "AssetBundles"));
     private readonly AssetCache _temporary = new(Path.Combine(Application.Folders.Persistent, "Temp"));
+
+    public IReadOnlyCollection<string> DefaultVariants => _defaultVariants;
 
     public void AddDefaultVariant(string variant) => _defaultVariants.Add(variant);
 
@@ -64,7 +64,9 @@ public sealed class AssetsService : CoreService, IAssetsService
         if (url.Length > 0)
             return FetchAsync(_temporary, _temporary.PathOf(url), url, version, progress, cancellation);
         Log.ErrorFormat("Invalid url `{0}`.", url);
-        return Task.FromResult(new AssetFile(null, "Request failed during processing."));
+        return Task.FromResult(
+            new AssetFile(null, "Request failed during processing.", AssetsRequestStatusCode.BadWebRequest)
+        );
     }
 
     public void DeleteTemporaryResource(string url) => _temporary.Delete(_temporary.PathOf(url));
@@ -136,7 +138,7 @@ public sealed class AssetsService : CoreService, IAssetsService
         {
             var file = await running;
             // Whoever has begun it may not want it any more; others still do.
-            if (file.Error != Cancelled || cancellation.IsCancellationRequested)
+            if (file.StatusCode != AssetsRequestStatusCode.WebRequestCanceled || cancellation.IsCancellationRequested)
                 return file;
         }
 
@@ -161,21 +163,26 @@ public sealed class AssetsService : CoreService, IAssetsService
         {
             var answer = await Web.Download(call, path, progress, cancellation);
             if (!answer.IsSuccess)
-                return new AssetFile(null, answer.Error);
+                return new AssetFile(null, answer.Error, StatusOf(answer));
             return new AssetFile(cache.Keep(path, version, answer.Headers.GetValueOrDefault("Content-Type", "")));
         }
         catch (OperationCanceledException)
         {
-            return new AssetFile(null, Cancelled);
+            return new AssetFile(null, "Request has been cancelled.", AssetsRequestStatusCode.WebRequestCanceled);
         }
         catch (IOException error)
         {
             Log.ErrorFormat("Could not keep {0}: {1}", url, error.Message);
-            return new AssetFile(null, error.Message);
+            return new AssetFile(null, error.Message, AssetsRequestStatusCode.ResourceSaveFailed);
         }
         finally
         {
             _downloads.Remove(path);
         }
     }
+
+    private static AssetsRequestStatusCode StatusOf(WebAnswer failure) =>
+        failure.Outcome == WebOutcome.NotStored ? AssetsRequestStatusCode.ResourceSaveFailed
+        : failure.Status >= 500 ? AssetsRequestStatusCode.ServerError
+        : AssetsRequestStatusCode.BadWebRequest;
 }

@@ -9,6 +9,8 @@ namespace Orlith.Assets;
 public interface IAssetsService : ICoreService
 {
     /// <summary>Variants that are taken when none is named.</summary>
+    IReadOnlyCollection<string> DefaultVariants { get; }
+
     void AddDefaultVariant(string variant);
 
     bool IsResourceUpToDate(string resource, string? variant = null);
@@ -48,7 +50,27 @@ public interface IAssetsService : ICoreService
 /// <summary>What came of a download.</summary>
 /// <param name="Path">Where the file lies; null after a failure.</param>
 /// <param name="Error">Empty after a success.</param>
-public readonly record struct AssetFile(string? Path, string Error = "")
+/// <param name="StatusCode">For what the player is to be told.</param>
+public readonly record struct AssetFile(
+    string? Path,
+    string Error = "",
+    AssetsRequestStatusCode StatusCode = AssetsRequestStatusCode.Success
+)
 {
     public bool IsSuccessful => Path != null;
+}
+
+public enum AssetsRequestStatusCode
+{
+    Success,
+
+    /// <summary>The disk is full, or can't be written to.</summary>
+    ResourceSaveFailed = 100,
+
+    /// <summary>There is no such file, or no way to the server.</summary>
+    BadWebRequest = 400,
+    WebRequestCanceled = 401,
+
+    /// <summary>Later it may be there.</summary>
+    ServerError = 500,
 }

@@ -99,6 +99,7 @@ public sealed class Config : PropertyTree
             );
         }
         settings ??= new T();
+        (settings as ConfigNode)?.Validate();
         _read.AddOrUpdate(tree, new WeakReference<object>(settings));
         return settings;
     }

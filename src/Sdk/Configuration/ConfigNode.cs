@@ -13,7 +13,7 @@ public abstract class ConfigNode : IDeserializationCallback
     /// <summary>False for settings that must not change while they are in use.</summary>
     public virtual bool WantsExternalUpdates => true;
 
-    /// <summary>Repairs or normalises values.</summary>
+    /// <summary>Repairs values with which nobody could play. Runs whenever they were read or changed from afar.</summary>
     /// <returns>Whether anything was changed.</returns>
     public virtual bool Validate() => false;
 
@@ -27,6 +27,7 @@ public abstract class ConfigNode : IDeserializationCallback
 
     internal void RaiseUpdatedExternally()
     {
+        Validate();
         OnContentExternallyUpdated();
         Listeners.Tell(UpdatedExternally);
     }

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text;
 
 namespace Orlith;
@@ -9,6 +10,9 @@ namespace Orlith;
 public static class ConfigTools
 {
     public const string RelativeConfigPath = "Core/config.json";
+
+    /// <summary>The same document as GZip, for builds that pack it so.</summary>
+    public const string RelativeCompressedConfigPath = "Core/compressed_config.bytes";
 
     private const string LastPatchFilename = "lastPatch.json";
     private const string LastPatchIdKey = "Core_LastPatchId";
@@ -87,10 +91,16 @@ public static class ConfigTools
 
     private static string LoadConfigText()
     {
-        var text = Registry.ReadPackedText(RelativeConfigPath);
+        var text = Registry.ReadPackedText(RelativeConfigPath) ?? ReadCompressed();
         if (string.IsNullOrEmpty(text))
             Log.Warning("Local config not found");
         return text ?? "";
+    }
+
+    private static string? ReadCompressed()
+    {
+        using var packed = Registry.OpenPacked(RelativeCompressedConfigPath);
+        return packed == null ? null : new StreamReader(new GZipStream(packed, CompressionMode.Decompress)).ReadToEnd();
     }
 
     /// <summary>The permanent patch that is in force.</summary>

@@ -40,7 +40,7 @@ internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
             // After a start that failed half-way some services still run.
             await EndAllAsync();
             await StartHandlerAsync(settings);
-            Exceptions.Initialize(configuration.PropertyTrees.GetValueOrDefault("diagnostics"));
+            Exceptions.Initialize(configuration.GetConfigNode<DiagnosticsConfig>());
             success = Create(configuration) && await StartAllAsync(settings);
         }
         catch (Exception error)

@@ -1,8 +1,8 @@
 namespace Orlith;
 
 /// <summary>
-/// What the SDK does with a caller's fault: throw it, or log it and go on with an empty result, as the setting
-/// "throwExceptions" of the diagnostics says.
+/// What the SDK does with a caller's fault: throw it, or log it and go on with an empty result, as
+/// <see cref="DiagnosticsConfig"/> says.
 /// </summary>
 public static class Exceptions
 {
@@ -10,7 +10,7 @@ public static class Exceptions
 
     private sealed class State
     {
-        public SmartProperty<string>? Setting;
+        public DiagnosticsConfig? Settings;
         public Action<Exception>? WouldThrow;
     }
 
@@ -21,14 +21,12 @@ public static class Exceptions
         remove => Current.Value.WouldThrow -= value;
     }
 
-    private static bool AreThrown =>
-        Game.Running && string.Equals(Current.Value.Setting?.Value, "true", StringComparison.OrdinalIgnoreCase);
+    private static bool AreThrown => Game.Running && Current.Value.Settings is { ThrowExceptions: true };
 
-    /// <summary>Follows the setting from now on; without one, faults are thrown.</summary>
-    public static void Initialize(PropertyTree? diagnostics) =>
-        Current.Value.Setting = diagnostics?.GetProperty("throwExceptions") ?? new JsonProperty("true");
+    /// <summary>Follows the settings from now on.</summary>
+    public static void Initialize(DiagnosticsConfig diagnostics) => Current.Value.Settings = diagnostics;
 
-    public static void Deinitialize() => Current.Value.Setting = null;
+    public static void Deinitialize() => Current.Value.Settings = null;
 
     public static void Throw(Exception exception)
     {

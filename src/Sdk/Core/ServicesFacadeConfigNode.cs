@@ -1,3 +1,7 @@
+using Orlith.Assets;
+using Orlith.Localization;
+using Orlith.Serialization.JsonSchema;
+
 namespace Orlith;
 
 /// <summary>How the SDK starts.</summary>
@@ -8,6 +12,7 @@ public sealed class ServicesFacadeConfigNode : ConfigNode
     public override string Key => ConfigKey;
 
     /// <summary>The class that may change the configuration before services read it.</summary>
+    [TypeSelector(typeof(IRemoteConfigHandler))]
     public string RemoteConfigHandlerTypeName { get; set; } = "";
 
     /// <summary>Whether services wait for that class, where it can be waited for.</summary>
@@ -22,8 +27,15 @@ public sealed class ServicesFacadeConfigNode : ConfigNode
 /// <summary>Full names of the classes that serve in place of the usual ones. They are read when the services are made.</summary>
 public sealed class ServicesConfig
 {
+    [TypeSelector(typeof(IActivityService))]
     public string ActivityModuleType { get; set; } = "";
+
+    [TypeSelector(typeof(IAssetsService))]
     public string AssetsServiceType { get; set; } = "";
+
+    [TypeSelector(typeof(ILocalizationService))]
     public string LocalizationServiceType { get; set; } = "";
+
+    [TypeSelector(typeof(IMonoBehaviourHostService))]
     public string MonoBehaviourHostServiceType { get; set; } = "";
 }

@@ -67,12 +67,7 @@ internal sealed class Tracking(Creative creative, QueueAnswer.Asset? asset = nul
         ];
         foreach (var (macro, value) in macros)
             address = address.Replace(macro, Uri.EscapeDataString(value ?? ""), StringComparison.Ordinal);
-        var values = _parameters.Select(static pair =>
-            $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"
-        );
-        return _parameters.Count == 0
-            ? address
-            : $"{address}{(address.Contains('?') ? '&' : '?')}{string.Join('&', values)}";
+        return Links.AddParameters(address, _parameters);
     }
 
     private static async Task<string?> FollowAsync(string address)

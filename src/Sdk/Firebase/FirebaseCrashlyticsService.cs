@@ -1,3 +1,4 @@
+using System.Globalization;
 using Device;
 using Orlith.ModuleInfo;
 
@@ -24,10 +25,10 @@ public sealed class FirebaseCrashlyticsService : CoreService, IFirebaseCrashlyti
     private IConsentService? _consent;
     private bool _isEnabled;
 
-    public void SetCustomKey(string key, string value)
+    public void SetCustomKey(string key, IConvertible value)
     {
         lock (_access)
-            _keys[key] = value;
+            _keys[key] = value.ToString(CultureInfo.InvariantCulture);
     }
 
     public void SetUserId(string identifier) => SetCustomKey("user", identifier);

@@ -5,7 +5,8 @@ namespace Orlith.Firebase;
 public interface IFirebaseCrashlyticsService : ICoreService
 {
     /// <summary>Goes with every later report.</summary>
-    void SetCustomKey(string key, string value);
+    /// <param name="value">A text, a number or a truth value.</param>
+    void SetCustomKey(string key, IConvertible value);
 
     void SetUserId(string identifier);
 

@@ -17,7 +17,15 @@ internal sealed class JsonParser(string text)
             return new PropertyTree();
 
         var parser = new JsonParser(text);
-        return parser.ReadRoot();
+        try
+        {
+            return parser.ReadRoot();
+        }
+        catch (ArgumentException error)
+        {
+            // A name that stands there twice is a fault of the text, and not of whoever reads it.
+            throw new InvalidJsonFormatException(error.Message);
+        }
     }
 
     private PropertyTree ReadRoot()

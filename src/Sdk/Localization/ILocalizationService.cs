@@ -36,6 +36,16 @@ public interface ILocalizationService : ICoreService
     /// <returns>False if there is no such text; then the key stands in for it.</returns>
     bool TryGetString(string key, out string text);
 
-    /// <inheritdoc cref="TryGetString"/>
+    /// <summary>In a language that need not be spoken now.</summary>
+    /// <inheritdoc cref="TryGetString(string, out string)"/>
+    bool TryGetString(string key, Language language, out string text);
+
+    /// <inheritdoc cref="TryGetString(string, out string)"/>
     bool TryGetStringFormat(string key, out string text, params object[] values);
+
+    /// <summary>
+    /// Whether this machine can write all that is said in a language. The first text that it can't is in the log. Looks
+    /// through all texts once; later answers cost nothing.
+    /// </summary>
+    bool FontSupportsLanguage(Language language);
 }

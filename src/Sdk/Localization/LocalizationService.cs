@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Orlith.Localization;
 
 [RequiredServices]
@@ -5,6 +7,7 @@ public sealed class LocalizationService : CoreService, ILocalizationService
 {
     private readonly GameLanguages _languages = GameLanguages.Current;
     private readonly GameTexts _texts = GameTexts.Current;
+    private readonly Dictionary<Language, bool> _canBeWritten = [];
 
     public event Action<Language>? LanguageChanged
     {
@@ -64,12 +67,22 @@ public sealed class LocalizationService : CoreService, ILocalizationService
 
     public bool TryGetString(string key, out string text) => _texts.TryGetString(key, out text);
 
+    public bool TryGetString(string key, Language language, out string text) =>
+        _texts.TryGetString(key, language, out text);
+
     public bool TryGetStringFormat(string key, out string text, params object[] values)
     {
         if (!TryGetString(key, out text))
             return false;
         text = GameTexts.Format(text, values);
         return true;
+    }
+
+    public bool FontSupportsLanguage(Language language)
+    {
+        if (!_canBeWritten.TryGetValue(language, out var can))
+            _canBeWritten[language] = can = CanWriteAll(GetAllStrings(language).Values, language);
+        return can;
     }
 
     protected override void Initialize()
@@ -82,4 +95,19 @@ public sealed class LocalizationService : CoreService, ILocalizationService
     }
 
     protected override void Deinitialize() { }
+
+    /// <summary>Texts consist of few letters, and to look one up takes its time.</summary>
+    private static bool CanWriteAll(IEnumerable<string> texts, Language language)
+    {
+        var known = new HashSet<Rune>();
+        foreach (var text in texts)
+        foreach (var letter in text.EnumerateRunes())
+        {
+            if (!known.Add(letter) || Lettering.CanWrite($"{letter}", language.Code))
+                continue;
+            Log.WarningFormat("Unsupported character '{0}' ({1}) in text \"{2}\"", letter, letter.Value, text);
+            return false;
+        }
+        return true;
+    }
 }

@@ -120,7 +120,7 @@ public sealed class LocalizedLabelController(ILocalizedLabel label)
     private string Translate() =>
         GameTexts
             .Format(_isRaw ? LocaleKey : GameTexts.Current.GetString(LocaleKey), [.. _parameters])
-            .ToCase(CaseFormat);
+            .ToCase(CaseFormat, GameLanguages.Current.Active?.Code ?? "");
 
     private float ScaleOf(Paragraph paragraph) =>
         paragraph.Lines == 0 || paragraph.LongestLineLength == 0

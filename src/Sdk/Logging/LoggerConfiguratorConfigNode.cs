@@ -1,3 +1,5 @@
+using Orlith.Serialization.JsonSchema;
+
 namespace Orlith;
 
 /// <summary>What the SDK's log writes, and where.</summary>
@@ -33,6 +35,7 @@ public sealed class LoggerConfiguratorConfigNode : ConfigNode, ILoggerOutputConf
 public sealed class BuildFilterSettings
 {
     /// <summary>The full name of the output's class.</summary>
+    [TypeSelector(typeof(ILoggerOutput))]
     public string OutputType { get; set; } = "Orlith.EngineOutput";
 
     public Severity TypeFilter { get; set; } = Severity.Warning | Severity.Error;

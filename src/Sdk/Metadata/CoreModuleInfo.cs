@@ -10,6 +10,10 @@ public static class CoreModuleInfo
     /// <summary>By their ids.</summary>
     public static IReadOnlyDictionary<string, CoreModuleData> Modules => Known.Value;
 
+    /// <summary>By the names that people read.</summary>
+    public static IEnumerable<CoreModuleData> ModulesSorted =>
+        Modules.Values.OrderBy(static module => module.DisplayName);
+
     /// <returns>Empty without the module.</returns>
     public static string VersionOf(string id) => Modules.GetValueOrDefault(id)?.Version ?? "";
 
@@ -31,4 +35,13 @@ public sealed class CoreModuleData
 
     /// <summary>"public", "alpha" or a name for one customer.</summary>
     public string SubscriptionStream { get; set; } = "";
+
+    public bool IsPublicStream => SubscriptionStream == "public";
+    public bool IsCustomStream => SubscriptionStream is not ("public" or "alpha");
+
+    /// <summary>For comparisons: of "1.2.3.4.5/beta" the first four numbers. 0.0.0 for what has none.</summary>
+    public Version Number =>
+        System.Version.TryParse(string.Join('.', Version.Split('/')[0].Split('.').Take(4)), out var number)
+            ? number
+            : new Version(0, 0, 0);
 }

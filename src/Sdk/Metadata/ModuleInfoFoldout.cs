@@ -15,10 +15,10 @@ public sealed class ModuleInfoFoldout : ITesterGUIFoldout
         factory.AddButton("Copy versions to clipboard", () => InputState.Current.Clipboard.Text = list.ToString());
         ButtonElement update = null!;
         update = factory.AddButton("Check online for updates", () => CheckAsync(update, lines).Forget());
-        foreach (var module in CoreModuleInfo.Modules.Values.OrderBy(static one => one.DisplayName))
+        foreach (var module in CoreModuleInfo.ModulesSorted)
         {
             var version = module.Version.Split('/')[0];
-            var stream = module.SubscriptionStream == "public" ? "" : $" / {module.SubscriptionStream}";
+            var stream = module.IsPublicStream ? "" : $" / {module.SubscriptionStream}";
             list.Append($"{module.DisplayName} : {version}{stream}\n");
             lines[module.Id] = new ModuleLine(factory, module.DisplayName, $"{module.Id} {version}{stream}");
         }

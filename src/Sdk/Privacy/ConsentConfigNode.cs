@@ -1,3 +1,5 @@
+using Orlith.Serialization.JsonSchema;
+
 namespace Orlith.Privacy;
 
 /// <summary>Which class asks for which kind of consent.</summary>
@@ -13,6 +15,7 @@ public sealed class ConsentTypeViewConfiguration
     public ConsentType ConsentType { get; set; }
 
     /// <summary>Full name of an <see cref="IConsentView"/>; empty if nobody asks for this kind.</summary>
+    [TypeSelector(typeof(IConsentView))]
     public string ConsentViewTypeName { get; set; } = "";
 
     /// <summary>When the SDK starts.</summary>

@@ -10,6 +10,7 @@ namespace Orlith;
 public static class ReflectionUtility
 {
     private static readonly ConcurrentDictionary<string, Type> ByName = [];
+    private static readonly ConcurrentDictionary<string, Type> ByFormerName = [];
 
     static ReflectionUtility() => Register(typeof(ReflectionUtility).Assembly);
 
@@ -27,6 +28,10 @@ public static class ReflectionUtility
         }
     }
 
+    /// <summary>For a type that can't have a <see cref="FormerlyKnownAsAttribute"/>, as of somebody else's assembly.</summary>
+    /// <param name="previousName">The full name under which configuration may still name it.</param>
+    public static void AddFormerTypeName(Type type, string previousName) => ByFormerName[previousName] = type;
+
     /// <param name="name">A full name, also a former one; assembly, version and key parts are ignored.</param>
     public static Type? GetTypeIncludingFormerNames(string? name)
     {
@@ -35,6 +40,7 @@ public static class ReflectionUtility
 
         var fullName = name.Split(',')[0].Trim();
         return ByName.GetValueOrDefault(fullName)
+            ?? ByFormerName.GetValueOrDefault(fullName)
             ?? AllTypes.FirstOrDefault(type =>
                 type.GetCustomAttributes<FormerlyKnownAsAttribute>(false)
                     .Any(former => former.PreviousName.Split(',')[0] == fullName)
@@ -60,12 +66,17 @@ public static class ReflectionUtility
     {
         if (!baseType.IsGenericTypeDefinition)
             return baseType.IsAssignableFrom(type);
+        if (baseType.IsInterface)
+            return Array.Exists(type.GetInterfaces(), known => IsOf(known, baseType));
 
         for (var level = type; level != null; level = level.BaseType)
         {
-            if (level.IsGenericType && level.GetGenericTypeDefinition() == baseType)
+            if (IsOf(level, baseType))
                 return true;
         }
         return false;
     }
+
+    private static bool IsOf(Type type, Type definition) =>
+        type.IsGenericType && type.GetGenericTypeDefinition() == definition;
 }

@@ -17,25 +17,35 @@ public static class TextUtility
 
     private static readonly (int First, int Last)[] RightToLeftRanges = [.. RightToLeft.Split(' ').Select(ReadRange)];
 
-    public static string ToCase(this string text, TextCaseFormat format) =>
+    /// <param name="language">As in "tr", whose capital i has a dot. Empty for the usual letters.</param>
+    public static string ToCase(this string text, TextCaseFormat format, string language = "") =>
         format switch
         {
             TextCaseFormat.Raw => text,
-            TextCaseFormat.UpperCase => text.ToUpperInvariant(),
-            TextCaseFormat.LowerCase => text.ToLowerInvariant(),
-            TextCaseFormat.SentenceCase => text.ToSentenceCase(),
-            TextCaseFormat.TitleCase => text.ToTitleCase(),
+            TextCaseFormat.UpperCase => ToUpper(text, language),
+            TextCaseFormat.LowerCase => ToLower(text, language),
+            TextCaseFormat.SentenceCase => text.ToSentenceCase(language: language),
+            TextCaseFormat.TitleCase => text.ToTitleCase(language),
             _ => throw new ArgumentOutOfRangeException(nameof(format), "Unsupported TextCaseFormat"),
         };
 
     /// <summary>One capital at the beginning of each sentence. What surrounds the text goes.</summary>
     /// <param name="delimiter">Ends a sentence.</param>
-    public static string ToSentenceCase(this string text, string delimiter = ".") =>
-        string.Join(delimiter, text.Trim().Split(delimiter).Select(Capitalize));
+    /// <inheritdoc cref="ToCase"/>
+    public static string ToSentenceCase(this string text, string delimiter = ".", string language = "") =>
+        string.Join(delimiter, text.Trim().Split(delimiter).Select(sentence => Capitalize(sentence, language)));
 
     /// <summary>Also of words that are all capitals.</summary>
-    public static string ToTitleCase(this string text) =>
-        CultureInfo.InvariantCulture.TextInfo.ToTitleCase(text.ToLowerInvariant());
+    /// <inheritdoc cref="ToCase"/>
+    public static string ToTitleCase(this string text, string language = "")
+    {
+        var letters = CultureInfo.InvariantCulture.TextInfo;
+        var small = ToLower(text, language);
+        // Another barred letter stands in for the i without a dot, whose capital .NET doesn't know.
+        return HasDottedCapital(language)
+            ? letters.ToTitleCase(small.Replace('ı', 'ɨ')).Replace('I', 'İ').Replace('Ɨ', 'I').Replace('ɨ', 'ı')
+            : letters.ToTitleCase(small);
+    }
 
     public static string RemoveWhitespaces(this string text) =>
         string.Concat(text.Where(static letter => !char.IsWhiteSpace(letter)));
@@ -54,11 +64,19 @@ public static class TextUtility
         return (Convert.ToInt32(ends[0], 16), Convert.ToInt32(ends[^1], 16));
     }
 
-    private static string Capitalize(string sentence)
+    private static bool HasDottedCapital(string language) => language is "tr" or "az";
+
+    private static string ToUpper(string text, string language) =>
+        (HasDottedCapital(language) ? text.Replace('i', 'İ').Replace('ı', 'I') : text).ToUpperInvariant();
+
+    private static string ToLower(string text, string language) =>
+        (HasDottedCapital(language) ? text.Replace('I', 'ı').Replace('İ', 'i') : text).ToLowerInvariant();
+
+    private static string Capitalize(string sentence, string language)
     {
         var words = sentence.TrimStart();
         return words.Length == 0
             ? ""
-            : sentence[..^words.Length] + char.ToUpperInvariant(words[0]) + words[1..].ToLowerInvariant();
+            : sentence[..^words.Length] + ToUpper(words[..1], language) + ToLower(words[1..], language);
     }
 }

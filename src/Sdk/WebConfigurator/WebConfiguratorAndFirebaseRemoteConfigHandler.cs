@@ -18,7 +18,10 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
     public void Initialize(Action? onReady)
     {
         _ready += onReady;
-        Core.InitializationSucceeded += Start;
+        if (Core.IsInitialized)
+            Start();
+        else
+            Core.InitializationSucceeded += Start;
     }
 
     public void Deinitialize(Action? onDone)

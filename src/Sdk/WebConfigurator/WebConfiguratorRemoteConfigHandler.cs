@@ -10,7 +10,10 @@ public sealed class WebConfiguratorRemoteConfigHandler : IRemoteConfigHandler
     public void Initialize(Action? onReady)
     {
         _ready += onReady;
-        Core.InitializationSucceeded += Start;
+        if (Core.IsInitialized)
+            Start();
+        else
+            Core.InitializationSucceeded += Start;
     }
 
     public void Deinitialize(Action? onDone)

@@ -43,9 +43,23 @@ public sealed class WebConfiguratorService : CoreService
         if (!string.IsNullOrEmpty(diff) && _arrival != null)
             DiffArrivalReport.SendAsync(_arrival).Forget();
         _arrival = null;
-        TagPlayer();
+        SetUpConfigAnalytics();
         HasAppliedConfigDiff = true;
         ConfigDiffApplied?.Invoke();
+    }
+
+    /// <summary>Lets analytics compare the groups of an experiment.</summary>
+    public static void SetUpConfigAnalytics()
+    {
+        var applied = Core.Config.GetConfigNode<RemoteDiffConfigNode>();
+        if (applied.DiffUuid.Length == 0 || Core.GetService<IFirebaseService>() is not { } analytics)
+            return;
+
+        var isExperiment = applied.ExperimentUuid.Length > 0;
+        analytics.SetUserPropertyString("diffUuid", isExperiment ? applied.DiffUuid : "");
+        analytics.SetUserPropertyString("groupDiffUuid", isExperiment ? "" : applied.DiffUuid);
+        if (!isExperiment)
+            analytics.LogEvent("groupDiff", new Dictionary<string, object?> { ["uuid"] = applied.DiffUuid });
     }
 
     /// <summary>
@@ -100,19 +114,5 @@ public sealed class WebConfiguratorService : CoreService
         }
         return await remote.FetchRemoteConfigAsync() is { } values
             && values.GetValueOrDefault(PermissionKey, "true").Equals("true", StringComparison.OrdinalIgnoreCase);
-    }
-
-    /// <summary>Lets analytics compare the groups of an experiment.</summary>
-    private static void TagPlayer()
-    {
-        var applied = Core.Config.GetConfigNode<RemoteDiffConfigNode>();
-        if (applied.DiffUuid.Length == 0 || Core.GetService<IFirebaseService>() is not { } analytics)
-            return;
-
-        var isExperiment = applied.ExperimentUuid.Length > 0;
-        analytics.SetUserPropertyString("diffUuid", isExperiment ? applied.DiffUuid : "");
-        analytics.SetUserPropertyString("groupDiffUuid", isExperiment ? "" : applied.DiffUuid);
-        if (!isExperiment)
-            analytics.LogEvent("groupDiff", new Dictionary<string, object?> { ["uuid"] = applied.DiffUuid });
     }
 }

@@ -41,6 +41,15 @@ public sealed class WebTests : IDisposable
         Assert.Equal(new Ore("Copper", 3), answer.ReadJson<Ore>());
     }
 
+    [Fact]
+    public void AnAddressTakesFurtherParameters()
+    {
+        var tea = new Dictionary<string, string> { ["q"] = "a b&c", ["ü"] = "1" };
+        Assert.Equal("http://x/?q=a%20b%26c&%C3%BC=1", Links.AddParameters("http://x/", tea));
+        Assert.Equal("http://x/?z&q=a%20b%26c&%C3%BC=1", Links.AddParameters("http://x/?z", tea));
+        Assert.Equal("http://x/", Links.AddParameters("http://x/", new Dictionary<string, string>()));
+    }
+
     [Theory]
     [InlineData("/missing", WebOutcome.Answered, 404, false)]
     [InlineData("/silent", WebOutcome.TimedOut, 0, false)]

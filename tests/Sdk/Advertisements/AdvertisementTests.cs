@@ -80,6 +80,47 @@ public sealed class AdvertisementTests
             );
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheNetworkStartsWithTheGameOrWithTheFirstWish(bool withTheGame)
+    {
+        using var game = new TestGame();
+        var units = new[] { nameof(IBannerAdResult), nameof(IInterstitialAdResult), nameof(IRewardedAdResult) };
+        var settings = Json.SerializeToString(
+            units.Select(static unit => new AdvertisementsAdUnitConfiguration
+            {
+                AdUnitResultType = unit,
+                AutoPrepare = false,
+            })
+        );
+        Core.UseConfig(
+            new Config(
+                Json.GetPropertyTreeFromJson(
+                    $$"""
+                    {
+                      "AdvertisementsConfigNode": { "adUnitConfigs": {{settings}} },
+                      "LevelPlayConfigNode": {
+                        "startMediationOnInitialization": {{(withTheGame ? "true" : "false")}},
+                        "adUnitsConfiguration": { "interstitialIds": "pause" }
+                      }
+                    }
+                    """
+                )
+            )
+        );
+        Core.UseServices(typeof(IMonoBehaviourHostService), typeof(AdvertisementsService));
+        Phone.Set(Phone.Reliable);
+        Core.Initialize();
+        game.RunFor(3);
+        Assert.Equal(withTheGame, Handset.Current.Mediation.HasStarted);
+
+        Core.GetService<IAdvertisementsService>()!.GetAdUnitController<IInterstitialAdResult>()!.Show();
+        game.RunFor(3);
+
+        Assert.True(Handset.Current.Mediation.HasStarted);
+    }
+
     [Fact]
     public void ASecondClickIsRefusedSoonAndDoesNotEarnTheFirstOnesReward()
     {
@@ -253,6 +294,42 @@ public sealed class AdvertisementTests
         banner.Show();
         game.RunFor(1);
         Assert.NotNull(Phone.Display.Banner);
+    }
+
+    [Fact]
+    public void AButtonCanFollowWhetherThereIsOne()
+    {
+        using var game = new TestGame();
+        var pauses = Phone.Start(game).GetAdUnitController<IInterstitialAdResult>()!;
+        var told = new List<bool>();
+        pauses.AvailabilityChanged += told.Add;
+
+        for (var i = 0; i < 2; i++)
+        {
+            pauses.Show();
+            game.RunFor(10);
+        }
+
+        Assert.Equal([false, true, false, true], told);
+        Assert.True(pauses.IsReady);
+    }
+
+    /// <summary>The studio's own are always there: nothing else would hold them up.</summary>
+    [Fact]
+    public void BannersThatAreToChangeAtOnceTakeTheirTime()
+    {
+        using var game = new TestGame();
+        var service = Phone.Start(game, pattern: """{ "defaultPattern": "c" }""", more: typeof(TurnTests.OwnGames));
+        Core.Config.Update(
+            Json.GetPropertyTreeFromJson("""{ "AdvertisementsConfigNode": { "bannerRefreshTimeMs": 0 } }""")
+        );
+        var shown = 0;
+        service.GetBannerController()!.Showing += () => shown++;
+
+        service.GetBannerController()!.Show();
+        game.RunFor(10);
+
+        Assert.InRange(shown, 2, 11);
     }
 
     [Fact]

@@ -85,6 +85,25 @@ public sealed class TurnTests
         Assert.Equal(reason, ownGames.Reason);
     }
 
+    [Theory]
+    [InlineData("Orlith.Advertisements.Selectors.CrossPromoLastSelector`1", false, typeof(CrossPromoLastSelector<>))]
+    [InlineData("Orlith.Advertisements.Selectors.CrossPromoLastSelector`1", true, typeof(PatternSelector<>))]
+    [InlineData("Orlith.ConsoleOutput", false, typeof(PatternSelector<>))]
+    public void TheConfigurationNamesWhoChoosesUnlessThatIsLocked(string name, bool isLocked, Type expected)
+    {
+        using var game = new TestGame();
+        Core.UseConfig(new Config());
+        var settings = new AdvertisementsConfigNode
+        {
+            EnableSelectorLocking = isLocked,
+            AdUnitConfigs = [new() { AdUnitResultType = nameof(IInterstitialAdResult), SelectorType = name }],
+        };
+
+        var selector = settings.CreateSelector<IInterstitialAdResult>();
+
+        Assert.Equal(expected, selector.GetType().GetGenericTypeDefinition());
+    }
+
     private sealed class Thinker : IPrivacyPage
     {
         public async Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge, PrivacyLayout layout)
@@ -110,6 +129,20 @@ public sealed class TurnTests
         ReportLog.FlushAll();
         var heard = File.ReadAllText(Path.Combine(Application.Folders.Persistent, "ad-networks.log"));
         Assert.Contains("opening: personalized=true", heard);
+    }
+
+    [Fact]
+    public void AUnitTakesProvidersOfOnesOwn()
+    {
+        using var game = new TestGame();
+        var pauses = (InterstitialController)Phone.Start(game).GetAdUnitController<IInterstitialAdResult>()!;
+        Type? shownBy = null;
+
+        pauses.Initialize([new DummyInterstitialProvider()], new FirstReadySelector<IInterstitialAdResult>());
+        pauses.Show(result => shownBy = result.ProviderType);
+        game.RunFor(10);
+
+        Assert.Equal(typeof(DummyInterstitialProvider), shownBy);
     }
 
     private sealed class Hopeless : StateEventBase, IAdUnitProvider<IInterstitialAdResult>

@@ -62,9 +62,9 @@ public sealed class AssetsServiceTests
         return download.Result;
     }
 
-    private static void Start(TestGame game)
+    private static void Start(TestGame game, string settings = "{}")
     {
-        Core.UseConfig(new Config());
+        Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(settings)));
         Core.UseServices(typeof(IAssetsService), typeof(AssetsService));
         Core.Initialize();
         game.WaitFor(() => Core.IsInitialized, 5);
@@ -111,12 +111,21 @@ public sealed class AssetsServiceTests
     }
 
     [Fact]
+    public void FilesMayBeKeptForEver()
+    {
+        using var game = new TestGame();
+        Start(game, $$"""{ "CoreAssets": { "temporaryResourcesRetention": {{int.MaxValue}} } }""");
+        Assert.NotNull(Core.GetService<IAssetsService>());
+    }
+
+    [Fact]
     public void AMissingServerIsAFailureAndNothingElse()
     {
         using var game = new TestGame();
         Start(game);
 
-        Assert.False(Fetch(game, "http://127.0.0.1:9/hen.png", 1).IsSuccessful);
+        var missing = Fetch(game, "http://127.0.0.1:9/hen.png", 1);
+        Assert.Equal((false, AssetsRequestStatusCode.BadWebRequest), (missing.IsSuccessful, missing.StatusCode));
         Assert.False(Fetch(game, "", 1).IsSuccessful);
     }
 

@@ -68,7 +68,9 @@ public sealed class ConfigTests
         Assert.True(ConfigTools.ApplyPatch("""{"n":{"k":"2"},"extra":{"a":1}}""", permanent: true));
         Assert.Equal("2", ConfigTools.LoadConfig().GetProperty("n/k")!.Value);
         Assert.True(ConfigTools.ApplyPatch("""{"m":"5"}""", permanent: true));
+        Exceptions.Initialize(new DiagnosticsConfig());
         Assert.False(ConfigTools.ApplyPatch("""{"m":"6" """, permanent: true));
+        Assert.False(ConfigTools.ApplyPatch("""{"m":"6","m":"7"}""", permanent: true));
 
         Assert.Equal(("1", "5"), (Core.Config.GetProperty("n/k")!.Value, Core.Config.GetProperty("m")!.Value));
         Assert.Equal(

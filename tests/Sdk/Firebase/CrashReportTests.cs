@@ -15,6 +15,7 @@ public sealed class CrashReportTests
         var service = Core.GetService<IFirebaseCrashlyticsService>()!;
 
         service.SetCustomKey("cave", "root_cellar");
+        service.SetCustomKey("depth", 2.5f);
         service.LogMessage("Opened the hen house");
         GameLog.Current.Exception(new InvalidOperationException("No hens"));
         game.Step();
@@ -24,6 +25,7 @@ public sealed class CrashReportTests
         var report = File.ReadAllText(Path.Combine(Application.Folders.Persistent, FirebaseCrashlyticsService.LogName));
         Assert.Contains("No hens", report);
         Assert.Contains("cave = root_cellar", report);
+        Assert.Contains("depth = 2.5", report);
         Assert.Contains("before: Opened the hen house", report);
     }
 }

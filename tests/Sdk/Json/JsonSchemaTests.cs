@@ -12,7 +12,7 @@ public sealed class JsonSchemaTests
 
         Assert.Equal(["cup"], schema.Fields.Keys);
         Assert.Equal(
-            ["size", "saucers", "fillings"],
+            ["size", "saucers", "fillings", "label"],
             ((ComplexSchemaTypeDefinition)schema.GetTypeDefinition(cup)!).Properties.Keys
         );
         Assert.Equal(2f, schema.GetFieldDefinition("size", cup)!.Rules["minimum"]);
@@ -36,6 +36,7 @@ public sealed class JsonSchemaTests
         Assert.Contains("\"Cup\": {\n      \"$ref\": \"#/definitions/", text);
         Assert.Contains("\"size\": {\n          \"type\": \"number\",\n          \"minimum\": 2\n", text);
         Assert.Contains("\"Tea\",\n        \"Milk\",\n        0,\n        4\n", text);
+        Assert.Matches("\"enum\": \\[\\s+\"\",\\s+\"Orlith.ConsoleOutput\",\\s+\"Orlith.EngineOutput\"", text);
     }
 
     [Fact]
@@ -59,6 +60,9 @@ public sealed class JsonSchemaTests
         public float Size { get; set; }
         public List<Cup> Saucers { get; set; } = [];
         public List<Filling> Fillings { get; set; } = [];
+
+        [TypeSelector(typeof(ILoggerOutput))]
+        public string Label { get; set; } = "";
 
         [DontSerializeToJson]
         public string Colour { get; set; } = "";

@@ -53,6 +53,25 @@ public sealed class LocalizationServiceTests
     }
 
     [Fact]
+    public void ALanguageWhoseLettersTheMachineLacksIsToldWithTheTextThatShowsIt()
+    {
+        using var game = new TestGame();
+        var service = Start(game);
+        Core.Config.Update(
+            Json.GetPropertyTreeFromJson(
+                """{ "localization": { "languageTranslationsCollection": { "french": { "rune": "Un \u0378" } } } }"""
+            )
+        );
+        var lines = new List<string>();
+        game.Game.Log.Arrived += line => lines.Add(line.Text);
+
+        Assert.True(service.FontSupportsLanguage(service.GetLanguage("English")!));
+        Assert.False(service.FontSupportsLanguage(service.GetLanguage("French")!));
+
+        Assert.Contains(lines, static line => line.Contains("(888) in text \"Un", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void ALocalizedTextFollowsItsContentAndTheLanguage()
     {
         using var game = new TestGame();
@@ -64,11 +83,13 @@ public sealed class LocalizationServiceTests
         );
         var text = new LocalizedText("greeting", LocalizedEntry.Raw("Odd"));
         var label = new Label();
+        var voice = "";
         game.Add(
             new GameObject("Sign")
             {
                 label,
                 new LocalizedLabel { Text = text },
+                new LocalizedTextSetter { Text = text, TextChanged = said => voice = said },
             }
         );
         Assert.Equal("Good day, Odd", label.Text);
@@ -84,7 +105,7 @@ public sealed class LocalizationServiceTests
         text.SetLocalizedStringKey("gift");
         Assert.Equal("Bonjour, Odd", label.Text);
         text.EndBatchEdit();
-        Assert.Equal(("A cup of Tea", 1), (label.Text, changes));
+        Assert.Equal(("A cup of Tea", "A cup of Tea", 1), (label.Text, voice, changes));
 
         text.SetParameters("tea");
         Assert.Equal("{1} of {0}", label.Text);

@@ -41,6 +41,13 @@ public sealed class VersionCheckerTests
         );
     }
 
+    [Theory]
+    [InlineData("1.2.3.4.5/beta", "1.2.3.4")]
+    [InlineData("7.1", "7.1")]
+    [InlineData("soon", "0.0.0")]
+    public void VersionsCanBeCompared(string version, string number) =>
+        Assert.Equal(number, $"{new CoreModuleData { Version = version }.Number}");
+
     [Fact]
     public void WithoutAReportTheLogSaysWhy()
     {

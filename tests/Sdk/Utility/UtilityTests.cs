@@ -92,6 +92,15 @@ public sealed class UtilityTests
     public void ASentenceHasOneCapital(string text, string written) => Assert.Equal(written, text.ToSentenceCase());
 
     [Theory]
+    [InlineData(TextCaseFormat.UpperCase, "", "ISPARTA'DA BIR ıLıK ÇAY")]
+    [InlineData(TextCaseFormat.UpperCase, "tr", "ISPARTA'DA BİR ILIK ÇAY")]
+    [InlineData(TextCaseFormat.LowerCase, "tr", "ısparta'da bir ılık çay")]
+    [InlineData(TextCaseFormat.TitleCase, "tr", "Isparta'da Bir Ilık Çay")]
+    [InlineData(TextCaseFormat.SentenceCase, "tr", "Isparta'da bir ılık çay")]
+    public void SomeLanguagesHaveTwoKindsOfI(TextCaseFormat format, string language, string written) =>
+        Assert.Equal(written, "Isparta'da bir ılık ÇAY".ToCase(format, language));
+
+    [Theory]
     [InlineData("tea 4 two", false)]
     [InlineData("tea שלום", true)]
     [InlineData("\uD802\uDC00", true)]
@@ -105,6 +114,18 @@ public sealed class UtilityTests
         Assert.Throws<InvalidOperationException>(() => SimpleGuid.NextGuid("zz", maxLength: 2));
         Assert.Equal("000", SimpleGuid.NextGuidOfLength("A", 3));
         Assert.Matches("^[0-9A-Za-z]{22}$", SimpleGuid.NewGuid(22));
+    }
+
+    [Fact]
+    public void TypesAreFoundUnderTheirFormerNames()
+    {
+        ReflectionUtility.AddFormerTypeName(typeof(Chore), "Old.Errand");
+
+        Assert.Equal(typeof(Chore), ReflectionUtility.GetTypeIncludingFormerNames("Old.Errand, Old, Version=1.0.0.0"));
+        Assert.Equal(
+            typeof(MonoBehaviourHostService),
+            ReflectionUtility.GetTypeIncludingFormerNames("Orlith.MonoBehaviourHost")
+        );
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text.Json.Nodes;
+using Device;
+using Orlith.Firebase;
 using Orlith.Privacy;
 using Orlith.WebConfigurator;
 
@@ -133,6 +135,27 @@ public sealed class WebConfiguratorTests
         Assert.Equal(sugar, found);
         if (experiment.Length > 0)
             Assert.EndsWith("/runtime/cancel-diff-distribution/e1/d1", server.GetContext().Request.RawUrl);
+    }
+
+    /// <summary>Another handler changes the configuration; the component fetches the web's change all the same.</summary>
+    [Fact]
+    public void AnExperimentIsAlsoFoundWithoutItsOwnHandlerAndToldToAnalytics()
+    {
+        using var server = Listen(out var address);
+        AnswerAsync(server, Change.Replace("d1\"", "d1\", \"experimentUuid\": \"e1\"")).Forget();
+        using var game = new TestGame();
+        ConfigTools.UsePackagedText(Settings(address).Replace("WebConfiguratorRemoteConfigHandler", "Nobody"));
+        Core.UseServices(typeof(WebConfiguratorService), typeof(FirebaseService));
+        Core.Initialize();
+        game.WaitFor(() => Core.IsInitialized, 5);
+        Assert.False(HasApplied());
+
+        game.Add(new GameObject("Experiments") { new TrackEventsBehaviour() });
+        game.Await(HasApplied);
+
+        ReportLog.FlushAll();
+        var told = File.ReadAllText(Path.Combine(Application.Folders.Persistent, FirebaseService.LogName));
+        Assert.Contains("diffUuid = d1", told);
     }
 
     [Theory]

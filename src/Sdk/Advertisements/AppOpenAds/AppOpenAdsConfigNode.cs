@@ -2,9 +2,18 @@ namespace Orlith.Advertisements.AppOpenAds;
 
 public sealed class AppOpenAdsConfigNode : ConfigNode
 {
+    private const int LongestCoolDown = 36500;
+
     public override string Key => "AppOpenAdsConfigNode";
 
     public AppOpenAdsConfiguration Configuration { get; set; } = new();
+
+    public override bool Validate()
+    {
+        var days = Configuration.CoolDownPeriodInDays;
+        Configuration.CoolDownPeriodInDays = Math.Clamp(days, 0, LongestCoolDown);
+        return days != Configuration.CoolDownPeriodInDays;
+    }
 }
 
 /// <summary>When somebody who opens the game, or comes back to it, sees an advertisement first.</summary>

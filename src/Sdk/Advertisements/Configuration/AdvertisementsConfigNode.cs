@@ -1,9 +1,12 @@
 using Orlith.Advertisements.Selectors;
+using Orlith.Serialization.JsonSchema;
 
 namespace Orlith.Advertisements;
 
 public sealed class AdvertisementsConfigNode : ConfigNode
 {
+    private const int LeastBannerTimeMs = 1000;
+
     public override string Key => "AdvertisementsConfigNode";
 
     /// <summary>Units without an entry have the defaults.</summary>
@@ -20,6 +23,7 @@ public sealed class AdvertisementsConfigNode : ConfigNode
     /// <summary>
     /// The full name of an <see cref="IMediationProviderSource"/>, whose provider is then the only mediation of each unit.
     /// </summary>
+    [TypeSelector(typeof(IMediationProviderSource))]
     public string MediationProviderSource { get; set; } = "";
 
     /// <summary>Lets <see cref="IDummyProvider"/>s in. Never in a released game: nobody pays for what they show.</summary>
@@ -55,6 +59,14 @@ public sealed class AdvertisementsConfigNode : ConfigNode
 
         Log.ErrorFormat("[Advertisements] Could not find selector type {0}, using {1}.", name, usual.Name);
         return Create<T>(usual);
+    }
+
+    public override bool Validate()
+    {
+        var before = (BannerRefreshTimeMs, TimeoutPrepareAfterMs);
+        BannerRefreshTimeMs = Math.Max(BannerRefreshTimeMs, LeastBannerTimeMs);
+        TimeoutPrepareAfterMs = Math.Max(TimeoutPrepareAfterMs, 1);
+        return before != (BannerRefreshTimeMs, TimeoutPrepareAfterMs);
     }
 
     public override IEnumerable<ValidationResult> ValidatePrebuild()
@@ -93,6 +105,7 @@ public sealed class AdvertisementsAdUnitConfiguration
     public string AdUnitResultType { get; set; } = "";
 
     /// <summary>The full name of an <see cref="ISelector{T}"/>; empty for the unit's usual one.</summary>
+    [TypeSelector(typeof(ISelector<>))]
     public string SelectorType { get; set; } = "";
 
     /// <summary>From the start there is always one ready.</summary>

@@ -18,6 +18,9 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     private int _delayMs = FirstDelayMs;
     private bool _isWaitingToPrepare;
 
+    /// <summary>A search has begun.</summary>
+    public event Action? Preparing;
+
     /// <summary>A search has ended with nobody. The next begins later, as the configuration says.</summary>
     public event Action? PrepareFailed;
 
@@ -28,9 +31,9 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
 
     private AdvertisementsAdUnitConfiguration Config => Settings.GetConfigForAdUnit(typeof(T));
 
-    public override void Initialize(IAdvertisementsService service)
+    public override void Initialize(IReadOnlyList<IAdUnitProvider<T>> suppliedProviders, ISelector<T> selector)
     {
-        base.Initialize(service);
+        base.Initialize(suppliedProviders, selector);
         if (Config.AutoPrepare)
             Prepare("initialPlacement");
     }
@@ -92,6 +95,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     {
         _search = new CancellationTokenSource();
         var search = _search.Token;
+        Listeners.Tell(Preparing);
         var provider = await FindReadyAsync(placement, immediate: false, search);
         if (provider != null)
         {

@@ -5,8 +5,10 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
     where T : class, IAdResult
 {
     private readonly List<IAdUnitProvider<T>> _providers = [];
+    private bool _wasReady;
 
     public event Action? Ready;
+    public event Action<bool>? AvailabilityChanged;
     public event Action? Showing;
     public event Action? ShowFailed;
     public event Action? Clicked;
@@ -28,18 +30,25 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
     public virtual void Initialize(IAdvertisementsService service)
     {
         var settings = Settings;
-        foreach (var type in ReflectionUtility.GetInheritingTypes(typeof(IAdUnitProvider<T>)))
-            if (settings.Allows(type, typeof(T)))
-                Add(type);
-        Selector = settings.CreateSelector<T>();
+        var found =
+            from type in ReflectionUtility.GetInheritingTypes(typeof(IAdUnitProvider<T>))
+            where settings.Allows(type, typeof(T))
+            select Create(type);
+        Initialize([.. found.OfType<IAdUnitProvider<T>>()], settings.CreateSelector<T>());
     }
 
-    public virtual void Deinitialize()
+    /// <summary>Takes others in place of those that were found.</summary>
+    /// <param name="suppliedProviders">Ready to prepare something.</param>
+    public virtual void Initialize(IReadOnlyList<IAdUnitProvider<T>> suppliedProviders, ISelector<T> selector)
     {
+        RemoveProviders();
+        _providers.AddRange(suppliedProviders);
         foreach (var provider in _providers)
-            provider.Deinitialize();
-        _providers.Clear();
+            provider.StateChanged += OnStateChanged;
+        Selector = selector;
     }
+
+    public virtual void Deinitialize() => RemoveProviders();
 
     /// <returns>Null when all have failed.</returns>
     protected async Task<IAdUnitProvider<T>?> FindReadyAsync(
@@ -83,7 +92,13 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         }
     }
 
-    private void OnStateChanged(AdState state) =>
+    private void OnStateChanged(AdState state)
+    {
+        if (IsReady != _wasReady)
+        {
+            _wasReady = !_wasReady;
+            Listeners.Tell(AvailabilityChanged, _wasReady);
+        }
         Listeners.Tell(
             state switch
             {
@@ -94,20 +109,31 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
                 _ => null,
             }
         );
+    }
 
-    /// <summary>One that can't start does not keep the others from serving.</summary>
-    private void Add(Type type)
+    private void RemoveProviders()
+    {
+        foreach (var provider in _providers)
+        {
+            provider.StateChanged -= OnStateChanged;
+            provider.Deinitialize();
+        }
+        _providers.Clear();
+    }
+
+    /// <returns>Null for one that can't start, which doesn't keep the others from serving.</returns>
+    private IAdUnitProvider<T>? Create(Type type)
     {
         try
         {
             var provider = (IAdUnitProvider<T>)Activator.CreateInstance(type, nonPublic: true)!;
             provider.Initialize();
-            provider.StateChanged += OnStateChanged;
-            _providers.Add(provider);
+            return provider;
         }
         catch (Exception error)
         {
             Log.ErrorFormat("[{0}] Exception when initializing provider {1} {2}", GetType().Name, type.Name, error);
+            return null;
         }
     }
 }

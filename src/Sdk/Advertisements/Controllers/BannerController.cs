@@ -15,6 +15,8 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
         service.FullscreenAdShown += OnFullscreenAdShown;
         if (Settings.DestroyBannersOnFocusLost)
             Core.MonoBehaviourHost!.ApplicationFocus += OnFocus;
+        if (!Settings.GetConfigForAdUnit(typeof(IBannerAdResult)).AutoPrepare)
+            return;
         foreach (var provider in Providers)
             provider.Prepare("initialPlacement");
     }

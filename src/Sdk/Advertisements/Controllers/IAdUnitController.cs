@@ -6,6 +6,9 @@ public interface IAdUnitControllerBase
     /// <summary>The next one was found.</summary>
     event Action? Ready;
 
+    /// <summary>Raised with <see cref="IsReady"/> whenever that is another, as for a button that offers a film.</summary>
+    event Action<bool>? AvailabilityChanged;
+
     /// <summary>It can be seen. Of banners, each new one tells so.</summary>
     event Action? Showing;
 

@@ -16,6 +16,9 @@ public sealed class LevelPlayConfigNode : ConfigNode
     public bool EnableTestSuite { get; set; } = true;
     public bool EnableMediationLogs { get; set; }
 
+    /// <summary>Starts the network with the SDK, and not only when the first advertisement is looked for.</summary>
+    public bool StartMediationOnInitialization { get; set; } = true;
+
     /// <summary>Tells the network how well the player's last advertisement would have paid.</summary>
     public bool InterstitialDynamicSegmentation { get; set; }
 
@@ -35,6 +38,15 @@ public sealed class LevelPlayConfigNode : ConfigNode
         new("LowerValuable", 20),
         new("LowestValuable", 0),
     ];
+
+    public override IEnumerable<ValidationResult> ValidatePrebuild()
+    {
+        if (Enum.GetValues<AdFormat>().All(format => GetAdUnitIds(format).Count == 0))
+            yield return new(
+                ValidationSeverity.Error,
+                "[LevelPlay] no identifiers are set, ads will not work! Set the identifiers in the configuration."
+            );
+    }
 
     internal List<string> GetAdUnitIds(AdFormat format) =>
         AdUnitsConfiguration.Split(

@@ -18,7 +18,10 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
 
     public void Initialize()
     {
-        Manager = new AdUnitManager(Format, Core.Config.GetConfigNode<LevelPlayConfigNode>());
+        var settings = Core.Config.GetConfigNode<LevelPlayConfigNode>();
+        if (settings.StartMediationOnInitialization)
+            LevelPlayInitializer.Current.StartAsync().Forget();
+        Manager = new AdUnitManager(Format, settings);
         Manager.LoadFinished += isReady => SetState(isReady ? AdState.Ready : AdState.PrepareFailed);
         Manager.Displayed += OnDisplayed;
         Manager.DisplayFailed += OnDisplayFailed;

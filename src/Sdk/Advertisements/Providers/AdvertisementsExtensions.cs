@@ -1,7 +1,14 @@
+using System.Reflection;
+
 namespace Orlith.Advertisements;
 
 public static class AdvertisementsExtensions
 {
+    /// <param name="resultType">The interface of a unit's results.</param>
+    /// <returns>What people call the unit.</returns>
+    public static string GetAdUnitName(this Type resultType) =>
+        resultType.GetCustomAttribute<AdUnitNameAttribute>()?.AdUnitName ?? resultType.Name;
+
     /// <summary>Lets a provider load, unless it is ready.</summary>
     /// <returns>Whether it is ready. One that was too slow goes on, and may be ready the next time.</returns>
     public static async Task<bool> PrepareOrTimeout<T>(

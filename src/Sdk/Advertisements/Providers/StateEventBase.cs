@@ -13,4 +13,11 @@ public abstract class StateEventBase : IAdState
         State = state;
         StateChanged?.Invoke(state);
     }
+
+    /// <summary>For a state that concerns nobody else.</summary>
+    protected void SetStateWithoutNotify(AdState state)
+    {
+        Log.InfoFormat("[Advertisements:{0}] {1} after {2} [silent state change]", GetType().Name, state, State);
+        State = state;
+    }
 }

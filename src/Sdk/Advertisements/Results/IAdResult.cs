@@ -20,10 +20,13 @@ public interface IAdResult
     Type? ProviderType { get; set; }
 }
 
+[AdUnitName("Banner")]
 public interface IBannerAdResult : IAdResult;
 
+[AdUnitName("Interstitial")]
 public interface IInterstitialAdResult : IAdResult;
 
+[AdUnitName("Rewarded")]
 public interface IRewardedAdResult : IAdResult
 {
     /// <summary>The player has seen the end.</summary>
@@ -33,7 +36,16 @@ public interface IRewardedAdResult : IAdResult
     double Length { get; set; }
 }
 
+[AdUnitName("AppOpen")]
 public interface IAppOpenAdResult : IAdResult;
 
 /// <summary>A list of the studio's games over the whole screen.</summary>
+[AdUnitName("CrossPromoMoreGames")]
 public interface IMoreGamesAdResult : IAdResult;
+
+/// <summary>What people call that kind of advertisement.</summary>
+[AttributeUsage(AttributeTargets.Interface)]
+public sealed class AdUnitNameAttribute(string adUnitName) : Attribute
+{
+    public string AdUnitName => adUnitName;
+}

@@ -31,11 +31,12 @@ public sealed class PatternSelector<T> : ISelector<T>
         CancellationToken cancellation
     )
     {
+        var time = new TimeTracker();
         await _parameters.LoadAsync(cancellation);
         var selection = new PatternSelection<T>(providers, _parameters, placement, cancellation);
         var provider = await selection.SelectAsync(immediate);
         var chosen = provider?.GetType().Name ?? "nobody";
-        Log.InfoFormat("[PatternSelector : {0}] {1}", Unit, chosen);
+        Log.InfoFormat("[PatternSelector : {0}] {1} after {2}", Unit, chosen, time);
         _parameters.History.AddToHistory($"{placement}: {chosen}");
 
         _missed = null;

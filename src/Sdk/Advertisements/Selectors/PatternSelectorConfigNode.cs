@@ -11,4 +11,12 @@ public sealed class PatternSelectorConfigNode : ConfigNode
 
     /// <summary>In force when nobody is asked.</summary>
     public SelectorData SelectorConfigManual { get; set; } = new();
+
+    public override IEnumerable<ValidationResult> ValidatePrebuild() =>
+        from pattern in (string[])[SelectorConfigManual.DefaultPattern, SelectorConfigManual.PayerPattern]
+        where pattern.AsSpan().ContainsAnyExcept("mcboMCBO")
+        select new ValidationResult(
+            ValidationSeverity.Warning,
+            $"{pattern} contains invalid characters. Only 'm' 'c' 'b' and 'o' are allowed."
+        );
 }

@@ -1,0 +1,32 @@
+namespace Orlith.WebConfigurator;
+
+/// <summary>
+/// Lets players take part in the web's experiments also where another handler changes the configuration, and tells
+/// analytics of every experiment that they come into. Belongs on an object that stays.
+/// </summary>
+public sealed class TrackEventsBehaviour : Component
+{
+    private readonly WebConfiguratorRemoteConfigHandler _handler = new();
+    private readonly RemoteDiffConfigNode _applied = Core.Config.GetConfigNode<RemoteDiffConfigNode>();
+
+    protected override void OnCreate()
+    {
+        _applied.UpdatedExternally += TagPlayer;
+        Core.InitializationSucceeded += TagPlayer;
+        TagPlayer();
+        _handler.Initialize(onReady: null);
+    }
+
+    protected override void OnDestroy()
+    {
+        _applied.UpdatedExternally -= TagPlayer;
+        Core.InitializationSucceeded -= TagPlayer;
+        _handler.Deinitialize(onDone: null);
+    }
+
+    private void TagPlayer()
+    {
+        if (_applied.ExperimentUuid.Length > 0)
+            WebConfiguratorService.SetUpConfigAnalytics();
+    }
+}
