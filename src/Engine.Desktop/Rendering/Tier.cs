@@ -9,7 +9,7 @@ internal sealed record Tier(float Scale, bool PixelLight, int ShadowSize, bool B
     private static readonly Tier[] All =
     [
         new(1, false, 0, false, false),
-        new(1, true, 0, false, false),
+        new(1, true, 0, false, true),
         new(1, true, 2048, true, true),
         new(2, true, 4096, true, false),
     ];

@@ -105,9 +105,16 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
         }
         else
         {
-            // Most begin in a small window, and soon fill the screen.
-            Display.Current.RenderScale = FullScreenScale;
-            Choose(await GetQualitySettingsFromFPSTest());
+            // Most begin in a small window, and soon fill the screen, some even while it is measured.
+            Game.Current.FrameStarted += DrawAsInFullScreen;
+            try
+            {
+                Choose(await GetQualitySettingsFromFPSTest());
+            }
+            finally
+            {
+                Game.Current.FrameStarted -= DrawAsInFullScreen;
+            }
         }
         if (!Machine.Graphics.IsSoftware)
         {
@@ -208,6 +215,8 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
             FPSLimit.HALF => RateOf(limit),
             _ => (int)limit,
         };
+
+    private static void DrawAsInFullScreen() => Display.Current.RenderScale = FullScreenScale;
 
     private async Task MeasureUnseen()
     {

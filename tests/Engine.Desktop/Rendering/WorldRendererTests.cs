@@ -159,6 +159,19 @@ public sealed class WorldRendererTests : IDisposable
         Assert.True(At(picture, 4.4f, -2).Z > 150, "outline");
     }
 
+    /// <summary>It is drawn with holes, which would lie over the player as black dots.</summary>
+    [Theory]
+    [InlineData(Quality.Medium)]
+    [InlineData(Quality.High)]
+    [InlineData(Quality.Ultra)]
+    public void WhatIsThinnedOutIsAVeil(Quality quality)
+    {
+        var picture = Take(game => Display.Current.Quality = quality, Box(0, 0, new MeshRenderer { Visibility = .5f }));
+
+        for (var i = 0; i < 16; i++)
+            Assert.True(picture.At(Width / 2 + i % 4, Height / 2 + i / 4).X > 60);
+    }
+
     [Fact]
     public void ASilhouetteIsSeenThroughWhateverCoversIt()
     {

@@ -119,6 +119,27 @@ public sealed class PerformanceTests
         Assert.Equal((Quality.Low, 1f), (controller.QualityLevel, Display.Current.RenderScale));
     }
 
+    [Fact]
+    public void WhoeverFillsTheScreenMeanwhileHasAQualityThatHoldsThere()
+    {
+        using var game = new TestGame();
+        var display = Display.Current;
+        display.RefreshRate = 60;
+        display.ScreenPixels = display.Pixels * 1.5f;
+        var controller = Make();
+
+        var benchmark = controller.StartBenchmarking();
+        for (var i = 0; i < 200 && !benchmark.IsCompleted; i++)
+        {
+            if (i == 10)
+                display.Pixels = display.ScreenPixels;
+            var drawn = display.Pixels * display.RenderScale;
+            game.Step(drawn.X * drawn.Y / (display.ScreenPixels.X * display.ScreenPixels.Y) / 60);
+        }
+
+        Assert.Equal((Quality.High, 1f), (controller.QualityLevel, display.RenderScale));
+    }
+
     /// <summary>The world is not drawn meanwhile, and frames take as long as the load wants them to.</summary>
     [Fact]
     public void TheLoadOfTheFirstCaveSaysNothingAboutTheMachine()
