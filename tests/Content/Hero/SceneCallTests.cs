@@ -18,6 +18,16 @@ public sealed class SceneCallTests
         var place = game.Add(new GameObject("Place", at: new(5, 0, 0)));
         game.Add(new GameObject("Wall", at: new(2.5f, 1, 0)) { new BoxCollider { Size = new(1, 4, 4) } });
         game.Add(TestRock.At(-2.5f, 0));
+        var ring = new PlayerDetector();
+        game.Add(
+            new GameObject("Ring")
+            {
+                new SphereCollider { IsTrigger = true },
+                ring,
+            }
+        );
+        game.RunFor(.1f);
+        Assert.True(ring.IsPlayerDetected);
         InputState.Current.Press(Key.W);
 
         PlayerControlToggler.Deactivate();
@@ -29,6 +39,7 @@ public sealed class SceneCallTests
         Assert.InRange(Vectors.FlatDistance(place.Transform.Position, player.Transform.Position), 0, .01f);
 
         PlayerControlToggler.Activate();
+        Assert.False(ring.IsPlayerDetected);
         game.RunFor(.5f);
         Assert.InRange(player.Transform.Position.Z, 2, 4);
     }
