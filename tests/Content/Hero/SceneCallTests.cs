@@ -14,10 +14,6 @@ public sealed class SceneCallTests
     public void AScenePutsThePlayerSomewhereAndLetsItGoOnFromThere()
     {
         using var game = new TestGame();
-        var player = PlayerWalkTests.Place(game);
-        var place = game.Add(new GameObject("Place", at: new(5, 0, 0)));
-        game.Add(new GameObject("Wall", at: new(2.5f, 1, 0)) { new BoxCollider { Size = new(1, 4, 4) } });
-        game.Add(TestRock.At(-2.5f, 0));
         var ring = new PlayerDetector();
         game.Add(
             new GameObject("Ring")
@@ -26,8 +22,11 @@ public sealed class SceneCallTests
                 ring,
             }
         );
-        game.RunFor(.1f);
+        var player = PlayerWalkTests.Place(game);
         Assert.True(ring.IsPlayerDetected);
+        var place = game.Add(new GameObject("Place", at: new(5, 0, 0)));
+        game.Add(new GameObject("Wall", at: new(2.5f, 1, 0)) { new BoxCollider { Size = new(1, 4, 4) } });
+        game.Add(TestRock.At(-2.5f, 0));
         InputState.Current.Press(Key.W);
 
         PlayerControlToggler.Deactivate();
