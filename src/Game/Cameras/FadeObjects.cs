@@ -1,6 +1,9 @@
 namespace Torvik.Cameras;
 
-/// <summary>Lets events of a scene fade away whatever stands before a view, and bring it back.</summary>
+/// <summary>
+/// Lets events of a scene fade away whatever stands before a view, and bring it back. What only thins out over the player is a
+/// <see cref="Places.FadeObject"/>.
+/// </summary>
 public sealed class FadeObjects : Component
 {
     /// <summary>The tag of what stays as it is.</summary>
@@ -8,7 +11,8 @@ public sealed class FadeObjects : Component
 
     private const float SecondsOfFade = 1;
 
-    private readonly List<MeshRenderer> _renderers = [];
+    /// <summary>Those that were seen before.</summary>
+    private readonly HashSet<MeshRenderer> _renderers = [];
     private float _visibility = 1;
     private float _goal = 1;
 
@@ -18,9 +22,14 @@ public sealed class FadeObjects : Component
     /// <summary>What comes and goes at once.</summary>
     public IReadOnlyList<GameObject> GameObjectsToToggle { get; init; } = [];
 
-    public void FadeAllObjects() => Fade(0);
+    public void FadeAllObjects()
+    {
+        _goal = 0;
+        foreach (var parent in ParentOfObjectsToFade)
+            _renderers.UnionWith(parent.GetAllInChildren<MeshRenderer>().Where(IsFading));
+    }
 
-    public void ShowAllObjects() => Fade(1);
+    public void ShowAllObjects() => _goal = 1;
 
     public void ToggleObjectsOn() => Toggle(true);
 
@@ -40,17 +49,11 @@ public sealed class FadeObjects : Component
             renderer.Visibility = _visibility;
             renderer.Enabled = _visibility > 0;
         }
+        if (_visibility == 1)
+            _renderers.Clear();
     }
 
-    private void Fade(float goal)
-    {
-        _goal = goal;
-        _renderers.Clear();
-        foreach (var parent in ParentOfObjectsToFade)
-            _renderers.AddRange(
-                parent.GetAllInChildren<MeshRenderer>().Where(static shown => shown.GameObject.Tag != SkipInFading)
-            );
-    }
+    private static bool IsFading(MeshRenderer renderer) => renderer.Enabled && renderer.GameObject.Tag != SkipInFading;
 
     private void Toggle(bool isOn)
     {

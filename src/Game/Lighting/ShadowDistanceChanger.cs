@@ -1,20 +1,26 @@
 namespace Torvik.Lighting;
 
-/// <summary>Lets shadows reach as far as its place needs them, while it is there.</summary>
+/// <summary>Lets shadows reach as far as its place needs them, while it is there. Of several places the latest one counts.</summary>
 public sealed class ShadowDistanceChanger : Component
 {
+    private static readonly PerGame<List<ShadowDistanceChanger>> Active = new(static () => []);
+
     /// <inheritdoc cref="Display.ShadowDistance"/>
     public required float Distance { get; init; }
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        Display.Current.ShadowDistance = Distance;
+        Active.Value.Add(this);
+        Apply();
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
-        Display.Current.ShadowDistance = null;
+        Active.Value.Remove(this);
+        Apply();
     }
+
+    private static void Apply() => Display.Current.ShadowDistance = Active.Value.LastOrDefault()?.Distance;
 }

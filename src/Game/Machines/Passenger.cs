@@ -1,4 +1,5 @@
 using Torvik.Hero;
+using Torvik.Hero.Presence;
 
 namespace Torvik.Machines;
 
@@ -16,12 +17,8 @@ public sealed class Passenger : Component
     /// <summary>Degrees in a second.</summary>
     private const float TurnSpeed = 900;
 
-    /// <summary>Volumes that are nearer than that may have the player in them.</summary>
-    private const float Reach = 1.5f;
-
-    private readonly List<Collider> _volumes = [];
-    private readonly List<Collider> _here = [];
     private PlayerFacade? _player;
+    private VolumesAround? _volumes;
     private Transform _seat = null!;
     private Vector3 _from;
     private Quaternion _facing;
@@ -64,7 +61,7 @@ public sealed class Passenger : Component
             _player.Animator.ToggleFlight(false);
             _player.Movement.ResetMotion();
             _player.Movement.EnableCharacterController();
-            LeaveVolumes();
+            _volumes?.Leave(_player);
             _player.Arrive();
         }
         _player = null;
@@ -82,7 +79,7 @@ public sealed class Passenger : Component
             Release();
             return;
         }
-        LeaveVolumes();
+        _volumes?.Leave(_player);
         // Leaving a place gives it back.
         _player.Movement.DisableCharacterController();
         _elapsed += Time.Delta;
@@ -111,8 +108,7 @@ public sealed class Passenger : Component
             return false;
 
         _player = player;
-        _volumes.Clear();
-        Game.Current.Physics.Overlap(player.Transform.Position, Reach, _volumes);
+        _volumes = new VolumesAround(player);
         player.Control.Lock(this);
         player.Movement.ResetMotion();
         player.Movement.DisableCharacterController();
@@ -126,32 +122,6 @@ public sealed class Passenger : Component
         {
             player.Transform.Position = player.Transform.Position.MoveTowards(seat.Position, HopSpeed * Time.Delta);
             yield return Wait.Frame;
-        }
-    }
-
-    /// <summary>
-    /// Nobody is told that a collider leaves that is switched off: a camp would go on fighting and follow the player.
-    /// </summary>
-    private void LeaveVolumes()
-    {
-        // Not by reach: whoever is let go beside a volume touches it no more, and would never be seen to leave it.
-        var body = _player!.CharacterController;
-        var middle = _player.Transform.Position + body.Centre;
-        var half = new Vector3(0, body.Height / 2 - body.Radius, 0);
-        Game.Current.Physics.OverlapCapsule(middle - half, middle + half, body.Radius, _here);
-        for (var i = _volumes.Count - 1; i >= 0; i--)
-        {
-            var volume = _volumes[i];
-            if (_here.Contains(volume))
-                continue;
-
-            _volumes.RemoveAt(i);
-            if (!volume.Exists())
-                continue;
-            // Whoever is switched off is nobody to them.
-            _player.Movement.EnableCharacterController();
-            foreach (var trigger in volume.GetAll<Trigger>())
-                trigger.ForceTriggerExit(_player.CharacterController);
         }
     }
 }

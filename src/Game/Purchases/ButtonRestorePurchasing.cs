@@ -3,8 +3,8 @@ using Torvik.Ui;
 namespace Torvik.Purchases;
 
 /// <summary>
-/// Lets the store tell again what the player owns. The game asks for that by itself, so the button is not there until
-/// somebody shows it.
+/// Lets the store tell again what the player owns. The game asks for that by itself, so the button hides when its scene begins,
+/// until somebody shows it. Author it active.
 /// </summary>
 public sealed class ButtonRestorePurchasing : UIButton
 {

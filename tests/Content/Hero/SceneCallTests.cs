@@ -14,7 +14,16 @@ public sealed class SceneCallTests
     public void AScenePutsThePlayerSomewhereAndLetsItGoOnFromThere()
     {
         using var game = new TestGame();
+        var ring = new PlayerDetector();
+        game.Add(
+            new GameObject("Ring")
+            {
+                new SphereCollider { IsTrigger = true },
+                ring,
+            }
+        );
         var player = PlayerWalkTests.Place(game);
+        Assert.True(ring.IsPlayerDetected);
         var place = game.Add(new GameObject("Place", at: new(5, 0, 0)));
         game.Add(new GameObject("Wall", at: new(2.5f, 1, 0)) { new BoxCollider { Size = new(1, 4, 4) } });
         game.Add(TestRock.At(-2.5f, 0));
@@ -29,6 +38,7 @@ public sealed class SceneCallTests
         Assert.InRange(Vectors.FlatDistance(place.Transform.Position, player.Transform.Position), 0, .01f);
 
         PlayerControlToggler.Activate();
+        Assert.False(ring.IsPlayerDetected);
         game.RunFor(.5f);
         Assert.InRange(player.Transform.Position.Z, 2, 4);
     }

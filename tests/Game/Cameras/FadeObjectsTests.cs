@@ -8,11 +8,12 @@ public sealed class FadeObjectsTests
     public void AHouseFadesAwayAndComesBackButItsSignStays()
     {
         using var game = new TestGame();
-        var (wall, sign) = (new MeshRenderer(), new MeshRenderer());
+        var (wall, sign, hidden) = (new MeshRenderer(), new MeshRenderer(), new MeshRenderer { Enabled = false });
         var house = game.Add(
             new GameObject("House")
             {
                 new GameObject("Wall") { wall },
+                new GameObject("Cellar") { hidden },
                 new GameObject("Sign", tag: FadeObjects.SkipInFading) { sign },
             }
         );
@@ -24,8 +25,9 @@ public sealed class FadeObjectsTests
         game.RunFor(.6f);
         Assert.Equal((false, true, 1), (wall.Enabled, sign.Enabled, sign.Visibility));
 
+        fade.FadeAllObjects();
         fade.ShowAllObjects();
         game.RunFor(1.1f);
-        Assert.Equal((true, 1), (wall.Enabled, wall.Visibility));
+        Assert.Equal((true, 1, false), (wall.Enabled, wall.Visibility, hidden.Enabled));
     }
 }

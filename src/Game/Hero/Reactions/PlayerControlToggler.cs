@@ -1,3 +1,4 @@
+using Torvik.Hero.Presence;
 using Torvik.Travel;
 
 namespace Torvik.Hero.Reactions;
@@ -5,12 +6,15 @@ namespace Torvik.Hero.Reactions;
 /// <summary>Lets events of a scene take this game's player out of its own hands and give it back.</summary>
 public static class PlayerControlToggler
 {
+    private static readonly PerGame<VolumesAround?> Volumes = new();
+
     /// <summary>The player neither walks, turns nor strikes, and a scene may move it through whatever is in the way.</summary>
     public static void Deactivate()
     {
         if (PlayerFacade.Instance is not { } player)
             return;
 
+        Volumes.Value ??= new VolumesAround(player);
         player.Control.Lock(nameof(PlayerControlToggler));
         player.Movement.DisablePlayerMovement();
         player.Movement.DisableCharacterController();
@@ -22,6 +26,8 @@ public static class PlayerControlToggler
             return;
 
         player.Movement.RestorePlayerControl();
+        Volumes.Value?.Leave(player);
+        Volumes.Value = null;
         player.Control.Unlock(nameof(PlayerControlToggler));
     }
 
@@ -29,5 +35,12 @@ public static class PlayerControlToggler
     public static void Portal() => TeleportTrigger.Instance?.TriggerPortal();
 
     /// <summary>Walks the player there. It stays until <see cref="Activate"/>.</summary>
-    public static void MoveTo(Transform point) => PlayerFacade.Instance?.Movement.MoveTo(point);
+    public static void MoveTo(Transform point)
+    {
+        if (PlayerFacade.Instance is not { } player)
+            return;
+
+        Volumes.Value ??= new VolumesAround(player);
+        player.Movement.MoveTo(point);
+    }
 }

@@ -1,0 +1,41 @@
+namespace Torvik.Hero.Presence;
+
+/// <summary>
+/// Those in which the player was when it was lifted out of the world. Nobody is told that a collider leaves that is switched
+/// off: a camp would go on fighting, and a door not open the next time.
+/// </summary>
+public sealed class VolumesAround
+{
+    /// <summary>Volumes that are nearer than that may have the player in them.</summary>
+    private const float Reach = 1.5f;
+
+    private readonly List<Collider> _volumes = [];
+    private readonly List<Collider> _here = [];
+
+    public VolumesAround(PlayerFacade player) =>
+        Game.Current.Physics.Overlap(player.Transform.Position, Reach, _volumes);
+
+    /// <summary>Tells those in which the player is no more. For that its collider is switched on.</summary>
+    public void Leave(PlayerFacade player)
+    {
+        // Not by reach: whoever is let go beside a volume touches it no more, and would never be seen to leave it.
+        var body = player.CharacterController;
+        var middle = player.Transform.Position + body.Centre;
+        var half = new Vector3(0, body.Height / 2 - body.Radius, 0);
+        Game.Current.Physics.OverlapCapsule(middle - half, middle + half, body.Radius, _here);
+        for (var i = _volumes.Count - 1; i >= 0; i--)
+        {
+            var volume = _volumes[i];
+            if (_here.Contains(volume))
+                continue;
+
+            _volumes.RemoveAt(i);
+            if (!volume.Exists())
+                continue;
+            // Whoever is switched off is nobody to them.
+            player.Movement.EnableCharacterController();
+            foreach (var trigger in volume.GetAll<Trigger>())
+                trigger.ForceTriggerExit(player.CharacterController);
+        }
+    }
+}
