@@ -254,7 +254,8 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
         foreach (var bubble in game.Scenes.FindAll<SpeechBubble>().FindAll(static one => one.IsShown))
         {
             var label = bubble.Text.GetInChildren<Label>(inactive: true)!;
-            yield return new("Somebody never finishes:", bubble, 20, label.Text);
+            if (Time.Scale > 0)
+                yield return new("Somebody never finishes:", bubble, 20, label.Text);
             var (least, most) = Corners(label.Rect);
             if (
                 Vector2.Clamp(least, default, most) != least
