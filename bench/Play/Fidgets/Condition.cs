@@ -36,6 +36,8 @@ internal sealed class Condition
         _facts
             .Keys.Union(later._facts.Keys)
             .Where(fact => _facts.GetValueOrDefault(fact) != later._facts.GetValueOrDefault(fact))
-            .Select(fact => $"{fact} {later._facts.GetValueOrDefault(fact)} instead of {_facts.GetValueOrDefault(fact)}")
+            .Select(fact =>
+                $"{fact} {later._facts.GetValueOrDefault(fact)} instead of {_facts.GetValueOrDefault(fact)}"
+            )
             .Concat(_belongings.Differences(later._belongings));
 }

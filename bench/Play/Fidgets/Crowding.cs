@@ -22,11 +22,7 @@ internal sealed class Crowding
             ? []
             : _counts[^1]
                 .Keys.Where(kind =>
-                    _counts
-                        .TakeLast(Returns)
-                        .Select(count => count.GetValueOrDefault(kind))
-                        .ToList()
-                        is var last
+                    _counts.TakeLast(Returns).Select(count => count.GetValueOrDefault(kind)).ToList() is var last
                     && last.Zip(last.Skip(1)).All(static pair => pair.First < pair.Second)
                 )
                 .Select(kind => $"{kind}: {string.Join(", ", _counts.Select(count => count.GetValueOrDefault(kind)))}");

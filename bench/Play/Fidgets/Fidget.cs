@@ -1,17 +1,15 @@
 using Device;
 using Torvik.Caves;
-using Torvik.Content;
 using Torvik.Collectables;
+using Torvik.Content;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Journey.Tests;
 using Torvik.DevTools;
-using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hero.Controls;
-using Torvik.Levels;
 using Torvik.Places;
 using Torvik.Shop;
 using Torvik.Skills;
@@ -163,9 +161,11 @@ internal sealed class Fidget(string folder, int luck, string diary)
     {
         (string, Action)[] all =
         [
-            ("hammers keys", () => Tap(Keys[_random.Next(Keys.Length)], _random.Next(3) == 0 ? _random.Next(2, 12) : 1)),
+            (
+                "hammers keys",
+                () => Tap(Keys[_random.Next(Keys.Length)], _random.Next(3) == 0 ? _random.Next(2, 12) : 1)
+            ),
             ("goes somewhere", GoAnywhere),
-            ("enters a cave", EnterCave),
             ("uses a skill", () => Me.Skills.Use(Me.Skills.Slots[_random.Next(Me.Skills.Slots.Count)])),
             ("walks", Walk),
             ("plays", Play),
@@ -173,13 +173,17 @@ internal sealed class Fidget(string folder, int luck, string diary)
             ("leaps home", static () => TeleportTrigger.Instance?.StartTeleport()),
             ("looks at his gear", () => Tap(Key.I)),
             ("rises a level", static () => LevelNodes.Main.AddExp(LevelNodes.Main.RequiredExp)),
-            ("buys a boost", () => ShopShelves.Instance.Boosts[_random.Next(ShopShelves.Instance.Boosts.Count)].TryBuyForCurrency()),
-            ("beats everybody", InCave(AdminOptions.KillEnemies)),
+            (
+                "buys a boost",
+                () => ShopShelves.Instance.Boosts[_random.Next(ShopShelves.Instance.Boosts.Count)].TryBuyForCurrency()
+            ),
+            ("beats everybody", InCave(Win)),
             ("faints", InCave(static () => Me.Health.Kill())),
             ("is all energy", InCave(AdminOptions.AddTurboDurability)),
         ];
         var habits = all.Where(_ => _random.Next(3) == 0).ToList();
-        for (var clicks = _random.Next(2, 8); clicks > 0; clicks--)
+        habits.Add(("enters a cave", EnterCave));
+        for (var clicks = _random.Next(1, 6); clicks > 0; clicks--)
             habits.Add(("clicks", () => ClickAnything(_random.Next(4) == 0 ? 3 : 1)));
         return habits;
 
@@ -215,6 +219,23 @@ internal sealed class Fidget(string folder, int luck, string diary)
         _game.RunUntil(static () => IsFree, _random.Next(10));
     }
 
+    /// <summary>More may come, and there may be a film in between.</summary>
+    private void Win()
+    {
+        if (!Me.IsInCombatZone)
+            GoTo(_game.Scenes.FindAll<CombatZone>());
+        if (CombatZone.At(Me.Transform.Position + Vector3.UnitY) is not { IsCompleted: false } camp)
+            return;
+        Do($"is in {camp.Name}");
+        for (var blows = 30; blows > 0 && camp.Exists() && !camp.IsCompleted; blows--)
+        {
+            AdminOptions.KillEnemies();
+            _game.RunFor(_random.NextSingle(), Frame);
+        }
+        Do($"has {(camp.Exists() && camp.IsCompleted ? "won" : "not won")}");
+        _game.RunFor(_random.NextSingle() * 6, Frame);
+    }
+
     private void Walk()
     {
         var angle = _random.NextSingle() * MathF.Tau;
@@ -237,18 +258,22 @@ internal sealed class Fidget(string folder, int luck, string diary)
     }
 
     /// <summary>To where something waits for a player.</summary>
-    private void GoAnywhere()
+    private void GoAnywhere() =>
+        GoTo(
+            _random.Next(7) switch
+            {
+                < 3 => _game.Scenes.FindAll<UiTrigger>(),
+                3 => _game.Scenes.FindAll<GenericCollectable>(),
+                4 => _game.Scenes.FindAll<Goal>(),
+                5 => _game.Scenes.FindAll<PlayerTrigger>(),
+                _ => _game.Scenes.FindAll<CombatZone>(),
+            }
+        );
+
+    private void GoTo(IReadOnlyList<Component> all)
     {
         if (!IsFree)
             return;
-        IReadOnlyList<Component> all = _random.Next(7) switch
-        {
-            < 3 => _game.Scenes.FindAll<UiTrigger>(),
-            3 => _game.Scenes.FindAll<GenericCollectable>(),
-            4 => _game.Scenes.FindAll<Goal>(),
-            5 => _game.Scenes.FindAll<PlayerTrigger>(),
-            _ => _game.Scenes.FindAll<CombatZone>(),
-        };
         var walker = new Walker(_game);
         // In a cave machines lead anywhere; a door of the town may be closed.
         var places = all.Where(one =>
