@@ -188,6 +188,13 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
         foreach (var camp in CombatZoneRegister.RegisteredCombatZones)
             if (camp.CurrentState == CombatZoneState.Active && !enemies.Exists(static one => !one.Health.IsDead))
                 yield return new("A camp goes on without anybody:", camp, 30, camp.GameObject.Path);
+        foreach (var camp in game.Scenes.FindAll<CombatZone>().FindAll(static one => one.IsCompleted))
+        foreach (var prize in camp.Prizes.Where(static one => one is { IsWaiting: true, IsComing: false }))
+            if (
+                ((Component)prize).GetInChildren<GenericCollectable>() is not { IsCollected: false }
+                && prize is not CaveRune { Stone.GameObject.IsActive: true }
+            )
+                yield return new("A camp owes a prize:", prize, 20, $"{camp.GameObject.Path} {prize}");
         if (
             GlobalHealthBarView.Instance is { IsAnyShown: true }
             && player is { IsInCombat: false, IsInCombatZone: false }
@@ -254,7 +261,8 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
         foreach (var bubble in game.Scenes.FindAll<SpeechBubble>().FindAll(static one => one.IsShown))
         {
             var label = bubble.Text.GetInChildren<Label>(inactive: true)!;
-            yield return new("Somebody never finishes:", bubble, 20, label.Text);
+            if (Time.Scale > 0)
+                yield return new("Somebody never finishes:", bubble, 20, label.Text);
             var (least, most) = Corners(label.Rect);
             if (
                 Vector2.Clamp(least, default, most) != least

@@ -1,0 +1,29 @@
+namespace Bench.Play;
+
+/// <summary>Finds out what is left over each time somebody comes home.</summary>
+internal sealed class Crowding
+{
+    /// <summary>Returns that must each bring more.</summary>
+    private const int Returns = 4;
+
+    private readonly List<Dictionary<string, int>> _counts = [];
+
+    public void Clear() => _counts.Clear();
+
+    public void Count(Game game) =>
+        _counts.Add(
+            game.Scenes.FindAll<Component>()
+                .CountBy(static one => $"{one.GetType().Name} in {one.GameObject.Path.Split('/')[0]}")
+                .ToDictionary()
+        );
+
+    public IEnumerable<string> Find() =>
+        _counts.Count < Returns
+            ? []
+            : _counts[^1]
+                .Keys.Where(kind =>
+                    _counts.TakeLast(Returns).Select(count => count.GetValueOrDefault(kind)).ToList() is var last
+                    && last.Zip(last.Skip(1)).All(static pair => pair.First < pair.Second)
+                )
+                .Select(kind => $"{kind}: {string.Join(", ", _counts.Select(count => count.GetValueOrDefault(kind)))}");
+}
