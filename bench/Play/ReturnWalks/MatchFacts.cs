@@ -47,6 +47,24 @@ internal static class MatchFacts
         return facts;
     }
 
+    /// <summary>What must be the same in all games unless it has just changed.</summary>
+    public static Dictionary<string, string> Momentary(Game game)
+    {
+        var facts = Shared(game);
+        foreach (var one in PlayerFacade.All.Where(static one => one.GameObject.IsActive))
+            facts[$"player|{one.Object!.InputAuthority.Number}"] =
+                $"{one.Health.CurrentValue}/{one.Health.MaxValue}, tools {one.WeaponUpgrade.Level} {one.PickaxeUpgrade.Level} "
+                + $"{one.BackpackUpgrade.Level}, strikes {one.Attack.Combat.TotalAttackSpeed:0.00}, wears "
+                + string.Join(' ', one.Inventory.Controller.Slots.Select(static slot => slot.ItemId));
+        foreach (var one in Clerks(game).Select(static one => one.Need<Enemy>()))
+            facts[$"health|{one.Get<NetworkObject>()!.Id:x}"] =
+                $"{one.Health.CurrentValue}/{one.Health.MaxValue}, strikes {one.AttackSpeed:0.00}";
+        if (WavesController.Instance is { } waves)
+            facts["waves"] = $"{waves.Come} {waves.Beaten} {waves.WavesCount}";
+        facts["experience"] = $"{NetworkMatchInfo.Instance!.Exp} {NetworkMatchInfo.Instance.RespawnTime}";
+        return facts;
+    }
+
     /// <summary>How it goes. It never stays the same for long.</summary>
     public static string Course(Game game) =>
         string.Join(

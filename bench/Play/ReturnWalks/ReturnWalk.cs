@@ -104,12 +104,29 @@ internal sealed class ReturnWalk
         var end = _now + _random.Next(60, 170) * Second;
         while (_now < end && !IsOver)
         {
-            Run(_random.Next(1, 10));
-            if (!IsOver)
+            for (var i = _random.Next(4); i > 0 && !IsOver; i--)
+            {
+                Run(_random.Next(1, 4));
+                Fancy();
+            }
+            Run(_random.Next(1, 4));
+            if (!IsOver && _random.Next(2) == 0)
                 Happen();
             if (_random.Next(3) == 0)
                 Check();
         }
+    }
+
+    /// <summary>Something that a player does in between.</summary>
+    private void Fancy()
+    {
+        var able = Present.FindAll(one => one.FrozenUntil < _now && !one.IsEntering);
+        if (able.Count == 0)
+            return;
+        var one = able[_random.Next(able.Count)];
+        var fancy = _random.Next(PlayerFancies.All.Count);
+        if (one.Seat!.Ask(game => PlayerFancies.All[fancy](game)) is { } deed)
+            Note($"{one.Number} {deed}");
     }
 
     private void Happen()
@@ -285,7 +302,7 @@ internal sealed class ReturnWalk
         for (var i = 0; i < 4; i++)
         {
             foreach (var (one, list) in known.Where(static pair => pair.Key.IsPresent))
-                list.Add(one.Seat!.Ask(MatchFacts.Shared));
+                list.Add(one.Seat!.Ask(MatchFacts.Momentary));
             Run(1);
         }
         Run(6);

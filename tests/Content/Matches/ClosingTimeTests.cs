@@ -400,13 +400,7 @@ public sealed class ClosingTimeTests : IDisposable
     [Fact]
     public void FellowsHearTheWarningOfWhatGuardsDoBesideTheirBlowsAndKnowThatTheyFight()
     {
-        var id = _table
-            .Seats[0]
-            .Ask(static _ =>
-            {
-                var place = PlayerFacade.Instance!.Transform.Position - new Vector3(0, 0, 5);
-                return NightChemists.OnFloor(0).Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
-            });
+        var id = _table.Seats[0].Ask(CallChemist);
         Enemy Find() => NetworkRunner.Current!.Find(id)!.Need<Enemy>();
         Play(seconds: 1);
         var areWarned = new bool[2];
@@ -430,6 +424,24 @@ public sealed class ClosingTimeTests : IDisposable
 
         Assert.True(areWarned[1]);
         Assert.Equal([true, true], _table.AskAll(_ => Find().IsFighting));
+    }
+
+    [Fact]
+    public void WhatAGuardBreaksOffWhileTheServerIsSilentEndsInAllGames()
+    {
+        var id = _table.Seats[0].Ask(CallChemist);
+        bool IsSpecial(Game _) => NetworkRunner.Current!.Find(id)!.Need<Enemy>().Animator.Is(EnemyParameters.Special);
+        Play(seconds: 1);
+        for (var step = 0; !_table.Seats[1].Ask(IsSpecial); step++)
+        {
+            Assert.True(step < 20 * MatchTable.TicksPerSecond);
+            _table.Step();
+        }
+
+        _table.StallServer(seconds: 2);
+        Play(seconds: 1);
+
+        Assert.Equal([false, false], _table.AskAll(IsSpecial));
     }
 
     [Fact]
@@ -793,6 +805,13 @@ public sealed class ClosingTimeTests : IDisposable
 
     private static Enemy GuardIn(Game game) =>
         game.Scenes.FindAll<Enemy>().Find(static enemy => enemy.Get<NetworkEnemyDetectorOverride>() is not null)!;
+
+    /// <returns>Its id.</returns>
+    private static uint CallChemist(Game game)
+    {
+        var place = PlayerFacade.Instance!.Transform.Position - new Vector3(0, 0, 5);
+        return NightChemists.OnFloor(0).Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
+    }
 
     /// <param name="act">What the one does who doesn't lead the match.</param>
     private void PlayUntilOver(Action<Game> act)

@@ -81,6 +81,9 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
         // What has protected it may have ended here before this game had a say.
         if (HasStateAuthority && _enemy.IsSpawned)
             _enemy.Health.SetInvincibility(false);
+        // What this game has broken off while nobody decided could not be told.
+        if (HasStateAuthority && before.IsNone && IsSpawned)
+            RPC_Abort();
         if (HasStateAuthority || _enemy.CurrentState != Enemy.State.Attack)
             return;
 
