@@ -13,7 +13,7 @@ public sealed class RemoteConfigCondition : Condition
     protected override void OnLoad()
     {
         base.OnLoad();
-        // The switch has to hear of the texts before those who ask for it.
+        // The switch listens from its first reading on, and has to hear of new values before anybody asks for it.
         _ = RemoteConfig.Value;
         Velmora.RemoteConfig.RemoteConfigReady += OnChanged;
     }

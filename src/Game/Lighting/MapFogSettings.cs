@@ -15,7 +15,7 @@ public sealed class MapFogSettings : MonoSingleton<MapFogSettings>
     /// <summary>Of the fog in shops.</summary>
     public required Color TargetColor { get; init; }
 
-    public void FogInTown() => Change(StartColor, start: 14, end: 18, ColorTimerDelay);
+    public void FogInTown() => FogInTown(ColorTimerDelay);
 
     public void FogInShops() => Change(TargetColor, start: 20, end: 30, ColorTimerDelay);
 
@@ -24,8 +24,10 @@ public sealed class MapFogSettings : MonoSingleton<MapFogSettings>
     protected override void OnCreate()
     {
         base.OnCreate();
-        Change(StartColor, start: 14, end: 18, seconds: 0);
+        FogInTown(seconds: 0);
     }
+
+    private void FogInTown(float seconds) => Change(StartColor, start: 14, end: 18, seconds);
 
     private static void Change(Color color, float start, float end, float seconds) =>
         Looks.Fade(Looks.Base with { HasFog = true, Fog = color.Rgb, FogStart = start, FogEnd = end }, seconds);

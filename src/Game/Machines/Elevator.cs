@@ -19,6 +19,7 @@ public sealed class Elevator : Component, IPaidMachine
     private Passenger _passenger = null!;
     private BoolSaveContextProperty? _isActivated;
     private Tween _travel;
+    private Tween _turn;
     private ElevatorPoint? _called;
     private int _at;
     private bool _isTravelling;
@@ -111,6 +112,7 @@ public sealed class Elevator : Component, IPaidMachine
     {
         base.OnDisable();
         _travel.Kill();
+        _turn.Kill();
         _isTravelling = false;
     }
 
@@ -150,8 +152,9 @@ public sealed class Elevator : Component, IPaidMachine
         (_at, _isTravelling) = (stop, true);
         OnDeparture.Raise();
         _travel.Kill();
+        _turn.Kill();
         if (RotateWhileTraveling)
-            Platform.RotateTo(TravelPoints[stop].TravelPoint.Angles, seconds).SetEase(Ease.InOutSine);
+            _turn = Platform.RotateTo(TravelPoints[stop].TravelPoint.Angles, seconds).SetEase(Ease.InOutSine);
         _travel = Platform
             .MoveTo(TravelPoints[stop].TravelPoint.Position, seconds)
             .SetEase(Ease.InOutSine)

@@ -61,7 +61,7 @@ public sealed class Passenger : Component
             _player.Animator.ToggleFlight(false);
             _player.Movement.ResetMotion();
             _player.Movement.EnableCharacterController();
-            _volumes?.Leave(_player);
+            _volumes?.Leave();
             _player.Arrive();
         }
         _player = null;
@@ -79,7 +79,7 @@ public sealed class Passenger : Component
             Release();
             return;
         }
-        _volumes?.Leave(_player);
+        _volumes?.Leave();
         // Leaving a place gives it back.
         _player.Movement.DisableCharacterController();
         _elapsed += Time.Delta;

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Orlith.TesterGUI;
 
 /// <summary>The pages that all modules have brought. They are made once, and filled again after each opening.</summary>
@@ -46,7 +44,7 @@ internal sealed class PageList(TesterGUIConfigNode configuration)
 
     private ITesterGUIFoldout[] Find()
     {
-        var start = Stopwatch.GetTimestamp();
+        var time = new TimeTracker();
         var types = ReflectionUtility
             .GetInheritingTypes(typeof(ITesterGUIFoldout))
             .ToLookup(configuration.EnabledStatusConfiguration.ShouldDisplayFoldout);
@@ -58,9 +56,9 @@ internal sealed class PageList(TesterGUIConfigNode configuration)
                 .OrderBy(static page => page.Name, StringComparer.OrdinalIgnoreCase),
         ];
         Log.InfoFormat(
-            "[TesterGUI] Generation for {0} foldouts took {1:0} ms. Hidden by the configuration: {2}",
+            "[TesterGUI] Generation for {0} foldouts took {1}. Hidden by the configuration: {2}",
             pages.Length,
-            Stopwatch.GetElapsedTime(start).TotalMilliseconds,
+            time,
             string.Join(", ", types[false].Select(static type => type.Name))
         );
         return pages;
@@ -100,7 +98,7 @@ internal sealed class PageList(TesterGUIConfigNode configuration)
 
     private static void Fill(ITesterGUIFoldout page, ElementFactory factory)
     {
-        var start = Stopwatch.GetTimestamp();
+        var time = new TimeTracker();
         try
         {
             page.FillContent(factory);
@@ -112,12 +110,12 @@ internal sealed class PageList(TesterGUIConfigNode configuration)
             factory.AddCopiableValue("Stack Trace", error.StackTrace);
             Log.WarningFormat("[TesterGUI] Exception while getting foldout content for {0}: {1}", page, error);
         }
-        TellTime(page.Name, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        TellTime(page.Name, time.Millis);
     }
 
-    private static void TellTime(string page, double milliseconds)
+    private static void TellTime(string page, int milliseconds)
     {
-        var text = $"[TesterGUI] Foldout '{page}' took {milliseconds:0} ms to populate";
+        var text = $"[TesterGUI] Foldout '{page}' took {milliseconds} ms to populate";
         if (milliseconds > Slow)
             Log.Warning(text);
         else if (milliseconds > Noticeable)

@@ -145,8 +145,28 @@ public sealed class TurnTests
         Assert.Equal(typeof(DummyInterstitialProvider), shownBy);
     }
 
-    private sealed class Hopeless : StateEventBase, IAdUnitProvider<IInterstitialAdResult>
+    [Fact]
+    public void NewProvidersDoNotWaitForAnswersToTheFormerOnes()
     {
+        using var game = new TestGame();
+        var pauses = (InterstitialController)Phone.Start(game).GetAdUnitController<IInterstitialAdResult>()!;
+        var (former, next, told) = (new Hopeless(isSilent: true), new Hopeless(isSilent: true), new List<bool>());
+        pauses.AvailabilityChanged += told.Add;
+
+        pauses.Initialize([former], new FirstReadySelector<IInterstitialAdResult>());
+        game.Step();
+        pauses.Initialize([next], new FirstReadySelector<IInterstitialAdResult>());
+        game.Step();
+        Assert.True(former.IsAsked && next.IsAsked);
+
+        pauses.Initialize([new DummyInterstitialProvider()], new FirstReadySelector<IInterstitialAdResult>());
+        Assert.Equal([false, true], told);
+    }
+
+    private sealed class Hopeless(bool isSilent = false) : StateEventBase, IAdUnitProvider<IInterstitialAdResult>
+    {
+        public bool IsAsked { get; private set; }
+
         public IInterstitialAdResult? CurrentResult => null;
         public bool IsReady => false;
         public double ExpectedRevenue => 0;
@@ -155,7 +175,12 @@ public sealed class TurnTests
 
         public void Deinitialize() { }
 
-        public void Prepare(string placement) => SetState(AdState.PrepareFailed);
+        public void Prepare(string placement)
+        {
+            IsAsked = true;
+            if (!isSilent)
+                SetState(AdState.PrepareFailed);
+        }
 
         public void Show(string placement) { }
     }

@@ -102,7 +102,7 @@ public static class PopupWindows
             .AsWindow();
     }
 
-    /// <summary>Sells a game without advertisements. The shop's own offer has taken its place in the game.</summary>
+    /// <summary>Sells a game without advertisements. The game itself sells that in its shop.</summary>
     public static GameObject NoAds()
     {
         var close = IconButton("close", Palette.Red, 52);

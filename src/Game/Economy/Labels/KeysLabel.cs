@@ -13,7 +13,7 @@ public sealed class KeysLabel : Component
     /// <summary>Seen while the player has enough.</summary>
     public required GameObject EnoughSign { get; init; }
 
-    /// <summary>Each time that the player has enough when he is counted: at every change, and when he comes here.</summary>
+    /// <summary>Raised when the label appears and at every change, if the player has enough then.</summary>
     public Signal OnEnoughGemCollected { get; init; } = [];
 
     protected override void OnEnable()

@@ -27,7 +27,7 @@ public sealed class PlayerIdleBehaviour : Component
     private bool _isIdle;
     private bool _hasHadBreak;
 
-    /// <summary>Of the story, which is not interrupted before. Null for none.</summary>
+    /// <summary>The player never idles before it is met, so that the story goes on. Null for always.</summary>
     public Condition? StoryConditionMet { get; init; }
 
     protected override void OnCreate()

@@ -11,16 +11,23 @@ public sealed class VolumesAround
 
     private readonly List<Collider> _volumes = [];
     private readonly List<Collider> _here = [];
+    private readonly PlayerFacade _player;
 
-    public VolumesAround(PlayerFacade player) =>
+    public VolumesAround(PlayerFacade player)
+    {
+        _player = player;
         Game.Current.Physics.Overlap(player.Transform.Position, Reach, _volumes);
+    }
+
+    /// <summary>The player has gone with its scene, and was never let go.</summary>
+    public bool IsOver => !_player.Exists();
 
     /// <summary>Tells those in which the player is no more. For that its collider is switched on.</summary>
-    public void Leave(PlayerFacade player)
+    public void Leave()
     {
         // Not by reach: whoever is let go beside a volume touches it no more, and would never be seen to leave it.
-        var body = player.CharacterController;
-        var middle = player.Transform.Position + body.Centre;
+        var body = _player.CharacterController;
+        var middle = _player.Transform.Position + body.Centre;
         var half = new Vector3(0, body.Height / 2 - body.Radius, 0);
         Game.Current.Physics.OverlapCapsule(middle - half, middle + half, body.Radius, _here);
         for (var i = _volumes.Count - 1; i >= 0; i--)
@@ -33,9 +40,9 @@ public sealed class VolumesAround
             if (!volume.Exists())
                 continue;
             // Whoever is switched off is nobody to them.
-            player.Movement.EnableCharacterController();
+            _player.Movement.EnableCharacterController();
             foreach (var trigger in volume.GetAll<Trigger>())
-                trigger.ForceTriggerExit(player.CharacterController);
+                trigger.ForceTriggerExit(_player.CharacterController);
         }
     }
 }

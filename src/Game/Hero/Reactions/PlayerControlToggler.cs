@@ -14,7 +14,7 @@ public static class PlayerControlToggler
         if (PlayerFacade.Instance is not { } player)
             return;
 
-        Volumes.Value ??= new VolumesAround(player);
+        LookAround(player);
         player.Control.Lock(nameof(PlayerControlToggler));
         player.Movement.DisablePlayerMovement();
         player.Movement.DisableCharacterController();
@@ -26,7 +26,7 @@ public static class PlayerControlToggler
             return;
 
         player.Movement.RestorePlayerControl();
-        Volumes.Value?.Leave(player);
+        Volumes.Value?.Leave();
         Volumes.Value = null;
         player.Control.Unlock(nameof(PlayerControlToggler));
     }
@@ -40,7 +40,13 @@ public static class PlayerControlToggler
         if (PlayerFacade.Instance is not { } player)
             return;
 
-        Volumes.Value ??= new VolumesAround(player);
+        LookAround(player);
         player.Movement.MoveTo(point);
+    }
+
+    private static void LookAround(PlayerFacade player)
+    {
+        if (Volumes.Value is null or { IsOver: true })
+            Volumes.Value = new VolumesAround(player);
     }
 }

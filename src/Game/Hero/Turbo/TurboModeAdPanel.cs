@@ -6,10 +6,19 @@ namespace Torvik.Hero.Turbo;
 /// <summary>Tells when the stands fill up again, beside a <see cref="TurboModeAdButton"/> for whoever can't wait.</summary>
 public sealed class TurboModeAdPanel : UIPanel
 {
+    private const float SecondsBetweenLooks = 0.5f;
+
     /// <summary>Empty while there are bottles.</summary>
     public required Label TimeLeft { get; init; }
 
-    protected override void OnFrame()
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Draw();
+        Every(SecondsBetweenLooks, Draw, real: true);
+    }
+
+    private void Draw()
     {
         var left = TurboModeSpawner.RespawnTime - ServerTimeGetter.BestNow;
         TimeLeft.Text = left > TimeSpan.Zero ? TextFormatter.FormatTime(left) : "";

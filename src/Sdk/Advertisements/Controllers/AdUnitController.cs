@@ -33,6 +33,9 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
 
     public override void Initialize(IReadOnlyList<IAdUnitProvider<T>> suppliedProviders, ISelector<T> selector)
     {
+        // A search among the former providers would keep the new ones waiting.
+        _search.Cancel();
+        _searching = Task.CompletedTask;
         base.Initialize(suppliedProviders, selector);
         if (Config.AutoPrepare)
             Prepare("initialPlacement");

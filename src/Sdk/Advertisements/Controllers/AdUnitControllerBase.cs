@@ -46,9 +46,14 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         foreach (var provider in _providers)
             provider.StateChanged += OnStateChanged;
         Selector = selector;
+        TellAvailability();
     }
 
-    public virtual void Deinitialize() => RemoveProviders();
+    public virtual void Deinitialize()
+    {
+        RemoveProviders();
+        TellAvailability();
+    }
 
     /// <returns>Null when all have failed.</returns>
     protected async Task<IAdUnitProvider<T>?> FindReadyAsync(
@@ -94,11 +99,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
 
     private void OnStateChanged(AdState state)
     {
-        if (IsReady != _wasReady)
-        {
-            _wasReady = !_wasReady;
-            Listeners.Tell(AvailabilityChanged, _wasReady);
-        }
+        TellAvailability();
         Listeners.Tell(
             state switch
             {
@@ -109,6 +110,14 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
                 _ => null,
             }
         );
+    }
+
+    private void TellAvailability()
+    {
+        if (IsReady == _wasReady)
+            return;
+        _wasReady = !_wasReady;
+        Listeners.Tell(AvailabilityChanged, _wasReady);
     }
 
     private void RemoveProviders()

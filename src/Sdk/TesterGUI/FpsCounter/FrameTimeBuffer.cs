@@ -23,6 +23,12 @@ internal sealed class FrameTimeBuffer(int length) : Buffer<float>(length)
 
     public void PlaceMarker() => Add(Marker);
 
+    public override void Clear()
+    {
+        base.Clear();
+        (Last, Average) = (0, 0);
+    }
+
     /// <returns>0 without a frame.</returns>
     public (float Shortest, float Longest) GetRange()
     {

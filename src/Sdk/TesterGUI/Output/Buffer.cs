@@ -33,7 +33,7 @@ public class Buffer<T>(int length) : IReadOnlyList<T>
         Count = Math.Min(Count + 1, Length);
     }
 
-    public void Clear()
+    public virtual void Clear()
     {
         Array.Clear(_values);
         _writeIndex = Count = 0;
