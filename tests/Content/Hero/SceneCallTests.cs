@@ -14,6 +14,12 @@ public sealed class SceneCallTests
     public void AScenePutsThePlayerSomewhereAndLetsItGoOnFromThere()
     {
         using var game = new TestGame();
+        // A scene that ended too soon has never let go of its player.
+        var former = PlayerWalkTests.Place(game);
+        PlayerControlToggler.Deactivate();
+        former.GameObject.Destroy();
+        game.Step();
+
         var ring = new PlayerDetector();
         game.Add(
             new GameObject("Ring")
