@@ -50,13 +50,6 @@ public sealed class WheelOfFortune : Component
 
     public bool HasFreeTurn => _turn == WheelTurn.Free;
 
-    /// <summary>Takes the free turn, unless it is over.</summary>
-    public void Pull()
-    {
-        if (HasFreeTurn)
-            Spin("free", next: WheelTurn.Video);
-    }
-
     private int TicketsLeft => _tickets.Sum(WeightOf);
 
     private IReadOnlyList<WheelPrize> Prizes =>
@@ -66,6 +59,13 @@ public sealed class WheelOfFortune : Component
                 (int)MathF.Round(100f * WeightOf(ticket) / Math.Max(1, TicketsLeft))
             )),
         ];
+
+    /// <summary>Takes the free turn, unless it is over.</summary>
+    public void Pull()
+    {
+        if (HasFreeTurn)
+            Spin("free", next: WheelTurn.Video);
+    }
 
     private void Show(WheelTurn turn, int? won = null)
     {

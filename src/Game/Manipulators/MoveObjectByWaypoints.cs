@@ -39,7 +39,7 @@ public sealed class MoveObjectByWaypoints : Component
         // What is fast may come past several places in a frame.
         for (var left = Time.Delta; left > 0 && Enabled; )
         {
-            if (_next == Waypoints.Count)
+            if (_next >= Waypoints.Count)
             {
                 Stop();
                 OnArrived.Raise();
