@@ -145,17 +145,33 @@ public sealed class TurnTests
         Assert.Equal(typeof(DummyInterstitialProvider), shownBy);
     }
 
+    [Fact]
+    public void ProvidersOfOnesOwnAreAskedAtOnceAlsoDuringASearch()
+    {
+        using var game = new TestGame();
+        var pauses = (InterstitialController)Phone.Start(game).GetAdUnitController<IInterstitialAdResult>()!;
+        pauses.Initialize([new Hopeless { IsSilent = true }], new FirstReadySelector<IInterstitialAdResult>());
+        game.RunFor(1);
+        var next = new Hopeless { IsSilent = true };
+
+        pauses.Initialize([next], new FirstReadySelector<IInterstitialAdResult>());
+        game.RunFor(1);
+
+        Assert.Equal(AdState.Preparing, next.State);
+    }
+
     private sealed class Hopeless : StateEventBase, IAdUnitProvider<IInterstitialAdResult>
     {
         public IInterstitialAdResult? CurrentResult => null;
         public bool IsReady => false;
         public double ExpectedRevenue => 0;
+        public bool IsSilent { get; init; }
 
         public void Initialize() { }
 
         public void Deinitialize() { }
 
-        public void Prepare(string placement) => SetState(AdState.PrepareFailed);
+        public void Prepare(string placement) => SetState(IsSilent ? AdState.Preparing : AdState.PrepareFailed);
 
         public void Show(string placement) { }
     }

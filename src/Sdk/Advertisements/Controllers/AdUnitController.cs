@@ -34,6 +34,9 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     public override void Initialize(IReadOnlyList<IAdUnitProvider<T>> suppliedProviders, ISelector<T> selector)
     {
         base.Initialize(suppliedProviders, selector);
+        // A search among those who served before finds none of these.
+        _search.Cancel();
+        _searching = Task.CompletedTask;
         if (Config.AutoPrepare)
             Prepare("initialPlacement");
     }
