@@ -59,12 +59,26 @@ public class ProductNode : ConfigAssetWithId
         );
     }
 
-    internal void RaisePaid() => BeforeBoughtSuccess?.Invoke();
+    internal void RaisePaid() => Tell(BeforeBoughtSuccess);
 
-    internal void RaiseBought() => BoughtSuccess?.Invoke();
+    internal void RaiseBought() => Tell(BoughtSuccess);
 
-    internal void RaiseFailed() => BoughtFailed?.Invoke();
+    internal void RaiseFailed() => Tell(BoughtFailed);
 
     /// <returns>Null for none, and for what is sold no more.</returns>
     internal static Offer? FindExtra(string extra) => extra.Length > 0 ? ShopShelves.Instance.Tray.Find(extra) : null;
+
+    /// <summary>One who fails doesn't cost the buyer his goods.</summary>
+    private static void Tell(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try
+            {
+                listener();
+            }
+            catch (Exception error)
+            {
+                Game.Current.Report(error, listener.Target);
+            }
+    }
 }

@@ -3,6 +3,9 @@ namespace Orlith.CrossPromo;
 /// <summary>How the studio's other games are advertised.</summary>
 public sealed class CrossPromoConfigNode : ConfigNode
 {
+    /// <summary>What a timer can bear.</summary>
+    private const float LongestDelayHours = 1000;
+
     public override string Key => "CrossPromo";
 
     /// <summary>Without one, the phone's own server is asked.</summary>
@@ -39,6 +42,13 @@ public sealed class CrossPromoConfigNode : ConfigNode
 
     /// <inheritdoc cref="QueryForBanners"/>
     public bool QueryForMoreGames { get; set; } = true;
+
+    public override bool Validate()
+    {
+        var hours = WaterfallsRefreshDelayHours;
+        WaterfallsRefreshDelayHours = Math.Min(hours, LongestDelayHours);
+        return hours != WaterfallsRefreshDelayHours;
+    }
 
     public override IEnumerable<ValidationResult> ValidatePrebuild()
     {

@@ -56,6 +56,22 @@ public sealed class PurchaseButtonTests
     }
 
     [Fact]
+    public void AListenerThatFailsDoesNotCostTheBuyerHisGoods()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game);
+        var product = ShopProducts.PeaceAndQuiet;
+        product.BeforeBoughtSuccess += static () => throw new InvalidOperationException();
+        product.BoughtSuccess += static () => throw new InvalidOperationException();
+
+        product.Buy();
+        game.RunFor(3);
+
+        Assert.True(product.IsBought);
+        Assert.Equal(2, game.TakeErrors().Count());
+    }
+
+    [Fact]
     public void TheButtonThatRestoresPurchasesIsThereOnceSomebodyShowsIt()
     {
         using var game = new TestGame();

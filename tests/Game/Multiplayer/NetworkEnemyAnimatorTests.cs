@@ -40,6 +40,9 @@ public sealed class NetworkEnemyAnimatorTests
         gate.Need<NetworkEnemyAnimator>().Set(IsOpen, true);
         game.RunFor(.2f);
         Assert.Equal(("Open", "Open"), States());
+        var late = match.AddPeer();
+        game.RunFor(.2f);
+        Assert.Equal("Open", late.Find(gate.Id)!.GetInChildren<Animator>()!.State);
 
         gate.Need<NetworkEnemyAnimator>().PlayCustomAnimation("Broken");
         game.RunFor(.2f);

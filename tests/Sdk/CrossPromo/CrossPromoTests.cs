@@ -18,13 +18,19 @@ public sealed class CrossPromoTests
         }
     }
 
-    private static ICrossPromoService Start(TestGame game, PrivacyAnswers? answers, PromotionSettings? server = null)
+    private static ICrossPromoService Start(
+        TestGame game,
+        PrivacyAnswers? answers,
+        PromotionSettings? server = null,
+        string settings = "{}"
+    )
     {
         var phone = Handset.Current;
         phone.Privacy.Answers = answers;
         phone.AdDisplay.Creatives = ["goose", "ferry", "turnip"];
         phone.Promotion.Settings = server ?? new PromotionSettings();
         Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(ConsentViews.All)));
+        Core.Config.Update(Json.GetPropertyTreeFromJson(settings));
         Core.UseServices(
             typeof(IAssetsService),
             typeof(AssetsService),
@@ -398,7 +404,8 @@ public sealed class CrossPromoTests
     public void WhoeverChangesHisMindIsAskedForAnewAtOnce()
     {
         using var game = new TestGame();
-        var service = Start(game, new(AgeGroup.Adult, []));
+        const string seldom = """{ "CrossPromo": { "waterfallsRefreshDelayHours": 1e9 } }""";
+        var service = Start(game, new(AgeGroup.Adult, []), settings: seldom);
         game.Await(() => CountReady(service, AdUnit.Banner) == 3);
         Assert.DoesNotContain("deviceModel", ServerLog);
 

@@ -6,16 +6,34 @@ namespace Torvik.Multiplayer;
 /// </summary>
 public sealed partial class NetworkEnemyAnimator : NetworkBehaviour
 {
+    private const int MostKept = 8;
+
     private Animator _animator = null!;
 
-    public void SetTrigger(NameId trigger) => Set(trigger, 1);
+    /// <summary>For whoever comes later, or was away for a while: the first parameters that were set.</summary>
+    [Networked(Length = MostKept, OnChanged = nameof(CatchUp))]
+    private partial NetworkArray<Setting> Kept { get; }
+
+    public void SetTrigger(NameId trigger)
+    {
+        if (HasStateAuthority)
+            RPC_SetParameter(trigger.Value, 1);
+    }
 
     public void Set(NameId parameter, bool value) => Set(parameter, value ? 1 : 0);
 
     public void Set(NameId parameter, float value)
     {
-        if (HasStateAuthority)
-            RPC_SetParameter(parameter.Value, value);
+        if (!HasStateAuthority)
+            return;
+        RPC_SetParameter(parameter.Value, value);
+        for (var i = 0; i < MostKept; i++)
+        {
+            if (Kept[i].Parameter != 0 && Kept[i].Parameter != parameter.Value)
+                continue;
+            Kept[i] = new(parameter.Value, value);
+            return;
+        }
     }
 
     public void ResetAllTriggers()
@@ -35,6 +53,14 @@ public sealed partial class NetworkEnemyAnimator : NetworkBehaviour
     {
         base.OnCreate();
         _animator = GetInChildren<Animator>(inactive: true)!;
+        CatchUp();
+    }
+
+    private void CatchUp()
+    {
+        foreach (var (parameter, value) in Kept)
+            if (parameter != 0)
+                SetParameter(parameter, value);
     }
 
     [Rpc(From.StateAuthority, To.All)]
@@ -45,4 +71,6 @@ public sealed partial class NetworkEnemyAnimator : NetworkBehaviour
 
     [Rpc(From.StateAuthority, To.All)]
     private void Play(int state, float fade) => _animator.Play(new NameId(state), fade);
+
+    private readonly record struct Setting(int Parameter, float Value);
 }
