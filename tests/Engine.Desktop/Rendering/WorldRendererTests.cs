@@ -170,11 +170,11 @@ public sealed class WorldRendererTests : IDisposable
     {
         var picture = Take(
             game => (Display.Current.Quality, Display.Current.RenderScale) = (quality, scale),
-            Box(0, 0, new MeshRenderer { Visibility = .5f })
+            Box(0, 0, new MeshRenderer { Visibility = .6f })
         );
 
         for (var i = 0; i < 16; i++)
-            Assert.True(picture.At(Width / 2 + i % 4, Height / 2 + i / 4).X > 60);
+            Assert.True(picture.At(Width / 2 + i % 4, Height / 2 + i / 4).X > 118);
     }
 
     [Fact]
