@@ -8,8 +8,8 @@ internal static class BlobShadows
     /// <summary>World units by which the disc is wider than its figure, whose own body hides the rest from above.</summary>
     private const float Rim = .45f;
 
-    /// <summary>Keeps the disc from sinking into an uneven floor.</summary>
-    private const float Lift = .07f;
+    /// <summary>Keeps the disc above an uneven floor, and above mosaics, parquet and carpets that are laid on it.</summary>
+    private const float Lift = .18f;
 
     /// <summary>A jumping figure's disc fades with its height and is gone at this one.</summary>
     private const float HighestJump = 5;

@@ -61,15 +61,16 @@ internal sealed class Finisher(ShaderLibrary shaders) : IDisposable
     private static string Defines(Framebuffer world, Tier tier, Vector2 pixels, bool bloom, bool coverage)
     {
         var shrinks = world.Width > pixels.X * 1.5f;
+        var isEnlarged = world.Width < pixels.X;
         return (coverage, bloom, shrinks, tier.Smooth) switch
         {
             (true, _, true, _) => "COVERAGE,SHRINK",
             (true, _, false, _) => "COVERAGE",
             (_, true, true, _) => "BLOOM,SHRINK",
-            (_, true, false, true) => "BLOOM,SMOOTH",
+            (_, true, false, true) => isEnlarged ? "BLOOM,SMOOTH,ENLARGED" : "BLOOM,SMOOTH",
             (_, true, false, false) => "BLOOM",
             (_, false, true, _) => "SHRINK",
-            (_, false, false, true) => "SMOOTH",
+            (_, false, false, true) => isEnlarged ? "SMOOTH,ENLARGED" : "SMOOTH",
             _ => "",
         };
     }

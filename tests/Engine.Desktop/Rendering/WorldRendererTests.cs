@@ -161,15 +161,20 @@ public sealed class WorldRendererTests : IDisposable
 
     /// <summary>It is drawn with holes, which would lie over the player as black dots.</summary>
     [Theory]
-    [InlineData(Quality.Medium)]
-    [InlineData(Quality.High)]
-    [InlineData(Quality.Ultra)]
-    public void WhatIsThinnedOutIsAVeil(Quality quality)
+    [InlineData(Quality.Medium, 1)]
+    [InlineData(Quality.Medium, .7f)]
+    [InlineData(Quality.High, 1)]
+    [InlineData(Quality.High, .5f)]
+    [InlineData(Quality.Ultra, 1)]
+    public void WhatIsThinnedOutIsAVeil(Quality quality, float scale)
     {
-        var picture = Take(game => Display.Current.Quality = quality, Box(0, 0, new MeshRenderer { Visibility = .5f }));
+        var picture = Take(
+            game => (Display.Current.Quality, Display.Current.RenderScale) = (quality, scale),
+            Box(0, 0, new MeshRenderer { Visibility = .6f })
+        );
 
         for (var i = 0; i < 16; i++)
-            Assert.True(picture.At(Width / 2 + i % 4, Height / 2 + i / 4).X > 60);
+            Assert.True(picture.At(Width / 2 + i % 4, Height / 2 + i / 4).X > 118);
     }
 
     [Fact]

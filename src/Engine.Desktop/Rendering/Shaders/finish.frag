@@ -27,19 +27,25 @@ float most(vec4 one)
 }
 
 // The mean of four pixels, round the corner that lies there.
-vec4 square(float x, float y)
+vec4 square(vec2 at, float x, float y)
 {
-    return texture(uPicture, vAt + vec2(x, y) * uStep);
+    return texture(uPicture, at + vec2(x, y) * uStep);
 }
 
 // Blurs along edges only, where stairs show, and where something is thinned out by a pattern of holes.
 vec4 sampled()
 {
-    vec4 middle = texture(uPicture, vAt);
-    vec4 upperLeft = square(-0.5, -0.5);
-    vec4 upperRight = square(0.5, -0.5);
-    vec4 lowerLeft = square(-0.5, 0.5);
-    vec4 lowerRight = square(0.5, 0.5);
+#ifdef ENLARGED
+    // Between its pixels, a pattern of holes looks like edges.
+    vec2 at = (floor(vAt / uStep) + 0.5) * uStep;
+#else
+    vec2 at = vAt;
+#endif
+    vec4 middle = texture(uPicture, at);
+    vec4 upperLeft = square(at, -0.5, -0.5);
+    vec4 upperRight = square(at, 0.5, -0.5);
+    vec4 lowerLeft = square(at, -0.5, 0.5);
+    vec4 lowerRight = square(at, 0.5, 0.5);
     float m = luma(middle);
     float a = luma(upperLeft);
     float b = luma(upperRight);
@@ -48,13 +54,17 @@ vec4 sampled()
     vec4 squares = vec4(a, b, c, d);
     float low = min(m, least(squares));
     float high = max(m, most(squares));
+#ifdef ENLARGED
+    vec4 mean = 0.25 * (square(vAt, -0.5, -0.5) + square(vAt, 0.5, -0.5) + square(vAt, -0.5, 0.5) + square(vAt, 0.5, 0.5));
+#else
     vec4 mean = 0.25 * (upperLeft + upperRight + lowerLeft + lowerRight);
+#endif
     // Not the middle itself: before ground that is hardly darker or brighter, a pattern of holes shows by its colour alone.
     if (high - low <= max(0.03, high * 0.09))
         return mean;
 
     // In such a pattern all squares are alike, though their pixels are not. Left as it is, it lies over the player as dots.
-    vec4 farther = vec4(luma(square(-1.5, -1.5)), luma(square(1.5, -1.5)), luma(square(-1.5, 1.5)), luma(square(1.5, 1.5)));
+    vec4 farther = vec4(luma(square(at, -1.5, -1.5)), luma(square(at, 1.5, -1.5)), luma(square(at, -1.5, 1.5)), luma(square(at, 1.5, 1.5)));
     if (most(max(squares, farther)) - least(min(squares, farther)) < high - low)
         return mean;
 
