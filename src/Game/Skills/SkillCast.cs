@@ -4,6 +4,7 @@ using Torvik.Hero.Attacks;
 using Torvik.Mining;
 using Torvik.Multiplayer;
 using Torvik.Places;
+using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Skills;
 
@@ -14,7 +15,6 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
     private static readonly uint Walls = Layers.Mask(WorldLayers.Walls);
 
     private readonly PlayerCombat _combat = player.Need<PlayerCombat>();
-    private readonly PlayerMining _mining = player.Need<PlayerMining>();
     private readonly HashSet<GameObject> _met = [];
     private readonly List<Collider> _touched = [];
     private readonly List<IDetectable> _found = [];
@@ -26,7 +26,8 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
     /// <summary>A fellow's: it is seen here, and strikes in his own game.</summary>
     public bool IsForShow { get; } = player.IsOfFellow;
 
-    private int RockDamage => Math.Max(1, (int)MathF.Ceiling(_mining.TotalDamage * level.Power));
+    private int RockDamage =>
+        Math.Max(1, (int)MathF.Ceiling(player.StatHandler.DamageWith(ToolType.Pickaxe) * level.Power));
 
     /// <summary>The place so far ahead of the player, or before the wall in between.</summary>
     public Vector3 FindPlaceAhead(float distance)
@@ -67,7 +68,7 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
 
         var hit = new HitInfo
         {
-            Amount = Math.Max(1, (int)MathF.Ceiling(_combat.TotalDamage * power)),
+            Amount = Math.Max(1, (int)MathF.Ceiling(player.StatHandler.DamageWith(ToolType.Weapon) * power)),
             Source = player.GameObject,
             KnockBack = push,
         };

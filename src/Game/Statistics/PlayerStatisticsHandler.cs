@@ -60,6 +60,20 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
         _bar?.RefreshPresenter();
     }
 
+    /// <summary>What a blow with a tool does, also while the other one is in the hand.</summary>
+    public int DamageWith(ToolType tool)
+    {
+        var isMining = tool == ToolType.Pickaxe;
+        if (_inventory is null)
+            return isMining ? _mining.TotalDamage : _combat.TotalDamage;
+        var gear = PlayerGearStats.Of(_inventory.Controller, tool, Modification.Share);
+        var all = Statistics.GetStatistic(isMining ? StatsNames.MiningDamage : StatsNames.Damage)!;
+        var ofTool = isMining
+            ? gear.MiningDamage * Modification.PickaxeDamageMultiplier
+            : gear.Damage * Modification.WeaponDamageMultiplier;
+        return Whole(all.ModifiedValue - all.GetModificator(ModificatorCollection.Equipment)!.Value + ofTool);
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -2,6 +2,7 @@ using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero.Tests;
+using Torvik.Content.Items.Tests;
 using Torvik.Content.Town;
 using Torvik.Economy;
 using Torvik.Effects;
@@ -12,6 +13,7 @@ using Torvik.Skills;
 using Torvik.Ui;
 using Velmora;
 using TestRock = Torvik.Content.Hero.Tests.TestRock;
+using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Content.Skills.Tests;
 
@@ -253,6 +255,27 @@ public sealed class SkillTests
 
         Assert.True(player.Skills.Use(player.Skills.Slots[0]));
         game.WaitFor(() => rock.Hits.Count > 0, limit: 5);
+    }
+
+    [Theory]
+    [InlineData(ToolType.Pickaxe)]
+    [InlineData(ToolType.Weapon)]
+    public void ASkillIsAsStrongAsItsToolWhicheverIsInTheHand(ToolType hand)
+    {
+        using var game = new TestGame();
+        var player = Wardrobe.Place(game);
+        player.Wear(game, "foreclosure", "last_word");
+        player.Inventory.HandSwitch.CurrentToolType = hand;
+        var cast = new SkillCast(player, new PlayerAbilityLevel(0, Power: 2, 5, 1));
+        var enemy = AddEnemy(game, player).Need<LegacyHealth>();
+        var place = player.Transform.Position;
+        var rock = game.Add(TestRock.At(place.X, place.Z + 3)).Need<TestRock>();
+        game.Step();
+
+        cast.StrikeEnemies(place, 5, power: 2);
+        cast.StrikeRocks(place, 5);
+
+        Assert.Equal((1000 - 2 * 70, 2 * 12), (enemy.CurrentValue, rock.Hits.Single()));
     }
 
     [Fact]
