@@ -25,6 +25,17 @@ public sealed class LastSessionTests
         Assert.False(SavedSession.TryLoading(out _));
     }
 
+    [Fact]
+    public void WhoeverHasClosedTheProgramOnTheWayToARematchStaysInTownAtTheNextStart()
+    {
+        using var game = new TestGame();
+        new SavedSession { ConfigID = MatchModes.ClosingTime.Id, IsFree = false }.Save();
+        game.Add(new LastMultiplayerSession());
+        game.RunFor(.1f);
+        Assert.Null(MultiplayerGame.Instance);
+        Assert.False(SavedSession.IsThere);
+    }
+
     /// <summary>The server may be lost, or the player his patience, just when the objects of the place come to life.</summary>
     [Fact]
     public void WhoeverLeavesWhileThePlaceOpensIsNotLedBackIntoIt()

@@ -89,6 +89,7 @@ public sealed class LastMultiplayerSession : Component
     public static void PlanRematch(string sessionName, int players)
     {
         EndSession(deleteSave: true);
+        OfGame.Value.IsRematchPlanned = true;
         new SavedSession
         {
             // The old one still keeps a place for those who have left it.
@@ -104,6 +105,12 @@ public sealed class LastMultiplayerSession : Component
         base.OnStart();
         if (!SavedSession.TryLoading(out var session))
             return;
+        // Whoever has closed the program on the way there would pay for a match that he no longer expects.
+        if (!session.IsFree && !OfGame.Value.IsRematchPlanned)
+        {
+            SavedSession.DeleteSave();
+            return;
+        }
         if (session.IsFree)
             Resume(session);
         if (session is { SessionName: "", IsFree: true })
@@ -130,6 +137,9 @@ public sealed class LastMultiplayerSession : Component
         public SavedSession? Session { get; set; }
         public PlayerFacade? Player { get; set; }
         public CurrencyNode? Currency { get; set; }
+
+        /// <summary>Since this program was started.</summary>
+        public bool IsRematchPlanned { get; set; }
 
         public void Begin()
         {
