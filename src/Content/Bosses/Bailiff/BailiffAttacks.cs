@@ -136,6 +136,7 @@ internal static class BailiffAttacks
             Daze = BailiffMoves.Daze,
             Body = shoulder,
             Times = 3,
+            Leash = 20,
             Warning = .95f,
             Damage = 1.2f,
             KnockBack = 18,

@@ -28,6 +28,9 @@ public sealed class RushAttack : SpecialAttack
     public float Brakes { get; init; } = 3;
     public float Speed { get; init; } = 32;
 
+    /// <summary>How far from home it runs: whoever follows a boss out of its hall has lost the fight.</summary>
+    public float Leash { get; init; } = float.PositiveInfinity;
+
     /// <summary>The part of its speed that it has, by the part of its way that is behind it; null is always the same.</summary>
     public Curve? SpeedCurve { get; init; }
     public float DazeSeconds { get; init; } = 1.5f;
@@ -93,11 +96,17 @@ public sealed class RushAttack : SpecialAttack
             bool IsOver()
             {
                 circle?.Filled = 1 - Vectors.FlatDistance(Transform.Position, end) / way;
-                return StopsAtHit && hasHit;
+                return StopsAtHit && hasHit || IsLeaving();
             }
         }
         if (Daze is not null)
             yield return Wait.For(Reel(Daze, DazeSeconds));
+    }
+
+    private bool IsLeaving()
+    {
+        var way = (Transform.Position - Self.SpawnPosition).Flat();
+        return way.Length() > Leash && Vector3.Dot(way, Transform.Forward) > 0;
     }
 
     private IEnumerator<Wait> Chase(float way, Func<bool> isOver)
