@@ -12,6 +12,7 @@ using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hero.Controls;
+using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Music;
 using Torvik.Shop;
@@ -59,6 +60,9 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
     /// <summary>Within a minute. Whoever follows somebody who turns round so often gets nowhere.</summary>
     private const int MostTurns = 5;
 
+    /// <summary>World units between two looks.</summary>
+    private const float FarthestStep = 20;
+
     private readonly OddFigures _figures = new(game);
     private readonly SoundLog _sounds = new();
     private readonly Dictionary<string, double> _said = [];
@@ -66,6 +70,7 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
     private readonly HashSet<string> _told = [];
     private readonly Queue<double> _turns = [];
     private Vector3 _lightsWay;
+    private Vector3 _lastPlace;
     private double _nextLook;
     private int _looks;
 
@@ -214,6 +219,13 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
 
     private int CountTurnsOfLight(Vector3 from)
     {
+        // Whoever has been carried elsewhere is led from there.
+        if (Vectors.FlatDistance(from, _lastPlace) > FarthestStep)
+        {
+            _turns.Clear();
+            _lightsWay = default;
+        }
+        _lastPlace = from;
         while (_turns.TryPeek(out var first) && first < Time.RealNow - 60)
             _turns.Dequeue();
         if (game.Scenes.Find<GuidingLight>() is { Body.IsActive: true } light)
@@ -261,7 +273,8 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
         foreach (var bubble in game.Scenes.FindAll<SpeechBubble>().FindAll(static one => one.IsShown))
         {
             var label = bubble.Text.GetInChildren<Label>(inactive: true)!;
-            if (Time.Scale > 0)
+            // While prizes lie over them nobody could read on.
+            if (Time.Scale > 0 && !WinningsView.IsOverAll)
                 yield return new("Somebody never finishes:", bubble, 20, label.Text);
             var (least, most) = Corners(label.Rect);
             if (
