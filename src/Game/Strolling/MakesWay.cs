@@ -29,6 +29,12 @@ public sealed class MakesWay : Component
             return;
 
         var aside = away.Flat() == default ? Transform.Right : Vector3.Normalize(away.Flat());
+        // Whoever is on his way to the other side would be pushed back for as long as the player stands there.
+        if (Vector3.Dot(_agent.Velocity, aside) < 0)
+        {
+            var round = Vector3.Cross(Vector3.UnitY, aside);
+            aside = Vector3.Normalize(aside + (Vector3.Dot(_agent.Velocity, round) < 0 ? -round : round));
+        }
         _agent.NextPosition += aside * MathF.Min(missing, StepAsideSpeed * Time.Delta);
     }
 }

@@ -1,3 +1,4 @@
+using Torvik.Content.Enemies.Tests;
 using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Tavern;
@@ -35,6 +36,21 @@ public sealed class StrollerTests
         agent.Destination = player.Transform.Position;
         game.RunFor(10);
         Assert.True(agent.HasArrived || Vectors.FlatDistance(agent.Destination, player.Transform.Position) > 1.4f);
+    }
+
+    [Fact]
+    public void WhoeverRunsGetsPastAPlayerWhoStandsInHisWay()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        var jogger = new NavAgent { Speed = 5 };
+        game.Add(new GameObject("Jogger", at: place - new Vector3(0, 0, 5)) { jogger, new MakesWay() });
+        game.Step();
+        jogger.Destination = place + new Vector3(0, 0, 5);
+
+        game.WaitFor(() => jogger.HasArrived, limit: 5);
+        Assert.Equal(place.Z, player.Transform.Position.Z, .5f);
+        Assert.InRange(jogger.Transform.Position.Z, place.Z + 4, place.Z + 6);
     }
 
     [Fact]
