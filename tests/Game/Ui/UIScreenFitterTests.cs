@@ -10,7 +10,10 @@ public sealed class UIScreenFitterTests
     {
         using var game = new TestGame();
         Display.Current.Pixels = new(2560, 1440);
-        var band = new GameObject("Band") { new UIScreenFitter { FitWidth = width, FitHeight = height } };
+        var band = new GameObject("Band")
+        {
+            new UIScreenFitter { FitWidth = width, FitHeight = height },
+        };
         if (fills)
             band.Fill();
         else
