@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Statistics;
+using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Effects;
 
@@ -18,8 +19,7 @@ public sealed class EffectsHandler : Component
     public bool IsPlayer { get; set; }
 
     /// <summary>What effects on others multiply, if this game's player puts them on.</summary>
-    public static float Strength =>
-        PlayerFacade.Instance?.StatHandler?.Statistics.GetModifiedStatValue(StatsNames.Damage) ?? 1;
+    public static float Strength => PlayerFacade.Instance?.StatHandler?.DamageWith(ToolType.Weapon) ?? 1;
 
     public event Action<EffectInfo>? EffectAdded;
     public event Action<EffectInfo>? EffectRemoved;

@@ -468,6 +468,32 @@ public sealed class SpecialAttackTests
         Assert.Equal((1, true), (hits, clipper.Distance < 3));
     }
 
+    /// <summary>In a match the Bailiff marked his lanes at whoever dug far from the till, and stood still.</summary>
+    [Fact]
+    public void WhereNobodyLosesByFollowingItARushGoesAsFarFromHomeAsItLikes()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+
+        var clipper = Fight(
+            game,
+            place + new Vector3(0, 0, 6),
+            new RushAttack
+            {
+                Movement = "Move",
+                Body = new HitTrigger(),
+                Length = 13,
+                Leash = 1,
+            }
+        );
+
+        game.WaitFor(() => !clipper.Collider.Enabled, 10);
+        game.WaitFor(() => clipper.Collider.Enabled, 3);
+        Assert.InRange(Vectors.FlatDistance(clipper.Transform.Position, clipper.SpawnPosition), 8, 13);
+    }
+
     [Fact]
     public void ARushCanGatherSpeed()
     {

@@ -276,6 +276,7 @@ public sealed class SkillTests
         cast.StrikeRocks(place, 5);
 
         Assert.Equal((1000 - 2 * 70, 2 * 12), (enemy.CurrentValue, rock.Hits.Single()));
+        Assert.Equal(70, EffectsHandler.Strength);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Enemies.Arenas;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Zones;
 
 namespace Torvik.Enemies.Specials;
 
@@ -28,7 +29,7 @@ public sealed class RushAttack : SpecialAttack
     public float Brakes { get; init; } = 3;
     public float Speed { get; init; } = 32;
 
-    /// <summary>How far from home it runs: whoever follows a boss out of its hall has lost the fight.</summary>
+    /// <summary>How far from home it runs in a court: whoever follows it out of there has lost the fight.</summary>
     public float Leash { get; init; } = float.PositiveInfinity;
 
     /// <summary>The part of its speed that it has, by the part of its way that is behind it; null is always the same.</summary>
@@ -105,6 +106,10 @@ public sealed class RushAttack : SpecialAttack
 
     private bool IsLeaving()
     {
+        // In a match it may be met anywhere.
+        if (Self.Arena.OrNull()?.Get<CombatZone>() is null)
+            return false;
+
         var way = (Transform.Position - Self.SpawnPosition).Flat();
         return way.Length() > Leash && Vector3.Dot(way, Transform.Forward) > 0;
     }
