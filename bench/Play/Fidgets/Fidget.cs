@@ -1,4 +1,3 @@
-using Device;
 using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content;
@@ -51,22 +50,6 @@ internal sealed class Fidget(string folder, int luck, string diary)
         "Way Home",
     ];
 
-    private static readonly Key[] Keys =
-    [
-        Key.Escape,
-        Key.Enter,
-        Key.Space,
-        Key.I,
-        Key.M,
-        Key.B,
-        Key.Q,
-        Key.Digit1,
-        Key.Digit2,
-        Key.Digit3,
-        Key.Digit4,
-        Key.Tab,
-    ];
-
     private readonly Random _random = new(luck);
     private readonly Crowding _crowding = new();
     private List<(string Name, Action Deed)> _habits = [];
@@ -92,15 +75,7 @@ internal sealed class Fidget(string folder, int luck, string diary)
             if (line.Severity >= LogSeverity.Error)
                 Complain($"{line.Text.Split('\n')[0]} {line.Trace}");
         };
-        var phone = Handset.Current;
-        phone.Privacy.AllowAll();
-        phone.Mediation.Settings = phone.OpeningAds.Settings = new()
-        {
-            FillChance = 1,
-            FilmTime = 1,
-            PictureTime = 1,
-        };
-        game.FrameStarted += () => phone.AdDisplay.Showing?.Close();
+        WillingPhone.PutInto(game);
         game.FrameStarted += new Oddities(game, Complain).Look;
         game.Start("Splash Screen");
         if (!game.RunUntil(static () => PlayerFacade.Instance is not null && !CaveLoader.IsLoading, LongestStart))
@@ -163,7 +138,11 @@ internal sealed class Fidget(string folder, int luck, string diary)
         [
             (
                 "hammers keys",
-                () => Tap(Keys[_random.Next(Keys.Length)], _random.Next(3) == 0 ? _random.Next(2, 12) : 1)
+                () =>
+                    Tap(
+                        RandomPlayer.Keys[_random.Next(RandomPlayer.Keys.Length)],
+                        _random.Next(3) == 0 ? _random.Next(2, 12) : 1
+                    )
             ),
             ("goes somewhere", GoAnywhere),
             ("uses a skill", () => Me.Skills.Use(Me.Skills.Slots[_random.Next(Me.Skills.Slots.Count)])),

@@ -42,7 +42,8 @@ internal sealed class RandomPlayer
     /// <summary>Seconds, from the deepest cave.</summary>
     private const double WayToBoard = 150;
 
-    private static readonly Key[] Keys =
+    /// <summary>All that mean something in the game.</summary>
+    public static readonly Key[] Keys =
     [
         Key.Escape,
         Key.Enter,

@@ -59,16 +59,8 @@ internal sealed class DayOfYear(string folder, int day, DateTime evening, int lu
             if (line.Severity >= (day == 0 ? LogSeverity.Error : LogSeverity.Warning))
                 Complain($"{line.Severity} {line.Text.Split('\n')[0]} {line.Trace?.Split('\n').FirstOrDefault()}");
         };
-        var phone = Handset.Current;
-        phone.TimeServer.Clock = () => game.Clock.GetUtcNow().UtcDateTime;
-        phone.Privacy.AllowAll();
-        phone.Mediation.Settings = phone.OpeningAds.Settings = new()
-        {
-            FillChance = 1,
-            FilmTime = 1,
-            PictureTime = 1,
-        };
-        game.FrameStarted += () => phone.AdDisplay.Showing?.Close();
+        Handset.Current.TimeServer.Clock = () => game.Clock.GetUtcNow().UtcDateTime;
+        WillingPhone.PutInto(game);
         game.FrameStarted += new Oddities(game, Complain).Look;
 
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories);

@@ -160,6 +160,21 @@ public sealed class Game : IDisposable
         return task.IsCompleted;
     }
 
+    /// <summary>Tells all listeners of something. One who fails neither breaks off what they are told of nor leaves out the others.</summary>
+    public void Tell<T>(T? listeners, Action<T> call)
+        where T : Delegate
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            try
+            {
+                call(listener);
+            }
+            catch (Exception error)
+            {
+                Report(error, listener.Target);
+            }
+    }
+
     /// <summary>
     /// Keeps and logs an error that must not stop the frame. What fails in every frame falls silent after a while, so that
     /// new faults are still seen. Cancellation is none.

@@ -9,25 +9,10 @@ public sealed class InventoryEvents : Singleton<InventoryEvents>
     /// <summary>With the new level.</summary>
     public event Action<Rarity, int>? ItemUpgraded;
 
-    internal void RaiseCardsAdded(CardAddedInfo info) => Tell(CardsAdded, listener => listener(info));
+    internal void RaiseCardsAdded(CardAddedInfo info) => Game.Current.Tell(CardsAdded, listener => listener(info));
 
     internal void RaiseItemUpgraded(Rarity rarity, int level) =>
-        Tell(ItemUpgraded, listener => listener(rarity, level));
-
-    /// <summary>Whoever fails to hear of it does not break off the payment that brought it.</summary>
-    private static void Tell<T>(T? listeners, Action<T> call)
-        where T : Delegate
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            try
-            {
-                call(listener);
-            }
-            catch (Exception error)
-            {
-                Game.Current.Report(error, listener.Target);
-            }
-    }
+        Game.Current.Tell(ItemUpgraded, listener => listener(rarity, level));
 }
 
 /// <param name="IsNewUpgradeAvailable">Only for items that the player has not looked at.</param>

@@ -59,26 +59,12 @@ public class ProductNode : ConfigAssetWithId
         );
     }
 
-    internal void RaisePaid() => Tell(BeforeBoughtSuccess);
+    internal void RaisePaid() => Game.Current.Tell(BeforeBoughtSuccess, static listener => listener());
 
-    internal void RaiseBought() => Tell(BoughtSuccess);
+    internal void RaiseBought() => Game.Current.Tell(BoughtSuccess, static listener => listener());
 
-    internal void RaiseFailed() => Tell(BoughtFailed);
+    internal void RaiseFailed() => Game.Current.Tell(BoughtFailed, static listener => listener());
 
     /// <returns>Null for none, and for what is sold no more.</returns>
     internal static Offer? FindExtra(string extra) => extra.Length > 0 ? ShopShelves.Instance.Tray.Find(extra) : null;
-
-    /// <summary>One who fails doesn't cost the buyer his goods.</summary>
-    private static void Tell(Action? listeners)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
-            try
-            {
-                listener();
-            }
-            catch (Exception error)
-            {
-                Game.Current.Report(error, listener.Target);
-            }
-    }
 }

@@ -256,7 +256,8 @@ public sealed class ObstacleTests
         }
     }
 
-    private static TestGame Begin()
+    /// <summary>A player on bare ground.</summary>
+    internal static TestGame Begin()
     {
         var game = new TestGame();
         game.Add(

@@ -1,7 +1,6 @@
-using Torvik.Content.Hero;
+using Torvik.Content.Machines.Tests;
 using Torvik.Hero;
 using Torvik.Machines;
-using Torvik.Places;
 using Torvik.Travel;
 
 namespace Torvik.Content.Travel.Tests;
@@ -18,7 +17,7 @@ public sealed class PortalTests
     [InlineData(true)]
     public void OneThatOpensOverThePlayerSetsHimDownElsewhereAsLargeAsHeWas(bool faints)
     {
-        using var game = Begin();
+        using var game = ObstacleTests.Begin();
         var portal = new MakePortal { Look = new GameObject("Look") };
         game.Add(new GameObject("Portal") { portal.Look, new Passenger(), portal });
 
@@ -45,7 +44,7 @@ public sealed class PortalTests
     [Fact]
     public void OneInWhichHeStandsForAWhileTakesHimThereAndBackOnce()
     {
-        using var game = Begin();
+        using var game = ObstacleTests.Begin();
         var there = new GameObject("There", at: There);
         var portal = new Portal { Destination = there.Transform };
         var gate = new GameObject("Portal", at: new(0, 0, 6))
@@ -79,19 +78,5 @@ public sealed class PortalTests
         game.WaitFor(() => !portal.IsOnBonusLocation, limit: 3);
         Assert.InRange(Vectors.FlatDistance(Player.Transform.Position, new(0, 0, 6)), 0, .2f);
         game.WaitFor(() => !gate.Exists(), limit: 3);
-    }
-
-    private static TestGame Begin()
-    {
-        var game = new TestGame();
-        game.Add(
-            new GameObject("Ground", at: new(0, -.5f, 0), layer: WorldLayers.Ground)
-            {
-                new BoxCollider { Size = new(60, 1, 60) },
-            }
-        );
-        game.Add(Players.Player());
-        game.RunFor(.3f);
-        return game;
     }
 }

@@ -46,18 +46,8 @@ public sealed class HorizontalScrollTests
     public void WhereTheLastCardGoesTheOneBeforeItIsShown()
     {
         using var game = new TestGame();
-        GameObject[] cards = [.. Enumerable.Range(0, 4).Select(static i => new GameObject($"{i}").Size(300, 100))];
-        var content = new GameObject("Cards") { new Group() }
-            .FitContent()
-            .At(At.Left)[cards];
-        var scroll = new HorizontalScroll { Content = content };
-        game.Add(
-            new GameObject("Screen") { new Canvas() }[
-                new GameObject("Window") { scroll }
-                    .Size(300, 100)
-                    .At(At.Center)[content]
-            ]
-        );
+        var (window, scroll, cards) = Window(cardCount: 4);
+        game.Add(new GameObject("Screen") { new Canvas() }[window]);
         game.Step();
         scroll.LerpToPage(3);
         game.RunFor(1.5f);
@@ -70,11 +60,7 @@ public sealed class HorizontalScrollTests
     public void ABarAndKeysMoveItTooAndEachCardHasItsDot()
     {
         using var game = new TestGame();
-        GameObject[] cards = [.. Enumerable.Range(0, 4).Select(static i => new GameObject($"{i}").Size(300, 100))];
-        var content = new GameObject("Cards") { new Group() }
-            .FitContent()
-            .At(At.Left)[cards];
-        var scroll = new HorizontalScroll { Content = content };
+        var (window, scroll, cards) = Window(cardCount: 4);
         var handle = new GameObject("Handle").Fill();
         var bar = new ScrollBar
         {
@@ -88,9 +74,7 @@ public sealed class HorizontalScrollTests
         };
         game.Add(
             new GameObject("Screen") { new Canvas() }[
-                new GameObject("Window") { scroll }
-                    .Size(300, 100)
-                    .At(At.Center)[content],
+                window,
                 new GameObject("Bar") { bar }
                     .Size(300, 20)
                     .At(At.Bottom)[handle],
@@ -114,8 +98,8 @@ public sealed class HorizontalScrollTests
         cards[0].Active = false;
         game.Step();
         Assert.Equal(3, dots.Transform.Children.Count(static dot => dot.GameObject.Active));
-        content.Add(new GameObject("4").Size(300, 100));
-        content.Add(new GameObject("5").Size(300, 100));
+        scroll.Content.Add(new GameObject("4").Size(300, 100));
+        scroll.Content.Add(new GameObject("5").Size(300, 100));
         game.Step();
         Assert.Equal(5, dots.Transform.Children.Count(static dot => dot.GameObject.Active));
     }
@@ -124,17 +108,11 @@ public sealed class HorizontalScrollTests
     public void ThereIsAnArrowForEachSideOnWhichMoreCardsLie()
     {
         using var game = new TestGame();
-        GameObject[] cards = [.. Enumerable.Range(0, 3).Select(static i => new GameObject($"{i}").Size(300, 100))];
-        var content = new GameObject("Cards") { new Group() }
-            .FitContent()
-            .At(At.Left)[cards];
-        var scroll = new HorizontalScroll { Content = content };
+        var (window, scroll, cards) = Window(cardCount: 3);
         var (back, on) = (new GameObject("Back") { new Button() }, new GameObject("On") { new Button() });
         game.Add(
             new GameObject("Screen") { new Canvas() }[
-                new GameObject("Window") { scroll }
-                    .Size(300, 100)
-                    .At(At.Center)[content],
+                window,
                 new GameObject("Arrows")
                 {
                     new HorizontalScrollNavigation
@@ -160,5 +138,21 @@ public sealed class HorizontalScrollTests
             game.RunFor(1.5f);
             Assert.Equal((isBack, isOn), (back.Active, on.Active));
         }
+    }
+
+    private static (GameObject Window, HorizontalScroll Scroll, GameObject[] Cards) Window(int cardCount)
+    {
+        GameObject[] cards =
+        [
+            .. Enumerable.Range(0, cardCount).Select(static i => new GameObject($"{i}").Size(300, 100)),
+        ];
+        var content = new GameObject("Cards") { new Group() }
+            .FitContent()
+            .At(At.Left)[cards];
+        var scroll = new HorizontalScroll { Content = content };
+        var window = new GameObject("Window") { scroll }
+            .Size(300, 100)
+            .At(At.Center)[content];
+        return (window, scroll, cards);
     }
 }

@@ -106,12 +106,11 @@ public sealed class RushAttack : SpecialAttack
 
     private bool IsLeaving()
     {
-        // In a match it may be met anywhere.
-        if (Self.Arena.OrNull()?.Get<CombatZone>() is null)
-            return false;
-
         var way = (Transform.Position - Self.SpawnPosition).Flat();
-        return way.Length() > Leash && Vector3.Dot(way, Transform.Forward) > 0;
+        return way.Length() > Leash
+            && Vector3.Dot(way, Transform.Forward) > 0
+            // In a match it may be met anywhere.
+            && Self.Arena.OrNull()?.Get<CombatZone>() is not null;
     }
 
     private IEnumerator<Wait> Chase(float way, Func<bool> isOver)

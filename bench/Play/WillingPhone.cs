@@ -1,0 +1,20 @@
+using Device;
+
+namespace Bench.Play;
+
+/// <summary>Belongs to somebody who agrees to everything, and always has an advertisement, which is over at once.</summary>
+internal static class WillingPhone
+{
+    public static void PutInto(Game game)
+    {
+        var phone = Handset.Current;
+        phone.Privacy.AllowAll();
+        phone.Mediation.Settings = phone.OpeningAds.Settings = new()
+        {
+            FillChance = 1,
+            FilmTime = 1,
+            PictureTime = 1,
+        };
+        game.FrameStarted += () => phone.AdDisplay.Showing?.Close();
+    }
+}
