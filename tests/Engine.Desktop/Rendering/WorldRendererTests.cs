@@ -168,13 +168,19 @@ public sealed class WorldRendererTests : IDisposable
     [InlineData(Quality.Ultra, 1)]
     public void WhatIsThinnedOutIsAVeil(Quality quality, float scale)
     {
+        float[] degrees = [.25f, .4f, .6f, .8f];
         var picture = Take(
             game => (Display.Current.Quality, Display.Current.RenderScale) = (quality, scale),
-            Box(0, 0, new MeshRenderer { Visibility = .6f })
+            [.. degrees.Select((degree, i) => Box(3 * i - 4.5f, 0, new MeshRenderer { Visibility = degree }))]
         );
 
-        for (var i = 0; i < 16; i++)
-            Assert.True(picture.At(Width / 2 + i % 4, Height / 2 + i / 4).X > 118);
+        for (var i = 0; i < degrees.Length; i++)
+        {
+            var middle = Width / 2 + (3 * i - 4.5f) * Height / 10;
+            var reds = Enumerable.Range(0, 16).Select(at => picture.At((int)middle + at % 4, Height / 2 + at / 4).X);
+            var (least, most) = (reds.Min(), reds.Max());
+            Assert.True(least > 30 && most - least < 16, $"{degrees[i]} is seen: {least} to {most}");
+        }
     }
 
     [Fact]

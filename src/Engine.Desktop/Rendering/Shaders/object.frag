@@ -11,8 +11,13 @@ float spread(vec2 pixel)
 // A regular pattern of holes: fades without sorting and without a second pass.
 void fade()
 {
-    float threshold = spread(gl_FragCoord.xy) + spread(gl_FragCoord.xy * 0.5) * 0.25;
-    if (vVisible < threshold * 0.94 + 0.03)
+#ifdef PIXEL_LIGHT
+    // Smoothed afterwards, holes of one size become an even veil. Between these four degrees some would stay as dots.
+    float threshold = spread(gl_FragCoord.xy) + 0.125;
+#else
+    float threshold = (spread(gl_FragCoord.xy) + spread(gl_FragCoord.xy * 0.5) * 0.25) * 0.94 + 0.03;
+#endif
+    if (vVisible < threshold)
         discard;
 }
 #endif
