@@ -55,7 +55,7 @@ public sealed partial class Firewood : NetworkBehaviour
         var team = Need<ITeamMember>().Team;
         var family = IAvatar.All.Where(one => one.GameObject.Get<ITeamMember>()?.Team == team).ToList();
         var isTended = family.Exists(static one => !one.HasGone);
-        var isGivenUp = family.TrueForAll(static one => one.HasGivenUp);
+        var isGivenUp = family is [_, ..] && family.TrueForAll(static one => one.HasGivenUp);
         WasTended |= isTended;
         _secondsAlone = isTended || !WasTended ? 0 : _secondsAlone + 1;
         IsForsaken = _secondsAlone > (isGivenUp ? 0 : SecondsToComeBack);
