@@ -3,6 +3,7 @@ using Torvik.Content.Matches;
 using Torvik.Content.MatchPlay.Tests;
 using Torvik.Hero;
 using Torvik.Multiplayer;
+using Torvik.Ui;
 
 namespace Torvik.Content.Multiplayer.Tests;
 
@@ -89,19 +90,35 @@ public sealed class TeamTests
 
     /// <summary>The leading player's game decides over both stoves: the other one has to take that over.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void TheStoveOfAHouseToWhichNobodyComesBackGoesOut(int leaver)
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    public void TheStoveOfAHouseToWhichNobodyComesBackGoesOut(int leaver, bool givesUp)
     {
         using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
         Play(seconds: 2);
         var stayer = table.Seats[1 - leaver];
         var team = stayer.Ask(static _ => TeamManager.Instance.LocalPlayerTeam);
-        table.Seats[leaver].Do(static _ => NetworkRunner.Current!.Shutdown());
+        table
+            .Seats[leaver]
+            .Do(_ =>
+            {
+                if (!givesUp)
+                {
+                    NetworkRunner.Current!.Shutdown();
+                    return;
+                }
+                MatchExit.Ask();
+                GenericPopup.Instance!.YesButton.Clicked.Raise();
+            });
 
-        Play(seconds: 40);
-        Assert.True(stayer.Ask(_ => Stove(1 - team).IsFull));
-        Play(seconds: 75);
+        if (!givesUp)
+        {
+            Play(seconds: 40);
+            Assert.True(stayer.Ask(_ => Stove(1 - team).IsFull));
+        }
+        Play(seconds: givesUp ? 30 : 75);
         Assert.Equal(team, stayer.Ask(static _ => NetworkMapGameFlow.Instance!.WinnerTeam));
         Assert.InRange(stayer.Ask(_ => Stove(team).Percent), .5f, 1);
 

@@ -18,6 +18,9 @@ public sealed partial class Firewood : NetworkBehaviour
     /// <summary>Whoever was lost starts the game again and is led back in less.</summary>
     private const int SecondsToComeBack = 45;
     private const float ForsakenBurnsDownIn = 60;
+
+    /// <summary>Nobody can come back: whoever has won needn't wait for it.</summary>
+    private const float GivenUpBurnsDownIn = 20;
     private const int TicksBetween = NetworkClock.TicksPerSecond;
 
     private LegacyHealth _health = null!;
@@ -49,20 +52,17 @@ public sealed partial class Firewood : NetworkBehaviour
         if (_health.IsDead || NetworkClock.Current.Tick % TicksBetween != 0)
             return;
 
-        var isTended = IsAnybodyHome();
+        var team = Need<ITeamMember>().Team;
+        var family = IAvatar.All.Where(one => one.GameObject.Get<ITeamMember>()?.Team == team).ToList();
+        var isTended = family.Exists(static one => !one.HasGone);
+        var isGivenUp = family is [_, ..] && family.TrueForAll(static one => one.HasGivenUp);
         WasTended |= isTended;
         _secondsAlone = isTended || !WasTended ? 0 : _secondsAlone + 1;
-        IsForsaken = _secondsAlone > SecondsToComeBack;
+        IsForsaken = _secondsAlone > (isGivenUp ? 0 : SecondsToComeBack);
         if (IsForsaken)
-            BurnDown(ForsakenBurnsDownIn);
+            BurnDown(isGivenUp ? GivenUpBurnsDownIn : ForsakenBurnsDownIn);
         else if (IsLow)
             BurnDown(BurnsDownIn);
-    }
-
-    private bool IsAnybodyHome()
-    {
-        var team = Need<ITeamMember>().Team;
-        return IAvatar.All.Any(one => !one.HasGone && one.GameObject.Get<ITeamMember>()?.Team == team);
     }
 
     /// <summary>Two logs are never the same, so that two stoves never go out at once.</summary>

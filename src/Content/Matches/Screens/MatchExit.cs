@@ -35,6 +35,9 @@ internal static class MatchExit
     private static void Leave()
     {
         LastMultiplayerSession.EndSession(deleteSave: true);
-        NetworkRunner.Current?.Shutdown();
+        if (NetworkMapGameFlow.Instance is { } match)
+            match.GiveUp();
+        else
+            NetworkRunner.Current?.Shutdown();
     }
 }

@@ -18,8 +18,8 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     /// <summary>In which the last vote reaches everybody before the first one leaves.</summary>
     private const float SecondsToPart = 1;
 
-    /// <summary>In which the others hear that a vote is taken back.</summary>
-    private const float SecondsToTakeBack = .3f;
+    /// <summary>In which the others hear that a vote is taken back, or that somebody gives up.</summary>
+    private const float SecondsToTell = .3f;
 
     /// <summary>Seconds. The server speaks thirty times in each.</summary>
     private const float ShortSilence = .5f;
@@ -116,7 +116,14 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
             return;
         }
         MyController!.WantAgain(false);
-        Later(SecondsToTakeBack, static () => GameStateController.Current?.OnExit());
+        Later(SecondsToTell, static () => GameStateController.Current?.OnExit());
+    }
+
+    /// <summary>Leaves before the end. The others know then that nobody comes back.</summary>
+    public void GiveUp()
+    {
+        MyController?.GiveUp();
+        Later(SecondsToTell, static () => NetworkRunner.Current?.Shutdown());
     }
 
     protected override void OnCreate()

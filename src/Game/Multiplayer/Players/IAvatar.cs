@@ -34,6 +34,9 @@ public interface IAvatar
     /// <summary>He is there, but nobody has steered him for long.</summary>
     bool IsIdle => false;
 
+    /// <summary>He has left before the end, and won't come back.</summary>
+    bool HasGivenUp => false;
+
     /// <summary>Name or picture have changed.</summary>
     event Action? PlayerUpdated;
 

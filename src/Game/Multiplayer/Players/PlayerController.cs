@@ -55,6 +55,10 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     [Networked]
     public partial bool IsIdle { get; private set; }
 
+    /// <inheritdoc/>
+    [Networked]
+    public partial bool HasGivenUp { get; private set; }
+
     /// <summary>How fast it swings, with all that it wears.</summary>
     [Networked(OnChanged = nameof(OnSpeedChanged), Default = 1)]
     private partial float AttackSpeed { get; set; }
@@ -74,6 +78,8 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     }
 
     internal void WantAgain(bool wish) => WantsAgain = wish;
+
+    internal void GiveUp() => HasGivenUp = true;
 
     protected override void OnCreate()
     {
