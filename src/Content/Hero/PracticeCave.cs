@@ -3,13 +3,17 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>Lays the rocks of the practice ground.</summary>
+/// <summary>Lays the rocks of the practice ground, and forgets before that which of them were cleared.</summary>
+[Order(-40)]
 public sealed class PracticeCave : Component, ICave
 {
     public string DataKey => "practice";
 
     [Runtime]
     public IManagedRockDependency? RockDependency { get; private set; }
+
+    // After the container, and before the rocks read it.
+    protected override void OnCreate() => Need<SaveContainerContext>().Container.Clear();
 
     protected override void OnStart()
     {

@@ -21,9 +21,10 @@ public sealed class MapFogSettings : MonoSingleton<MapFogSettings>
 
     public void DisableFog() => Looks.Base = Looks.Base with { HasFog = false };
 
-    protected override void OnCreate()
+    // The scene sets its own look when it is enabled.
+    protected override void OnStart()
     {
-        base.OnCreate();
+        base.OnStart();
         FogInTown(seconds: 0);
     }
 

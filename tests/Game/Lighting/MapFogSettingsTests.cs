@@ -10,6 +10,8 @@ public sealed class MapFogSettingsTests
         using var game = new TestGame();
         var (dark, light) = (new Color(.1f, .1f, .1f), new Color(.9f, .9f, .9f));
         var fog = game.Add(new MapFogSettings { StartColor = dark, TargetColor = light });
+        Looks.Base = new();
+        game.Step();
         Assert.Equal((14, 18), (Looks.Current.FogStart, Looks.Current.FogEnd));
 
         fog.FogInShops();

@@ -9,7 +9,7 @@ public sealed class MaterialColorTogglerTests
     public void ARoofIsGlassWhileThePlayerIsBelowIt()
     {
         using var game = new TestGame();
-        var (roof, glass) = (new MeshRenderer(), new Surface());
+        var (roof, glass) = (new MeshRenderer(), new Surface { EmissionStrength = 2 });
         game.Add(
             new GameObject("House")
             {
@@ -31,13 +31,14 @@ public sealed class MaterialColorTogglerTests
             }
         );
         game.RunFor(1);
-        Assert.Equal((Color.White, null), (roof.Tint, roof.Surface));
+        Assert.Equal((Color.White, 1f), (roof.Surface!.Color, roof.Surface.EmissionStrength));
 
         player.Transform.Position = default;
         game.RunFor(.3f);
-        Assert.InRange(roof.Tint.R, .2f, .8f);
+        Assert.InRange(roof.Surface.Color.R, .2f, .8f);
         game.RunFor(.5f);
-        Assert.Equal((Color.Black, glass), (roof.Tint, roof.Surface));
+        Assert.Equal((Color.Black, 2f), (roof.Surface.Color, roof.Surface.EmissionStrength));
+        Assert.Equal(Color.White, glass.Color);
 
         // Whoever is out again before the glass is there never sees it.
         player.Transform.Position = new(20, 0, 0);
@@ -46,6 +47,6 @@ public sealed class MaterialColorTogglerTests
         game.RunFor(.05f);
         player.Transform.Position = new(20, 0, 0);
         game.RunFor(1);
-        Assert.Equal((Color.White, null), (roof.Tint, roof.Surface));
+        Assert.Equal((Color.White, 1f), (roof.Surface!.Color, roof.Surface.EmissionStrength));
     }
 }

@@ -394,21 +394,20 @@ internal static class OddPartsPage
         var left = Text("", TextStyles.Number).At(At.TopLeft, 0, 14);
         var films = Assets.Create<RewardedAdCounter>(
             "gallery_films",
-            static counter =>
-                (counter.Id, counter.RewardedAd, counter.Capacity) = ("gallery_films", Advertisements.Boost, 3)
+            static counter => (counter.Id, counter.RewardedAd, counter.Capacity) = ("gallery_films", new Film(), 3)
         );
-        var bottle = Film(text => new TurboModeAdButton { VideoConfig = Advertisements.Turbo, Label = text });
+        var bottle = Sells(text => new TurboModeAdButton { VideoConfig = new Film(), Label = text });
         bottle.Add(new CanvasGroup());
         return Tile(
                 "Three films for a hat, one for the next bottle",
                 left,
-                Film(text => new RewardedAdCounterButton { VideoConfig = films, Label = text }).At(At.BottomLeft),
+                Sells(text => new RewardedAdCounterButton { VideoConfig = films, Label = text }).At(At.BottomLeft),
                 bottle.At(At.BottomRight)
             )
             .With(new UiAnimScalable())
             .With(new TurboModeAdPanel { TimeLeft = left.Need<Label>() });
 
-        static GameObject Film(Func<Label, AdButton> shows)
+        static GameObject Sells(Func<Label, AdButton> shows)
         {
             var button = Button("", Palette.Purple).Size(150, 54);
             return button.With(shows(button.GetInChildren<Label>()!));
@@ -417,4 +416,14 @@ internal static class OddPartsPage
 
     private static GameObject Tile(string title, params GameObject[] parts) =>
         Image(Panels.Tile)[Text(title, TextStyles.Small).At(At.Top, 0, 12), Box().Fill((18, 42, 18, 18))[parts]];
+
+    /// <summary>There are no others as long as the services don't run. It is over at once.</summary>
+    private sealed class Film : IRewardedAd
+    {
+        public bool IsAvailable => true;
+
+        public bool IsFree => false;
+
+        public void Show(Action? displayed, Action success, Action failed) => success();
+    }
 }

@@ -40,7 +40,7 @@ public sealed class RocksChunksRoot : Component
         RocksChunks = [.. GetAllInChildren<RocksChunkBase>().Where(chunk => chunk.Enabled), .. AdditionalChunks];
         await generator.Generate(this, _id);
         _isLoaded = true;
-        if (IsRestarting)
+        if (IsRestarting && !_isDisposed)
             Data.SaveMapData(Save, _id);
         else if (_isChanged)
             SaveCurrentLevel();

@@ -8,6 +8,8 @@ public sealed class MaterialColorToggler : PlayerDetector
     /// <summary>The new colour has to begin before the surface changes.</summary>
     private const float SecondsToSurface = .1f;
 
+    /// <summary>What it is given would change on others, too.</summary>
+    private Surface _shown = new();
     private Tween _fade;
 
     public required MeshRenderer Renderer { get; init; }
@@ -30,30 +32,38 @@ public sealed class MaterialColorToggler : PlayerDetector
     protected override void OnCreate()
     {
         base.OnCreate();
-        (Renderer.Tint, Renderer.Surface) = (OnColor, OnMaterial);
+        _shown.Color = OnColor;
+        Show(OnMaterial);
     }
 
     protected override void OnPlayerDetected()
     {
         base.OnPlayerDetected();
         Fade(OffColor);
-        Later(SecondsToSurface, () => Renderer.Surface = OffMaterial);
+        Later(SecondsToSurface, () => Show(OffMaterial));
     }
 
     protected override void OnPlayerLostDetection()
     {
         base.OnPlayerLostDetection();
         CancelCalls();
-        Renderer.Surface = OnMaterial;
+        Show(OnMaterial);
         Fade(OnColor);
+    }
+
+    private void Show(Surface? material)
+    {
+        var color = _shown.Color;
+        _shown = material?.Copy() ?? new Surface();
+        (_shown.Color, Renderer.Surface) = (color, _shown);
     }
 
     private void Fade(Color color)
     {
-        var before = Renderer.Tint;
+        var before = _shown.Color;
         _fade.Kill();
         _fade = Tween
-            .Value(0, 1, FadeDuration, part => Renderer.Tint = Color.Lerp(before, color, part))
+            .Value(0, 1, FadeDuration, part => _shown.Color = Color.Lerp(before, color, part))
             .SetEase(Ease.Linear)
             .EndWith(GameObject);
     }
