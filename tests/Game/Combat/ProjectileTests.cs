@@ -28,13 +28,16 @@ public sealed class ProjectileTests
         Assert.Equal((healthLeft, 1), (target.CurrentValue, disposals));
     }
 
-    [Fact]
-    public void ALongFrameCarriesAShotToItsEndAndNotPastWhoeverStandsThere()
+    [Theory]
+    [InlineData(1.5f)]
+    [InlineData(3.5f)]
+    [InlineData(8)]
+    public void ALongFrameCarriesNoShotPastWhoeverStandsInItsWay(float distance)
     {
         using var game = new TestGame();
-        var target = AddTarget(game, new(0, 0, 8));
+        var target = AddTarget(game, new(0, 0, distance));
 
-        Pools.Get<IProjectile>(Shots).Setup(default, target.Transform.Position, new HitInfo { Amount = 30 }, []);
+        Pools.Get<IProjectile>(Shots).Setup(default, new(0, 0, distance + 1), new HitInfo { Amount = 30 }, []);
         game.RunFor(2, step: 1 / 8f);
 
         Assert.Equal(70, target.CurrentValue);

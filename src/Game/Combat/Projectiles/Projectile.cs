@@ -5,6 +5,7 @@ public abstract class Projectile : Component, IProjectile
 {
     private FlightArc _arc;
     private float _elapsed;
+    private float _ahead;
     private bool _isMoving;
 
     /// <summary>The pool that it belongs to.</summary>
@@ -36,7 +37,7 @@ public abstract class Projectile : Component, IProjectile
     {
         var aim = destination + (destination - start).Normalized() * Overshoot;
         _arc = new FlightArc(start, aim, Speed, Curvature, ShortestFlight);
-        _elapsed = 0;
+        _elapsed = _ahead = 0;
         _isMoving = true;
         Transform.Position = start;
         OnStarted(info, filters, _arc.Duration);
@@ -50,13 +51,27 @@ public abstract class Projectile : Component, IProjectile
 
     protected abstract void OnArrived();
 
+    /// <summary>Goes ahead of the picture: one long frame would carry it past whoever stands in its way.</summary>
+    protected override void OnPhysicsStep()
+    {
+        if (!_isMoving)
+            return;
+
+        _ahead = MathF.Min(_ahead + Time.Delta, _arc.Duration);
+        var next = _arc.At(_ahead);
+        if (Game.Current.Physics.Line(Transform.Position, next, ObstacleMask) == null)
+            Transform.Position = next;
+    }
+
     protected override void OnFrame()
     {
         if (!_isMoving)
             return;
 
+        Transform.Position = _arc.At(_elapsed);
+
         // However long the frame was, it goes no further than to its end.
-        _elapsed = MathF.Min(_elapsed + Time.Delta, _arc.Duration);
+        _elapsed = _ahead = MathF.Min(_elapsed + Time.Delta, _arc.Duration);
         var next = _arc.At(_elapsed);
         var obstacle = Game.Current.Physics.Line(Transform.Position, next, ObstacleMask);
         MoveTo(obstacle?.Point ?? next);

@@ -53,6 +53,12 @@ public sealed class SimpleProjectile : Projectile
         Finish();
     }
 
+    protected override void OnPhysicsStep()
+    {
+        if (_hitTargets == 0)
+            base.OnPhysicsStep();
+    }
+
     protected override void OnFrame()
     {
         if (_isStuck)
