@@ -24,13 +24,16 @@ public sealed class MakesWay : Component
 
         var away = Transform.Position - player.Transform.Position;
         var isShowing = InventoryView.CurrentMode != InventoryView.Mode.None || player.Films.IsLocked;
-        var missing = (isShowing ? ShowDistance : LeastDistance) - away.Length();
+        var distance = isShowing ? ShowDistance : LeastDistance;
+        var missing = distance - away.Length();
         if (missing <= 0)
             return;
 
         var aside = away.Flat() == default ? Transform.Right : Vector3.Normalize(away.Flat());
-        // Whoever is on his way to the other side would be pushed back for as long as the player stands there.
-        if (Vector3.Dot(_agent.Velocity, aside) < 0)
+        // Whoever is on his way to the other side would be pushed back for as long as the player stands there. Whoever wants
+        // to go just there would run in circles.
+        var isPassing = Vectors.FlatDistance(_agent.Destination, player.Transform.Position) > distance;
+        if (isPassing && Vector3.Dot(_agent.Velocity, aside) < 0)
         {
             var round = Vector3.Cross(Vector3.UnitY, aside);
             aside = Vector3.Normalize(aside + (Vector3.Dot(_agent.Velocity, round) < 0 ? -round : round));

@@ -54,6 +54,23 @@ public sealed class StrollerTests
     }
 
     [Fact]
+    public void WhoeverWantsToGoWhereThePlayerStandsDoesNotRunRoundHim()
+    {
+        using var game = new TestGame();
+        var (_, place) = StaffTests.Enter(game);
+        var villager = new NavAgent { Speed = 3 };
+        game.Add(new GameObject("Villager", at: place - new Vector3(0, 0, 4)) { villager, new MakesWay() });
+        game.Step();
+        villager.Destination = place + new Vector3(.3f, 0, 0);
+
+        for (var i = 0; i < 6; i++)
+        {
+            game.RunFor(1);
+            Assert.True(villager.Transform.Position.Z < place.Z);
+        }
+    }
+
+    [Fact]
     public void NobodyWalksThroughThePictureOfACounter()
     {
         using var game = new TestGame();

@@ -29,7 +29,7 @@ public sealed class RushAttack : SpecialAttack
     public float Brakes { get; init; } = 3;
     public float Speed { get; init; } = 32;
 
-    /// <summary>How far from home it runs in a court: whoever follows it out of there has lost the fight.</summary>
+    /// <summary>How far from the middle of its court it runs: whoever follows it out of there has lost the fight.</summary>
     public float Leash { get; init; } = float.PositiveInfinity;
 
     /// <summary>The part of its speed that it has, by the part of its way that is behind it; null is always the same.</summary>
@@ -106,11 +106,12 @@ public sealed class RushAttack : SpecialAttack
 
     private bool IsLeaving()
     {
-        var way = (Transform.Position - Self.SpawnPosition).Flat();
-        return way.Length() > Leash
-            && Vector3.Dot(way, Transform.Forward) > 0
-            // In a match it may be met anywhere.
-            && Self.Arena.OrNull()?.Get<CombatZone>() is not null;
+        // In a match it may be met anywhere.
+        if (Self.Arena.OrNull()?.Get<CombatZone>() is not { } court)
+            return false;
+
+        var way = (Transform.Position - court.Transform.Position).Flat();
+        return way.Length() > Leash && Vector3.Dot(way, Transform.Forward) > 0;
     }
 
     private IEnumerator<Wait> Chase(float way, Func<bool> isOver)
