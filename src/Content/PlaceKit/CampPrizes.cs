@@ -9,6 +9,7 @@ using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.HardMode;
 using Torvik.Items;
+using Torvik.Lighting;
 using Torvik.Mining;
 using Torvik.Places;
 
@@ -19,6 +20,9 @@ namespace Torvik.Content.PlaceKit;
 public static class CampPrizes
 {
     private const float CounterHeight = 2.6f;
+
+    /// <summary>For which an open chest is still seen.</summary>
+    private const float SecondsOpen = 1.6f;
 
     /// <summary>Of the cave in which the camp is, from 0: cards grow rarer with it.</summary>
     private static int Floor => Math.Max(1, CaveLoader.CurrentSettings?.CaveLevel ?? 1) - 1;
@@ -97,6 +101,7 @@ public static class CampPrizes
                         Intensity = 2.4f,
                         Range = 6,
                     },
+                    new LightManipulator().As(out var light),
                 },
                 GameSounds.ChestOpens.ToObject(out var opening),
                 new ChestCollectable
@@ -108,8 +113,13 @@ public static class CampPrizes
                     CardsCount = cardsCount,
                     Amount = gems,
                     HoldsNewItem = holdsNewItem,
-                    VanishDelay = 1.6f,
-                    OnOpened = { opening.PlaySound, effects.Open },
+                    VanishDelay = SecondsOpen,
+                    OnOpened =
+                    {
+                        opening.PlaySound,
+                        effects.Open,
+                        () => light.Later(SecondsOpen, () => light.Toggle(isOn: false)),
+                    },
                 },
             }
         );

@@ -81,6 +81,10 @@ public sealed class RelicTests
         game.RunFor(1);
         Assert.True(chest.IsTaken);
         Assert.Equal(gems + 25, Currencies.Gems.Value);
+
+        // The grass would stay violet.
+        game.RunFor(2);
+        Assert.False(chest.GameObject.GetInChildren<PointLight>()!.Enabled);
     }
 
     [Fact]
