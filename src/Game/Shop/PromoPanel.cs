@@ -88,7 +88,7 @@ public sealed class PromoPanel : Component
             && InventoryCollectedView.Instance is not { IsDealing: true }
             // Nor over what opens for whoever stands there.
             && PlayerUiTriggerInteractor.Instance is not { CurrentState: PlayerUiTriggerInteractor.State.Selecting }
-            && PlayerFacade.Instance is null or { IsInTown: true, IsMoving: false };
+            && PlayerFacade.Instance is null or { IsInTown: true, IsMoving: false, IsAbsorbed: false };
         _quiet = isQuiet ? _quiet + Time.RealDelta : 0;
         if (_free < FreeSeconds || _quiet < QuietSeconds)
             return;

@@ -72,6 +72,17 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void NobodyIsAskedToWaitOverTheLoadingPage()
+    {
+        using var game = new TestGame();
+        LoadingPage.Cover();
+        WaitingScreen.Show();
+
+        var windows = WindowsManager.Generic;
+        Assert.True(windows.LoadingWindow.Window.Transform.Index > windows.ProcessingScreen.Window.Transform.Index);
+    }
+
+    [Fact]
     public void TheFirstQuestionsLieOverTheLoadingPageAndTheGameWaitsForThem()
     {
         using var game = new TestGame();

@@ -1,4 +1,6 @@
+using Torvik.Content.Hero;
 using Torvik.Content.PlaceKit;
+using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Shop;
 using Torvik.Town;
@@ -52,7 +54,15 @@ public sealed class PromoPanelTests
         sign.GetInChildren<SpeechBubble>(inactive: true)!.Show("sign_gum");
         game.RunFor(3);
         Assert.False(window.Active);
-        game.WaitFor(() => window.Active, limit: 8);
+
+        var player = game.Add(Players.Player()).Need<PlayerFacade>();
+        player.IsInTown = true;
+        player.Films.Lock(this);
+        game.RunFor(8);
+        Assert.False(window.Active);
+
+        player.Films.Unlock(this);
+        game.WaitFor(() => window.Active, limit: 3);
     }
 
     private static bool Start(ref Dictionary<string, byte[]> disk, int day, bool follows)

@@ -32,6 +32,8 @@ public static class WaitingScreen
 
         state.Shown += shownCallback;
         WindowConfig.Show();
+        // The loading page asks for patience already.
+        WindowConfig.Window.Transform.Index = 0;
     }
 
     /// <param name="delay">Handed on with the window's options; the hide itself does not wait.</param>
