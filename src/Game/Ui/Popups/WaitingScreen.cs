@@ -33,7 +33,8 @@ public static class WaitingScreen
         state.Shown += shownCallback;
         WindowConfig.Show();
         // The loading page asks for patience already.
-        WindowConfig.Window.Transform.Index = 0;
+        var (cover, loading) = (WindowConfig.Window.Transform, WindowsManager.Generic.LoadingWindow.Window.Transform);
+        cover.Index = Math.Min(cover.Index, loading.Index);
     }
 
     /// <param name="delay">Handed on with the window's options; the hide itself does not wait.</param>
