@@ -44,6 +44,37 @@ public sealed class ProjectileTests
     }
 
     [Fact]
+    public void InLongFramesTooAShotGoesThroughOneTargetToTheNext()
+    {
+        using var game = new TestGame();
+        var (first, second) = (AddTarget(game, new(0, 0, 2)), AddTarget(game, new(0, 0, 4)));
+        var shot = Pools.Get<SimpleProjectile>(Shots);
+        shot.LifetimeAfterHit = .3f;
+
+        shot.Setup(default, new(0, 0, 8), new HitInfo { Amount = 30 }, []);
+        game.RunFor(2, step: 1 / 8f);
+
+        Assert.Equal((70, 70), (first.CurrentValue, second.CurrentValue));
+    }
+
+    [Fact]
+    public void NobodyIsHitBeforeTheShotIsSeenToTouchHim()
+    {
+        const float Reach = .4f + .5f;
+
+        using var game = new TestGame();
+        var target = AddTarget(game, new(0, 0, 6));
+        var shot = Pools.Get<SimpleProjectile>(Shots);
+        shot.LifetimeAfterHit = .3f;
+
+        shot.Setup(default, target.Transform.Position, new HitInfo { Amount = 30 }, []);
+        while (target.CurrentValue == 100)
+            game.Step(1 / 144f);
+
+        Assert.InRange(Vector3.Distance(shot.Transform.Position, target.Transform.Position), 0, Reach);
+    }
+
+    [Fact]
     public void WhatFallsStraightDownStaysUpright()
     {
         using var game = new TestGame();

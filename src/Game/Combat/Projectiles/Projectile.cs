@@ -51,13 +51,17 @@ public abstract class Projectile : Component, IProjectile
 
     protected abstract void OnArrived();
 
-    /// <summary>Goes ahead of the picture: one long frame would carry it past whoever stands in its way.</summary>
+    /// <summary>
+    /// Goes ahead to where the picture is about to show it, and no further: one long frame would carry it past whoever stands
+    /// in its way.
+    /// </summary>
     protected override void OnPhysicsStep()
     {
         if (!_isMoving)
             return;
 
-        _ahead = MathF.Min(_ahead + Time.Delta, _arc.Duration);
+        var shown = MathF.Min(_elapsed + Time.RealDelta * Time.Scale, _arc.Duration);
+        _ahead = MathF.Min(_ahead + Time.Delta, shown);
         var next = _arc.At(_ahead);
         if (Game.Current.Physics.Line(Transform.Position, next, ObstacleMask) == null)
             Transform.Position = next;

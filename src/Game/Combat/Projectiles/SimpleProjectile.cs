@@ -20,6 +20,8 @@ public sealed class SimpleProjectile : Projectile
     /// <summary>Seconds for which it sticks where it ends, such as a spear. It hurts nobody any more.</summary>
     public float StickSeconds { get; set; }
 
+    private bool IsUsedUp => _hitTargets > 0 && (_lifetime <= 0 || _hitTargets >= HowManyTargetsCanHit);
+
     public override event Action<HitInfo>? Hit
     {
         add => _hitTrigger.Hit += value;
@@ -55,7 +57,7 @@ public sealed class SimpleProjectile : Projectile
 
     protected override void OnPhysicsStep()
     {
-        if (_hitTargets == 0)
+        if (!IsUsedUp)
             base.OnPhysicsStep();
     }
 
@@ -66,15 +68,11 @@ public sealed class SimpleProjectile : Projectile
 
         // First what has been hit, then on: whoever stands where it comes to now is only met by the next physics step.
         if (_hitTargets > 0)
-        {
             _lifetime -= Time.Delta;
-            if (_lifetime <= 0 || _hitTargets >= HowManyTargetsCanHit)
-            {
-                Finish();
-                return;
-            }
-        }
-        base.OnFrame();
+        if (IsUsedUp)
+            Finish();
+        else
+            base.OnFrame();
     }
 
     private void Finish()
