@@ -254,6 +254,23 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverCantMeetAFriendWithOtherFloorsReadsWhy()
+    {
+        MatchGame[] games = [Open(), Open()];
+        games[1].Do(static () => Torvik.Analytics.Player.LevelUp(5));
+        foreach (var game in games)
+        {
+            game.Do(Join);
+            game.WaitFor(
+                static () => MultiplayerGame.Status == MultiplayerGame.ConnectionStatus.WaitingForPlayers,
+                "it waits"
+            );
+        }
+        games[1]
+            .WaitFor(static () => ConnectingWindow.Instance!.Page.Shown!.News == MatchNews.OtherFloors, "it is told");
+    }
+
+    [Fact]
     public void WhoeverOpensAPlaceItselfMeetsAllWhoDoHoweverFarTheyHaveCome()
     {
         MatchGame[] games = [Open(), Open()];

@@ -19,6 +19,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private const float SecondsToLookAgain = 1;
 
     private const string VersionKey = "version";
+    private const string LevelKey = "level";
 
     private static readonly PerGame<BotData?> StandIn = new();
     private static readonly PerGame<ConnectionStatus> LastStatus = new();
@@ -198,7 +199,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         var version = Version;
         var properties = new Dictionary<string, object> { ["type"] = _mode.GameName, [VersionKey] = version };
         if (isMatchmaking)
-            properties["level"] = Player.Level;
+            properties[LevelKey] = Player.Level;
         return new()
         {
             Lobby = $"{lobby}, {version}",
@@ -236,7 +237,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
                 return EndReason.Refused;
             Follow(_runner = runner = NetworkRunner.Connect(server));
             if (request.IsMatchmaking && !_isAway)
-                await LookForOtherVersions(runner, request.Properties);
+                await LookWhoIsKeptApart(runner, request.Properties);
             if (_isOver)
                 return EndReason.Refused;
         }
@@ -246,17 +247,19 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         return result;
     }
 
-    private async Task LookForOtherVersions(NetworkRunner runner, IReadOnlyDictionary<string, object> wanted)
+    private async Task LookWhoIsKeptApart(NetworkRunner runner, IReadOnlyDictionary<string, object> wanted)
     {
         var isListed = false;
         runner.SessionsListed += sessions =>
         {
             isListed = true;
-            _news.IsKeptApart = sessions.Any(one =>
-                one.IsOpen
-                && SessionProperties.Match(wanted, one.Properties)
-                && !Equals(one.Properties.GetValueOrDefault(VersionKey), wanted[VersionKey])
-            );
+            // Those who meet again wait only for each other, and name no floor.
+            var others = sessions.Where(static one => one.IsOpen && one.Properties.ContainsKey(LevelKey)).ToList();
+            _news.KeptApartBy =
+                others.Exists(one => !Equals(one.Properties.GetValueOrDefault(VersionKey), wanted[VersionKey]))
+                    ? MatchNews.OtherVersion
+                : others.Exists(one => !SessionProperties.Match(wanted, one.Properties)) ? MatchNews.OtherFloors
+                : null;
         };
         runner.Session.JoinLobby(_mode.GameName);
         await Frames.Until(() => isListed || _runner != runner);
@@ -297,7 +300,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             return;
         }
         PlayersPanel.AddPlayer(player, MatchCard.Read(runner.Session.CardOf(player.Number)));
-        _news.IsKeptApart = false;
+        _news.KeptApartBy = null;
         if (BotData is null)
             return;
         // Somebody has come at the last moment, after all.

@@ -18,8 +18,8 @@ internal sealed class WaitingNews
     private double _readUntil;
     private bool _isSilent;
 
-    /// <summary>Somebody waits for the same match, but with another version of the game: they never meet.</summary>
-    public bool IsKeptApart { get; set; }
+    /// <summary>Why somebody who waits for the same match is never met; null if nobody does.</summary>
+    public MatchNews? KeptApartBy { get; set; }
 
     /// <param name="isBrief">It would be gone at once: nothing is counted before it has been read.</param>
     public void Tell(MatchNews news, bool isBrief = false)
@@ -29,7 +29,7 @@ internal sealed class WaitingNews
     }
 
     /// <param name="seconds">Until it begins without further players; null if nobody knows.</param>
-    public void CountWait(int? seconds) => Count(IsKeptApart ? MatchNews.OtherVersion : MatchNews.Waiting, seconds);
+    public void CountWait(int? seconds) => Count(KeptApartBy ?? MatchNews.Waiting, seconds);
 
     /// <param name="waited">Seconds since this game was ready.</param>
     public void CountDown(GameStateController course, float waited)

@@ -26,6 +26,9 @@ public enum MatchNews
     /// <summary>As do others whom the player can't meet: their game has another version.</summary>
     OtherVersion,
 
+    /// <summary>As do others whom the player can't meet: they have come further, or less far.</summary>
+    OtherFloors,
+
     /// <summary>Nobody has come: a place is filled by somebody who is no player.</summary>
     StandInComes,
     Starting,
@@ -61,6 +64,7 @@ public static class MatchNewsTexts
             MatchNews.Searching => "match_searching",
             MatchNews.Waiting => "match_waiting",
             MatchNews.OtherVersion => "match_other_version",
+            MatchNews.OtherFloors => "match_other_floors",
             MatchNews.StandInComes => "match_stand_in",
             MatchNews.Starting => "match_starting",
             MatchNews.Leaving => "match_leaving",
