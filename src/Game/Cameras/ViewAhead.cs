@@ -42,7 +42,7 @@ public sealed class ViewAhead : Component
     {
         var back = Transform.Position - player;
         var window = Display.Current.Pixels;
-        var reach = Reach * window.X / Math.Max(1, window.Y) * 9 / 16;
+        var reach = Reach * Math.Max(1, window.X) / Math.Max(1, window.Y) * 9 / 16;
         return Way + new Vector3(Math.Clamp(back.X * (1 - Follows.X), -reach, reach), 0, back.Z * (1 - Follows.Y));
     }
 
