@@ -29,6 +29,7 @@ public sealed class HallBuilder
                     // Low enough to keep the feet of whoever comes up the stairs clear of the buttons.
                     Way = new(0, 3.7f, 3),
                     Follows = new(0, .6f),
+                    Reach = 14,
                     Pitch = 17,
                     Distance = 33,
                     Fov = 38,

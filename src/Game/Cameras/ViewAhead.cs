@@ -14,6 +14,11 @@ public sealed class ViewAhead : Component
     /// <summary>The part of the player's steps that the picture goes along with, to the sides and ahead.</summary>
     public Vector2 Follows { get; init; } = Vector2.One;
 
+    /// <summary>
+    /// How far to the sides of the middle a picture of 16:9 lets the player go before it comes along with each step.
+    /// </summary>
+    public float Reach { get; init; } = float.PositiveInfinity;
+
     /// <summary>Degrees down; null for the usual, as with the others.</summary>
     public float? Pitch { get; init; }
     public float? Distance { get; init; }
@@ -36,7 +41,9 @@ public sealed class ViewAhead : Component
     public Vector3 WayFrom(Vector3 player)
     {
         var back = Transform.Position - player;
-        return Way + back * new Vector3(1 - Follows.X, 0, 1 - Follows.Y);
+        var window = Display.Current.Pixels;
+        var reach = Reach * Math.Max(1, window.X) / Math.Max(1, window.Y) * 9 / 16;
+        return Way + new Vector3(Math.Clamp(back.X * (1 - Follows.X), -reach, reach), 0, back.Z * (1 - Follows.Y));
     }
 
     protected override void OnEnable() => All.Value.Add(this);

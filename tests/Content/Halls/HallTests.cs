@@ -146,6 +146,26 @@ public sealed class HallTests
         }
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    public void WhoeverWalksToTheEndsOfTheTerraceStaysInThePicture(int width, int height)
+    {
+        using var game = Begin();
+        Display.Current.Pixels = new(width, height);
+        PlayerFacade.Instance!.Warp(Terrace);
+        foreach (var side in (int[])[-1, 1])
+        {
+            game.Game.FrameStarted += Walk;
+            game.RunFor(8);
+            game.Game.FrameStarted -= Walk;
+
+            Assert.InRange(Camera.Main!.ToViewport(PlayerFacade.Instance.Transform.Position).X, .03f, .97f);
+
+            void Walk() => InputState.Current.MoveStick(Stick.Left, new(side, 0));
+        }
+    }
+
     [Fact]
     public void WhomAnOpeningDoorStopsAtTheLeverKeepsItsHallUntilHeHaltsThereByHimself()
     {
