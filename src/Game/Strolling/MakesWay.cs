@@ -30,10 +30,11 @@ public sealed class MakesWay : Component
             return;
 
         var aside = away.Flat() == default ? Transform.Right : Vector3.Normalize(away.Flat());
-        // Whoever is on his way to the other side would be pushed back for as long as the player stands there. Whoever wants
-        // to go just there would run in circles.
-        var isPassing = Vectors.FlatDistance(_agent.Destination, player.Transform.Position) > distance;
-        if (isPassing && Vector3.Dot(_agent.Velocity, aside) < 0)
+        // Whoever wants to go just there is as near as he gets: he would run in circles, or on the spot.
+        if (Vectors.FlatDistance(_agent.Destination, player.Transform.Position) <= distance)
+            _agent.Destination = Transform.Position + aside * missing;
+        // Whoever is on his way to the other side would be pushed back for as long as the player stands there.
+        else if (Vector3.Dot(_agent.Velocity, aside) < 0)
         {
             var round = Vector3.Cross(Vector3.UnitY, aside);
             aside = Vector3.Normalize(aside + (Vector3.Dot(_agent.Velocity, round) < 0 ? -round : round));

@@ -2,6 +2,7 @@ using Torvik.Content.Bosses;
 using Torvik.Content.Hero.Tests;
 using Torvik.Content.Models;
 using Torvik.Places;
+using Torvik.Town.Buildings;
 
 namespace Torvik.Content.Floors.Tests;
 
@@ -23,6 +24,7 @@ public sealed class SeeThroughTests
         var apple = new MeshRenderer { Model = Nature.Trees[0] };
         var unbuilt = new MeshRenderer { Model = Nature.Trees[0] };
         var branch = new MeshRenderer { Model = Nature.Trees[0] };
+        var roof = new MeshRenderer { Model = Nature.Trees[0] };
         game.Add(
             new GameObject("Place")
             {
@@ -31,6 +33,12 @@ public sealed class SeeThroughTests
                 {
                     before,
                     new GameObject("Apple", size: new(.04f)) { apple },
+                },
+                new GameObject("Roof", at: new(0, 0, -2))
+                {
+                    roof,
+                    new SphereCollider { Radius = .1f },
+                    new MaterialColorToggler { Renderer = roof, OffColor = Color.Black },
                 },
                 new GameObject("Stairs", at: new(0, 0, -2), tag: SeeThrough.StaysSolid) { stairs },
                 new GameObject("Stove", at: new(0, 0, -2), tag: SeeThrough.StaysPlain) { stove },
@@ -54,6 +62,7 @@ public sealed class SeeThroughTests
 
         game.RunFor(1);
         Assert.InRange(before.Visibility, .1f, .5f);
+        Assert.Equal(before.Visibility, roof.Visibility);
         Assert.Equal(before.Visibility, sign.Visibility);
         Assert.Equal(before.Visibility, apple.Visibility);
         Assert.Equal(before.Visibility, branch.Visibility);

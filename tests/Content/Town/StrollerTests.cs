@@ -68,6 +68,7 @@ public sealed class StrollerTests
             game.RunFor(1);
             Assert.True(villager.Transform.Position.Z < place.Z);
         }
+        Assert.True(villager is { HasArrived: true, Velocity: { X: 0, Z: 0 } }, "He walks on the spot.");
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Torvik.Hero;
 namespace Torvik.Town.Buildings;
 
 /// <summary>Gives a part of a building another colour, and another surface if it has one, while the player is in its volume.</summary>
+[Order(1)]
 public sealed class MaterialColorToggler : PlayerDetector
 {
     /// <summary>The new colour has to begin before the surface changes.</summary>
@@ -29,9 +30,10 @@ public sealed class MaterialColorToggler : PlayerDetector
     /// <summary>Seconds.</summary>
     public float FadeDuration { get; init; } = .5f;
 
-    protected override void OnCreate()
+    // Later than SeeThrough, which leaves alone what has a surface by then: the roof would hide whoever stands behind the house.
+    protected override void OnStart()
     {
-        base.OnCreate();
+        base.OnStart();
         _shown.Color = OnColor;
         Show(OnMaterial);
     }
