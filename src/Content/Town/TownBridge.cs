@@ -50,12 +50,12 @@ public static class TownBridge
                 NotBuiltObjects = [broken],
                 BuildParticle = dust,
                 Sound = hammers,
-                Moment = moment,
             }.As(out var bridge),
             new CityBridge
             {
                 CaveCompleted = ProjectSites.HasTimeForTheTown,
                 Bridge = bridge,
+                Moment = moment,
                 PlayState = ScreenStates.Gameplay,
             },
         };

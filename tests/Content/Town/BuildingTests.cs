@@ -203,7 +203,9 @@ public sealed class BuildingTests
         Assert.False(bridge.IsMet);
 
         ScreenStates.Inventory.ChangeToPreviousState();
-        game.WaitFor(() => bridge.IsMet, limit: 5);
+        game.WaitFor(() => PlayerFacade.Instance.Films.IsLocked, limit: 5);
+        Assert.False(bridge.IsMet);
+        game.WaitFor(() => bridge.IsMet, limit: 2);
         Assert.True(PlayerFacade.Instance.Control.IsLocked);
         game.WaitFor(() => !PlayerFacade.Instance.Control.IsLocked, limit: 8);
     }

@@ -1,3 +1,4 @@
+using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Hero;
@@ -13,10 +14,14 @@ public sealed class CityBridge : Component
     private const float Delay = 1.6f;
     private const float SecondsBetweenLooks = .4f;
 
+    /// <summary>Until the picture has turned there, so that one sees what is broken.</summary>
+    private const float SecondsOfSight = .8f;
+
     private float _seen;
 
     public required Condition CaveCompleted { get; init; }
     public required Building Bridge { get; init; }
+    public required GreatMoment Moment { get; init; }
 
     /// <summary>In which the town is seen.</summary>
     public required UiAnimState PlayState { get; init; }
@@ -56,6 +61,7 @@ public sealed class CityBridge : Component
             return;
 
         CancelCalls();
-        Bridge.Build();
+        Moment.Show();
+        Later(SecondsOfSight, Bridge.Build);
     }
 }
