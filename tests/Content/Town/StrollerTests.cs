@@ -108,7 +108,7 @@ public sealed class StrollerTests
                 way += Vectors.FlatDistance(before, villager.Transform.Position);
             }
             if (Vectors.FlatDistance(start, villager.Transform.Position) < .3f)
-                Assert.InRange(MathF.Max(steps, way), 0, 1);
+                Assert.InRange(MathF.Max(steps, way), 0, .6f);
         }
     }
 
