@@ -13,7 +13,17 @@ public sealed class MakesWay : Component
     private const float ShowDistance = 5;
     private const float StepAsideSpeed = 5;
 
+    /// <summary>Farther off than it has to be, it has got past.</summary>
+    private const float Clearance = .1f;
+
+    /// <summary>Seconds without headway after which it tries to get round the player on the other side.</summary>
+    private const float Patience = 1;
+    private const float Headway = .3f;
+
     private NavAgent _agent = null!;
+    private float _side;
+    private float _untilLook;
+    private Vector3 _seenAt;
 
     protected override void OnCreate() => _agent = Need<NavAgent>();
 
@@ -26,19 +36,42 @@ public sealed class MakesWay : Component
         var isShowing = InventoryView.CurrentMode != InventoryView.Mode.None || player.Films.IsLocked;
         var distance = isShowing ? ShowDistance : LeastDistance;
         var missing = distance - away.Length();
+        if (missing < -Clearance)
+            _side = 0;
         if (missing <= 0)
             return;
 
         var aside = away.Flat() == default ? Transform.Right : Vector3.Normalize(away.Flat());
-        // Whoever wants to go just there is as near as he gets: he would run in circles, or on the spot.
+        // Whoever wants to go just there is as near as he gets.
         if (Vectors.FlatDistance(_agent.Destination, player.Transform.Position) <= distance)
             _agent.Destination = Transform.Position + aside * missing;
-        // Whoever is on his way to the other side would be pushed back for as long as the player stands there.
-        else if (Vector3.Dot(_agent.Velocity, aside) < 0)
+        // Walking on against what pushes it back, it would tremble on the spot.
+        if (Vector3.Dot(_agent.Velocity, aside) < 0)
+            GoRound(Vector3.Cross(Vector3.UnitY, aside));
+
+        var step = MathF.Min(missing, StepAsideSpeed * Time.Delta);
+        var before = _agent.NextPosition;
+        _agent.NextPosition += aside * step;
+        // With its back to a wall it looks on.
+        if (isShowing && Vector3.Dot(_agent.NextPosition - before, aside) < step / 2)
+            _agent.Velocity = default;
+    }
+
+    private void GoRound(Vector3 right)
+    {
+        _untilLook -= Time.Delta;
+        if (_side == 0)
+            (_side, _untilLook, _seenAt) = (
+                Vector3.Dot(_agent.Velocity, right) < 0 ? -1 : 1,
+                Patience,
+                Transform.Position
+            );
+        else if (_untilLook <= 0)
         {
-            var round = Vector3.Cross(Vector3.UnitY, aside);
-            aside = Vector3.Normalize(aside + (Vector3.Dot(_agent.Velocity, round) < 0 ? -round : round));
+            if (Vectors.FlatDistance(_seenAt, Transform.Position) < Headway)
+                _side = -_side;
+            (_untilLook, _seenAt) = (Patience, Transform.Position);
         }
-        _agent.NextPosition += aside * MathF.Min(missing, StepAsideSpeed * Time.Delta);
+        _agent.Velocity = right * _side * _agent.Velocity.Length();
     }
 }

@@ -8,9 +8,14 @@ public sealed class WalkingPace : Component
     /// <summary>How fast the steps follow each other: whoever runs away has quicker ones.</summary>
     public static readonly AnimFloat Haste = new("Haste", 1);
 
+    /// <summary>How soon it notices that somebody holds it up: in an eighth of a second.</summary>
+    private const float Notice = 8;
+
     private NavAgent _agent = null!;
     private Animator _animator = null!;
     private float _speed;
+    private Vector3 _last;
+    private Vector3 _headway;
 
     protected override void OnCreate()
     {
@@ -21,7 +26,14 @@ public sealed class WalkingPace : Component
 
     protected override void OnFrame()
     {
-        var pace = _agent.Velocity.Flat().Length() / _speed;
+        if (Time.Delta <= 0)
+            return;
+
+        var way = (Transform.Position - _last).Flat() / Time.Delta;
+        _last = Transform.Position;
+        _headway = Vector3.Lerp(_headway, way, MathF.Min(1, Notice * Time.Delta));
+        // Whoever wants to get on and can't would walk on the spot.
+        var pace = MathF.Min(_agent.Velocity.Flat().Length(), _headway.Length()) / _speed;
         _animator.Set(Pace, pace);
         _animator.Set(Haste, MathF.Max(1, pace));
     }

@@ -71,6 +71,47 @@ public sealed class StrollerTests
         Assert.True(villager is { HasArrived: true, Velocity: { X: 0, Z: 0 } }, "He walks on the spot.");
     }
 
+    /// <summary>The player stands where the way turns round a house, or in the only way out of a corner.</summary>
+    [Theory]
+    [InlineData(-2.8f, -.5f, -3.1f, 1, 10, -18)]
+    [InlineData(2.9f, 2.4f, 1.4f, 2.4f, 21, 2)]
+    [InlineData(25.1f, 3.4f, 24.8f, 4.9f, 3, -6)]
+    public void WhoeverIsHeldUpByThePlayerNeitherWalksOnTheSpotNorTrembles(
+        float x,
+        float z,
+        float fromX,
+        float fromZ,
+        float toX,
+        float toZ
+    )
+    {
+        using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty("villagers_are_free", false).Value = true;
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false, IsInTown: true });
+        game.RunFor(1);
+        var villager = game.Game.Scenes.Find<MakesWay>()!.Need<NavAgent>();
+        villager.Need<TaskTree>().Enabled = false;
+        PlayerFacade.Instance!.Warp(new(x, 0, z));
+        villager.Warp(new(fromX, 0, fromZ));
+        villager.Destination = new(toX, 0, toZ);
+
+        for (var second = 0; second < 10; second++)
+        {
+            var (start, steps, way) = (villager.Transform.Position, 0f, 0f);
+            for (var frame = 0; frame < 60; frame++)
+            {
+                var before = villager.Transform.Position;
+                game.Step();
+                steps += villager.Need<Animator>().Get(WalkingPace.Pace) / 60;
+                way += Vectors.FlatDistance(before, villager.Transform.Position);
+            }
+            if (Vectors.FlatDistance(start, villager.Transform.Position) < .3f)
+                Assert.InRange(MathF.Max(steps, way), 0, .6f);
+        }
+    }
+
     [Fact]
     public void NobodyWalksThroughThePictureOfACounter()
     {
