@@ -332,7 +332,10 @@ public sealed class ClosingTimeTests : IDisposable
             .Ask(static _ =>
             {
                 var place = PlayerFacade.Instance!.Transform.Position + new Vector3(0, 0, 4);
-                return Couriers.OnFloor(0).Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
+                var courier = Couriers.OnFloor(0).Spawn(place, Quaternion.Identity, "");
+                // The till's lamps would have him first.
+                courier.Need<IHittable>().SetInvincibility(true);
+                return courier.Need<NetworkObject>().Id;
             });
         bool IsDone(Game game) =>
             game.Scenes.FindAll<Enemy>().Find(one => one.Need<NetworkObject>().Id == id)?.Animator.State

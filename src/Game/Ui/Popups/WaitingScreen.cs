@@ -33,8 +33,9 @@ public static class WaitingScreen
         state.Shown += shownCallback;
         WindowConfig.Show();
         // The loading page asks for patience already.
-        var (cover, loading) = (WindowConfig.Window.Transform, WindowsManager.Generic.LoadingWindow.Window.Transform);
-        cover.Index = Math.Min(cover.Index, loading.Index);
+        var cover = WindowConfig.Window.Transform;
+        if (WindowsManager.Generic.LoadingWindow is { IsLoaded: true } loading)
+            cover.Index = Math.Min(cover.Index, loading.Window.Transform.Index);
     }
 
     /// <param name="delay">Handed on with the window's options; the hide itself does not wait.</param>
