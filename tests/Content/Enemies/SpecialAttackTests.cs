@@ -473,13 +473,8 @@ public sealed class SpecialAttackTests
     public void WhereNobodyLosesByFollowingItARushGoesAsFarFromHomeAsItLikes()
     {
         using var game = new TestGame();
-        var (player, place) = StaffTests.Enter(game);
-        player.Hittable.SetInvincibility(true);
-        player.Control.Lock(this);
-
-        var clipper = Fight(
+        var clipper = SeeRush(
             game,
-            place + new Vector3(0, 0, 6),
             new RushAttack
             {
                 Movement = "Move",
@@ -488,8 +483,6 @@ public sealed class SpecialAttackTests
                 Leash = 1,
             }
         );
-
-        game.WaitFor(() => !clipper.Collider.Enabled, 10);
         game.WaitFor(() => clipper.Collider.Enabled, 3);
         Assert.InRange(Vectors.FlatDistance(clipper.Transform.Position, clipper.SpawnPosition), 8, 13);
     }
@@ -498,12 +491,8 @@ public sealed class SpecialAttackTests
     public void ARushCanGatherSpeed()
     {
         using var game = new TestGame();
-        var (player, place) = StaffTests.Enter(game);
-        player.Hittable.SetInvincibility(true);
-        player.Control.Lock(this);
-        var clipper = Fight(
+        var clipper = SeeRush(
             game,
-            place + new Vector3(0, 0, 6),
             new RushAttack
             {
                 Movement = "Move",
@@ -513,7 +502,6 @@ public sealed class SpecialAttackTests
                 SpeedCurve = Curve.Linear((0, .2f), (1, 1)),
             }
         );
-        game.WaitFor(() => !clipper.Collider.Enabled, 10);
 
         var (early, late) = (Run(), 0f);
         while (!clipper.Collider.Enabled)
@@ -615,6 +603,17 @@ public sealed class SpecialAttackTests
                 Parts = RimeShots.Icicles,
             },
         };
+
+    /// <summary>A player who stands still and bears it, and somebody who has just set off.</summary>
+    private Enemy SeeRush(TestGame game, RushAttack rush)
+    {
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var clipper = Fight(game, place + new Vector3(0, 0, 6), rush);
+        game.WaitFor(() => !clipper.Collider.Enabled, 10);
+        return clipper;
+    }
 
     private static Enemy Fight(TestGame game, Vector3 place, SpecialAttack attack)
     {

@@ -43,9 +43,7 @@ public sealed class StrollerTests
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
-        var jogger = new NavAgent { Speed = 5 };
-        game.Add(new GameObject("Jogger", at: place - new Vector3(0, 0, 5)) { jogger, new MakesWay() });
-        game.Step();
+        var jogger = Walker(game, place - new Vector3(0, 0, 5), speed: 5);
         jogger.Destination = place + new Vector3(0, 0, 5);
 
         game.WaitFor(() => jogger.HasArrived, limit: 5);
@@ -58,9 +56,7 @@ public sealed class StrollerTests
     {
         using var game = new TestGame();
         var (_, place) = StaffTests.Enter(game);
-        var villager = new NavAgent { Speed = 3 };
-        game.Add(new GameObject("Villager", at: place - new Vector3(0, 0, 4)) { villager, new MakesWay() });
-        game.Step();
+        var villager = Walker(game, place - new Vector3(0, 0, 4), speed: 3);
         villager.Destination = place + new Vector3(.3f, 0, 0);
 
         for (var i = 0; i < 6; i++)
@@ -204,5 +200,13 @@ public sealed class StrollerTests
                 Assert.InRange(walks[guest].Seconds, 0, Patience);
             }
         }
+    }
+
+    private static NavAgent Walker(TestGame game, Vector3 place, float speed)
+    {
+        var agent = new NavAgent { Speed = speed };
+        game.Add(new GameObject("Walker", at: place) { agent, new MakesWay() });
+        game.Step();
+        return agent;
     }
 }
