@@ -8,6 +8,7 @@ using Torvik.Content.Bosses;
 using Torvik.Content.Economy;
 using Torvik.Economy;
 using Torvik.Enemies;
+using Torvik.Enemies.Targets;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
@@ -63,12 +64,18 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
     /// <summary>World units between two looks.</summary>
     private const float FarthestStep = 20;
 
+    /// <summary>Seconds for which whoever was struck still thinks of it.</summary>
+    private const float Soreness = 3;
+
+    private const float StandingStill = .1f;
+
     private readonly OddFigures _figures = new(game);
     private readonly SoundLog _sounds = new();
     private readonly Dictionary<string, double> _said = [];
     private readonly Dictionary<(string What, object Whose), double> _since = [];
     private readonly HashSet<string> _told = [];
     private readonly Queue<double> _turns = [];
+    private readonly Dictionary<Enemy, (int Health, double StruckAt, Vector3 Place)> _enemies = [];
     private Vector3 _lightsWay;
     private Vector3 _lastPlace;
     private double _nextLook;
@@ -206,6 +213,13 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
             && !enemies.Exists(static one => one.CurrentState == Enemy.State.Attack)
         )
             yield return new("The health of somebody who doesn't fight is shown", player, 10);
+        foreach (var enemy in enemies.Where(IsPatient))
+            yield return new(
+                $"{enemy.Template.Name} lets himself be beaten:",
+                enemy,
+                8,
+                $"at {enemy.Transform.Position:0.0} in {enemy.CurrentState}, after {enemy.Target?.Name} at {enemy.Distance:0.0}"
+            );
         foreach (var enemy in enemies)
             // The Landlady sits over her tea.
             if (enemy.Health.IsDead && enemy.CurrentState != Enemy.State.None && enemy.Get<LeaseSigning>() is null)
@@ -215,6 +229,30 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
                     30,
                     $"at {enemy.Transform.Position:0.0}"
                 );
+    }
+
+    /// <summary>It is struck again and again, and neither walks nor strikes. In a crowd round a till one has to wait.</summary>
+    private bool IsPatient(Enemy enemy)
+    {
+        var (health, place) = (enemy.Health.CurrentValue, enemy.Transform.Position);
+        var before = _enemies.GetValueOrDefault(
+            enemy,
+            (Health: health, StruckAt: double.NegativeInfinity, Place: place)
+        );
+        var struckAt = health < before.Health ? Time.RealNow : before.StruckAt;
+        _enemies[enemy] = (health, struckAt, place);
+        return Time.RealNow < struckAt + Soreness
+            && Vectors.FlatDistance(place, before.Place) < StandingStill
+            && AggroAggressor.Of(enemy.Target) == AggressorType.Player
+            && enemy
+                is {
+                    IsDecidedHere: true,
+                    IsSpawned: true,
+                    IsStunned: false,
+                    LockState: false,
+                    IsPlayingAttackAnimation: false,
+                    Health.IsDead: false
+                };
     }
 
     private int CountTurnsOfLight(Vector3 from)

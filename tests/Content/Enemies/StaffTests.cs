@@ -369,6 +369,24 @@ public sealed class StaffTests
         Assert.Equal(StaffMoves.WaysToWait, seen.Count);
     }
 
+    /// <summary>Nobody strikes from outside the picture, and nobody may stay there to be shot.</summary>
+    [Fact]
+    public void WhoeverShootsFromAfarComesIntoThePictureForIt()
+    {
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        player.Control.Lock(this);
+        player.Hittable.SetInvincibility(true);
+        game.Add(new GameObject("Eye", at: place + new Vector3(0, 20, -14)) { new Camera() }).Transform.LookAt(place);
+        var chemist = NightChemists.OnFloor(Floor).Spawn(place - new Vector3(0, 0, 9), Quaternion.Identity, "unseen");
+
+        var shots = 0;
+        chemist.Listener.OnHit += () => shots++;
+        game.RunFor(20);
+
+        Assert.InRange(shots, 5, 20);
+    }
+
     /// <summary>One step too far, and back again, would go on for as long as they wait.</summary>
     [Fact]
     public void WhoeverWaitsBetweenTwoStepsIntoTheMiddle()
