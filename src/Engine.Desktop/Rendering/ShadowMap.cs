@@ -22,10 +22,11 @@ internal sealed class ShadowMap : IDisposable
     public int Size { get; }
     public SceneView Sun { get; } = new();
 
-    public void Aim(SceneView view, SceneLook look)
+    /// <param name="distance">Round the middle of the picture, in world units; null suits the view.</param>
+    public void Aim(SceneView view, SceneLook look, float? distance)
     {
-        var radius = MathF.Max(.1f, Display.Current.ShadowDistance ?? Math.Clamp(view.FocusDistance * .85f, 4, 60));
-        Sun.SetSun(Vector3.Normalize(look.SunDirection), view.Focus, radius, Size);
+        var radius = distance ?? Math.Clamp(view.FocusDistance * .85f, 4, 60);
+        Sun.SetSun(Vector3.Normalize(look.SunDirection), view.Focus, MathF.Max(.1f, radius), Size);
     }
 
     public void Begin()

@@ -149,7 +149,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         _lights.Choose(_view, look.Exposure);
         parts.Grid.Set(LightGrid.Under(_view.Focus));
         var shadows = parts.Shadows;
-        shadows?.Aim(_view, look);
+        shadows?.Aim(_view, look, camera.ShadowDistance ?? Display.Current.ShadowDistance);
         parts.Content.Collect(_view, shadows?.Sun);
         CollectEffects(parts, shadows is null);
 

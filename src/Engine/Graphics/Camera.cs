@@ -39,6 +39,9 @@ public sealed class Camera : Component
     /// <summary>How far objects of a layer are seen, by layer number; layers that are missing here are seen as far as the camera sees.</summary>
     public Dictionary<int, float> LayerDistances = [];
 
+    /// <summary>How far round the middle of this camera's picture things throw shadows, in world units; null follows the scene.</summary>
+    public float? ShadowDistance;
+
     /// <summary>Raised just before and after this camera's picture is drawn.</summary>
     public event Action<Camera>? Drawing;
     public event Action<Camera>? Drawn;

@@ -10,6 +10,9 @@ public sealed class PortalScript : Component
 
     /// <summary>World units before and behind the other place that are seen.</summary>
     private const float Depth = 40;
+
+    /// <summary>The ground is seen at a slant, and so reaches further than the picture is wide.</summary>
+    private const float ShadowMargin = 1.5f;
     private const int Side = 224;
     private const int SimpleSide = 128;
 
@@ -87,6 +90,8 @@ public sealed class PortalScript : Component
         Transform.Rotation = Angles.Look(-away);
         _camera.Fov = 2 * float.RadiansToDegrees(MathF.Asin(Math.Clamp(Radius * Shrinks / distance, 0, .9f)));
         (_camera.Near, _camera.Far) = (MathF.Max(1, distance - Depth), distance + Depth);
+        // From so far off, the shadows of the whole town would be drawn for the little of it that is seen.
+        _camera.ShadowDistance = Radius * Shrinks * ShadowMargin;
         _surface.Outlook!.Way =
             Matrix4x4.CreateTranslation(-here.Position)
             * Matrix4x4.CreateFromQuaternion(turn)

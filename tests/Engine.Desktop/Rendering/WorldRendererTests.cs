@@ -420,9 +420,10 @@ public sealed class WorldRendererTests : IDisposable
         var (near, far) = (UnderABox(1), UnderABox(20));
 
         Assert.True(near.X > far.X + 15, $"{near} and {far}");
+        Assert.Equal(near, UnderABox(20, ofCamera: 1));
 
         // Its shadow falls on the wall beside it.
-        Vector3 UnderABox(float distance)
+        Vector3 UnderABox(float distance, float? ofCamera = null)
         {
             var wall = new GameObject("Wall", new(0, 0, 3)) { new MeshRenderer { Model = Shapes.Box(0x808080) } };
             wall.Transform.LocalScale = new(12, 12, 1);
@@ -431,6 +432,7 @@ public sealed class WorldRendererTests : IDisposable
                 {
                     Looks.Base = Plain with { SunDirection = new(.7f, 0, -.7f), SunColor = Vector3.One, Sky = default };
                     Display.Current.ShadowDistance = distance;
+                    Camera.Main!.ShadowDistance = ofCamera;
                 },
                 wall,
                 new GameObject("Box", new(4, 0, 0)) { new MeshRenderer { Model = Shapes.Box(Red) } }
