@@ -230,6 +230,9 @@ public static class Guide
     /// </summary>
     public const int Won = -1;
 
+    /// <summary>What a camp or a boss has left: it can come down behind the buttons, while all else calls home already.</summary>
+    public static Goal Prize(GenericCollectable prize) => new() { Order = Won, IsDue = () => !prize.IsCollected };
+
     /// <param name="chunk">Behind which it waits.</param>
     public static Goal Rune(CaveLoadSettings cave, int chunk) =>
         new() { Order = 10 * chunk + 5, IsDue = () => !cave.IsUnlocked };

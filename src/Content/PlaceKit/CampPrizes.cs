@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
+using Torvik.Content.Guidance;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
@@ -55,8 +56,9 @@ public static class CampPrizes
     private static Rarity RarityOf(int floor, bool isLarge) =>
         (Rarity)Math.Min((int)Rarity.Legendary, floor / 4 + 2 * HardModeController.Level + (isLarge ? 2 : 0));
 
-    private static GameObject Chest(InventoryItemCardSet cards, bool isLarge, Rarity rarity) =>
-        Chest(
+    private static GameObject Chest(InventoryItemCardSet cards, bool isLarge, Rarity rarity)
+    {
+        var chest = Chest(
             isLarge ? CaveMachines.GoldenChest : CaveMachines.Chest,
             isLarge ? CaveMachines.GoldenChestLid : CaveMachines.ChestLid,
             size: isLarge ? 1.5f : 1.2f,
@@ -66,6 +68,9 @@ public static class CampPrizes
             rarity,
             holdsNewItem: isLarge
         );
+        chest.Add(Guide.Prize(chest.GetInChildren<ChestCollectable>()!));
+        return chest;
+    }
 
     /// <param name="lid">Its hinge is where that of the camps' chests is.</param>
     /// <param name="size">Of a chest; 1 is as large as its model.</param>

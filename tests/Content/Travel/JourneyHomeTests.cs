@@ -82,6 +82,24 @@ public sealed class JourneyHomeTests
         Assert.False(hint.Arrow.Active);
     }
 
+    [Fact]
+    public void WhoeverHasTheRuneIsLedToTheChestBeforeAllElse()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var rune = game.Game.Scenes.Find<CaveRune>()!;
+        Player.Warp(rune.Transform.Position);
+        game.RunFor(.2f);
+        CombatZone.At(rune.Transform.Position)!.Complete();
+        game.WaitFor(() => rune.Cave.IsUnlocked, limit: 5);
+
+        game.WaitFor(static () => Next().GameObject.Name == "Camp Chest", limit: 8);
+        Player.Warp(Next().Place);
+        game.WaitFor(static () => Next().GameObject.Name != "Camp Chest", limit: 3);
+
+        static Goal Next() => Goal.Next(Player.Transform.Position, reach: 200)!;
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
