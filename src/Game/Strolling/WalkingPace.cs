@@ -8,7 +8,7 @@ public sealed class WalkingPace : Component
     /// <summary>How fast the steps follow each other: whoever runs away has quicker ones.</summary>
     public static readonly AnimFloat Haste = new("Haste", 1);
 
-    /// <summary>How soon it notices that somebody holds it up: in an eighth of a second.</summary>
+    /// <summary>How soon its legs follow what happens to it: in an eighth of a second.</summary>
     private const float Notice = 8;
 
     private NavAgent _agent = null!;
@@ -29,11 +29,12 @@ public sealed class WalkingPace : Component
         if (Time.Delta <= 0)
             return;
 
-        var way = (Transform.Position - _last).Flat() / Time.Delta;
+        // Whoever is held up stands, whoever is pushed aside takes steps, and whoever is put elsewhere does neither.
+        var most = MathF.Max(_agent.Velocity.Flat().Length(), _speed) * Time.Delta;
+        var step = Vector3.Zero.MoveTowards((Transform.Position - _last).Flat(), most);
         _last = Transform.Position;
-        _headway = Vector3.Lerp(_headway, way, MathF.Min(1, Notice * Time.Delta));
-        // Whoever wants to get on and can't would walk on the spot.
-        var pace = MathF.Min(_agent.Velocity.Flat().Length(), _headway.Length()) / _speed;
+        _headway = Vector3.Lerp(_headway, step / Time.Delta, MathF.Min(1, Notice * Time.Delta));
+        var pace = _headway.Length() / _speed;
         _animator.Set(Pace, pace);
         _animator.Set(Haste, MathF.Max(1, pace));
     }

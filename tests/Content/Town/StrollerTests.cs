@@ -27,7 +27,9 @@ public sealed class StrollerTests
         var player = PlayerFacade.Instance!;
 
         player.Warp(villager.Transform.Position + new Vector3(.1f, 0, 0));
-        game.RunFor(.6f);
+        game.RunFor(.2f);
+        Assert.True(villager.Need<Animator>().Get(WalkingPace.Pace) > .5f, "He slides.");
+        game.RunFor(.4f);
 
         Assert.InRange(Vectors.FlatDistance(player.Transform.Position, villager.Transform.Position), 1.4f, 20);
 
