@@ -9,6 +9,19 @@ public sealed class BorrikTests() : BossTests("boiler_floor", "camp_borrik")
 {
     private const float AfterTheLeap = 21;
 
+    [Fact]
+    public void HeLeapsOntoTheFloorAndNotIntoIt()
+    {
+        using var game = new TestGame();
+
+        Duel.In("boiler_floor").Run(game.Game, skill: 1, limit: AfterTheLeap);
+        PlayerFacade.Instance!.Hittable.SetInvincibility(true);
+        var borrik = game.Game.Scenes.Find<Boss>()!.Need<Enemy>().Animator;
+        game.WaitFor(() => borrik.State == "Move", limit: 30);
+
+        Assert.InRange(borrik.Transform.Position.Y, -.05f, .05f);
+    }
+
     [Theory]
     [InlineData(.4f)]
     [InlineData(1.5f)]

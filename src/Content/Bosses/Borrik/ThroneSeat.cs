@@ -17,12 +17,15 @@ public sealed class ThroneSeat : Component
 
     public void Leave()
     {
+        // The clip of his leap has some of its way left: it would take him into the floor.
+        Usher.GameObject.Need<Animator>().RootMotion = false;
         Usher.LocalPosition = default;
         Need<ContactShade>().Enabled = true;
     }
 
     protected override void OnEnable()
     {
+        Usher.GameObject.Need<Animator>().RootMotion = true;
         Usher.LocalPosition = Place;
         Need<ContactShade>().Enabled = false;
     }
