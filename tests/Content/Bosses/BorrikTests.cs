@@ -9,16 +9,20 @@ public sealed class BorrikTests() : BossTests("boiler_floor", "camp_borrik")
 {
     private const float AfterTheLeap = 21;
 
-    [Fact]
-    public void HeLeapsOntoTheFloorAndNotIntoIt()
+    [Theory]
+    [InlineData(30)]
+    [InlineData(75)]
+    public void HeLeapsOntoTheFloorAndNotIntoIt(int framesPerSecond)
     {
         using var game = new TestGame();
 
         Duel.In("boiler_floor").Run(game.Game, skill: 1, limit: AfterTheLeap);
         PlayerFacade.Instance!.Hittable.SetInvincibility(true);
         var borrik = game.Game.Scenes.Find<Boss>()!.Need<Enemy>().Animator;
-        game.WaitFor(() => borrik.State == "Move", limit: 30);
+        for (var i = 0; i < 30 * framesPerSecond && borrik.State != "Move"; i++)
+            game.Game.Step(1f / framesPerSecond);
 
+        Assert.Equal("Move", borrik.State);
         Assert.InRange(borrik.Transform.Position.Y, -.05f, .05f);
     }
 
