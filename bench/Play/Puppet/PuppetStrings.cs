@@ -342,7 +342,7 @@ public sealed class PuppetStrings
     /// <summary>Others see a match in real time.</summary>
     private void KeepPace()
     {
-        _lead = MultiplayerGame.Instance is null ? 0 : Math.Max(-1, _lead + Frame - _clock.Elapsed.TotalSeconds);
+        _lead = !MultiplayerGame.InstanceExists ? 0 : Math.Max(-1, _lead + Frame - _clock.Elapsed.TotalSeconds);
         _clock.Restart();
         if (_lead > 0)
             Thread.Sleep(TimeSpan.FromSeconds(_lead));

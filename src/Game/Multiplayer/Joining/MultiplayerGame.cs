@@ -69,7 +69,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     }
 
     /// <summary>The player is in a match, or led to one: what the town shows him on the way there goes unseen.</summary>
-    public static bool IsUnderWay => Instance is not null || SavedSession.IsThere;
+    public static bool IsUnderWay => InstanceExists || SavedSession.IsThere;
 
     /// <summary>Seconds for which a match waits for its players.</summary>
     public required FloatRemoteValue Patience { get; init; }
