@@ -11,7 +11,12 @@ public sealed class DeedTests
     public void WhoeverHasBuiltTheHenOperaHasTheDeedOfThatName()
     {
         using var game = new TestGame();
-        game.Add(new GameObject("Honours") { new HonoursWatch { Deeds = Deeds.Counted, Scores = [] } });
+        game.Add(
+            new GameObject("Honours")
+            {
+                new HonoursWatch { Deeds = Deeds.Counted, Scores = [] },
+            }
+        );
         var opera = TownProjects.All.Single(static project => project.Id == "town_hen_opera");
         foreach (var project in TownProjects.All.TakeWhile(project => project != opera))
             ProjectSites.IsBuilt(project).SetMetStatus(isMet: true);
