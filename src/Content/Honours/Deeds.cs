@@ -33,7 +33,7 @@ public static class Deeds
     public static AchievementDefinition NextPlease => New("next_please", "ticket", AchievementRarity.Rare);
     public static AchievementDefinition AllInFavour => New("all_in_favour", "speech", AchievementRarity.Epic);
     public static AchievementDefinition Paid => New("paid", "wax_seal", AchievementRarity.Legendary, 11);
-    public static AchievementDefinition HenOpera => New("hen_opera", "opera", AchievementRarity.Epic, 24);
+    public static AchievementDefinition HenOpera => New("hen_opera", "opera", AchievementRarity.Epic, 20);
     public static AchievementDefinition KickNoHen => New("kick_no_hen", "hen", AchievementRarity.Rare, isHidden: true);
     public static AchievementDefinition Thorough => New("thorough", "teapot", AchievementRarity.Rare);
     public static AchievementDefinition ClosingTimeWon => New("closing_time_won", "moon", AchievementRarity.Epic);

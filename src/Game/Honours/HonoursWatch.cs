@@ -45,11 +45,14 @@ public sealed class HonoursWatch : Component
         var achievements = AchievementsManager.Instance;
         foreach (var deed in Deeds)
         {
-            if (!achievements.IsUnlocked(deed.Achievement))
-                achievements.ReportProgress(
-                    deed.Achievement,
-                    deed.Count() - achievements.GetProgress(deed.Achievement)
-                );
+            if (achievements.IsUnlocked(deed.Achievement))
+                continue;
+            var count = deed.Count();
+            // An older version of the game may have asked for more.
+            if (count >= deed.Achievement.TargetValue)
+                achievements.UnlockAchievement(deed.Achievement);
+            else
+                achievements.ReportProgress(deed.Achievement, count - achievements.GetProgress(deed.Achievement));
         }
         foreach (var score in Scores)
             LeaderboardsManager.Instance.ReportScore(score.Board, score.Count());

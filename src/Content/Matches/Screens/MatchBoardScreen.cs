@@ -50,7 +50,7 @@ public static class MatchBoardScreen
                 Localized(kind.Name, TextStyles.Title with { Size = 30 }).Fill((50, 0, 50, 13))
             ],
             LocalizedParagraph(kind.Name + "_text", TextStyles.Body).BottomBar(52, (22, 0, 22, 211)),
-            Prizes(kind.Prizes).BottomBar(80, (16, 0, 16, 117)),
+            page.Part(_ => kind, static match => Prizes(match.Prizes).BottomBar(80, (16, 0, 16, 117))),
             clock,
             page.Part(
                 board => new EntryLook(board.Entries[number].Price, board.Entries[number].IsFree),
@@ -91,8 +91,8 @@ public static class MatchBoardScreen
                         .Fill()[cards.Select(static card => card.At(At.BottomLeft, 0, 3))]
                         .With<RollView>(static strip => strip.Step = Size + Gap)
             ],
-            Image(Panels.Badge(Palette.Gold)).Size(128, 24).At(At.Top, 0, -14)[
-                Localized("match_prizes", TextStyles.Tiny).Fill((8, 0, 8, 2))
+            Image(Panels.Badge(Palette.Gold)).Size(216, 24).At(At.Top, 0, -14)[
+                Text(Say("match_prizes", NetworkMatchInfo.DrawsOfWinners), TextStyles.Tiny).Fill((8, 0, 8, 2))
             ]
         ];
     }

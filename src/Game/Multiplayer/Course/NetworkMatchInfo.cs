@@ -12,6 +12,9 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     /// <summary>More than any match brings. Its state may come from a program that is no honest game.</summary>
     private const int MostExp = 1000;
 
+    /// <summary>How often winners draw from the rewards of the mode. The others draw once.</summary>
+    public const int DrawsOfWinners = 3;
+
     /// <summary>The player here has brought something home from a match.</summary>
     public static bool HasEverPaid => Paid.Value != 0;
 
@@ -28,9 +31,6 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     /// <summary>Experience for whoever has held out to the end, and what winners get on top of it.</summary>
     public IntRemoteValue ExpForAll { get; init; } = new("match_experience", 20);
     public IntRemoteValue ExpForWinners { get; init; } = new("match_winner_experience", 50);
-
-    /// <summary>How often winners draw from the rewards of the mode. The others draw once.</summary>
-    public int DrawsOfWinners { get; init; } = 3;
 
     /// <summary>Collected by all players together, for each of them.</summary>
     [Networked]
