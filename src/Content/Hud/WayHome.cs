@@ -1,4 +1,7 @@
+using Torvik.Content.Guidance;
+using Torvik.Guidance;
 using Torvik.Hud;
+using Torvik.Places;
 using Torvik.Travel;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -36,7 +39,7 @@ public static class WayHome
                 Box()
                     .Size(96, 118)
                     .Named("Hint of the End")[done]
-                    .With(new BackToTownArrowHintInBonusCave { Arrow = done })
+                    .With(new BackToTownArrowHintInBonusCave { Arrow = done, IsEarly = IsPrizeWaiting })
             ]
             .Pops()
             .Tune<UiAnimScalable>(anim =>
@@ -57,6 +60,8 @@ public static class WayHome
             ]
         ];
     }
+
+    private static bool IsPrizeWaiting() => CaveTrigger.IsPlayerInCave && Goal.IsAnyDueInCave(below: Guide.Won + 1);
 
     /// <summary>From the side: over the button is the tea.</summary>
     private static GameObject Arrow()

@@ -40,8 +40,9 @@ public sealed class Goal : Component
     public Func<Vector3, Vector3>? FindPlace { get; set; }
 
     /// <summary>Whether there is more to do in the cave that is loaded than to leave it.</summary>
-    public static bool IsAnyDueInCave =>
-        Known.Value.Exists(static goal => goal is { _isInCave: true, Order: < Last } && goal.IsDue());
+    /// <param name="below">Only what comes before this order.</param>
+    public static bool IsAnyDueInCave(int below = Last) =>
+        Known.Value.Exists(goal => goal._isInCave && goal.Order < below && goal.IsDue());
 
     public Vector3 Place => FindPlace?.Invoke(Transform.Position) ?? Transform.Position;
 

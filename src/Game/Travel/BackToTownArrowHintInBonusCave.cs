@@ -9,12 +9,16 @@ public sealed class BackToTownArrowHintInBonusCave : MonoSingleton<BackToTownArr
 {
     private float _hintTimer;
     private bool _startCounting;
+    private bool _isDue;
 
     /// <summary>What is shown: an object below this one.</summary>
     public required GameObject Arrow { get; set; }
 
     /// <summary>Seconds from <see cref="StartHintShowCounting"/> until it shows.</summary>
     public float TimeToStartHint { get; set; } = 4;
+
+    /// <summary>Whether something still waits to be taken: until it is, the arrow stays away.</summary>
+    public Func<bool>? IsEarly { get; set; }
 
     public void StartHintShowCounting()
     {
@@ -25,13 +29,15 @@ public sealed class BackToTownArrowHintInBonusCave : MonoSingleton<BackToTownArr
     public void Show()
     {
         _startCounting = false;
-        Arrow.Active = true;
+        _isDue = true;
+        Point();
     }
 
     /// <summary>Also forgets that it was going to show.</summary>
     public void Hide()
     {
         _startCounting = false;
+        _isDue = false;
         _hintTimer = 0;
         Arrow.Active = false;
     }
@@ -51,6 +57,8 @@ public sealed class BackToTownArrowHintInBonusCave : MonoSingleton<BackToTownArr
 
     protected override void OnFrame()
     {
+        if (_isDue)
+            Point();
         if (!_startCounting)
             return;
 
@@ -58,4 +66,6 @@ public sealed class BackToTownArrowHintInBonusCave : MonoSingleton<BackToTownArr
         if (_hintTimer >= TimeToStartHint)
             Show();
     }
+
+    private void Point() => Arrow.Active = IsEarly?.Invoke() != true;
 }

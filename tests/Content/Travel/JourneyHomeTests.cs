@@ -94,8 +94,13 @@ public sealed class JourneyHomeTests
         game.WaitFor(() => rune.Cave.IsUnlocked, limit: 5);
 
         game.WaitFor(static () => Next().GameObject.Name == "Camp Chest", limit: 8);
+        var arrow = BackToTownArrowHintInBonusCave.Instance!.Arrow;
+        game.RunFor(.1f);
+        Assert.False(arrow.Active);
         Player.Warp(Next().Place);
         game.WaitFor(static () => Next().GameObject.Name != "Camp Chest", limit: 3);
+        game.RunFor(.1f);
+        Assert.True(arrow.Active);
 
         static Goal Next() => Goal.Next(Player.Transform.Position, reach: 200)!;
     }
