@@ -16,6 +16,9 @@ uniform mat4 uJoints[19];
 #endif
 
 #ifdef OUTLINE
+#ifdef SKINNED
+layout(location = 9) in vec3 aOutline;
+#endif
 uniform float uOutlineWidth;
 uniform vec3 uMiddle;
 uniform vec3 uEye;
@@ -79,13 +82,19 @@ void main()
     float first = aJoints.z / 255.0;
     mat4 joint = uJoints[int(aJoints.x)] * first + uJoints[int(aJoints.y)] * (1.0 - first);
     position = vec4((joint * position).xyz, 1.0);
+#ifdef OUTLINE
+    normal = aOutline;
+#endif
     normal = mat3(joint) * normal;
 #endif
 
     vec4 world = object * position;
     normal = normalize(mat3(object) * normal);
 #ifdef OUTLINE
-#ifndef SKINNED
+#ifdef SKINNED
+    // Sharp corners reach out farther than sides.
+    normal *= length(aOutline);
+#else
     // Hard edges have several normals; growing away from the middle keeps the line closed there.
     normal = normalize(mat3(object) * (aPosition - uMiddle));
 #endif
