@@ -10,9 +10,6 @@ internal sealed unsafe class GpuMesh : IDisposable
     private const uint FirstInstanceAttribute = 5;
     private const uint OutlineAttribute = 9;
 
-    /// <summary>How much farther than its sides a sharp corner may grow, at most.</summary>
-    private const float LongestCorner = 2;
-
     private readonly uint _array;
     private readonly uint _vertices;
     private readonly uint _indices;
@@ -107,19 +104,9 @@ internal sealed unsafe class GpuMesh : IDisposable
         var sums = new Dictionary<Vector3, Vector3>();
         foreach (var vertex in vertices)
             sums[vertex.Position] = sums.GetValueOrDefault(vertex.Position) + vertex.Direction;
-        var least = new Dictionary<Vector3, float>();
-        foreach (var vertex in vertices)
-        {
-            var sum = sums[vertex.Position];
-            var part = Vector3.Dot(vertex.Direction, sum) / MathF.Max(sum.Length(), .01f);
-            least[vertex.Position] = MathF.Min(least.GetValueOrDefault(vertex.Position, 1), part);
-        }
         return Array.ConvertAll(
             vertices,
-            vertex =>
-                sums[vertex.Position] is var sum && sum.Length() > .1f
-                    ? Vector3.Normalize(sum) / MathF.Max(least[vertex.Position], 1 / LongestCorner)
-                    : vertex.Direction
+            vertex => sums[vertex.Position] is var sum && sum.Length() > .1f ? Vector3.Normalize(sum) : vertex.Direction
         );
     }
 

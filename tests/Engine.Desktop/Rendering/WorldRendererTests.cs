@@ -170,7 +170,7 @@ public sealed class WorldRendererTests : IDisposable
             }
         );
 
-        foreach (var place in (Vector2[])[new(1.3f, 0), new(1.3f, 1.3f), new(-1.3f, 1.3f), new(-1.3f, -1.3f)])
+        foreach (var place in (Vector2[])[new(1.2f, 0), new(1.2f, 1.2f), new(-1.2f, 1.2f), new(-1.2f, -1.2f)])
             Assert.True(At(picture, place.X, place.Y).Z > 150, $"{place}");
     }
 

@@ -91,10 +91,7 @@ void main()
     vec4 world = object * position;
     normal = normalize(mat3(object) * normal);
 #ifdef OUTLINE
-#ifdef SKINNED
-    // Sharp corners reach out farther than sides.
-    normal *= length(aOutline);
-#else
+#ifndef SKINNED
     // Hard edges have several normals; growing away from the middle keeps the line closed there.
     normal = normalize(mat3(object) * (aPosition - uMiddle));
 #endif
