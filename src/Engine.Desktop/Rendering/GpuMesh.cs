@@ -8,11 +8,13 @@ internal sealed unsafe class GpuMesh : IDisposable
     private const int VertexSize = 28;
     private const int InstanceSize = 64;
     private const uint FirstInstanceAttribute = 5;
+    private const uint OutlineAttribute = 9;
 
     private readonly uint _array;
     private readonly uint _vertices;
     private readonly uint _indices;
     private uint _instances;
+    private uint _outline;
     private int _capacity;
 
     public GpuMesh(Mesh mesh)
@@ -72,6 +74,19 @@ internal sealed unsafe class GpuMesh : IDisposable
         Rlgl.DrawVertexArrayElementsInstanced(0, Mesh.Indices.Length, null, places.Length);
     }
 
+    /// <summary>To be called before it is drawn larger, as its outline.</summary>
+    public void PrepareOutline()
+    {
+        if (_outline != 0)
+            return;
+
+        Rlgl.EnableVertexArray(_array);
+        fixed (Vector3* first = FindGrowth(Mesh.Vertices))
+            _outline = Rlgl.LoadVertexBuffer(first, Mesh.Vertices.Length * sizeof(Vector3), false);
+        Rlgl.SetVertexAttribute(OutlineAttribute, 3, 0x1406, false, sizeof(Vector3), 0);
+        Rlgl.EnableVertexAttribute(OutlineAttribute);
+    }
+
     public void Dispose()
     {
         IsDisposed = true;
@@ -79,6 +94,20 @@ internal sealed unsafe class GpuMesh : IDisposable
         Rlgl.UnloadVertexBuffer(_vertices);
         Rlgl.UnloadVertexBuffer(_indices);
         Rlgl.UnloadVertexBuffer(_instances);
+        if (_outline != 0)
+            Rlgl.UnloadVertexBuffer(_outline);
+    }
+
+    /// <summary>Where hard edges meet, corners have several normals: they move out together, or the outline would tear there.</summary>
+    private static Vector3[] FindGrowth(Vertex[] vertices)
+    {
+        var sums = new Dictionary<Vector3, Vector3>();
+        foreach (var vertex in vertices)
+            sums[vertex.Position] = sums.GetValueOrDefault(vertex.Position) + vertex.Direction;
+        return Array.ConvertAll(
+            vertices,
+            vertex => sums[vertex.Position] is var sum && sum.Length() > .1f ? Vector3.Normalize(sum) : vertex.Direction
+        );
     }
 
     private static void Describe(uint index, int count, int type, bool normalised, int offset)

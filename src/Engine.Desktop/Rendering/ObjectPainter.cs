@@ -177,6 +177,8 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
     /// <param name="nearer">World units by which it is moved towards the eye.</param>
     private void UseFlat(in SingleObject item, Color color, float growth, float nearer)
     {
+        if (item.IsSkinned)
+            item.Mesh.PrepareOutline();
         var shader = UseSingle(item, ObjectFeature.Outline | _features & ObjectFeature.Coverage);
         shader.Set("uOutlineWidth", growth);
         shader.Set("uOutlineColor", color.Rgb);

@@ -7,6 +7,15 @@ internal sealed class SoftPicture(ShaderLibrary shaders) : IDisposable
 {
     private const int Shrink = 4;
 
+    /// <summary>Lines of a picture that is blurred by <see cref="Spread"/>; finer ones are by as much more.</summary>
+    private const float Lines = 720;
+
+    /// <summary>In pixels of the small copy.</summary>
+    private const float Spread = 2.6f;
+
+    /// <summary>By how much farther each blur may reach than the one before it, or dots would show.</summary>
+    private const float Growth = 2.4f;
+
     private Framebuffer? _picture;
     private Framebuffer? _other;
 
@@ -21,8 +30,13 @@ internal sealed class SoftPicture(ShaderLibrary shaders) : IDisposable
         _picture!.Use();
         var first = shaders.Get("screen.vert", brightOnly ? "bloom.frag" : "copy.frag", brightOnly ? "BRIGHT" : "");
         Draw(first, from, new(1f / from.Width, 1f / from.Height));
-        Blur(1);
-        Blur(2.4f);
+        var left = MathF.Pow(Spread * MathF.Max(1, from.Height / Lines), 2);
+        for (var reach = 1f; left > .1f; reach *= Growth)
+        {
+            var part = MathF.Min(reach * reach, left);
+            Blur(MathF.Sqrt(part));
+            left -= part;
+        }
     }
 
     public void Dispose()

@@ -159,6 +159,21 @@ public sealed class WorldRendererTests : IDisposable
         Assert.True(At(picture, 4.4f, -2).Z > 150, "outline");
     }
 
+    [Fact]
+    public void TheOutlineOfAFigureIsClosedAtHardEdges()
+    {
+        var outline = new Surface { Outline = Color.Hex(0x0000ff), OutlineWidth = .5f };
+        var picture = Take(
+            new GameObject("Figure")
+            {
+                new SkinnedRenderer { Model = Shapes.Box(Red), Surface = outline },
+            }
+        );
+
+        foreach (var place in (Vector2[])[new(1.2f, 0), new(1.2f, 1.2f), new(-1.2f, 1.2f), new(-1.2f, -1.2f)])
+            Assert.True(At(picture, place.X, place.Y).Z > 150, $"{place}");
+    }
+
     /// <summary>It is drawn with holes, which would lie over the player as black dots.</summary>
     [Theory]
     [InlineData(Quality.Medium, 1)]

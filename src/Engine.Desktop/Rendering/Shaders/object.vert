@@ -16,6 +16,9 @@ uniform mat4 uJoints[19];
 #endif
 
 #ifdef OUTLINE
+#ifdef SKINNED
+layout(location = 9) in vec3 aOutline;
+#endif
 uniform float uOutlineWidth;
 uniform vec3 uMiddle;
 uniform vec3 uEye;
@@ -79,6 +82,9 @@ void main()
     float first = aJoints.z / 255.0;
     mat4 joint = uJoints[int(aJoints.x)] * first + uJoints[int(aJoints.y)] * (1.0 - first);
     position = vec4((joint * position).xyz, 1.0);
+#ifdef OUTLINE
+    normal = aOutline;
+#endif
     normal = mat3(joint) * normal;
 #endif
 
