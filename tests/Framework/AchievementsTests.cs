@@ -44,6 +44,29 @@ public sealed class AchievementsTests
     public void ThePlatformHearsOfASmallStepWhenThePlayerLeaves()
     {
         using var game = new TestGame();
+        var deed = Connect(game, target: 100);
+
+        AchievementsManager.Instance.ReportProgress(deed, 2);
+        Assert.Empty(Handset.Current.Account.Achievements);
+        game.Game.Pause(true);
+        Assert.Equal(2, Handset.Current.Account.Achievements["1"]);
+    }
+
+    [Fact]
+    public void ThePlatformHearsOfADeedThatAsksForLessThanItWasTold()
+    {
+        using var game = new TestGame();
+        var deed = Connect(game, target: 24);
+        AchievementsManager.Instance.ReportProgress(deed, 22);
+
+        deed.TargetValue = 20;
+        AchievementsManager.Instance.UnlockAchievement(deed);
+
+        Assert.Equal(100, Handset.Current.Account.Achievements["1"]);
+    }
+
+    private static AchievementDefinition Connect(TestGame game, float target)
+    {
         ConfigTools.UsePackagedText(
             """{ "GameServices": { "androidAchievements": [ { "name": "deed", "id": "1" } ] } }"""
         );
@@ -51,12 +74,8 @@ public sealed class AchievementsTests
         Core.Initialize();
         game.RunFor(1);
         AchievementsManager.Instance.Connect(Core.GetService<IGameServicesService>());
-        var deed = Assets.Create<AchievementDefinition>("deed", one => (one.Key, one.TargetValue) = ("deed", 100));
+        var deed = Assets.Create<AchievementDefinition>("deed", one => (one.Key, one.TargetValue) = ("deed", target));
         AchievementsRegistry.Instance.Achievements = [deed];
-
-        AchievementsManager.Instance.ReportProgress(deed, 2);
-        Assert.Empty(Handset.Current.Account.Achievements);
-        game.Game.Pause(true);
-        Assert.Equal(2, Handset.Current.Account.Achievements["1"]);
+        return deed;
     }
 }

@@ -105,11 +105,12 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
     private void Tell(AchievementDefinition definition, float step)
     {
         var progress = GetProgress(definition);
-        var news = progress - _save.Container.GetFloat(Reported(definition));
+        // It is less than what was told when an older version of the game has asked for more.
+        var news = MathF.Abs(progress - _save.Container.GetFloat(Reported(definition)));
         if (_platform is not { IsLoggedIn: true } || news <= 0 || news < step && !IsUnlocked(definition))
             return;
 
-        _platform.ReportAchievement(definition.Key, 100 * progress / definition.TargetValue);
+        _platform.ReportAchievement(definition.Key, 100 * GetNormalizedProgress(definition));
         _save.Container.SetFloat(Reported(definition), progress);
         _save.Changed();
     }
