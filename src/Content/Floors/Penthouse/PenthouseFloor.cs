@@ -249,7 +249,8 @@ public static class PenthouseFloor
             middle,
             new GameObject("Approach", at: new(60, Terrace + 2, 98))
             {
-                new BoxCollider { Size = new(25, 14, 20), IsTrigger = true },
+                // Short of the lift's stop: whoever stands there climbs nothing.
+                new BoxCollider { Size = new(25, 14, 14), IsTrigger = true },
                 new CaveTrigger { Set = Air }.As(out var approach),
             },
             new GameObject("Camera")
