@@ -210,7 +210,7 @@ public static class Guide
     {
         var visit = (cave, HardModeController.Level);
         if (CaveLoader.IsThere(cave))
-            SomethingLeft.Value[visit] = Goal.IsAnyDueInCave();
+            SomethingLeft.Value[visit] = Goal.IsAnyDueInCave;
         return SomethingLeft.Value.GetValueOrDefault(visit, true);
     }
 

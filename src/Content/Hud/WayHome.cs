@@ -61,7 +61,7 @@ public static class WayHome
         ];
     }
 
-    private static bool IsPrizeWaiting() => CaveTrigger.IsPlayerInCave && Goal.IsAnyDueInCave(below: Guide.Won + 1);
+    private static bool IsPrizeWaiting() => CaveTrigger.IsPlayerInCave && Goal.IsDueInCave(Guide.Won);
 
     /// <summary>From the side: over the button is the tea.</summary>
     private static GameObject Arrow()

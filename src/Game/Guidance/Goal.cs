@@ -40,9 +40,12 @@ public sealed class Goal : Component
     public Func<Vector3, Vector3>? FindPlace { get; set; }
 
     /// <summary>Whether there is more to do in the cave that is loaded than to leave it.</summary>
-    /// <param name="below">Only what comes before this order.</param>
-    public static bool IsAnyDueInCave(int below = Last) =>
-        Known.Value.Exists(goal => goal._isInCave && goal.Order < below && goal.IsDue());
+    public static bool IsAnyDueInCave =>
+        Known.Value.Exists(static goal => goal is { _isInCave: true, Order: < Last } && goal.IsDue());
+
+    /// <summary>Whether one of that order is due in the cave that is loaded.</summary>
+    public static bool IsDueInCave(int order) =>
+        Known.Value.Exists(goal => goal._isInCave && goal.Order == order && goal.IsDue());
 
     public Vector3 Place => FindPlace?.Invoke(Transform.Position) ?? Transform.Position;
 

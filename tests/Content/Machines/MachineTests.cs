@@ -456,6 +456,10 @@ public sealed class MachineTests
         wheel.GetInChildren<Page<WheelPage, WheelWish>>(inactive: true)!.Wish(new WheelWish.Pull());
         Assert.True(LeadsTo(vault.Exit));
 
+        game.Add(WayHome.ButtonHome());
+        BackToTownArrowHintInBonusCave.Instance!.Show();
+        Assert.True(BackToTownArrowHintInBonusCave.Instance.Arrow.Active);
+
         Player.Warp(vault.Outside.Position);
         game.RunFor(.5f);
         Assert.False(LeadsTo(vault.Exit));
