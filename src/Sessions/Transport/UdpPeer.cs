@@ -12,6 +12,9 @@ internal sealed class UdpPeer : IConnection
 
     private readonly NetPeer _peer;
 
+    /// <summary>Until the new address of the other is taken over, the peer forgets whatever it is given.</summary>
+    private readonly Queue<byte[]> _held = new();
+
     public UdpPeer(NetPeer peer)
     {
         _peer = peer;
@@ -32,8 +35,17 @@ internal sealed class UdpPeer : IConnection
         // Whoever answers, but never takes what he is sent, would fill the memory.
         if (isReliable && _peer.GetPacketsCountInReliableQueue(ordered: true) > MostWaiting)
             Close();
+        else if (_peer.ConnectionState == ConnectionState.EndPointChange)
+        {
+            if (isReliable)
+                _held.Enqueue(message.ToArray());
+        }
         else
+        {
+            while (_held.TryDequeue(out var held))
+                _peer.Send(held, DeliveryMethod.ReliableOrdered);
             _peer.Send(message, isReliable ? DeliveryMethod.ReliableOrdered : DeliveryMethod.Unreliable);
+        }
     }
 
     public void Close() => _peer.Disconnect();
