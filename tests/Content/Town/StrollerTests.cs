@@ -84,11 +84,7 @@ public sealed class StrollerTests
     )
     {
         using var game = new TestGame();
-        DataSaveManager.Instance.GetProperty("villagers_are_free", false).Value = true;
-        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false, IsInTown: true });
-        game.RunFor(1);
+        EnterTownWithSmithy(game);
         var villager = game.Game.Scenes.Find<MakesWay>()!.Need<NavAgent>();
         villager.Need<TaskTree>().Enabled = false;
         PlayerFacade.Instance!.Warp(new(x, 0, z));
@@ -114,11 +110,7 @@ public sealed class StrollerTests
     public void NobodyWalksThroughThePictureOfACounter()
     {
         using var game = new TestGame();
-        DataSaveManager.Instance.GetProperty("villagers_are_free", false).Value = true;
-        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
-        game.Game.Scenes.Load(MainScene.Key);
-        game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false, IsInTown: true });
-        game.RunFor(1);
+        EnterTownWithSmithy(game);
         var player = PlayerFacade.Instance!;
         player.Warp(game.Game.Scenes.Find<ShopUiTrigger>()!.Transform.Position);
         game.WaitFor(static () => ScreenStates.Shop.IsActive);
@@ -210,5 +202,14 @@ public sealed class StrollerTests
         game.Add(new GameObject("Walker", at: place) { agent, new MakesWay() });
         game.Step();
         return agent;
+    }
+
+    private static void EnterTownWithSmithy(TestGame game)
+    {
+        DataSaveManager.Instance.GetProperty("villagers_are_free", false).Value = true;
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false, IsInTown: true });
+        game.RunFor(1);
     }
 }

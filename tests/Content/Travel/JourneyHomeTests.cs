@@ -86,11 +86,7 @@ public sealed class JourneyHomeTests
     public void WhoeverHasTheRuneIsLedToTheChestBeforeAllElse()
     {
         using var game = new TestGame();
-        Begin(game);
-        var rune = game.Game.Scenes.Find<CaveRune>()!;
-        Player.Warp(rune.Transform.Position);
-        game.RunFor(.2f);
-        CombatZone.At(rune.Transform.Position)!.Complete();
+        var rune = BeginWithWonRune(game);
         game.WaitFor(() => rune.Cave.IsUnlocked, limit: 5);
 
         game.WaitFor(static () => Next().GameObject.Name == "Camp Chest", limit: 8);
@@ -111,11 +107,7 @@ public sealed class JourneyHomeTests
     public void WhoeverHasLeftBeforeThePrizeComesDownSeesTheTown(bool hasFainted)
     {
         using var game = new TestGame();
-        Begin(game);
-        var rune = game.Game.Scenes.Find<CaveRune>()!;
-        Player.Warp(rune.Transform.Position);
-        game.RunFor(.2f);
-        CombatZone.At(rune.Transform.Position)!.Complete();
+        var rune = BeginWithWonRune(game);
 
         if (hasFainted)
             Player.Health.Kill();
@@ -405,5 +397,16 @@ public sealed class JourneyHomeTests
         game.BeginFirstDay();
         DataSaveManager.Instance.GetProperty("welcomed", false).Value = true;
         game.Game.Scenes.Find<FirstWelcome>()!.Enabled = false;
+    }
+
+    /// <summary>The player stands where it comes down.</summary>
+    private static CaveRune BeginWithWonRune(TestGame game)
+    {
+        Begin(game);
+        var rune = game.Game.Scenes.Find<CaveRune>()!;
+        Player.Warp(rune.Transform.Position);
+        game.RunFor(.2f);
+        CombatZone.At(rune.Transform.Position)!.Complete();
+        return rune;
     }
 }
