@@ -52,12 +52,14 @@ public sealed class AchievementsTests
         Assert.Equal(2, Handset.Current.Account.Achievements["1"]);
     }
 
-    [Fact]
-    public void ThePlatformHearsOfADeedThatAsksForLessThanItWasTold()
+    [Theory]
+    [InlineData(20)]
+    [InlineData(22)]
+    public void ThePlatformHearsOfADeedThatAsksForNoMoreThanItWasTold(int told)
     {
         using var game = new TestGame();
         var deed = Connect(game, target: 24);
-        AchievementsManager.Instance.ReportProgress(deed, 22);
+        AchievementsManager.Instance.ReportProgress(deed, told);
 
         deed.TargetValue = 20;
         AchievementsManager.Instance.UnlockAchievement(deed);

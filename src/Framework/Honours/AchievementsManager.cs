@@ -46,6 +46,9 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
         var isDone = progress >= definition.TargetValue;
         _save.Container.SetFloat(Progress(definition), progress);
         _save.Container.SetBool(Unlocked(definition), isDone);
+        // So many steps may have been told already, as a part of more that an older version of the game has asked for.
+        if (isDone)
+            _save.Container.SetFloat(Reported(definition), 0);
         _save.Changed();
         if (isDone)
             AchievementUnlocked?.Invoke(definition);
@@ -105,8 +108,7 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
     private void Tell(AchievementDefinition definition, float step)
     {
         var progress = GetProgress(definition);
-        // It is less than what was told when an older version of the game has asked for more.
-        var news = MathF.Abs(progress - _save.Container.GetFloat(Reported(definition)));
+        var news = progress - _save.Container.GetFloat(Reported(definition));
         if (_platform is not { IsLoggedIn: true } || news <= 0 || news < step && !IsUnlocked(definition))
             return;
 
