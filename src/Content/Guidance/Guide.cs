@@ -10,6 +10,7 @@ using Torvik.Hero;
 using Torvik.Luck;
 using Torvik.Machines;
 using Torvik.Mining;
+using Torvik.Town.Buildings;
 using Torvik.Travel;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -232,6 +233,10 @@ public static class Guide
 
     /// <summary>What a camp or a boss has left: it can come down behind the buttons, while all else calls home already.</summary>
     public static Goal Prize(GenericCollectable prize) => new() { Order = Won, IsDue = () => !prize.IsCollected };
+
+    /// <summary>What the town has left for whoever has earned it, before he sells and buys.</summary>
+    public static Goal Thanks(ThankYouBox box) =>
+        new() { Order = Won, IsDue = () => Player is not { IsInTown: false } && !box.IsTaken };
 
     /// <param name="chunk">Behind which it waits.</param>
     public static Goal Rune(CaveLoadSettings cave, int chunk) =>

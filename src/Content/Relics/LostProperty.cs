@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Collectables;
 using Torvik.Content.Cameras;
+using Torvik.Content.Guidance;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
@@ -141,6 +142,7 @@ public static class LostProperty
         chest.Active = false;
         var reward = new ThankYouBox { Id = relic.Id, Chest = chest.GetInChildren<ChestCollectable>(inactive: true)! };
         chest.Add(reward);
+        chest.Add(Guide.Thanks(reward));
         return reward;
     }
 

@@ -3,6 +3,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Mining;
 using Torvik.Content.Relics;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Mining;
 using Torvik.Relics;
@@ -74,12 +75,14 @@ public sealed class RelicTests
         game.RunFor(6);
         Assert.True(relic.IsCompleted);
         Assert.True(chest.GameObject.Active);
+        Assert.Same(chest.GameObject.Get<Goal>(), Goal.Next(default, reach: 100));
 
         var gems = Currencies.Gems.Value;
         chest.Chest.Restore();
         chest.Chest.OnCollected(0);
         game.RunFor(1);
         Assert.True(chest.IsTaken);
+        Assert.Null(Goal.Next(default, reach: 100));
         Assert.Equal(gems + 25, Currencies.Gems.Value);
 
         // The grass would stay violet.

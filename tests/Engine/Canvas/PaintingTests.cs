@@ -25,6 +25,26 @@ public sealed class PaintingTests
         Assert.Equal(1, stage.Paint().Quads);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APressedButtonGivesWayUnlessItFillsTheScreen(bool isVeil)
+    {
+        var button = new GameObject("Button") { new Image(), new Button() };
+        using var stage = new CanvasStage(isVeil ? button.Fill() : button.Size(400).At(At.TopLeft));
+        var width = Width();
+
+        stage.Press(50, 50);
+        stage.Game.RunFor(.5f);
+        Assert.Equal(isVeil, Width() == width);
+
+        float Width()
+        {
+            var corners = stage.Paint().Vertices.ToArray();
+            return corners.Max(static corner => corner.X) - corners.Min(static corner => corner.X);
+        }
+    }
+
     [Fact]
     public void ASignInTheWorldIsPaintedBelowTheScreenWhateverItsOrder()
     {
