@@ -226,12 +226,16 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
 
     private void AddGoal(GameObject chunk, Vector3 middle, int number)
     {
+        const float SecondsToCross = 30;
+
         var goal = Guide.Rocks(chunk.Need<RocksChunkBase>(), number);
         if (number == Guide.BehindBridge)
         {
-            var (isDue, bridge) = (goal.IsDue, default(Bridge));
+            var (isDue, isBegun, bridge) = (goal.IsDue, goal.IsBegun!, default(Bridge));
             // It may be laid after the rocks.
             goal.IsDue = () => isDue() && (bridge ??= place.Root.GetInChildren<Bridge>()) is { IsBuilt: true };
+            // Nobody pays to be led elsewhere.
+            goal.IsBegun = () => goal.IsDue() && (Time.Now - bridge!.BuiltAt < SecondsToCross || isBegun());
             if (HasRowBehindBridge)
                 goal.Order += _asides++;
         }

@@ -14,25 +14,30 @@ internal sealed class RocksToDig
     private const int SecondsOfLookingRound = 30;
 
     private readonly RocksChunkBase _chunk;
+    private readonly ChunkPrize? _prize;
     private readonly NavPath _way = new();
     private bool _isBeside;
 
     /// <param name="number">From 1, in the order of the way.</param>
     public RocksToDig(RocksChunkBase chunk, int number)
     {
-        _chunk = chunk;
+        (_chunk, _prize) = (chunk, chunk.Get<ChunkPrize>());
         Goal = new()
         {
             Order = 10 * number,
-            IsDue = () => chunk.ActiveRocks.Count > 0,
+            IsDue = () => chunk.ActiveRocks.Count > 0 || IsPrizeWaiting && IsPlayerBeside(),
             CanWait = () => chunk.CompletePercentage > NearlyCleared && !IsPlayerBeside(),
-            // Much that flies strikes heaps behind a wall.
-            IsBegun = () => Time.Now - chunk.LastDug < SecondsOfLookingRound && IsPlayerBeside(),
+            // Much that flies strikes heaps behind a wall. Whoever stands behind a bridge has paid for all that is there.
+            IsBegun = () =>
+                (number == Guide.BehindBridge || Time.Now - chunk.LastDug < SecondsOfLookingRound) && IsPlayerBeside(),
             FindPlace = FindRock,
         };
     }
 
     public Goal Goal { get; }
+
+    /// <summary>It stands in the middle of the heap, where all rocks are gone.</summary>
+    private bool IsPrizeWaiting => _chunk.IsCompleted && _prize is { IsReceived: false };
 
     private static Vector3? Player => PlayerFacade.Instance?.Transform.Position;
 

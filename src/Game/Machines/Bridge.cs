@@ -52,6 +52,10 @@ public sealed class Bridge : Component, IPaidMachine
 
     public bool IsBuilt => _isBuilt.Value;
 
+    /// <summary>When the player paid for it, if that was since he came.</summary>
+    [Runtime]
+    public double BuiltAt { get; private set; } = double.NegativeInfinity;
+
     string IPaidMachine.Kind => "bridge";
 
     public int Cost => MachinePrices.Discounted(FullCost);
@@ -75,6 +79,7 @@ public sealed class Bridge : Component, IPaidMachine
             return;
 
         _isBuilt.Settle(true);
+        BuiltAt = Time.Now;
         Show();
         Deck.Transform.LocalScale = new(1, 1, Rolled);
         Deck.Transform.ScaleTo(Vector3.One, BuildTime).SetEase(Ease.OutBack);

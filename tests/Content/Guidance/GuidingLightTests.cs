@@ -1,5 +1,6 @@
 using Torvik.Analytics;
 using Torvik.Caves;
+using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero.Tests;
@@ -170,6 +171,59 @@ public sealed class GuidingLightTests
 
         bridge.Build();
         Assert.True(NextGoal().Place.X > middle.X);
+    }
+
+    [Fact]
+    public void WhoeverHasPaidForABridgeIsLedAcrossAndFromHeapToHeapThere()
+    {
+        using var game = new TestGame();
+        var cave = Enter(game, floor: 3);
+        AdminOptions.SetBackpackLevel(30);
+        var bridge = cave.GetInChildren<Bridge>()!;
+        var middle = bridge.Transform.Position;
+        PlayerFacade.Instance!.Warp(middle + new Vector3(-8, 0, 0));
+        game.RunFor(.2f);
+        Assert.True(NextGoal().Place.X < middle.X);
+
+        bridge.Build();
+        var heap = NextGoal();
+        Assert.True(heap.Place.X > middle.X);
+
+        PlayerFacade.Instance.Warp(heap.Transform.Position);
+        heap.GetInParents<RocksChunkBase>()!.DestroyAllRocks();
+        game.RunFor(60);
+        Assert.NotSame(heap, NextGoal());
+        Assert.True(NextGoal().Place.X > middle.X);
+    }
+
+    [Fact]
+    public void WhoeverHasClearedAHeapIsLedToItsPrizeBeforeTheNextOne()
+    {
+        using var game = new TestGame();
+        var cave = Enter(game, floor: 3);
+        AdminOptions.SetBackpackLevel(30);
+        // The first trip ends sooner.
+        Currencies.Coins.Add(1);
+        var heap = cave.GetChunksRoot()!.RocksChunks.First(static heap => heap.Get<ChunkPrize>().Exists());
+        var goal = heap.GetInChildren<Goal>()!;
+        var beside = heap.GetCenter() + new Vector3(0, 0, -12);
+        PlayerFacade.Instance!.Warp(beside);
+        foreach (var rock in heap.ActiveRocks.ToArray())
+            rock.Hit(100000);
+        game.RunFor(4);
+        var prize = heap.GetInChildren<GenericCollectable>()!;
+        Assert.Same(goal, NextGoal());
+        Assert.InRange(Distance(prize, goal.Place), 0, 1);
+
+        // Nobody is called back from afar.
+        PlayerFacade.Instance.Warp(beside + new Vector3(0, 0, 60));
+        Assert.NotSame(goal, NextGoal());
+        PlayerFacade.Instance.Warp(beside);
+        Assert.Same(goal, NextGoal());
+
+        prize.OnCollected(0);
+        game.RunFor(1);
+        Assert.NotSame(goal, NextGoal());
     }
 
     [Fact]
