@@ -19,7 +19,8 @@ public sealed class TerraceTests
         AdminOptions.SpawnCave();
         game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == 11 && !CaveLoader.IsLoading, limit: 30);
         CaveLoader.LoadedCave!.GetInChildren<Bridge>()!.Build();
-        game.RunFor(3);
+        // Whoever has just paid for it stands there, and not at the door.
+        game.RunFor(31);
         var (heaps, astray) = (0, new List<string>());
 
         foreach (var (goal, _, end) in WaysToHeaps.Follow(game))
