@@ -1,4 +1,5 @@
 using Torvik.Content.Guidance;
+using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Places;
@@ -61,7 +62,8 @@ public static class WayHome
         ];
     }
 
-    private static bool IsPrizeWaiting() => CaveTrigger.IsPlayerInCave && Goal.IsDueInCave(Guide.Won);
+    private static bool IsPrizeWaiting() =>
+        CombatZoneRegister.IsPrizeLeft || CaveTrigger.IsPlayerInCave && Goal.IsDueInCave(Guide.Won);
 
     /// <summary>From the side: over the button is the tea.</summary>
     private static GameObject Arrow()

@@ -32,6 +32,7 @@ public sealed class CaveRune : TagTrigger, IZonePrize
 
     private Collider _reach = null!;
     private CombatZone? _guard;
+    private Routine? _look;
 
     public required CaveLoadSettings Cave { get; set; }
 
@@ -114,6 +115,8 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         // Otherwise whoever comes from the south would stand behind the buttons.
         Moment.Transform.Position += hero;
         Moment.Show();
+        if (IsComing)
+            HoldNextPrize();
         BackToTownArrowHintInBonusCave.Instance?.Show();
     }
 
@@ -145,9 +148,15 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         Stone.LocalPosition = new(0, FallHeight, 0);
         Stone.LocalMoveTo(Vector3.Zero, SecondsDown).SetEase(Ease.InQuad).OnComplete(Land);
         Moment.Show();
-        Later(Moment.Duration + SecondsToLeave, () => IsComing = false);
+        HoldNextPrize();
         OnCame.Raise();
         OnFree.Raise();
+    }
+
+    private void HoldNextPrize()
+    {
+        _look?.Stop();
+        _look = Later(Moment.Duration + SecondsToLeave, () => IsComing = false);
     }
 
     /// <summary>Whoever lies there would hide it.</summary>

@@ -42,4 +42,23 @@ public sealed class FadeObjectTests
         game.RunFor(1);
         Assert.Equal(called ? .5f : 1, tree.Visibility);
     }
+
+    [Fact]
+    public void OnlyAPanThatHangsHighThinsOutForWhoeverStandsBehindIt()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var scales = game.Add(CountingHouseMachines.GreatScales());
+
+        Assert.Equal(.25f, StandBehind("Left Pan"));
+        Assert.Equal(1, StandBehind("Right Pan"));
+
+        float StandBehind(string name)
+        {
+            var pan = scales.GetAllInChildren<FadeObject>().Find(one => one.Name == name)!;
+            player.Transform.Position = new(pan.Transform.Position.X, 0, -6.5f);
+            game.RunFor(.5f);
+            return pan.Need<MeshRenderer>().Visibility;
+        }
+    }
 }

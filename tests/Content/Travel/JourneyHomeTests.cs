@@ -69,10 +69,10 @@ public sealed class JourneyHomeTests
         Assert.False(rune.Stone.GameObject.Active);
         Assert.False(rune.Cave.IsUnlocked);
 
-        CombatZone.At(rune.Transform.Position)!.Complete();
+        Win(CombatZone.At(rune.Transform.Position)!);
         game.WaitFor(() => rune.Cave.IsUnlocked, limit: 5);
+        TakeChest(game);
         Assert.True(hint.Arrow.Active);
-        game.WaitFor(() => !rune.Stone.GameObject.Active && !Player.Control.IsLocked, limit: 6);
 
         if (faints)
             Player.Health.Kill();
@@ -87,18 +87,17 @@ public sealed class JourneyHomeTests
     {
         using var game = new TestGame();
         var rune = BeginWithWonRune(game);
-        game.WaitFor(() => rune.Cave.IsUnlocked, limit: 5);
+        Player.Warp(rune.Transform.Position + new Vector3(0, 0, -6));
+        game.WaitFor(() => rune.Stone.GameObject.Active, limit: 5);
+        game.RunFor(rune.Moment.Duration);
+        Player.Warp(rune.Transform.Position);
+        game.WaitFor(() => rune.Cave.IsUnlocked, limit: 1);
 
-        game.WaitFor(static () => Next().GameObject.Name == "Camp Chest", limit: 8);
-        var arrow = BackToTownArrowHintInBonusCave.Instance!.Arrow;
-        game.RunFor(.1f);
-        Assert.False(arrow.Active);
-        Player.Warp(Next().Place);
-        game.WaitFor(static () => Next().GameObject.Name != "Camp Chest", limit: 3);
-        game.RunFor(.1f);
-        Assert.True(arrow.Active);
-
-        static Goal Next() => Goal.Next(Player.Transform.Position, reach: 200)!;
+        // Until he has put the rune away, the chest would fall through the picture.
+        game.WaitFor(() => IsChestThere() || !rune.Stone.GameObject.Active, limit: 5);
+        Assert.False(IsChestThere());
+        TakeChest(game);
+        Assert.True(BackToTownArrowHintInBonusCave.Instance!.Arrow.Active);
     }
 
     [Theory]
@@ -399,6 +398,27 @@ public sealed class JourneyHomeTests
         game.Game.Scenes.Find<FirstWelcome>()!.Enabled = false;
     }
 
+    private static Goal NextGoal => Goal.Next(Player.Transform.Position, reach: 200)!;
+
+    private static bool IsChestThere() => NextGoal.GameObject.Name == "Camp Chest";
+
+    /// <summary>Until it is taken, no arrow calls him home.</summary>
+    private static void TakeChest(TestGame game)
+    {
+        var arrow = BackToTownArrowHintInBonusCave.Instance!.Arrow;
+        game.WaitFor(
+            () =>
+            {
+                Assert.False(arrow.Active);
+                return IsChestThere() && !Player.Control.IsLocked;
+            },
+            limit: 8
+        );
+        Player.Warp(NextGoal.Place);
+        game.WaitFor(static () => !IsChestThere(), limit: 3);
+        game.RunFor(.1f);
+    }
+
     /// <summary>The player stands where it comes down.</summary>
     private static CaveRune BeginWithWonRune(TestGame game)
     {
@@ -406,7 +426,14 @@ public sealed class JourneyHomeTests
         var rune = game.Game.Scenes.Find<CaveRune>()!;
         Player.Warp(rune.Transform.Position);
         game.RunFor(.2f);
-        CombatZone.At(rune.Transform.Position)!.Complete();
+        Win(CombatZone.At(rune.Transform.Position)!);
         return rune;
+    }
+
+    private static void Win(CombatZone zone)
+    {
+        // As whoever has fought there.
+        CombatZoneRegister.Register(zone);
+        zone.Complete();
     }
 }

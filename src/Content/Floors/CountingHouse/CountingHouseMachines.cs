@@ -149,6 +149,14 @@ public static class CountingHouseMachines
         new(name, new(x, height, 0), tag: SeeThrough.StaysSolid)
         {
             new MeshRenderer { Model = CountingMachines.ScalesPan },
+            new FadeObject { Thinness = .25f },
+            // The bank that it hides while it hangs high. Once it is down, this lies deep in the chasm.
+            new BoxCollider
+            {
+                Centre = new(0, 1 - PanHeight, -6.4f),
+                Size = new(10, 1.5f, 4.4f),
+                IsTrigger = true,
+            },
         };
 
     /// <summary>The beam swings over and trembles until it has decided.</summary>

@@ -19,6 +19,10 @@ public static class CombatZoneRegister
             zone.IsPrizeAwaited || zone.Prizes.Exists(static prize => prize.IsComing)
         );
 
+    /// <summary>Something that one of them guarded has not been taken yet, be it there or still to come.</summary>
+    public static bool IsPrizeLeft =>
+        OfGame.Value.Zones.Exists(static zone => zone.Prizes.Exists(static prize => prize.IsWaiting));
+
     public static event Action? RegisteredCountChanged
     {
         add => OfGame.Value.Changed += value;
