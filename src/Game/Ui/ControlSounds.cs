@@ -28,6 +28,9 @@ public sealed class ControlSounds : Component
 
     private void Refuse(Control control)
     {
+        // Whoever taps a veil too early has asked for nothing.
+        if (control.IsGround)
+            return;
         Refusal.PlaySound();
         Tween.KillAll(control.Transform, complete: true);
         control.Transform.ShakePosition(ShakeSeconds, ShakeWay, randomness: 0).SetUpdate(isIndependentUpdate: true);

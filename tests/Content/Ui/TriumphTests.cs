@@ -20,6 +20,28 @@ public sealed class TriumphTests
         );
         game.RunFor(3);
 
+        Tap(game, x, y);
+        Assert.True(hasEnded);
+    }
+
+    [Fact]
+    public void ATapThatComesTooEarlyMovesNothing()
+    {
+        using var game = new TestGame();
+        new UiStart().AfterFirstScene();
+        var triumph = game.Add(
+            Triumphs.Build(new Triumph("sword", "tin_shovel", 2, 0, []), CardLook.Legendary, () => Assert.Fail())
+        );
+        game.RunFor(.2f);
+        var veil = triumph.GetInChildren<Button>()!.Rect;
+        var middle = veil.Middle;
+
+        Tap(game, .5f, .5f);
+        Assert.Equal(middle, veil.Middle);
+    }
+
+    private static void Tap(TestGame game, float x, float y)
+    {
         var input = InputState.Current;
         input.MoveMouse(Display.Current.Pixels * new Vector2(x, y));
         game.Step();
@@ -27,6 +49,5 @@ public sealed class TriumphTests
         game.Step();
         input.Release(MouseButton.Left);
         game.RunFor(.1f);
-        Assert.True(hasEnded);
     }
 }

@@ -26,17 +26,26 @@ public sealed class PaintingTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void APressedButtonGivesWayUnlessItFillsTheScreen(bool isVeil)
+    [InlineData("button")]
+    [InlineData("veil")]
+    [InlineData("talk")]
+    public void APressedButtonGivesWayUnlessItReachesFromSideToSide(string kind)
     {
         var button = new GameObject("Button") { new Image(), new Button() };
-        using var stage = new CanvasStage(isVeil ? button.Fill() : button.Size(400).At(At.TopLeft));
+        var area = new GameObject("Area") { new SafeArea { Insets = (100, 0, 100, 0) } };
+        using var stage = new CanvasStage(
+            kind switch
+            {
+                "veil" => button.Fill(),
+                "talk" => area[button.TopBar(300)],
+                _ => area[button.Size(400).At(At.TopLeft)],
+            }
+        );
         var width = Width();
 
-        stage.Press(50, 50);
+        stage.Press(150, 50);
         stage.Game.RunFor(.5f);
-        Assert.Equal(isVeil, Width() == width);
+        Assert.Equal(kind != "button", Width() == width);
 
         float Width()
         {

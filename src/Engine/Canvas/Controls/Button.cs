@@ -75,8 +75,7 @@ public class Button : Control, IPointerPress, IPointerClick
     protected internal override void Enter(CanvasPainter painter, ref CanvasPose pose)
     {
         base.Enter(painter, ref pose);
-        // What fills the screen would show its edges.
-        if (_pressed > 0.004f && Rect.LaidOut != GetInParents<Canvas>()?.Rect.LaidOut)
+        if (_pressed > 0.004f && !IsGround)
             pose.Matrix = Matrix3x2.CreateScale(1 - Depth * _pressed, Rect.LaidOut / 2) * pose.Matrix;
     }
 

@@ -38,6 +38,10 @@ public abstract class Control : CanvasPart
 
     public bool IsUsable => _isInteractable && IsReachable;
 
+    /// <summary>Reaches from side to side, as a veil or a talk does: moved or made smaller, it would show its edges.</summary>
+    public bool IsGround =>
+        Rect.LaidOut.X >= (GetInParents<SafeArea>()?.Rect ?? GetInParents<Canvas>()?.Rect)?.LaidOut.X;
+
     protected internal override void Enter(CanvasPainter painter, ref CanvasPose pose)
     {
         if (!_isInteractable)
