@@ -34,6 +34,10 @@ public static class TownParties
             ]
         );
 
+    /// <summary>How many there were before the present one, under this rent.</summary>
+    internal static int CountEarlierOnes() =>
+        Math.Max(CaveList.All.List.Count(static floor => floor.IsUnlocked) - FloorsWithoutBoss - 2, 0);
+
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Party()

@@ -58,6 +58,7 @@ public static class Townsfolk
         Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_2", "talk_wilma_3")
             .GreetingEvery(120)
             .WithNewsOfEveryFloor()
+            .WithPartyLines(Voices.Wilma, "party_wilma", "party_wilma_2", "party_wilma_3")
             .With(
                 new FirstWelcome
                 {
@@ -110,7 +111,8 @@ public static class Townsfolk
                 "talk_pomfrey_2",
                 "talk_pomfrey_3"
             )
-            .WithNews("talk_pomfrey_news", Voices.Pomfrey);
+            .WithNews("talk_pomfrey_news", Voices.Pomfrey)
+            .WithPartyLines(Voices.Pomfrey, "party_pomfrey", "party_pomfrey_2", "party_pomfrey_3");
 
     public static GameObject Ida() =>
         Person(Townspeople.Ida, TownClips.Villager, Voices.Ida, "talk_ida_1")
@@ -150,6 +152,14 @@ public static class Townsfolk
         return person;
     }
 
+    /// <summary>For whoever stands in the picture of every party: one after the other, boss by boss.</summary>
+    private static GameObject WithPartyLines(this GameObject person, VoiceCharacter voice, params string[] keys)
+    {
+        SpokenText[] lines = [.. keys.Select(key => Line(key, voice))];
+        person.Need<Townsperson>().PartyLine = () => lines[TownParties.CountEarlierOnes() % lines.Length];
+        return person;
+    }
+
     private static GameObject GreetingEvery(this GameObject person, float seconds)
     {
         person.Need<Townsperson>().SecondsBetweenGreetings = seconds;
@@ -185,6 +195,7 @@ public static class Townsfolk
         };
         person.Add(Bubble(person.Transform, out var bubble));
         var who = greetings[0].Split('_')[1];
+        var partyLine = Line($"party_{who}", voice);
         person.Add(
             new Townsperson
             {
@@ -192,7 +203,7 @@ public static class Townsfolk
                 Voice = source,
                 Bubble = bubble,
                 Greetings = [.. greetings.Select(key => Line(key, voice))],
-                PartyLine = Line($"party_{who}", voice),
+                PartyLine = () => partyLine,
                 LastPartyLine = Line($"paid_{who}", voice),
                 OnGreet = { () => animator.Fire(TownClips.Greeting) },
                 OnCelebrate = { () => animator.Fire(TownClips.Celebrating) },

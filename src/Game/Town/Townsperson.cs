@@ -52,7 +52,7 @@ public sealed class Townsperson : Component
     public Func<bool> HasNews { get; set; } = static () => true;
 
     /// <summary>Said once at every party.</summary>
-    public SpokenText? PartyLine { get; set; }
+    public Func<SpokenText>? PartyLine { get; set; }
 
     /// <summary>Said instead of it at the great party for the last boss.</summary>
     public SpokenText? LastPartyLine { get; set; }
@@ -160,7 +160,7 @@ public sealed class Townsperson : Component
         if (IsFestive)
         {
             IsFestive = false;
-            Say(_isLastParty && LastPartyLine is { } last ? last : PartyLine!);
+            Say(_isLastParty && LastPartyLine is { } last ? last : PartyLine!());
             return;
         }
         if (Greetings.Length == 0)

@@ -1,4 +1,5 @@
 using Torvik.Content.Bosses;
+using Torvik.Content.Floors;
 using Torvik.Content.Halls;
 using Torvik.Content.Hero;
 using Torvik.Content.Tavern;
@@ -70,6 +71,21 @@ public sealed class TownPartyTests
         game.RunFor(2);
 
         Assert.False(mayor.Bubble!.IsShown);
+    }
+
+    [Fact]
+    public void TheMayorHasNewWordsForTheNextBoss()
+    {
+        using var game = new TestGame();
+        var mayor = game.Add(Townsfolk.Pomfrey()).Need<Townsperson>();
+        for (var won = 0; won < 4; won++)
+            CaveList.All.List[won].IsUnlocked = true;
+        var first = mayor.PartyLine!();
+
+        CaveList.All.List[4].IsUnlocked = true;
+
+        Assert.Equal("party_pomfrey", first.Key);
+        Assert.NotEqual(first.Key, mayor.PartyLine().Key);
     }
 
     /// <summary>The mayor declared a boss closed to whoever had just lost to her.</summary>
