@@ -114,7 +114,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
 
     private void ShowLine(DialoguePart line)
     {
-        Page.Show(new Talk(line));
+        Page.Show(new Talk(line, GoesOn: Page.Shown?.Line?.Speaker == line.Speaker));
         line.Reaction?.Invoke();
         if (line.Voice is { } voice)
             Voice.Speak(voice).Forget();

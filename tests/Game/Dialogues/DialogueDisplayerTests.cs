@@ -11,6 +11,7 @@ public sealed class DialogueDisplayerTests
         var state = Assets.Create<UiAnimState>("play");
         game.Add(new UiAnimStateMachine { InitState = state });
         var (page, voice, told) = (new Page<Talk, DialogueWish>(), new AudioSource(), "");
+        page.Follow(talk => told += talk.GoesOn ? "w" : "");
         var talks = new DialogueDisplayer
         {
             Page = page,
@@ -34,6 +35,6 @@ public sealed class DialogueDisplayerTests
         talks.TurnOff();
         talks.Show(new Dialogue([]));
 
-        Assert.Equal("<+><><><>", told);
+        Assert.Equal("<w+><><><>", told);
     }
 }
