@@ -115,8 +115,10 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         // Otherwise whoever comes from the south would stand behind the buttons.
         Moment.Transform.Position += hero;
         Moment.Show();
-        if (IsComing)
-            HoldNextPrize();
+        HoldNextPrize();
+        // He may have gone and come back: then the arrow would not know of what still comes here.
+        if (_guard is not null)
+            CombatZoneRegister.Register(_guard);
         BackToTownArrowHintInBonusCave.Instance?.Show();
     }
 
@@ -155,6 +157,7 @@ public sealed class CaveRune : TagTrigger, IZonePrize
 
     private void HoldNextPrize()
     {
+        IsComing = true;
         _look?.Stop();
         _look = Later(Moment.Duration + SecondsToLeave, () => IsComing = false);
     }

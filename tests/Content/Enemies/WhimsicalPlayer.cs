@@ -202,6 +202,16 @@ internal sealed class WhimsicalPlayer(string folder, string cave, string camp, i
     {
         const float LongestFarewell = 30;
 
+        // The chest waits for it.
+        if (
+            _game.Scenes.Find<CaveRune>() is { IsWaiting: true } rune
+            && CombatZone.At(rune.Transform.Position) == _camp
+        )
+        {
+            _game.RunUntil(() => rune.Stone.GameObject.Active && !Player.Control.IsLocked, LongestFarewell);
+            _fighter.Go(rune.Transform.Position - _camp.Transform.Position);
+            Run(.5f);
+        }
         // It appears near the middle, once whoever has guarded it is gone.
         _fighter.Go(new(6, 0, 0));
         _game.RunUntil(

@@ -90,6 +90,9 @@ public sealed class JourneyHomeTests
         Player.Warp(rune.Transform.Position + new Vector3(0, 0, -6));
         game.WaitFor(() => rune.Stone.GameObject.Active, limit: 5);
         game.RunFor(rune.Moment.Duration);
+        Player.Warp(rune.Transform.Position + new Vector3(0, 0, -60));
+        game.RunFor(3);
+        Assert.False(IsChestThere());
         Player.Warp(rune.Transform.Position);
         game.WaitFor(() => rune.Cave.IsUnlocked, limit: 1);
 

@@ -70,7 +70,10 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
     private IEnumerator<Wait> Present()
     {
         yield return Wait.Seconds(CombatZone.SecondsToPrize);
-        yield return Wait.Until(() => !CombatZone.Prizes.Exists(static prize => prize.IsComing));
+        // Otherwise it would come down through the picture of whoever takes the rune.
+        yield return Wait.Until(() =>
+            !CombatZone.Prizes.Exists(static prize => prize.IsComing || prize is CaveRune { IsWaiting: true })
+        );
         if (PlayerFacade.Instance is { } player)
             LeaveRoom(player.Transform.Position, RoomOfPlayer);
         Place();
