@@ -228,7 +228,8 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     {
         const float SecondsToCross = 30;
 
-        var goal = Guide.Rocks(chunk.Need<RocksChunkBase>(), number);
+        var rocks = new RocksToDig(chunk.Need<RocksChunkBase>(), number);
+        var goal = rocks.Goal;
         if (number == Guide.BehindBridge)
         {
             var (isDue, isBegun, bridge) = (goal.IsDue, goal.IsBegun!, default(Bridge));
@@ -239,6 +240,6 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
             if (HasRowBehindBridge)
                 goal.Order += _asides++;
         }
-        chunk.Add(new GameObject("Goal", at: middle) { goal });
+        chunk.Add(new GameObject("Goal", at: middle) { goal, rocks.Prize });
     }
 }

@@ -9,7 +9,6 @@ using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Luck;
 using Torvik.Machines;
-using Torvik.Mining;
 using Torvik.Town.Buildings;
 using Torvik.Travel;
 using Torvik.Ui;
@@ -214,9 +213,6 @@ public static class Guide
             SomethingLeft.Value[visit] = Goal.IsAnyDueInCave;
         return SomethingLeft.Value.GetValueOrDefault(visit, true);
     }
-
-    /// <param name="number">From 1, in the order of the way.</param>
-    public static Goal Rocks(RocksChunkBase chunk, int number) => new RocksToDig(chunk, number).Goal;
 
     /// <summary>The number of the rocks behind a bridge: after all whole heaps, before anybody goes back for leftovers.</summary>
     public const int BehindBridge = 79;

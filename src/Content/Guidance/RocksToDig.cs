@@ -4,7 +4,7 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Guidance;
 
-/// <summary>A heap of rocks as something to which the light leads.</summary>
+/// <summary>A heap of rocks as something to which the light leads, and the prize that stands in its middle.</summary>
 internal sealed class RocksToDig
 {
     /// <summary>Nobody goes back for the last fifth of a heap.</summary>
@@ -14,30 +14,35 @@ internal sealed class RocksToDig
     private const int SecondsOfLookingRound = 30;
 
     private readonly RocksChunkBase _chunk;
-    private readonly ChunkPrize? _prize;
     private readonly NavPath _way = new();
     private bool _isBeside;
 
     /// <param name="number">From 1, in the order of the way.</param>
     public RocksToDig(RocksChunkBase chunk, int number)
     {
-        (_chunk, _prize) = (chunk, chunk.Get<ChunkPrize>());
+        _chunk = chunk;
         Goal = new()
         {
             Order = 10 * number,
-            IsDue = () => chunk.ActiveRocks.Count > 0 || IsPrizeWaiting && IsPlayerBeside(),
+            IsDue = () => chunk.ActiveRocks.Count > 0,
             CanWait = () => chunk.CompletePercentage > NearlyCleared && !IsPlayerBeside(),
             // Much that flies strikes heaps behind a wall. Whoever stands behind a bridge has paid for all that is there.
             IsBegun = () =>
                 (number == Guide.BehindBridge || Time.Now - chunk.LastDug < SecondsOfLookingRound) && IsPlayerBeside(),
             FindPlace = FindRock,
         };
+        var prize = chunk.Get<ChunkPrize>();
+        Prize = new()
+        {
+            Order = Guide.Won,
+            IsDue = () => chunk.IsCompleted && prize is { IsReceived: false } && IsPlayerBeside(),
+        };
     }
 
     public Goal Goal { get; }
 
-    /// <summary>It stands in the middle of the heap, where all rocks are gone.</summary>
-    private bool IsPrizeWaiting => _chunk.IsCompleted && _prize is { IsReceived: false };
+    /// <summary>Nobody is called back to it from afar. The last rocks often fill the backpack, in which it takes no room.</summary>
+    public Goal Prize { get; }
 
     private static Vector3? Player => PlayerFacade.Instance?.Transform.Position;
 

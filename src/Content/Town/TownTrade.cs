@@ -215,6 +215,7 @@ public static class TownTrade
         {
             trigger,
             piece,
+            Guide.Prize(piece),
             LooseCards.Picture(picture, WarmLight),
         };
         return piece;

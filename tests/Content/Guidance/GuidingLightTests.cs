@@ -196,8 +196,11 @@ public sealed class GuidingLightTests
         Assert.True(NextGoal().Place.X > middle.X);
     }
 
-    [Fact]
-    public void WhoeverHasClearedAHeapIsLedToItsPrizeBeforeTheNextOne()
+    /// <param name="isLoaded">It takes no room in the backpack.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverHasClearedAHeapIsLedToItsPrizeBeforeAnythingElse(bool isLoaded)
     {
         using var game = new TestGame();
         var cave = Enter(game, floor: 3);
@@ -205,12 +208,16 @@ public sealed class GuidingLightTests
         // The first trip ends sooner.
         Currencies.Coins.Add(1);
         var heap = cave.GetChunksRoot()!.RocksChunks.First(static heap => heap.Get<ChunkPrize>().Exists());
-        var goal = heap.GetInChildren<Goal>()!;
+        var goal = heap.GetAllInChildren<Goal>().Single(static goal => goal.Order == Guide.Won);
         var beside = heap.GetCenter() + new Vector3(0, 0, -12);
         PlayerFacade.Instance!.Warp(beside);
         foreach (var rock in heap.ActiveRocks.ToArray())
             rock.Hit(100000);
         game.RunFor(4);
+        var ore = game.Game.Scenes.Find<OreFactory>()!;
+        var backpack = PlayerFacade.Instance.Backpack;
+        while (isLoaded && backpack.CanPickupMore)
+            backpack.AddItemToInventory(ore.CreateBySetting(OreSettings.Pennystone));
         var prize = heap.GetInChildren<GenericCollectable>()!;
         Assert.Same(goal, NextGoal());
         Assert.InRange(Distance(prize, goal.Place), 0, 1);

@@ -46,6 +46,7 @@ public sealed class NightwearTests
         outfit.HandOut();
         Assert.All(outfit.Pieces, static piece => Assert.Equal(piece.JumpsFrom, piece.Transform.LocalPosition));
         game.RunFor(2);
+        Assert.Contains(Goal.Next(default, reach: 100)!.Get<TutorialCollectableItem>(), outfit.Pieces);
         player.Warp(outfit.Pieces.Single(static piece => piece.Item == TutorialItem.Helmet).Transform.Position);
         game.RunFor(1);
         Assert.Equal((true, false), (player.Inventory.HelmetSlot.GameObject.Active, clothes.Nightcap.Active));
