@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Content.Guidance;
 using Torvik.Content.Guidance.Tests;
 using Torvik.DevTools;
 using Torvik.Enemies.Zones;
@@ -42,6 +43,9 @@ public sealed class RingTests
         var door = player.Transform.Position;
         foreach (var heap in cave.GetAllInChildren<RocksChunkBase>())
             heap.DestroyAllRocks();
+        // As if he had taken the heaps' prizes.
+        foreach (var goal in cave.GetAllInChildren<Goal>().Where(static goal => goal.Order == Guide.Won))
+            goal.Enabled = false;
         CaveList.BoilerFloor.Unlock();
         player.Warp(CaveLoadPoint.Instance!.Transform.Position + new Vector3(55, 0, 23));
         game.Step();
