@@ -294,7 +294,6 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         _waited = 0;
         if (player == runner.LocalPlayer)
         {
-            PlayersPanel.RemovePlayer(PlayerRef.None);
             PlayersPanel.AddPlayer(player, Me);
             SetStatus(ConnectionStatus.WaitingForPlayers, MatchNews.Waiting);
             return;
