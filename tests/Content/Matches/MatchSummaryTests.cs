@@ -103,6 +103,19 @@ public sealed class MatchSummaryTests : IDisposable
     }
 
     [Fact]
+    public void TheVeilBehindTheStarsStaysUntilTheSummaryCoversThePlace()
+    {
+        _game.Add(MatchOverScreen.RewardBanner("star", out var banner));
+        banner.Show(34, static () => { });
+        _game.RunFor(1);
+        banner.Click();
+        _game.Step();
+        Assert.InRange(banner.Group.Alpha, .8f, 1);
+        _game.RunFor(.5f);
+        Assert.False(banner.Group.GameObject.Active);
+    }
+
+    [Fact]
     public void WhoeverWaitsStaysInThePictureWhenOthersComeAndTheyBegin()
     {
         var screen = ConnectingScreen.Build();
