@@ -156,7 +156,11 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         _news.TellOfSilence(_isAway ? _runner : null);
         if (IsLeaving || _runner is null)
             return;
-        if (_isAway && GameStateController.Current is { State: <= GameStateController.GameState.Starting } course)
+        if (
+            _isAway
+            && GameStateController.Current is { State: <= GameStateController.GameState.Starting } course
+            && course.Players.ContainsKey(_runner.LocalPlayer)
+        )
             _news.CountDown(course, _waited);
         if (!_isAway && Status == ConnectionStatus.WaitingForPlayers)
             WaitForPlayers(_runner);
