@@ -1,4 +1,5 @@
 using Torvik.Multiplayer;
+using Torvik.Ui;
 
 namespace Torvik.Content.Matches.Tests;
 
@@ -99,6 +100,47 @@ public sealed class MatchSummaryTests : IDisposable
             for (var i = 0; i < 5; i++)
                 Press(Key.Enter);
         }
+    }
+
+    [Fact]
+    public void TheVeilBehindTheStarsStaysUntilTheSummaryCoversThePlace()
+    {
+        _game.Add(MatchOverScreen.RewardBanner("star", out var banner));
+        banner.Show(34, static () => { });
+        _game.RunFor(1);
+        banner.Click();
+        _game.Step();
+        Assert.InRange(banner.Group.Alpha, .8f, 1);
+        _game.RunFor(.5f);
+        Assert.False(banner.Group.GameObject.Active);
+    }
+
+    [Fact]
+    public void WhoeverWaitsStaysInThePictureWhenOthersComeAndTheyBegin()
+    {
+        var screen = ConnectingScreen.Build();
+        _game.Add(screen);
+        var window = screen.Need<ConnectingWindow>();
+        var me = new PlayerFace("Ada", 2, IsMe: true);
+        window.Begin(MatchModes.ClosingTime, places: 3);
+        window.Show();
+        PlayersPanel.AddPlayer(PlayerRef.None, me);
+        _game.RunFor(1);
+
+        PlayersPanel.AddPlayer(new(1), me);
+        window.SetMessage(MatchNews.Waiting);
+        Assert.Equal(0, Coming());
+        PlayersPanel.AddPlayer(new(2), new("Bo", 3));
+        Assert.Equal(1, Coming());
+        _game.RunFor(1);
+        window.SetMessage(MatchNews.Starting);
+        Assert.Equal(0, Coming());
+
+        // Faces that are still growing.
+        int Coming() =>
+            _game
+                .Game.Scenes.FindAll<UiAnimScalable>()
+                .Count(static one => one is { IsActive: true, OnEnableShow: true, IsPlayingAnimation: true });
     }
 
     private void Press(Key key)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Torvik.Content.Economy;
 using Torvik.Content.Monetization.Tests;
 using Torvik.Content.Multiplayer.Tests;
@@ -33,14 +34,29 @@ public sealed class NightShiftTests : IDisposable
     /// <summary>Three begin as soon as they are there, two when nobody else comes. Again they wait only for each other.</summary>
     [Theory]
     [InlineData(3, 600)]
-    [InlineData(2, 1)]
+    [InlineData(2, 4)]
     public void WhoeverMeetsPaysOnceAMatchPlaysAgainAndComesHomeWhenTheServerIsLost(int players, int patienceForMore)
     {
         _patienceForMore = patienceForMore;
         MatchGame[] games = [.. Enumerable.Range(0, players).Select(_ => Open())];
+        var haste = new ConcurrentBag<MatchNews>();
         foreach (var game in games)
+        {
             game.Do(Join);
+            game.Do(() =>
+                ConnectingWindow.Instance!.Page.Follow(lobby =>
+                {
+                    if (
+                        GameStateController.Current is { } course
+                        && !course.Players.ContainsKey(NetworkRunner.Current!.LocalPlayer)
+                    )
+                        haste.Add(lobby.News);
+                })
+            );
+        }
         WaitForMatch(games);
+        // Nobody waits for the others before his own place stands.
+        Assert.DoesNotContain(MatchNews.Waiting, haste);
         foreach (var game in games)
         {
             game.Do(MultiplayerMapLoader.TryPaying);
@@ -48,9 +64,12 @@ public sealed class NightShiftTests : IDisposable
         }
 
         var before = games[0].Ask(static () => NetworkRunner.Current!.Session.Name);
+        var covers = new ConcurrentBag<bool>();
         foreach (var game in games)
             game.Do(() =>
             {
+                MultiplayerGameConfig.Active!.Window.StartShow += () =>
+                    covers.Add(LoadingPage.Instance!.UIAnimation.IsShowed);
                 OfferItemObtainer.Add(new([], new RewardGiver.Villager("pomfrey", "season_left"), "free"));
                 ((EditorRemoteConfig)RemoteConfig.Config)["match_patience_for_more"] = "120";
                 MultiplayerMapLoader.Rematch(NetworkRunner.Current!, players);
@@ -58,6 +77,8 @@ public sealed class NightShiftTests : IDisposable
         foreach (var game in games)
             game.WaitFor(static () => Place == MainScene.Key, "it is in town");
         WaitForMatch(games);
+        // Nobody has seen the town between them.
+        Assert.Equal(Enumerable.Repeat(true, players), covers);
         foreach (var game in games)
         {
             Assert.True(game.Ask(static () => OfferItemObtainer.IsBusy), "Gifts wait until he stays in town.");

@@ -24,7 +24,8 @@ public static class ConnectingScreen
         var leave = LocalizedButton("cancel", Palette.Navy).Size(230, 64).At(At.Bottom, 0, 26).With<ChosenByHand>();
         leave.Need<Button>().Clicked.Add(() => page.Wish(true));
         page.Follow(lobby => leave.Active = lobby.CanLeave);
-        return new GameObject("Connecting")[
+        IReadOnlyList<PlayerFace> known = [];
+        var screen = new GameObject("Connecting")[
             LoadingScreen.Night(),
             Light(Scenery.Vignette, 0, Color.White).Fill().Tune<Image>(static shade => shade.IsStretched = true),
             Box().With<SafeArea>()[
@@ -33,9 +34,10 @@ public static class ConnectingScreen
                 page.List(
                     Row(SeatGap, along: 0.5f).Across(0.5f).Size(750, 270).At(At.Center, 0, -16),
                     Seats,
-                    static seat => Draw(seat)
+                    seat => Draw(seat, known)
                 ),
-                page.Part(static lobby => new NewsLook(lobby.News, lobby.StartsIn), News),
+                page.Part(static lobby => new NewsLook(lobby.News, lobby.StartsIn is not null), News),
+                page.Part(static lobby => lobby.StartsIn is { } seconds ? new Countdown(seconds) : null, Count),
                 leave
             ]
         ]
@@ -44,6 +46,9 @@ public static class ConnectingScreen
             .With(page)
             .With(new ConnectingWindow { Page = page })
             .WithKeys(leave.Need<Button>());
+        // Once they are drawn.
+        page.Follow(lobby => known = lobby.Players);
+        return screen;
     }
 
     /// <summary>While they wait, players read what it will be about.</summary>
@@ -76,7 +81,8 @@ public static class ConnectingScreen
         ];
     }
 
-    private static GameObject Draw(SeatLook seat)
+    /// <param name="known">They were in the picture before, and stay there.</param>
+    private static GameObject Draw(SeatLook seat, IReadOnlyList<PlayerFace> known)
     {
         if (seat.Sign is not null)
             return Box().Size(SignSize * seat.Size / LargeFace, seat.Size + NameHeight + 10)[
@@ -86,16 +92,17 @@ public static class ConnectingScreen
                     .With<Floating>(static sign => (sign.Breath, sign.Period) = (0.08f, 1.4f))
             ];
         return Box().Size(seat.Size + 16, seat.Size + NameHeight + 10)[
-            seat.Face is { } face ? Taken(face, seat.Size) : Awaited(seat)
+            seat.Face is { } face ? Taken(face, seat.Size, isNew: !known.Contains(face)) : Awaited(seat)
         ];
     }
 
-    private static GameObject Taken(PlayerFace face, float size)
+    private static GameObject Taken(PlayerFace face, float size, bool isNew)
     {
         var color = face.Team is null ? Palette.Gold : MatchLook.SideOf(face.Team);
+        var picture = Box().Size(size).At(At.Top)[Faces.Picture(face, size).At(At.Center)];
         return Box()[
             Light(Panels.Glow, size * 1.9f, color.WithAlpha(0.95f)).At(At.Top, 0, size * -0.45f),
-            Box().Size(size).At(At.Top)[Faces.Picture(face, size).At(At.Center)].Pops(0.05f, 0.2f).WithItsScreen(),
+            isNew ? picture.Pops(0.05f, 0.2f).WithItsScreen() : picture,
             face.IsMe
                 ? Image(Panels.Badge(Palette.Green)).Size(82, 32).At(At.TopRight, 0, 2).Turn(6)[
                     Localized("match_you", TextStyles.Small).Fill((8, 0, 8, 2))
@@ -134,19 +141,23 @@ public static class ConnectingScreen
         Image(Panels.Plate).Size(640, 62).At(At.Bottom, 0, 108)[
             Icon("lamp", 64).At(At.Left, 8, 6).With<Floating>(static lamp => lamp.Turn = 7),
             Localized(look.News.Key(), TextStyles.Heading with { Size = 22 })
-                .Fill((78, 2, look.StartsIn is null ? 24 : 78, 6)),
-            look.StartsIn is { } seconds
-                ? Image(Panels.Round(Palette.Green))
-                    .Size(76)
-                    .At(At.Right, -10)[Text($"{seconds}", TextStyles.Title).Fill((0, 0, 0, 4))]
-                    .Pops(0, 0.4f)
-                    .WithItsScreen()
-                : null
+                .Fill((78, 2, look.HasCountdown ? 78 : 24, 6))
+        ];
+
+    private static GameObject Count(Countdown left) =>
+        Box().Size(640, 62).At(At.Bottom, 0, 108)[
+            Image(Panels.Round(Palette.Green))
+                .Size(76)
+                .At(At.Right, -10)[Text($"{left.Seconds}", TextStyles.Title).Fill((0, 0, 0, 4))]
+                .Pops(0, 0.4f)
+                .WithItsScreen()
         ];
 
     private sealed record TitleLook(string Match);
 
-    private sealed record NewsLook(MatchNews News, int? StartsIn);
+    private sealed record NewsLook(MatchNews News, bool HasCountdown);
+
+    private sealed record Countdown(int Seconds);
 
     /// <param name="Sign">Between two seats.</param>
     private sealed record SeatLook(int Place, float Size, PlayerFace? Face = null, string? Sign = null);

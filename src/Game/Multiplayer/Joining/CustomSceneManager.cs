@@ -17,10 +17,6 @@ public sealed class CustomSceneManager : Component
     /// <summary>Between the load and the moment in which its shared objects join the match.</summary>
     public int PostLoadDelayFrames { get; set; } = 1;
 
-    /// <summary>Whoever is the last to come is led on at once, and would see one place turn into the other below it.</summary>
-    private static bool IsCurtainFalling =>
-        ConnectingWindow.Instance?.UIAnimation is { IsShowed: true, IsAnimating: true };
-
     /// <summary>This game is in that place of the match afterwards.</summary>
     /// <exception cref="InvalidOperationException">There is no such place.</exception>
     public async Job SwitchScene(NetworkRunner runner, int newScene)
@@ -36,7 +32,8 @@ public sealed class CustomSceneManager : Component
             loader.Budget = LoadingBudget;
             _load = scenes.Begin(key);
             _load.AllowActivation = false;
-            await Until(() => _load.IsReady && !IsCurtainFalling || _load.IsDone);
+            // Whoever is the last to come is led on at once, and would see one place turn into the other below it.
+            await Until(() => _load.IsReady && !ConnectingWindow.IsFalling || _load.IsDone);
             NetworkRunner.IsExpected = _load.AllowActivation = true;
             await Until(() => _load.IsDone);
             loader.Budget = _usualBudget;

@@ -121,10 +121,16 @@ public sealed class LastMultiplayerSession : Component
 
     private async Job Return(SavedSession session)
     {
-        await Until(static () => LoadingPage.Instance?.IsActive != true);
-        // Another match is wished for once, and begins as any other does.
-        if (!session.IsFree)
+        if (session.IsFree)
+        {
+            await Until(static () => LoadingPage.Instance?.IsActive != true);
+        }
+        else
+        {
+            // Another match is wished for once, and begins as any other does, while the loading page still covers the town.
             SavedSession.DeleteSave();
+            await NextFrame();
+        }
         MultiplayerGameConfig.Active = MultiplayerModesConfig.Instance.GetConfig(session.ConfigID);
         MultiplayerMapLoader.Load(session.IsFree, session.SessionName, session.Players);
     }

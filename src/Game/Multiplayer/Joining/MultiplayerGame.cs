@@ -156,7 +156,11 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         _news.TellOfSilence(_isAway ? _runner : null);
         if (IsLeaving || _runner is null)
             return;
-        if (_isAway && GameStateController.Current is { State: <= GameStateController.GameState.Starting } course)
+        if (
+            _isAway
+            && GameStateController.Current is { State: <= GameStateController.GameState.Starting } course
+            && course.Players.ContainsKey(_runner.LocalPlayer)
+        )
             _news.CountDown(course, _waited);
         if (!_isAway && Status == ConnectionStatus.WaitingForPlayers)
             WaitForPlayers(_runner);
@@ -294,7 +298,6 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         _waited = 0;
         if (player == runner.LocalPlayer)
         {
-            PlayersPanel.RemovePlayer(PlayerRef.None);
             PlayersPanel.AddPlayer(player, Me);
             SetStatus(ConnectionStatus.WaitingForPlayers, MatchNews.Waiting);
             return;

@@ -17,20 +17,23 @@ public static class PlayersPanel
         remove => OfGame.Value.Changed -= value;
     }
 
-    /// <summary>Nobody without a name is listed, and nobody twice: a new name or picture replaces the old one.</summary>
+    /// <summary>
+    /// Nobody without a name is listed, and nobody twice: a new name or picture replaces the old one, and this game's own player
+    /// stays whatever number he gets.
+    /// </summary>
     public static void AddPlayer(PlayerRef id, PlayerFace face)
     {
         if (PlayerName.Clean(face.Name) == "")
             return;
         var players = OfGame.Value.Players;
-        var place = players.FindIndex(one => one.Key == id);
+        var place = players.FindIndex(one => one.Key == id || face.IsMe && one.Value.IsMe);
+        var isSeen = place >= 0 && players[place].Value == face;
         if (place < 0)
             players.Add(new(id, face));
-        else if (players[place].Value == face)
-            return;
         else
             players[place] = new(id, face);
-        OfGame.Value.TellChanged();
+        if (!isSeen)
+            OfGame.Value.TellChanged();
     }
 
     public static void RemovePlayer(PlayerRef id)

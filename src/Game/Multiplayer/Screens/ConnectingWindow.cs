@@ -13,6 +13,9 @@ public sealed class ConnectingWindow : WindowSingleton<ConnectingWindow>
     /// <summary>The mode of the screen meanwhile.</summary>
     public UiAnimState? State { get; set; }
 
+    /// <summary>It does not cover everything yet.</summary>
+    public static bool IsFalling => Instance?.UIAnimation is { IsShowed: true, IsAnimating: true };
+
     /// <returns>False when it was never shown.</returns>
     public static bool TryHiding()
     {

@@ -7,6 +7,9 @@ public sealed class GameOverRewardView : MonoSingleton<GameOverRewardView>
 {
     private const float FadeSeconds = .5f;
 
+    /// <summary>As quickly as the summary comes below it: whoever took it away at once would light up the place once more.</summary>
+    private const float SecondsToGo = .25f;
+
     private Action? _completed;
     private Tween _fade;
 
@@ -32,7 +35,10 @@ public sealed class GameOverRewardView : MonoSingleton<GameOverRewardView>
     {
         if (_completed is not { } completed)
             return;
-        Hide();
+        _completed = null;
+        (Group.IsInteractable, Group.TakesPointer) = (false, false);
+        _fade.Kill();
+        _fade = Group.FadeTo(0, SecondsToGo).OnComplete(Hide);
         completed();
     }
 

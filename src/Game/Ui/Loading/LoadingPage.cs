@@ -31,6 +31,8 @@ public sealed class LoadingPage : WindowSingleton<LoadingPage>
         Display.Current.IsPreparing = true;
         await RealSeconds(seconds);
         await FirstQuestionsDesk.WaitUntilFree();
+        // Whoever goes on to the next match sees nothing of the town.
+        await Until(static () => !Multiplayer.ConnectingWindow.IsFalling);
         // A cave that was asked for meanwhile needs the page longer.
         if (!CaveLoader.IsLoading)
             Hide();
