@@ -1,4 +1,5 @@
 using Torvik.Cameras;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Items;
@@ -189,7 +190,8 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         && (trigger.CanSelectWhileAttacking || !_player.IsAttacking)
         && (trigger.State != null || !_wasStopped)
         && !(trigger.WaitsForCards && InventoryCollectedView.IsOverWords)
-        && !(trigger.WaitsForPeace && _player.IsAbsorbed);
+        && !(trigger.WaitsForPeace && _player.IsAbsorbed)
+        && !(trigger.WaitsForPrize && CombatZoneRegister.IsPrizeLeft);
 
     /// <summary>What the selected place asks for.</summary>
     internal void TakeOver(UiTrigger trigger)

@@ -144,7 +144,9 @@ internal sealed class Newcomer
             leap.StartTeleport();
         GiveUpInTime(goal, player.Backpack.Count);
         // Striking alone may be at a hut behind a pillar, which shots never reach.
-        var isDigging = goal.FindPlace is not null && player.IsAbleToHitRock;
+        // Rocks that bar the way to something else have to go as well.
+        var isBarred = _walker is { SeesWay: false, IsAtEnd: true };
+        var isDigging = (goal.FindPlace is not null || isBarred) && player.IsAbleToHitRock;
         if (isDigging)
             player.UseSkills(SkillKind.Dig);
         return isDigging ? default : Go(goal, goal.Place);

@@ -4,6 +4,7 @@ using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero;
+using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.HardMode;
@@ -103,6 +104,31 @@ public sealed class MachineTests
 
         Assert.False(camp.IsPlayerDetected);
         Assert.False(Player.IsInCombatZone);
+    }
+
+    /// <summary>Many stand still after the last blow, and see it come down from the other bank.</summary>
+    [Fact]
+    public void NoRaftCarriesAWinnerAwayFromHisChest()
+    {
+        using var game = Enter(DrainsFloor.DrainsCave, isStaffed: true);
+        var camp = Find<CombatZone>(game, "drains_camp_overflow");
+        Player.Hittable.SetInvincibility(true);
+        Player.Warp(camp.Transform.Position);
+        game.WaitFor(
+            () =>
+            {
+                game.Game.Scenes.FindAll<Enemy>().ForEach(static enemy => enemy.Health.Kill());
+                return camp.IsCompleted;
+            },
+            limit: 30
+        );
+
+        Player.Warp(Find<Elevator>(game, "drains_raft_east").TravelPoints[0].Trigger.Transform.Position);
+        game.RunFor(4);
+        Assert.False(Player.Control.IsLocked);
+
+        camp.GetInChildren<ChestCollectable>()!.OnCollected(0);
+        game.WaitFor(() => Player.Control.IsLocked, limit: 3);
     }
 
     /// <summary>On his way to the raft he is beside the camp for a moment, and nearly in it.</summary>
