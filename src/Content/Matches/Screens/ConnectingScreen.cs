@@ -35,7 +35,7 @@ public static class ConnectingScreen
                     Seats,
                     static seat => Draw(seat)
                 ),
-                page.Part(static lobby => new NewsLook(lobby.News, lobby.StartsIn), News),
+                News(page),
                 leave
             ]
         ]
@@ -130,23 +130,35 @@ public static class ConnectingScreen
             Localized("match_seat_open", TextStyles.Number with { Color = Palette.TextDim }).BottomBar(NameHeight)
         ];
 
-    private static GameObject News(NewsLook look) =>
-        Image(Panels.Plate).Size(640, 62).At(At.Bottom, 0, 108)[
+    /// <summary>Each second only the number is another: lamp and sign go on.</summary>
+    private static GameObject News(Page<MatchLobby, bool> page)
+    {
+        var clock = Image(Panels.Round(Palette.Green))
+            .Size(76)
+            .At(At.Right, -10)[
+                page.Part(
+                    static lobby => lobby.StartsIn is { } seconds ? $"{seconds}" : null,
+                    static seconds => Text(seconds, TextStyles.Title).Fill((0, 0, 0, 4)).Pops(0, 0.4f).WithItsScreen()
+                )
+            ]
+            .Pops(0, 0.4f)
+            .WithItsScreen();
+        page.Follow(lobby => clock.Active = lobby.StartsIn is not null);
+        return Image(Panels.Plate).Size(640, 62).At(At.Bottom, 0, 108)[
             Icon("lamp", 64).At(At.Left, 8, 6).With<Floating>(static lamp => lamp.Turn = 7),
-            Localized(look.News.Key(), TextStyles.Heading with { Size = 22 })
-                .Fill((78, 2, look.StartsIn is null ? 24 : 78, 6)),
-            look.StartsIn is { } seconds
-                ? Image(Panels.Round(Palette.Green))
-                    .Size(76)
-                    .At(At.Right, -10)[Text($"{seconds}", TextStyles.Title).Fill((0, 0, 0, 4))]
-                    .Pops(0, 0.4f)
-                    .WithItsScreen()
-                : null
+            page.Part(
+                static lobby => new NewsLook(lobby.News, lobby.StartsIn is not null),
+                static look =>
+                    Localized(look.News.Key(), TextStyles.Heading with { Size = 22 })
+                        .Fill((78, 2, look.HasClock ? 78 : 24, 6))
+            ),
+            clock
         ];
+    }
 
     private sealed record TitleLook(string Match);
 
-    private sealed record NewsLook(MatchNews News, int? StartsIn);
+    private sealed record NewsLook(MatchNews News, bool HasClock);
 
     /// <param name="Sign">Between two seats.</param>
     private sealed record SeatLook(int Place, float Size, PlayerFace? Face = null, string? Sign = null);
