@@ -36,6 +36,8 @@ public sealed class LeaderTests
         list.Offset = list.End;
         game.Game.Clock.Utc += TimeSpan.FromDays(10);
         book.Leaders.Wish(new LeaderWish(1));
+        game.Step();
+        Assert.InRange(guard.Content.Alpha, 0.9f, 1);
         game.RunFor(2);
         Assert.Equal(0, list.Offset.Y);
         Assert.Equal(

@@ -57,6 +57,28 @@ public sealed class ShopKeyTests
         }
     }
 
+    [Fact]
+    public void WaresStayOnTheShelfWhileTheirPricesComeWithinReach()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        Currencies.Gems.Value = 0;
+        Press(game, Key.B);
+        Assert.All(Comings(), static one => Assert.False(one.IsPlayingAnimation));
+
+        Currencies.Gems.Value = 1_000;
+        game.WaitFor(
+            static () =>
+                ShopPanel.Instance!.Page.Shown!.Today.Wares.Any(static ware =>
+                    ware.Payment is Payment.Purse { Cost.CanPay: true }
+                ),
+            limit: 2
+        );
+        Assert.All(Comings(), static one => Assert.False(one.IsPlayingAnimation));
+
+        static IReadOnlyList<UiAnimScalable> Comings() => ShopPanel.Instance!.Page.GetAllInChildren<UiAnimScalable>();
+    }
+
     private static void Begin(TestGame game)
     {
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;

@@ -36,8 +36,7 @@ public static class ConnectingScreen
                     Seats,
                     seat => Draw(seat, known)
                 ),
-                page.Part(static lobby => new NewsLook(lobby.News, lobby.StartsIn is not null), News),
-                page.Part(static lobby => lobby.StartsIn is { } seconds ? new Countdown(seconds) : null, Count),
+                News(page),
                 leave
             ]
         ]
@@ -137,27 +136,35 @@ public static class ConnectingScreen
             Localized("match_seat_open", TextStyles.Number with { Color = Palette.TextDim }).BottomBar(NameHeight)
         ];
 
-    private static GameObject News(NewsLook look) =>
-        Image(Panels.Plate).Size(640, 62).At(At.Bottom, 0, 108)[
+    /// <summary>Each second only the number is another: lamp and sign go on.</summary>
+    private static GameObject News(Page<MatchLobby, bool> page)
+    {
+        var clock = Image(Panels.Round(Palette.Green))
+            .Size(76)
+            .At(At.Right, -10)[
+                page.Part(
+                    static lobby => lobby.StartsIn is { } seconds ? $"{seconds}" : null,
+                    static seconds => Text(seconds, TextStyles.Title).Fill((0, 0, 0, 4)).Pops(0, 0.4f).WithItsScreen()
+                )
+            ]
+            .Pops(0, 0.4f)
+            .WithItsScreen();
+        page.Follow(lobby => clock.Active = lobby.StartsIn is not null);
+        return Image(Panels.Plate).Size(640, 62).At(At.Bottom, 0, 108)[
             Icon("lamp", 64).At(At.Left, 8, 6).With<Floating>(static lamp => lamp.Turn = 7),
-            Localized(look.News.Key(), TextStyles.Heading with { Size = 22 })
-                .Fill((78, 2, look.HasCountdown ? 78 : 24, 6))
+            page.Part(
+                static lobby => new NewsLook(lobby.News, lobby.StartsIn is not null),
+                static look =>
+                    Localized(look.News.Key(), TextStyles.Heading with { Size = 22 })
+                        .Fill((78, 2, look.HasClock ? 78 : 24, 6))
+            ),
+            clock
         ];
-
-    private static GameObject Count(Countdown left) =>
-        Box().Size(640, 62).At(At.Bottom, 0, 108)[
-            Image(Panels.Round(Palette.Green))
-                .Size(76)
-                .At(At.Right, -10)[Text($"{left.Seconds}", TextStyles.Title).Fill((0, 0, 0, 4))]
-                .Pops(0, 0.4f)
-                .WithItsScreen()
-        ];
+    }
 
     private sealed record TitleLook(string Match);
 
-    private sealed record NewsLook(MatchNews News, bool HasCountdown);
-
-    private sealed record Countdown(int Seconds);
+    private sealed record NewsLook(MatchNews News, bool HasClock);
 
     /// <param name="Sign">Between two seats.</param>
     private sealed record SeatLook(int Place, float Size, PlayerFace? Face = null, string? Sign = null);

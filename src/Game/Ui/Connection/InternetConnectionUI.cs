@@ -24,7 +24,11 @@ public sealed class InternetConnectionUI : Component
     /// <summary>Looks again. Of several attempts the last one counts.</summary>
     public void Refresh() => RefreshAsync(++_attempt).Forget();
 
-    protected override void OnEnable() => Refresh();
+    protected override void OnEnable()
+    {
+        Content.Alpha = Error.Alpha = 0;
+        Refresh();
+    }
 
     protected override void OnDisable()
     {
@@ -34,7 +38,6 @@ public sealed class InternetConnectionUI : Component
 
     private async Task RefreshAsync(int attempt)
     {
-        Content.Alpha = Error.Alpha = 0;
         Show(Loading);
         var isThere = false;
         try
