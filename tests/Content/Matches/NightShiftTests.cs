@@ -65,6 +65,7 @@ public sealed class NightShiftTests : IDisposable
 
         var before = games[0].Ask(static () => NetworkRunner.Current!.Session.Name);
         var covers = new ConcurrentBag<bool>();
+        var stays = new ConcurrentBag<Task>();
         foreach (var game in games)
             game.Do(() =>
             {
@@ -73,12 +74,15 @@ public sealed class NightShiftTests : IDisposable
                 OfferItemObtainer.Add(new([], new RewardGiver.Villager("pomfrey", "season_left"), "free"));
                 ((EditorRemoteConfig)RemoteConfig.Config)["match_patience_for_more"] = "120";
                 MultiplayerMapLoader.Rematch(NetworkRunner.Current!, players);
+                stays.Add(Frames.Until(static () => !MultiplayerGame.IsUnderWay));
             });
         foreach (var game in games)
             game.WaitFor(static () => Place == MainScene.Key, "it is in town");
         WaitForMatch(games);
         // Nobody has seen the town between them.
         Assert.Equal(Enumerable.Repeat(true, players), covers);
+        // A progress from the cloud, too, waits until they stay in town.
+        Assert.DoesNotContain(stays, static one => one.IsCompleted);
         foreach (var game in games)
         {
             Assert.True(game.Ask(static () => OfferItemObtainer.IsBusy), "Gifts wait until he stays in town.");

@@ -128,8 +128,8 @@ public sealed class LastMultiplayerSession : Component
         else
         {
             // Another match is wished for once, and begins as any other does, while the loading page still covers the town.
-            SavedSession.DeleteSave();
             await NextFrame();
+            SavedSession.DeleteSave();
         }
         MultiplayerGameConfig.Active = MultiplayerModesConfig.Instance.GetConfig(session.ConfigID);
         MultiplayerMapLoader.Load(session.IsFree, session.SessionName, session.Players);
