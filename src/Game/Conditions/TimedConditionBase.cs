@@ -3,6 +3,8 @@ namespace Torvik.Conditions;
 /// <summary>Met except for a while after each use, whatever players do to their clock.</summary>
 public abstract class TimedConditionBase : Condition
 {
+    private const double ClockTolerance = 1.01;
+
     private IDataProperty<DateTime>? _restoreTime;
     private Routine? _wait;
 
@@ -22,8 +24,9 @@ public abstract class TimedConditionBase : Condition
         remove => base.ValueChanged -= value;
     }
 
-    // A clock that was wrong at the last use must not take it away for years.
-    public override bool IsMet => Remaining <= TimeSpan.Zero || Remaining > TimeSpan.FromSeconds(TimeToRestore);
+    // A clock that was wrong at the last use must not take it away for years. One that is put right by a moment ends no wait.
+    public override bool IsMet =>
+        Remaining <= TimeSpan.Zero || Remaining > TimeSpan.FromSeconds(TimeToRestore * ClockTolerance);
 
     /// <summary>Zero or less once it is met.</summary>
     public TimeSpan Remaining => RestoreTime.Value - Now;

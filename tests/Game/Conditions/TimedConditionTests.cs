@@ -35,4 +35,16 @@ public sealed class TimedConditionTests
         offer.Use();
         Assert.False(offer.IsMet);
     }
+
+    /// <summary>The trusted time, when it comes, is seldom exactly the machine's.</summary>
+    [Fact]
+    public void AClockThatIsPutRightByAMomentEndsNoWait()
+    {
+        using var game = new TestGame();
+        game.Game.Clock.Utc = new DateTimeOffset(2030, 1, 1, 0, 0, 0, default);
+        var offer = new TimedCondition { Seconds = 60 };
+        offer.Use();
+        game.Game.Clock.Utc = game.Game.Clock.Utc.AddSeconds(-.3);
+        Assert.False(offer.IsMet);
+    }
 }
