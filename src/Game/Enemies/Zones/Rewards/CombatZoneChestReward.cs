@@ -72,7 +72,7 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
         yield return Wait.Seconds(CombatZone.SecondsToPrize);
         // Otherwise it would come down through the picture of whoever takes the rune.
         yield return Wait.Until(() =>
-            !CombatZone.Prizes.Exists(static prize => prize.IsComing || prize is CaveRune { IsWaiting: true })
+            !CombatZone.Prizes.Exists(prize => prize.IsComing || !ReferenceEquals(prize, this) && prize.IsWaiting)
         );
         if (PlayerFacade.Instance is { } player)
             LeaveRoom(player.Transform.Position, RoomOfPlayer);
