@@ -114,7 +114,9 @@ public sealed class AdTheatre : Component
     {
         EndAnswer();
         _showing = null;
-        _screen?.Destroy();
+        // The game hears of it in the next frame, and takes away what it waited behind: nobody should see that once more.
+        var screen = _screen;
         _screen = null;
+        Later(0, () => screen?.Destroy(), real: true);
     }
 }

@@ -80,7 +80,8 @@ public sealed class StoreTill : Component
         if (checkout != _checkout)
             return;
         _checkout = null;
-        Window.Active = false;
         checkout.Close();
+        // The game hears of it in the next frame, and takes away what it waited behind: nobody should see that once more.
+        Later(0, () => Window.Active = _checkout is not null, real: true);
     }
 }

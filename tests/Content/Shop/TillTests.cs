@@ -38,7 +38,11 @@ public sealed class TillTests
         game.RunFor(0.5f);
         Assert.True(shop.State.IsActive);
 
-        game.RunFor(7);
+        game.RunFor(2);
+        till.Page.Wish(TillWish.Close);
+        game.WaitFor(() => !till.Window.Active, limit: .1f);
+        Assert.False(WaitingScreen.IsShown);
+        game.RunFor(5);
         Assert.Equal(gems + 240, Currencies.Gems.Value);
     }
 
