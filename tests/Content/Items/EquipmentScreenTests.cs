@@ -291,6 +291,25 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void TheVeilBehindWonCardsStaysFromOneHandfulToTheNextAndThenFades()
+    {
+        using var game = new TestGame();
+        game.Add(Winnings.Build());
+        game.RunFor(.1f);
+        var (view, veil) = (WinningsView.Instance!, WinningsView.Instance!.Shower.Layer);
+        view.Show([new WonCard("tea", null, 1)], from: null);
+        view.Show([new WonCard("tea", null, 2)], from: null);
+        game.RunFor(.5f);
+        game.WaitFor(() =>
+        {
+            Assert.InRange(veil.Group.Alpha, .8f, 1);
+            return !WinningsView.IsOverAll;
+        });
+        game.RunFor(.5f);
+        Assert.False(veil.GameObject.Active);
+    }
+
+    [Fact]
     public void CardsThatWereOnlyPutAsideAreKeptAndAThingGoesOnlyWithItsLastCard()
     {
         using var game = new TestGame();

@@ -116,6 +116,15 @@ public sealed class UiAnimScalable : Component
         ShowsWhenEnabled = false;
     }
 
+    /// <summary>Plays unless it is seen already: what is just going stays, without a gap.</summary>
+    public void ShowOn()
+    {
+        if (State == States.IsHiding)
+            InstantShowed();
+        else if (!IsShown)
+            Show();
+    }
+
     public void Hide()
     {
         if (!IsShown)
