@@ -52,8 +52,10 @@ public sealed class LooseWareTests
             game.RunFor(1);
             card.GetInChildren<Button>()!.Click();
             game.RunFor(1);
+            // Its clock can be chosen, but sells nothing.
+            card.GetInChildren<Button>()!.Click();
+            game.RunFor(1);
             Assert.Equal((left, true), (Currencies.Gems.Value, Boosts.StrongTea.IsActive));
-            Assert.Null(card.GetInChildren<Button>());
             game.Game.Clock.Utc += TimeSpan.FromMinutes(4);
         }
     }

@@ -45,9 +45,12 @@ public sealed class ShopKeyTests
 
         var price = ((Payment.Purse)ShopPanel.Instance!.Page.Shown!.Boosts[0].ByGems).Cost.InLine();
         TabTo(control => control.GetInChildren<Label>()?.Text == price);
+        var list = ShopPanel.Instance!.Sections.Scroll;
+        var place = list.Offset;
         Press(game, Key.Enter);
         Press(game, Key.Enter);
         Assert.Single(Boosts.All, static boost => boost.IsActive);
+        Assert.Equal(place, list.Offset);
 
         void TabTo(Func<Control, bool> isWanted)
         {

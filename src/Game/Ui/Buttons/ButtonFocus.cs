@@ -229,6 +229,9 @@ public sealed class ButtonFocus : Component, IScreen
     private void Go(Vector2 step)
     {
         IsByKeys.Value = true;
+        // It was drawn anew in this very frame.
+        if (_chosen is not null && Chosen is null)
+            ChooseNearest();
         // More lies the way one reads.
         if (step.X != 0 && Chosen is { } chosen && chosen.Adjust((int)(chosen.Rect.IsMirrored ? -step.X : step.X)))
             return;
