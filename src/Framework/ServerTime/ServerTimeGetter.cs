@@ -6,6 +6,8 @@ namespace Velmora;
 /// <summary>The time that players can't change, for all timers and dates of the game.</summary>
 public static class ServerTimeGetter
 {
+    private const double ClockTolerance = 1.01;
+
     private static readonly PerGame<State> OfGame = new(() => new State());
 
     private sealed class State
@@ -26,12 +28,12 @@ public static class ServerTimeGetter
 
     /// <summary>
     /// What is left of a wait that was begun at some time; nothing once it is over, or if a clock that was wrong then would
-    /// make it last for years.
+    /// make it last for years. One that is put right by a moment ends no wait.
     /// </summary>
     /// <param name="end">As it was saved.</param>
     /// <param name="seconds">How long such a wait is at the most.</param>
     public static TimeSpan LeftUntil(DateTime end, double seconds) =>
-        end - BestNow is var left && left > TimeSpan.Zero && left.TotalSeconds <= seconds ? left : TimeSpan.Zero;
+        end - BestNow is var left && left > TimeSpan.Zero && left.TotalSeconds <= seconds * ClockTolerance ? left : TimeSpan.Zero;
 
     /// <summary>Tells the player that there is no network. The call it is given checks again.</summary>
     public static Action<Action>? Offline

@@ -3,8 +3,6 @@ namespace Torvik.Conditions;
 /// <summary>Met except for a while after each use, whatever players do to their clock.</summary>
 public abstract class TimedConditionBase : Condition
 {
-    private const double ClockTolerance = 1.01;
-
     private IDataProperty<DateTime>? _restoreTime;
     private Routine? _wait;
 
@@ -24,12 +22,10 @@ public abstract class TimedConditionBase : Condition
         remove => base.ValueChanged -= value;
     }
 
-    // A clock that was wrong at the last use must not take it away for years. One that is put right by a moment ends no wait.
-    public override bool IsMet =>
-        Remaining <= TimeSpan.Zero || Remaining > TimeSpan.FromSeconds(TimeToRestore * ClockTolerance);
+    public override bool IsMet => Remaining == TimeSpan.Zero;
 
-    /// <summary>Zero or less once it is met.</summary>
-    public TimeSpan Remaining => RestoreTime.Value - Now;
+    /// <summary>Zero once it is met.</summary>
+    public TimeSpan Remaining => ServerTimeGetter.LeftUntil(RestoreTime.Value, TimeToRestore);
 
     // The trusted time may still be on its way; the year 1 would end every wait at once.
     private static DateTime Now => ServerTimeGetter.BestNow;

@@ -36,7 +36,7 @@ public sealed class DailyOffers : ConfigAsset
     /// <summary>The day has come for other wares.</summary>
     public event Action? Renewed;
 
-    public TimeSpan TimeLeft => _renewalTime.Value - ServerTimeGetter.BestNow;
+    public TimeSpan TimeLeft => ServerTimeGetter.LeftUntil(_renewalTime.Value, Period.TotalSeconds);
 
     public IEnumerable<Offer> Offers => Packs.Select(static pack => pack.Current).OfType<Offer>();
 
@@ -49,8 +49,7 @@ public sealed class DailyOffers : ConfigAsset
     /// <summary>Puts out other wares if it is time.</summary>
     public void RenewInTime()
     {
-        // A clock that was wrong when they were put out must not leave them there for years.
-        if (TimeLeft > TimeSpan.Zero && TimeLeft <= Period)
+        if (TimeLeft > TimeSpan.Zero)
             return;
         var isFirst = _renewalTime.Value == default;
         DataSaveManager.Instance.Together(() =>

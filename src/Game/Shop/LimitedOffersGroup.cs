@@ -17,7 +17,7 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
     /// <summary>The last one whose condition is met counts, or else the first.</summary>
     public IReadOnlyList<LimitedOfferSet> OffersSets { get; set; } = [];
 
-    public TimeSpan TimeLeft => _renewalTime.Value - ServerTimeGetter.BestNow;
+    public TimeSpan TimeLeft => ServerTimeGetter.LeftUntil(_renewalTime.Value, Period.TotalSeconds);
 
     public IReadOnlyList<Offer> Offers
     {
@@ -47,8 +47,7 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
 
     public void RenewInTime()
     {
-        // A clock that was wrong when they were put out must not leave them there for years.
-        if (TimeLeft > TimeSpan.Zero && TimeLeft <= Period)
+        if (TimeLeft > TimeSpan.Zero)
             return;
         DataSaveManager.Instance.Together(() =>
         {
