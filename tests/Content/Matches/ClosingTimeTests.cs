@@ -659,6 +659,23 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void ThePictureStaysWithTheBossAsHeComesIn()
+    {
+        for (var i = 0; i < 40 * MatchTable.TicksPerSecond && !HasBossCome(); i++)
+            _table.Step();
+        Play(seconds: 1);
+
+        Assert.All(_table.AskAll(AngleToBoss), static degrees => Assert.InRange(degrees, 0, 10));
+
+        static float AngleToBoss(Game game)
+        {
+            var eye = Camera.Main!.Transform;
+            var way = (game.Scenes.Find<Boss>()!.Transform.Position - eye.Position).Flat().Normalized();
+            return float.RadiansToDegrees(MathF.Acos(Vector3.Dot(way, eye.Forward.Flat().Normalized())));
+        }
+    }
+
+    [Fact]
     public void EverybodySeesTheBossGoBeforeTheChestComes()
     {
         for (var i = 0; i < 40 * MatchTable.TicksPerSecond && !HasBossCome(); i++)
