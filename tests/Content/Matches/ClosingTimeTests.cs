@@ -676,6 +676,22 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverTradesWhenTheBossComesInGoesOnAfterwards()
+    {
+        Play(seconds: 1);
+        var stall = new Vector3(ClosingTimePlan.Counter.X, 0, ClosingTimePlan.Counter.Y);
+        _table.Seats[0].Do(_ => PlayerFacade.Instance!.Warp(stall));
+        Play(seconds: 3);
+        Assert.True(_table.Seats[0].Ask(static _ => ScreenStates.MatchTools.IsActive));
+
+        for (var i = 0; i < 40 * MatchTable.TicksPerSecond && !HasBossCome(); i++)
+            _table.Step();
+        Assert.False(_table.Seats[0].Ask(static _ => ScreenStates.MatchTools.IsActive));
+        Play(seconds: 7);
+        Assert.True(_table.Seats[0].Ask(static _ => ScreenStates.MatchTools.IsActive));
+    }
+
+    [Fact]
     public void EverybodySeesTheBossGoBeforeTheChestComes()
     {
         for (var i = 0; i < 40 * MatchTable.TicksPerSecond && !HasBossCome(); i++)
