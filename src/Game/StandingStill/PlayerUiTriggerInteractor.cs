@@ -129,6 +129,17 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         Hidden?.Invoke();
     }
 
+    /// <summary>Closes what is open for something else that is to be seen; it opens again after that if the player still stands there.</summary>
+    public void Interrupt()
+    {
+        if (CurrentState != State.Selected)
+            return;
+
+        Hide();
+        CurrentState = State.None;
+        Selecting();
+    }
+
     public void Restart(bool resetToDefault)
     {
         CurrentState = State.None;

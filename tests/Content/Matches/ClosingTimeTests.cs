@@ -659,6 +659,39 @@ public sealed class ClosingTimeTests : IDisposable
     }
 
     [Fact]
+    public void ThePictureStaysWithTheBossAsHeComesIn()
+    {
+        for (var i = 0; i < 40 * MatchTable.TicksPerSecond && !HasBossCome(); i++)
+            _table.Step();
+        Play(seconds: 1);
+
+        Assert.All(_table.AskAll(AngleToBoss), static degrees => Assert.InRange(degrees, 0, 10));
+
+        static float AngleToBoss(Game game)
+        {
+            var eye = Camera.Main!.Transform;
+            var way = (game.Scenes.Find<Boss>()!.Transform.Position - eye.Position).Flat().Normalized();
+            return float.RadiansToDegrees(MathF.Acos(Vector3.Dot(way, eye.Forward.Flat().Normalized())));
+        }
+    }
+
+    [Fact]
+    public void WhoeverTradesWhenTheBossComesInGoesOnAfterwards()
+    {
+        Play(seconds: 1);
+        var stall = new Vector3(ClosingTimePlan.Counter.X, 0, ClosingTimePlan.Counter.Y);
+        _table.Seats[0].Do(_ => PlayerFacade.Instance!.Warp(stall));
+        Play(seconds: 3);
+        Assert.True(_table.Seats[0].Ask(static _ => ScreenStates.MatchTools.IsActive));
+
+        for (var i = 0; i < 40 * MatchTable.TicksPerSecond && !HasBossCome(); i++)
+            _table.Step();
+        Assert.False(_table.Seats[0].Ask(static _ => ScreenStates.MatchTools.IsActive));
+        Play(seconds: 7);
+        Assert.True(_table.Seats[0].Ask(static _ => ScreenStates.MatchTools.IsActive));
+    }
+
+    [Fact]
     public void EverybodySeesTheBossGoBeforeTheChestComes()
     {
         for (var i = 0; i < 40 * MatchTable.TicksPerSecond && !HasBossCome(); i++)

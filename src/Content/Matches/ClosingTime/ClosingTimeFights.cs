@@ -68,6 +68,8 @@ internal static class ClosingTimeFights
             waves.Add(wave);
         }
         waves.Add(Spawner("Boss", [ClosingTimePlan.Gate], till, out var boss));
+        // He doesn't wait for the end of his entrance.
+        boss.EnemySpawned += bailiff => entrance.GetInChildren<VirtualCamera>()!.LookAt = bailiff.GameObject.Transform;
         waves.Add(
             GameLoops
                 .GetBossMusic("bailiff")

@@ -13,6 +13,9 @@ public static class MarketGates
     private const double Opens = 2.6;
     private const double EntranceSeconds = 4.6;
 
+    /// <summary>Of whoever comes through, above his feet.</summary>
+    private static readonly Vector3 Face = new(0, 3.4f, 0);
+
     private static readonly Color Dust = Color.Hex(0xBFAEB0);
     private static readonly Color OfficeLight = Color.Hex(0xBFE4FF);
 
@@ -95,8 +98,9 @@ public static class MarketGates
         var entrance = new GameObject("Entrance")
         {
             player,
-            MatchViews.Eye("Entrance camera", new(2.6f, 4.4f, 15), new(0, 3.4f, 0), out var eye),
+            MatchViews.Eye("Entrance camera", new(2.6f, 4.4f, 15), Face, out var eye),
         };
+        (eye.LookAt, eye.LookOffset, eye.AimDamping) = (entrance.Transform, Face, new(.2f));
         player.Timeline.Add(new CameraTrack { { 0, EntranceSeconds, eye, .8f } });
         return entrance;
     }

@@ -90,6 +90,7 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
     {
         HasStarted = true;
         BossFightBGM.AddToPlayStack();
+        PlayerUiTriggerInteractor.Instance?.Interrupt();
         BossFightAnimState.ChangeAndRegister();
         if (PlayerUiTriggerInteractor.Instance is { } places)
         {
