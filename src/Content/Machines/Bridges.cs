@@ -136,8 +136,9 @@ public static class Bridges
             new MeshRenderer { Model = CaveMachines.BridgeBroken },
             new GameObject("Barrier", layer: WorldLayers.Walls)
             {
-                new BoxCollider { Centre = new(0, 2, 0), Size = new(4.6f, 5, 7.4f) },
-                new NavObstacle { Size = new(4.6f, 5, 7.4f) },
+                // Further out on this side: whoever walks up to the gap stands in the ring.
+                new BoxCollider { Centre = new(0, 2, .45f), Size = new(4.6f, 5, 8.3f) },
+                new NavObstacle { Centre = new(0, 0, .45f), Size = new(4.6f, 5, 8.3f) },
             },
             // It always looks to the south, from where it is seen.
             Easels.Price("coin", new(3.8f, 0, Half + .8f), facing, out price),
