@@ -31,12 +31,20 @@ public sealed class AdBanner : Component
         Canvas("Banner", Order, NarrowScreen)[
             AdLayer.BannerPlace(
                 14,
-                Image(Panels.Window).Size(462, 62).At(At.Bottom).OnClick(Visit)[
-                    Icon(game.Id, 48).At(At.Left, 10, 0),
-                    Localized(game.Id, TextStyles.Number, TextAlign.Left).TopBar(28, (68, 6, 96, 0)),
-                    Localized($"{game.Id}_text", TextStyles.Small, TextAlign.Left).BottomBar(24, (68, 0, 10, 7)),
-                    Localized("advertisement", TextStyles.Small with { Size = 12 }).Size(84, 18).At(At.TopRight, 8, 6)
-                ]
+                Image(Panels.Window)
+                    .Size(462, 62)
+                    .At(At.Bottom)
+                    .OnClick(Visit)[
+                        Icon(game.Id, 48).At(At.Left, 10, 0),
+                        Localized(game.Id, TextStyles.Number, TextAlign.Left).TopBar(28, (68, 6, 96, 0)),
+                        Localized($"{game.Id}_text", TextStyles.Small, TextAlign.Left).BottomBar(24, (68, 0, 10, 7)),
+                        Localized("advertisement", TextStyles.Small with { Size = 12 })
+                            .Size(84, 18)
+                            .At(At.TopRight, 8, 6)
+                    ]
+                    // Like its frame, which would stand empty else.
+                    .Slides(0, -120)
+                    .Tune<UiAnimScalable>(static strip => (strip.ToggleRaycast, strip.ToggleActivation) = (true, true))
             )
         ];
 
@@ -48,11 +56,19 @@ public sealed class AdBanner : Component
 
     private void Redraw()
     {
-        _strip?.Destroy();
-        _strip = null;
+        var before = _strip?.GetInChildren<UiAnimScalable>(inactive: true);
         if (Display.Banner is not { } creative)
+        {
+            before?.Hide();
             return;
+        }
+        _strip?.Destroy();
         _strip = Build(MadeUpGame.Of(creative));
         GameObject.Add(_strip);
+        var strip = _strip.GetInChildren<UiAnimScalable>()!;
+        if (before is { IsShown: true })
+            strip.InstantShowed();
+        else
+            strip.Show();
     }
 }

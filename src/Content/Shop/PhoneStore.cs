@@ -1,5 +1,6 @@
 using Device;
 using Torvik.Shop;
+using Torvik.Ui;
 
 namespace Torvik.Content.Shop;
 
@@ -29,7 +30,7 @@ public sealed class PhoneStore : StartHook
             scenes.Active.Add(
                 new GameObject("Store")
                 {
-                    new StoreTill { Page = page, Window = window },
+                    new StoreTill { Page = page, Window = window.Need<UiAnimScalable>() },
                 }[window]
             )
         );

@@ -42,7 +42,7 @@ public static class ShopContent
         var window = PurchaseWindow.Build(out var page).Hidden();
         return new GameObject("Purchase Question")
         {
-            new ConfirmPurchasePopup { Page = page, Window = window },
+            new ConfirmPurchasePopup { Page = page, Window = window.Need<UiAnimScalable>() },
         }[window];
     }
 

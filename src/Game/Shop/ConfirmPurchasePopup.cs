@@ -10,7 +10,7 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
     private CurrencyNode? _currency;
 
     public required Page<PurchaseQuestion, PurchaseAnswer> Page { get; init; }
-    public required GameObject Window { get; init; }
+    public required UiAnimScalable Window { get; init; }
 
     /// <param name="from">Where the offer lies, in pixels.</param>
     public void Show(Offer offer, Vector2 from)
@@ -49,12 +49,12 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
     {
         (_currency, _confirmed) = (currency, confirmed);
         Page.Show(new(name, prize, OfferPaymentIngameCurrency.CostOf(currency, price), currency.DisplayOnlyValue));
-        Window.Active = true;
+        Window.Open();
     }
 
     private void OnAnswered(PurchaseAnswer answer)
     {
-        Window.Active = false;
+        Window.Leave();
         var confirmed = _confirmed;
         _confirmed = null;
         if (answer == PurchaseAnswer.Buy)

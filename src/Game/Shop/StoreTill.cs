@@ -17,7 +17,7 @@ public sealed class StoreTill : Component
     private Receipt _receipt = null!;
 
     public required Page<Receipt, TillWish> Page { get; init; }
-    public required GameObject Window { get; init; }
+    public required UiAnimScalable Window { get; init; }
 
     protected override void OnCreate()
     {
@@ -40,7 +40,7 @@ public sealed class StoreTill : Component
             Renews: checkout.Ware.Kind == StoreWareKind.Subscription
         );
         Page.Show(_receipt);
-        Window.Active = true;
+        Window.Open();
     }
 
     private void OnWished(TillWish wish)
@@ -82,6 +82,12 @@ public sealed class StoreTill : Component
         _checkout = null;
         checkout.Close();
         // The game hears of it in the next frame, and takes away what it waited behind: nobody should see that once more.
-        Later(0, () => Window.Active = _checkout is not null, real: true);
+        Later(0, Leave, real: true);
+    }
+
+    private void Leave()
+    {
+        if (_checkout is null)
+            Window.Leave();
     }
 }

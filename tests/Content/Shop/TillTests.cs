@@ -31,6 +31,7 @@ public sealed class TillTests
         game.RunFor(1);
         ShopProducts.GemPinch.Buy();
         game.RunFor(1);
+        Assert.True(till.Window.GetInChildren<ButtonFocus>()!.IsActive);
 
         till.Page.Wish(TillWish.Pay);
         game.RunFor(0.5f);
@@ -40,8 +41,11 @@ public sealed class TillTests
 
         game.RunFor(2);
         till.Page.Wish(TillWish.Close);
-        game.WaitFor(() => !till.Window.Active, limit: .1f);
+        game.WaitFor(() => !till.Window.IsShown, limit: .1f);
         Assert.False(WaitingScreen.IsShown);
+        // What he gets comes up while the till fades.
+        game.WaitFor(static () => OfferItemObtainer.Instance!.Reveal.IsShown, limit: .1f);
+        Assert.True(till.Window.GameObject.Active);
         game.RunFor(5);
         Assert.Equal(gems + 240, Currencies.Gems.Value);
     }

@@ -63,6 +63,12 @@ public static class Motion
             anim.Set(0, seconds, seconds);
         });
 
+    /// <summary>A window that fades when it goes; nothing in it can be pressed from then on.</summary>
+    public static GameObject FadesAway(this GameObject window) =>
+        window
+            .Fades(0.25f)
+            .Tune<UiAnimScalable>(static anim => (anim.ToggleRaycast, anim.ToggleInteractable) = (true, true));
+
     /// <summary>Turns without end, also while the game stands still.</summary>
     /// <param name="speed">Degrees a second, against the clock.</param>
     public static GameObject Turns(this GameObject node, float speed = 20) =>
