@@ -53,9 +53,9 @@ public static class Townsfolk
         return hetta.WithNews("talk_hetta_news", Voices.Hetta);
     }
 
-    /// <summary>Whoever comes home lands before her, once a minute.</summary>
+    /// <summary>Whoever comes home lands before her, once a minute. How her welcome ends she says again only later.</summary>
     public static GameObject Wilma() =>
-        Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_2", "talk_wilma_3")
+        Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_3", "talk_wilma_2")
             .GreetingEvery(120)
             .WithNewsOfEveryFloor()
             .WithPartyLines(Voices.Wilma, "party_wilma", "party_wilma_2", "party_wilma_3")

@@ -39,7 +39,10 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
 
     public bool IsShown => _dialogue is not null;
 
-    /// <summary>What the latest talk had still to say when it was ended. Its gifts have been handed over.</summary>
+    /// <summary>
+    /// What the latest talk had still to say when it was ended, without what was up long enough to be read. Its gifts have been
+    /// handed over.
+    /// </summary>
     public IReadOnlyList<DialoguePart> Unsaid { get; private set; } = [];
 
     /// <summary>Whoever spoke before is interrupted.</summary>
@@ -65,7 +68,8 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
 
         _dialogue = null;
         Page.Show(new Talk(null));
-        Unsaid = [.. dialogue.Lines.Skip(_line).Select(static line => line with { Gift = null })];
+        var said = _secondsLeft < SecondsToNotice ? _line + 1 : _line;
+        Unsaid = [.. dialogue.Lines.Skip(said).Select(static line => line with { Gift = null })];
         for (; _line < dialogue.Lines.Count; _line++)
             HandOver(dialogue, from: null);
         TurnOffDialogueEvent.Raise();

@@ -28,6 +28,9 @@ public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
     /// <summary>Whoever else would greet the digger keeps quiet.</summary>
     internal bool IsAboutToSpeak => Enabled && _there > 0;
 
+    /// <summary>From the landing until all is said, also while the player turns to somebody else near her.</summary>
+    internal bool IsGoingOn => Enabled && IsNear;
+
     public required AnimBool Waving { get; init; }
     public required IReadOnlyList<DialoguePart> Lines { get; init; }
 
@@ -73,10 +76,11 @@ public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
         displayer.Show(new Dialogue(_rest ?? Lines, HandOver));
     }
 
-    private bool IsThere() =>
-        PlayerFacade.Instance is { IsInTown: true, Control.IsLocked: false } player
-        && !CaveLoader.IsLoading
+    private bool IsNear =>
+        PlayerFacade.Instance is { IsInTown: true } player
         && Vectors.FlatDistance(player.Transform.Position, Transform.Position) < Near;
+
+    private bool IsThere() => IsNear && PlayerFacade.Instance is { Control.IsLocked: false } && !CaveLoader.IsLoading;
 
     private void HandOver(Vector2? from) =>
         DataSaveManager.Instance.Together(() =>

@@ -3,6 +3,7 @@ using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Items;
+using Torvik.Luck;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
@@ -200,7 +201,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         _player is { IsMoving: false, Control.IsLocked: false }
         && (trigger.CanSelectWhileAttacking || !_player.IsAttacking)
         && (trigger.State != null || !_wasStopped)
-        && !(trigger.WaitsForCards && InventoryCollectedView.IsOverWords)
+        && !(trigger.WaitsForCards && (InventoryCollectedView.IsOverWords || AdsChest.IsAnyBeingOpened))
         && !(trigger.WaitsForPeace && _player.IsAbsorbed)
         && !(trigger.WaitsForPrize && CombatZoneRegister.IsPrizeLeft);
 

@@ -34,7 +34,7 @@ public class UiTrigger : TagTrigger
 
     public bool CanSelectWhileAttacking { get; set; }
 
-    /// <summary>Takes nobody away from cards that he has just got.</summary>
+    /// <summary>Takes nobody away from cards that he has just got, or that still leap out of a chest.</summary>
     public bool WaitsForCards { get; set; }
 
     /// <summary>Takes nobody's eyes off a fight or its prize.</summary>

@@ -43,6 +43,11 @@ public sealed class WayBack : Component
     /// <summary>Where it leads; null while it is closed.</summary>
     public CaveLoadSettings? Cave => IsOpen ? _cave : null;
 
+    /// <summary>Whoever has run on into it at his first return would be carried off in the middle of his welcome.</summary>
+    private static bool IsWelcomed =>
+        FirstTrip.IsAhead
+        && (DialogueDisplayer.Instance is { IsShown: true } || FirstWelcome.Instance is { IsGoingOn: true });
+
     private bool IsOpen => _cave is { IsUnlocked: true } && _saved.Value.Difficulty == HardModeController.Level;
 
     public void Return()
@@ -92,9 +97,7 @@ public sealed class WayBack : Component
         if (PlayerFacade.Instance is not { } player)
             return;
 
-        // Whoever has run on into it at his first return would be carried off in the middle of his welcome.
-        var isWelcomed = FirstTrip.IsAhead && DialogueDisplayer.Instance is { IsShown: true };
-        Shine(player.IsInTown && IsOpen && _journey is not { IsTeleporting: true } && !isWelcomed);
+        Shine(player.IsInTown && IsOpen && _journey is not { IsTeleporting: true } && !IsWelcomed);
         _untilNote -= Time.Delta;
         if (_untilNote > 0)
             return;
@@ -131,7 +134,7 @@ public sealed class WayBack : Component
     {
         if (hasEnded)
         {
-            Shine(IsOpen);
+            Shine(IsOpen && !IsWelcomed);
             return;
         }
 

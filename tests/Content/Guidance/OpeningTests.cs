@@ -38,11 +38,15 @@ public sealed class OpeningTests
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);
-        Assert.True(new Newcomer(game.Game).Reaches(static () => IsWilmaSpeaking, seconds: 120));
+        var newcomer = new Newcomer(game.Game);
+        var framesOfLight = 0;
+        newcomer.Stepped += () => framesOfLight += game.Game.Scenes.Find<WayBack>() is { Light.Active: true } ? 1 : 0;
+        Assert.True(newcomer.Reaches(static () => IsWilmaSpeaking, seconds: 120));
 
         InputState.Current.MoveStick(Stick.Left, default);
         Player.Warp(game.Game.Scenes.Find<WayBack>()!.Transform.Position - new Vector3(0, 0, 2));
         game.RunFor(3);
+        Assert.Equal(0, framesOfLight);
 
         Assert.True(Player.IsInTown);
         Assert.True(IsWilmaSpeaking);

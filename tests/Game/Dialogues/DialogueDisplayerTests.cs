@@ -22,7 +22,7 @@ public sealed class DialogueDisplayerTests
             TurnOffDialogueEvent = { () => told += ">" },
         };
         game.Add(new GameObject("Talks") { page, voice, talks });
-        game.Step();
+        game.RunFor(.1f);
         var talk = new Dialogue([new("wilma", "happy", "a"), new("wilma", "happy", "b")]);
 
         talks.Show(talk);
@@ -36,5 +36,13 @@ public sealed class DialogueDisplayerTests
         talks.Show(new Dialogue([]));
 
         Assert.Equal("<w+><><><>", told);
+
+        talks.Show(talk);
+        talks.TurnOff();
+        Assert.Equal(["a", "b"], talks.Unsaid.Select(static line => line.Text));
+        talks.Show(talk);
+        game.RunFor(1);
+        talks.TurnOff();
+        Assert.Equal(["b"], talks.Unsaid.Select(static line => line.Text));
     }
 }

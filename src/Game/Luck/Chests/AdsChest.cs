@@ -71,6 +71,10 @@ public sealed class AdsChest : Component
         }
     }
 
+    /// <summary>What was in one is on its way to the player.</summary>
+    internal static bool IsAnyBeingOpened =>
+        Game.Current.Scenes.FindAll<AdsChest>().Exists(static chest => chest._isOpening);
+
     private bool IsFull => !_isOpening && _isOpened is not { Value: true } && Refill is not { IsMet: false };
 
     public void Open()
