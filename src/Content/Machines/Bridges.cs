@@ -136,13 +136,14 @@ public static class Bridges
             new MeshRenderer { Model = CaveMachines.BridgeBroken },
             new GameObject("Barrier", layer: WorldLayers.Walls)
             {
-                // Further out on this side: whoever walks up to the gap stands in the ring.
-                new BoxCollider { Centre = new(0, 2, .45f), Size = new(4.6f, 5, 8.3f) },
-                new NavObstacle { Centre = new(0, 0, .45f), Size = new(4.6f, 5, 8.3f) },
+                // No further out than the banks: walkers are helped past corners.
+                new BoxCollider { Centre = new(0, 2, 0), Size = new(4.6f, 5, 7.4f) },
+                new NavObstacle { Size = new(4.6f, 5, 7.4f) },
             },
             // It always looks to the south, from where it is seen.
             Easels.Price("coin", new(3.8f, 0, Half + .8f), facing, out price),
-            StandingPlaces.Make(new(0, 0, Half + 2.4f), radius: 2, trigger),
+            // Whoever walks up to the gap stands in it.
+            StandingPlaces.Make(new(0, 0, Half + 1.2f), radius: 2.7f, trigger),
         };
 
     private static ParticleSystem Dust() =>

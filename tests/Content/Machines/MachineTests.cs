@@ -26,6 +26,9 @@ public sealed class MachineTests
     public static TheoryData<Template> FloorsWithVault =>
         new(DrainsFloor.DrainsCave, CountingHouseFloor.CountingHouseCave);
 
+    public static TheoryData<Template, int> FloorsWithBridge =>
+        new() { { RecordsFloor.RecordsCave, -1 }, { OldCrownFloor.OldCrownCave, 1 } };
+
     private static PlayerFacade Player => PlayerFacade.Instance!;
 
     [Fact]
@@ -417,6 +420,26 @@ public sealed class MachineTests
         game.RunFor(1);
         Player.Warp(ring);
         game.WaitFor(() => Player.Films.IsLocked, limit: 1);
+    }
+
+    /// <summary>By the arrow key that leads there, straight or slantwise.</summary>
+    [Theory]
+    [MemberData(nameof(FloorsWithBridge))]
+    public void WhoeverWalksUpToABrokenBridgeIsOfferedIt(Template cave, int way)
+    {
+        using var game = Enter(cave);
+        var bridge = game.Game.Scenes.Find<Bridge>()!;
+        foreach (var aside in (float[])[-2, 0, 2])
+        {
+            InputState.Current.MoveStick(Stick.Left, default);
+            Player.Warp(bridge.Transform.ToWorldPoint(new(aside, 0, 10)));
+            game.RunFor(.1f);
+            // He is shown the other bank first.
+            game.WaitFor(static () => !Player.Control.IsLocked, limit: 12);
+            InputState.Current.MoveStick(Stick.Left, new(way, 0));
+            game.RunFor(1.5f);
+            Assert.True(PlayerUiTriggerInteractor.Instance!.CurrentTrigger.Exists(), $"{aside}");
+        }
     }
 
     [Fact]
