@@ -1,3 +1,4 @@
+using Device;
 using Torvik.Content.Boot.Tests;
 using Torvik.Content.Economy;
 using Torvik.Shop;
@@ -34,9 +35,9 @@ public sealed class ShopKeyTests
         Begin(game);
         Currencies.Gems.Value = 100;
         Press(game, Key.B);
-        var focus = game.Game.Scenes.FindAll<ButtonFocus>().Single(static one => one.BackKey == Key.B);
+        var focus = FindKeys(game);
 
-        TabTo(static control => control is InputField);
+        TabTo(game, static control => control is InputField);
         Press(game, Key.Enter);
         focus.GetInChildren<InputField>()!.Text = "HEN";
         Press(game, Key.Enter);
@@ -44,20 +45,31 @@ public sealed class ShopKeyTests
         Press(game, Key.Escape);
 
         var price = ((Payment.Purse)ShopPanel.Instance!.Page.Shown!.Boosts[0].ByGems).Cost.InLine();
-        TabTo(control => control.GetInChildren<Label>()?.Text == price);
+        TabTo(game, control => control.GetInChildren<Label>()?.Text == price);
         var list = ShopPanel.Instance!.Sections.Scroll;
         var place = list.Offset;
         Press(game, Key.Enter);
         Press(game, Key.Enter);
         Assert.Single(Boosts.All, static boost => boost.IsActive);
         Assert.Equal(place, list.Offset);
+    }
 
-        void TabTo(Func<Control, bool> isWanted)
-        {
-            for (var i = 0; i < 100 && !(focus.Chosen is { } chosen && isWanted(chosen)); i++)
-                Press(game, Key.Tab, .1f);
-            game.RunFor(1);
-        }
+    [Fact]
+    public void OneEnterTooManyDoesNotEndWhatIsPaidForEveryMonth()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game, settings: new StoreSettings { Delay = 1 });
+        Begin(game);
+        Press(game, Key.B);
+        TabTo(
+            game,
+            static control =>
+                control.GameObject.Parent!.GetInChildren<Label>()?.Text == PagePieces.Say(ShopProducts.HenFriends.Title)
+        );
+
+        for (var i = 0; i < 12; i++)
+            Press(game, Key.Enter);
+        Assert.Contains(ShopPanel.Instance!.Page.Shown!.ForEver, static ware => ware.CanStop);
     }
 
     [Fact]
@@ -87,6 +99,17 @@ public sealed class ShopKeyTests
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
         HastyPlayer.Enter(game.Game);
         game.RunFor(3);
+    }
+
+    private static ButtonFocus FindKeys(TestGame game) =>
+        game.Game.Scenes.FindAll<ButtonFocus>().Single(static one => one.BackKey == Key.B);
+
+    private static void TabTo(TestGame game, Func<Control, bool> isWanted)
+    {
+        var focus = FindKeys(game);
+        for (var i = 0; i < 100 && !(focus.Chosen is { } chosen && isWanted(chosen)); i++)
+            Press(game, Key.Tab, .1f);
+        game.RunFor(1);
     }
 
     private static void Press(TestGame game, Key key, float pause = 1)
