@@ -52,23 +52,29 @@ public static class Guide
                         Radius = .5f,
                     },
                 },
-                new ParticleSystem
-                {
-                    Loops = true,
-                    Rate = 10,
-                    RateByWay = 5,
-                    Lifetime = (.5f, 1.3f),
-                    Speed = (.1f, .7f),
-                    Gravity = 1.4f,
-                    Size = (.06f, .15f),
-                    Color = Gold,
-                    OtherColor = Color.Hex(0xFFF2C0),
-                    Shape = new Ball(.25f),
-                    Look = new Puff { Added = .6f, Hardness = .6f },
-                },
             }.As(out var body),
+            new ParticleSystem
+            {
+                PlaysAtOnce = false,
+                Loops = true,
+                Rate = 10,
+                RateByWay = 5,
+                Lifetime = (.5f, 1.3f),
+                Speed = (.1f, .7f),
+                Gravity = 1.4f,
+                Size = (.06f, .15f),
+                Color = Gold,
+                OtherColor = Color.Hex(0xFFF2C0),
+                Shape = new Ball(.25f),
+                Look = new Puff { Added = .6f, Hardness = .6f },
+            }.As(out var sparks),
             // The second trip begins on foot, by a way that nobody has walked yet.
-            new GuidingLight { Body = body, LeadsAtOnce = IsLed },
+            new GuidingLight
+            {
+                Body = body,
+                Sparks = sparks,
+                LeadsAtOnce = IsLed,
+            },
         };
 
     /// <summary>New players are led, and whoever has opened a floor whose door it hasn't seen yet.</summary>

@@ -30,8 +30,11 @@ public sealed class GuidingLight : Component
     /// <summary>Round the place of a defeat, to which nobody is led back with the same weapon.</summary>
     private const float Sore = 25;
 
+    private const float SecondsToFade = .3f;
+
     private readonly NavPath _path = new() { EndsAtObstacles = true };
     private readonly Func<Goal, bool> _isTooHard;
+    private (Halo Halo, float Brightness)[] _halos = [];
     private (Vector3 Place, int Weapon)? _defeat;
     private Goal? _goal;
     private Vector3 _place;
@@ -39,11 +42,15 @@ public sealed class GuidingLight : Component
     private float _idle;
     private float _work;
     private bool _isLeading;
+    private float _glow;
 
     public GuidingLight() => _isTooHard = IsTooHard;
 
-    /// <summary>All that can be seen of it.</summary>
+    /// <summary>Its halos come and go softly.</summary>
     public required GameObject Body { get; init; }
+
+    /// <summary>What it strews on its way.</summary>
+    public ParticleSystem? Sparks { get; init; }
 
     /// <summary>Whether the player doesn't know the way yet.</summary>
     public required Func<bool> LeadsAtOnce { get; init; }
@@ -62,7 +69,11 @@ public sealed class GuidingLight : Component
 
     public float Quickness { get; set; } = 4.5f;
 
-    protected override void OnCreate() => Body.Active = false;
+    protected override void OnCreate()
+    {
+        _halos = [.. Body.GetAllInChildren<Halo>(inactive: true).Select(static halo => (halo, halo.Brightness))];
+        Body.Active = false;
+    }
 
     protected override void OnFrame()
     {
@@ -78,10 +89,20 @@ public sealed class GuidingLight : Component
         if (_untilSearch <= 0)
             Search(place);
         var isFree = !IsOccupied && player is { IsAbsorbed: false, Control.IsLocked: false };
-        if (_goal.Exists() && _isLeading && isFree && !HasArrived(player))
+        var isShown = _goal.Exists() && _isLeading && isFree && !HasArrived(player);
+        if (isShown)
             Fly(place);
         else
-            Body.Active = false;
+            Sparks?.Stop();
+        Glow(Numbers.MoveTowards(_glow, isShown ? 1 : 0, Time.RealDelta / SecondsToFade));
+    }
+
+    private void Glow(float share)
+    {
+        _glow = share;
+        Body.Active = share > 0;
+        foreach (var (halo, brightness) in _halos)
+            halo.Brightness = brightness * share;
     }
 
     /// <summary>It must not burn between the player and whom it talks to, nor before the clothes that he tries on.</summary>
@@ -132,10 +153,12 @@ public sealed class GuidingLight : Component
     {
         if (!Body.Active || Vector3.Distance(Transform.Position, player) > Lost)
         {
-            Body.Active = false;
             Transform.Position = player + new Vector3(0, Height, 0);
-            Body.Active = true;
+            _glow = 0;
+            Sparks?.Stop();
         }
+        if (Sparks is { IsPlaying: false })
+            Sparks.Play();
         var wave = .5f - .5f * MathF.Cos((float)(Time.Now % Period / Period) * MathF.Tau);
         var bob = .25f * MathF.Sin((float)(Time.Now % 1.3 / 1.3) * MathF.Tau);
         var wanted = Ahead(player, Lead.At(wave)) + new Vector3(0, Height + bob, 0);

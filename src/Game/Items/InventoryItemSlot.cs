@@ -7,6 +7,7 @@ public sealed class InventoryItemSlotIdentifier : ConfigAssetWithId;
 public abstract class InventoryItemSlot : Component
 {
     private LoadHandle<GameObject>? _loading;
+    private LoadHandle<GameObject>? _worn;
 
     public required InventoryItemSlotIdentifier Identifier { get; set; }
 
@@ -43,7 +44,9 @@ public abstract class InventoryItemSlot : Component
         OnEquip(Item);
         ItemEquipped?.Invoke(this);
 
-        _loading?.Release();
+        // What is worn stays until the other has arrived.
+        if (_loading != _worn)
+            _loading?.Release();
         Prefab = null;
         _loading = Game.Current.Loader.Spawn(Item.Model, parent: GameObject);
         _loading.Completed += OnLoaded;
@@ -70,7 +73,11 @@ public abstract class InventoryItemSlot : Component
 
     private void OnLoaded(LoadHandle<GameObject> handle)
     {
-        if (handle != _loading || handle.Result?.Get<InventoryItemPrefab>() is not { } prefab)
+        if (handle != _loading)
+            return;
+        _worn?.Release();
+        _worn = handle;
+        if (handle.Result?.Get<InventoryItemPrefab>() is not { } prefab)
             return;
         Prefab = prefab;
         RefreshStats();
