@@ -169,7 +169,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
                 new GameObject("Trundle's ground", at: new((min.X + max.X) / 2, 0, (min.Y + max.Y) / 2))
                 {
                     new BoxCollider { Size = new(max.X - min.X, Height, max.Y - min.Y), IsTrigger = true },
-                    new CanSpawnRoverHere(),
+                    new CanSpawnRoverHere { IsFirm = IsFirm(place) },
                 }
             );
         place.Root.Add(
@@ -206,6 +206,15 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
             relic.Transform.LocalPosition = _middles[(i + 1) * _middles.Count / (buried.Count + 1)];
             place.Root.Add(relic);
         }
+    }
+
+    /// <summary>For places in the world.</summary>
+    private static Func<Vector3, bool> IsFirm(CaveBuilder place)
+    {
+        const float ToBrink = 1.6f;
+
+        var (plan, root) = (place.Plan, place.Root.Transform);
+        return spot => plan.PitAt((spot - root.Position).AsXZ()) < -ToBrink;
     }
 
     /// <summary>Sees the whole floor with its walls.</summary>

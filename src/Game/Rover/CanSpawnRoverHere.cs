@@ -8,7 +8,7 @@ public sealed class CanSpawnRoverHere : PlayerDetectorNoEvents
     private static readonly PerGame<Here> OfGame = new(static () => new Here());
 
     /// <summary>The player is on such ground.</summary>
-    public static bool CanSpawn => OfGame.Value.CanSpawn;
+    public static bool CanSpawn => OfGame.Value.Ground is not null;
 
     public static event Action? StatusChanged
     {
@@ -16,35 +16,40 @@ public sealed class CanSpawnRoverHere : PlayerDetectorNoEvents
         remove => OfGame.Value.Changed -= value;
     }
 
+    /// <summary>He digs his way up: not through a bridge, or whatever else hangs over a chasm.</summary>
+    public Func<Vector3, bool> IsFirm { get; init; } = static _ => true;
+
+    public static bool IsFirmAt(Vector3 place) => OfGame.Value.Ground is { } ground && ground.IsFirm(place);
+
     protected override void OnPlayerDetected()
     {
         base.OnPlayerDetected();
-        Tell(true);
+        Tell(this);
     }
 
     protected override void OnPlayerLostDetection()
     {
         base.OnPlayerLostDetection();
-        Tell(false);
+        Tell(null);
     }
 
     protected override void OnDisable()
     {
         // A cave goes without telling of the player's exit.
         if (IsPlayerDetected)
-            Tell(false);
+            Tell(null);
         base.OnDisable();
     }
 
-    private static void Tell(bool isHere)
+    private static void Tell(CanSpawnRoverHere? ground)
     {
-        OfGame.Value.CanSpawn = isHere;
+        OfGame.Value.Ground = ground;
         OfGame.Value.Changed?.Invoke();
     }
 
     private sealed class Here
     {
-        public bool CanSpawn;
+        public CanSpawnRoverHere? Ground;
         public Action? Changed;
     }
 }

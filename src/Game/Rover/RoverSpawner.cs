@@ -162,7 +162,12 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
         {
             var (sine, cosine) = MathF.SinCos(start + i * MathF.Tau / Candidates);
             var spot = player.Transform.Position + new Vector3(sine, 0, cosine) * Dice.Range(Nearest, Farthest);
-            if (FindGround(spot) is { } ground && IsFree(ground) && !IsWallBetween(player.Transform.Position, ground))
+            if (
+                FindGround(spot) is { } ground
+                && CanSpawnRoverHere.IsFirmAt(ground)
+                && IsFree(ground)
+                && !IsWallBetween(player.Transform.Position, ground)
+            )
                 return ground;
         }
         return null;

@@ -62,6 +62,22 @@ public sealed class TrundleTests
         Assert.Null(CombatZone.At(spawner.Rover.Transform.Position));
     }
 
+    /// <summary>The pan of the great scales is a bridge, which goes up when the player tips them.</summary>
+    [Fact]
+    public void HeDoesNotComeUpThroughABridge()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        AdminOptions.SelectCave(8);
+        AdminOptions.SpawnCave();
+        game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == 8 && !CaveLoader.IsLoading, limit: 30);
+        game.WaitFor(static () => CanSpawnRoverHere.CanSpawn, limit: 10);
+        var scales = CaveLoader.LoadedCave!.Transform.Position;
+
+        Assert.False(CanSpawnRoverHere.IsFirmAt(scales + new Vector3(8, 0, -4)));
+        Assert.True(CanSpawnRoverHere.IsFirmAt(scales + new Vector3(8, 0, -7)));
+    }
+
     /// <summary>In the Hall of Records, until he wants to come.</summary>
     private static (PlayerFacade Player, RoverSpawner Spawner, Vector3 Hub) DigHardRocks(TestGame game)
     {

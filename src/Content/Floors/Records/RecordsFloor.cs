@@ -281,7 +281,7 @@ public static class RecordsFloor
     /// <summary>Everything hangs together here, and most of it on one man.</summary>
     private static void FurnishRedKnot(CaveBuilder cave)
     {
-        cave.Put(Records.RedKnot, -56.4f, 22, room: 2.3f, facing: 14, scale: 1.25f);
+        cave.Put(Records.RedKnot, -56.4f, 22, room: 2.3f, facing: 70, scale: 1.25f);
         cave.Light(-56, 3.2f, 18, Stone.Accent, 5, 12, flicker: .05f);
         Ladder(cave, "records_ladder_knot", -61.8f, 29.6f, 44);
         foreach (var (x, z) in ((float, float)[])[(-64.6f, 19), (-63.4f, 17.4f), (-49.4f, 21.4f), (-61, 10.4f)])
