@@ -57,6 +57,8 @@ public static class Guide
             {
                 PlaysAtOnce = false,
                 Loops = true,
+                // Behind a screen the world stands still, but they must go out.
+                Unscaled = true,
                 Rate = 10,
                 RateByWay = 5,
                 Lifetime = (.5f, 1.3f),
