@@ -45,6 +45,9 @@ public sealed record FlightStyle : ISharedData
     public float Size { get; init; } = 1;
     public float Duration { get; init; } = 1;
 
+    /// <summary>Whether they come out of nothing; what was seen there before sets off as large as it was.</summary>
+    public bool Grows { get; init; } = true;
+
     /// <summary>How high the way leads over the straight one, as a share of its length.</summary>
     public float Rise { get; init; }
 }

@@ -139,11 +139,12 @@ public sealed class IconFlight : Graphic
     {
         var chance = ChanceOf(number);
         var burst = BurstOf(flight.Time, chance.X);
-        if (burst <= 0)
+        if (burst <= 0 && flight.Style.Grows)
             return;
 
         var rush = RushOf(flight, number, flight.Time);
-        var half = Size * flight.Style.Size / 2 * Easing.Apply(burst, Ease.OutBack) * (1 - 0.2f * rush);
+        var growth = flight.Style.Grows ? Easing.Apply(burst, Ease.OutBack) : 1;
+        var half = Size * flight.Style.Size / 2 * growth * (1 - 0.2f * rush);
         if (Glow is not null)
         {
             // The light of the last moments stays behind as a tail.
