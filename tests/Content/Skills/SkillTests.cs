@@ -10,6 +10,7 @@ using Torvik.Hero;
 using Torvik.Hero.Healing;
 using Torvik.Places;
 using Torvik.Skills;
+using Torvik.Travel;
 using Torvik.Ui;
 using Velmora;
 using TestRock = Torvik.Content.Hero.Tests.TestRock;
@@ -480,6 +481,19 @@ public sealed class SkillTests
     }
 
     /// <summary>With a skill to aim on the belt.</summary>
+    [Fact]
+    public void TheBeltStaysInTheCave()
+    {
+        using var game = new TestGame();
+        BeginInCave(game);
+        var button = UISkillSlotManager.Instance!.Buttons[0].GameObject;
+        Assert.True(button.IsActive);
+
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(static () => !CaveTrigger.IsPlayerInCave);
+        Assert.False(button.IsActive);
+    }
+
     private static PlayerFacade BeginInCave(TestGame game)
     {
         game.Game.Scenes.Load(MainScene.Key);

@@ -1,6 +1,8 @@
+using Torvik.Places;
+
 namespace Torvik.Ui;
 
-/// <summary>Shows an object while something is so. It looks twice a second.</summary>
+/// <summary>Shows an object while something is so. It looks twice a second, and as the player enters or leaves a cave.</summary>
 public sealed class ShownWhile : Component
 {
     private const float SecondsBetweenLooks = 0.5f;
@@ -12,7 +14,10 @@ public sealed class ShownWhile : Component
     {
         Look();
         Every(SecondsBetweenLooks, Look);
+        CaveTrigger.PlayerLocationChanged += Look;
     }
+
+    protected override void OnDisable() => CaveTrigger.PlayerLocationChanged -= Look;
 
     private void Look() => Shown.Active = IsSo();
 }
