@@ -33,7 +33,9 @@ public static class ServerTimeGetter
     /// <param name="end">As it was saved.</param>
     /// <param name="seconds">How long such a wait is at the most.</param>
     public static TimeSpan LeftUntil(DateTime end, double seconds) =>
-        end - BestNow is var left && left > TimeSpan.Zero && left.TotalSeconds <= seconds * ClockTolerance ? left : TimeSpan.Zero;
+        end - BestNow is var left && left > TimeSpan.Zero && left.TotalSeconds <= seconds * ClockTolerance
+            ? left
+            : TimeSpan.Zero;
 
     /// <summary>Tells the player that there is no network. The call it is given checks again.</summary>
     public static Action<Action>? Offline

@@ -480,7 +480,6 @@ public sealed class SkillTests
         return PlayerFacade.Instance!.Skills;
     }
 
-    /// <summary>With a skill to aim on the belt.</summary>
     [Fact]
     public void TheBeltStaysInTheCave()
     {
@@ -494,6 +493,7 @@ public sealed class SkillTests
         Assert.False(button.IsActive);
     }
 
+    /// <summary>With a skill to aim on the belt.</summary>
     private static PlayerFacade BeginInCave(TestGame game)
     {
         game.Game.Scenes.Load(MainScene.Key);
