@@ -143,7 +143,10 @@ public sealed class IconFlight : Graphic
             return;
 
         var rush = RushOf(flight, number, flight.Time);
-        var growth = flight.Style.Grows ? Easing.Apply(burst, Ease.OutBack) : 1;
+        // The picture of a sprite holds its bleed, too.
+        var growth = flight.Style.Grows
+            ? Easing.Apply(burst, Ease.OutBack)
+            : 1 + 2 * flight.Sprite.Bleed / flight.Sprite.Size.X;
         var half = Size * flight.Style.Size / 2 * growth * (1 - 0.2f * rush);
         if (Glow is not null)
         {
@@ -161,7 +164,7 @@ public sealed class IconFlight : Graphic
 
         var at = PlaceOf(flight, number, chance, flight.Time, end);
         var place = pose.Shifted(origin.X + at.X, origin.Y - at.Y);
-        place.Matrix = Matrix3x2.CreateRotation((chance.Y - 0.5f) * (1 - rush)) * place.Matrix;
+        place.Matrix = Matrix3x2.CreateRotation((chance.Y - 0.5f) * burst * (1 - rush)) * place.Matrix;
         var color = pose.Pack(Color);
         var picture = painter.Bake(flight.Sprite, Size / flight.Sprite.Size.X * painter.Scale);
         painter.Batch.Quad(null, place.Matrix, Around(half), picture.Uv, color, color);
