@@ -9,10 +9,10 @@ namespace Torvik.Content.Cameras;
 public static class GameplayCameras
 {
     /// <summary>What is shown before the dark hangs nearer to the eye.</summary>
-    private const float DarkDistance = 6;
+    private const float DarkDistance = 8;
 
     /// <summary>Covers the widest window.</summary>
-    private const float DarkSize = 14;
+    private const float DarkSize = 19;
 
     private const float SmallDistance = 60;
 

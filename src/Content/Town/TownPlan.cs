@@ -16,6 +16,10 @@ internal static class TownPlan
     /// <summary>Where the terrace begins.</summary>
     private const float HallFront = 34.5f;
     private const float GrassyMoss = .44f;
+
+    /// <summary>Before the doors of the hall.</summary>
+    private const float DoorSteps = 43.8f;
+    private const float DoorsEnd = 17.5f;
     private const float BridgeRise = .9f;
     private const float BankWidth = 1.6f;
 
@@ -127,6 +131,9 @@ internal static class TownPlan
     {
         const float Edge = 21;
 
+        // Lamps and open doors shine on the ground there, and grass would glare.
+        if (place.Y > DoorSteps && MathF.Abs(place.X) < DoorsEnd)
+            return 0;
         var beyond = MathF.Max(0, MathF.Abs(place.X) - Edge);
         return Noise.At(new(place.X * .19f, 6, place.Y * .19f)) + beyond * .2f;
     }

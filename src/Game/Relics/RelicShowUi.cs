@@ -29,6 +29,9 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
     /// <summary>Of the picture's middle, over the button.</summary>
     private const float Above = .35f;
 
+    /// <summary>From the part to its shine, which would bleach it from the front.</summary>
+    private const float Behind = 2;
+
     private readonly MeshRenderer _look = new() { CastsShadow = false };
     private GameObject _shown = null!;
     private Vector3 _from;
@@ -110,6 +113,7 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
         var part = Easing.Apply(Math.Clamp(_time / SecondsToCome, 0, 1), Ease.OutCubic);
         _shown.Transform.Position = Vector3.Lerp(_from, stage, part);
         _shown.Transform.Rotation = eye.Rotation * Angles.ToRotation(new(Lean, 180 + MathF.Sin(_time) * Sway, 0));
+        Shine.Transform.Position = _shown.Transform.Position + eye.Forward * Behind;
     }
 
     /// <summary>Every place has its own colours, and a relic is the same everywhere.</summary>
