@@ -17,7 +17,7 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
 
     private static readonly PerGame<double> LastStart = new(static () => double.NegativeInfinity);
 
-    /// <summary>All hear of how a film ends, so there is one at a time.</summary>
+    /// <summary>Until the reward is given. All hear of how a film ends, so there is one at a time.</summary>
     private static readonly PerGame<bool> IsRunning = new();
 
     private double _lastGift = double.NegativeInfinity;
@@ -44,7 +44,7 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
 
     public bool IsFree => Policy.IsRewardedVideosDisabled;
 
-    public bool HasFilm => !IsFree && !IsOwed.Value;
+    public bool HasFilm => !IsFree && (IsRunning.Value || !IsOwed.Value);
 
     private static AdsConfig Policy => AdsConfig.Instance;
 
@@ -76,6 +76,7 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
     /// <summary>Whenever the program is killed, the player has either the film to his credit or what it was for.</summary>
     private void Reward(Action success)
     {
+        IsRunning.Value = false;
         DataSaveManager.Instance.Together(() =>
         {
             IsOwed.Value = false;
@@ -159,6 +160,7 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
         void OnFailed()
         {
             Leave();
+            IsRunning.Value = false;
             IsOwed.Value = false;
             AdsAnalytics.SendRewardedVideoFailed(Name);
             if (ads.WasVideoLeft)
@@ -170,7 +172,6 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
 
         void Leave()
         {
-            IsRunning.Value = false;
             ads.VideoDisplayEvent -= OnDisplayed;
             ads.VideoSeenEvent -= OnSeen;
             ads.VideoSuccessEvent -= OnSuccess;

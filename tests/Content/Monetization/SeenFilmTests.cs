@@ -40,6 +40,7 @@ public sealed class SeenFilmTests
             Ask(game);
             Assert.Equal((3, 1), (_films, _prizes));
             game.RunFor(_film!.Length + 1);
+            Assert.True(Advertisements.Chest.HasFilm);
             _film.Close();
             game.RunFor(3);
             Ask(game);
