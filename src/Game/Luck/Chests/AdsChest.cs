@@ -26,6 +26,8 @@ public sealed class AdsChest : Component
     private const float BossShake = 3;
     private const float BossShakeSeconds = .6f;
 
+    private static readonly PerGame<AdsChest?> LastOpened = new();
+
     private BoolSaveContextProperty? _isOpened;
     private bool _isOpening;
 
@@ -72,8 +74,7 @@ public sealed class AdsChest : Component
     }
 
     /// <summary>What was in one is on its way to the player.</summary>
-    internal static bool IsAnyBeingOpened =>
-        Game.Current.Scenes.FindAll<AdsChest>().Exists(static chest => chest._isOpening);
+    internal static bool IsAnyBeingOpened => LastOpened.Value is { _isOpening: true } chest && chest.Exists();
 
     private bool IsFull => !_isOpening && _isOpened is not { Value: true } && Refill is not { IsMet: false };
 
@@ -161,6 +162,7 @@ public sealed class AdsChest : Component
         if (!IsFull)
             return;
         _isOpening = true;
+        LastOpened.Value = this;
         IReadOnlyList<OfferItem> items = [];
         DataSaveManager.Instance.Together(() =>
         {
