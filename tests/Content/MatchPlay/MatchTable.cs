@@ -49,8 +49,9 @@ internal sealed class MatchTable : IDisposable
     /// <summary>One for each player.</summary>
     public IReadOnlyList<MatchSeat> Seats => _seats;
 
+    /// <summary>Everybody is in it, if only for its end.</summary>
     private bool IsRunning =>
-        AskAll(static _ => NetworkMapGameFlow.Instance is { IsPlaying: true })
+        AskAll(static _ => NetworkMapGameFlow.Instance is { IsPlaying: true } or { IsOver: true })
             .TrueForAll(static isPlaying => isPlaying);
 
     public List<T> AskAll<T>(Func<Game, T> question) => [.. _seats.Select(seat => seat.Ask(question))];
@@ -99,14 +100,17 @@ internal sealed class MatchTable : IDisposable
         WaitForStart();
     }
 
-    /// <summary>One player is lost, and comes back a second later in a new game.</summary>
-    public void Lose(int seat)
+    /// <summary>One player is lost, and comes back in a new game; as somebody new, if the server has given him up.</summary>
+    /// <param name="seconds">Until then.</param>
+    public void Lose(int seat, int seconds = 1)
     {
         var request = WayBackOf(_seats[seat]);
+        if (seconds > _hall.SecondsToReturn)
+            request = request with { Token = [] };
         _seats[seat].Do(static _ => NetworkRunner.Current!.Shutdown());
         _seats[seat].Dispose();
         _seats[seat] = new MatchSeat(seed: 1);
-        for (var i = 0; i < TicksPerSecond; i++)
+        for (var i = 0; i < seconds * TicksPerSecond; i++)
             Step();
         _seats[seat].Do(game => Enter(game, request));
         WaitForStart();

@@ -88,6 +88,17 @@ public sealed class TeamTests
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoeverComesBackAfterTheEndHasWonOrLostWithHisSide(int winner)
+    {
+        using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
+        table.Seats[0].Do(_ => NetworkMapGameFlow.Instance!.EndGame(new(winner)));
+        table.Lose(seat: 1, seconds: 70);
+        Assert.Equal([winner == 0, winner == 1], table.AskAll(static _ => NetworkMatchInfo.Instance!.IsWin));
+    }
+
     /// <summary>The leading player's game decides over both stoves: the other one has to take that over.</summary>
     [Theory]
     [InlineData(0, false)]

@@ -166,7 +166,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         {
             if (State == Step.Playing)
                 Begin();
-            else
+            else if (HasSide)
                 Finish();
         }
         else if (IsOver && !_isPaid && _match.IsClosed)
@@ -202,6 +202,11 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         var ready = GameStateController.Current!.Players.Values.Count(static one => one.WantsAgain);
         MultiplayerMapLoader.Rematch(Runner!, ready);
     }
+
+    /// <summary>Whoever was away too long comes back as somebody new, and may hear of the end before he is given a side.</summary>
+    private static bool HasSide =>
+        GameStateController.Current is not { HasTeams: true }
+        || TeamManager.Instance.IsPlayerOnAnyTeam(PlayerFacade.Instance!);
 
     private static int TeamOf(PlayerFacade digger) => digger.Get<ITeamMember>()?.Team ?? 0;
 
