@@ -12,7 +12,7 @@ public static class DesktopProgram
         try
         {
             using var game = new Game();
-            using var host = new DesktopHost(game, options);
+            using var host = new DesktopHost(game, options with { Title = Numbered(options.Title) });
             using var world = new WorldRenderer(waitsForModels: options.FixedFrame > 0);
             using var canvas = new CanvasLayer();
             using var overlays = new OverlayLayer();
@@ -41,6 +41,10 @@ public static class DesktopProgram
             return 1;
         }
     }
+
+    /// <summary>Whoever has forgotten a window must not think that the new player in this one is all that is left of his.</summary>
+    private static string Numbered(string title) =>
+        Application.Folders.Number is > 1 and var number ? $"{title} ({number})" : title;
 
     /// <summary>
     /// Whoever ends the program from outside, as a machine that shuts down, gives it time to save. It hears of it on another
