@@ -49,7 +49,7 @@ internal static class TownPlan
             .Room(26, -3, 17)
             .Room(15, -20, 13)
             // Round the tavern.
-            .Room(31, -20.5f, 4.6f)
+            .Room(32.6f, -19.6f, 5)
             .Room(-23, 6, 14)
             .Cut(6.6f, BrookWay)
             .Cut(6.6f, Bay)

@@ -78,6 +78,20 @@ public sealed class TownWaysTests
         game.WaitFor(() => MathF.Abs(player.Position.X - x) > 11, limit: 3);
     }
 
+    [Fact]
+    public void OneWalksRoundTheTavern()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        var player = PlayerFacade.Instance!.Transform;
+        game.WaitFor(static () => !InputState.Current.IsChoosing);
+        PlayerFacade.Instance!.Warp(new(36, 0, -16));
+
+        InputState.Current.MoveStick(Stick.Left, new(0, -1));
+        game.WaitFor(() => player.Position.Z < -21, limit: 3);
+    }
+
     private static (int, int) Cell(Vector3 place) =>
         ((int)MathF.Round(place.X / Step), (int)MathF.Round(place.Z / Step));
 
