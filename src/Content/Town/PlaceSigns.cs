@@ -32,7 +32,7 @@ public static class PlaceSigns
             .With(new WorldAnchor { Target = place.Transform, Point = new(0, height, 0) })
             .With(new StaysInPicture { Owner = place.Transform, Panel = panel })[panel];
         var canvas = Canvas("Sign", Order, ScreenParts.NarrowScreen)[anchor]
-            .With(new ShownWhile { Shown = anchor, IsSo = () => isAllowed.Value && isDue() });
+            .With(new ShownWhile { Shown = sign, IsSo = () => isAllowed.Value && isDue() });
         canvas.Need<Canvas>().TakesPointer = false;
         place.Add(canvas);
         return place;
