@@ -135,6 +135,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     {
         const float Height = 30;
 
+        place.CloseGaps();
         var (min, max) = (place.Plan.Min, place.Plan.Max);
         place.Root.Add(new SaveContainerContext { DataKey = id });
         place.Root.Add(new CaveModel { DataKey = id });

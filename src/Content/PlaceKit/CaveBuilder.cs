@@ -71,6 +71,9 @@ public sealed class CaveBuilder : PlaceBuilder
         Scatter(_stone.Pebbles, spacing: 3.1f, chance: .45f, from: .6f, to: 3.5f);
     }
 
+    /// <summary>Something of the floor's own edges its chasms, so that no rocks are needed there.</summary>
+    public bool HasKerbs { get; init; }
+
     /// <summary>The portal back to town.</summary>
     public GameObject Home(float x, float z)
     {
@@ -377,7 +380,6 @@ public sealed class CaveBuilder : PlaceBuilder
     /// <summary>A row of great rocks within the wall. Those before the camera stay below its line to the digger.</summary>
     private void AddRow(float depth, float spacing, float width, float tallest)
     {
-        const float ModelHeight = 4.6f;
         const float PitEdge = 1.6f;
         const float FirstRow = 2;
         const float HighWall = 5;
@@ -398,18 +400,65 @@ public sealed class CaveBuilder : PlaceBuilder
             var height = MathF.Min(skyline, tallest * Next(.62f, 1));
             var isSlender = height > 5 && depth < 2 && Next(0, 1) < .14f;
             var size = width * Next(.86f, 1.14f);
-            var turn = new Vector3(0, Next(0, 360), 0);
-            var rock = new GameObject(
-                "Wall",
-                new(at.X, HeightAt(at.X, at.Y) - .1f, at.Y),
-                turn,
-                new(size, height / ModelHeight, size)
-            )
-            {
-                new MeshRenderer { Model = Pick(isSlender ? _stone.Pillars : _stone.Walls) },
-            };
-            _rock.Add(rock);
-            _walls.Add(rock.Transform);
+            var turn = Next(0, 360);
+            AddRock(Pick(isSlender ? _stone.Pillars : _stone.Walls), at, turn, size, height);
         }
+    }
+
+    /// <summary>
+    /// Some rock is too thin for a row of great rocks, such as that between two ways or before a chasm. Smaller ones stand
+    /// there, so that nobody runs against nothing.
+    /// </summary>
+    public void CloseGaps()
+    {
+        const float Spacing = 1.2f;
+        const float Thickest = 3.4f;
+        const float Step = .2f;
+        const float Brink = .6f;
+        const float Lowest = 1.2f;
+        const float Highest = 2.4f;
+        const float Furniture = .5f;
+
+        if (_walls.Count == 0)
+            return;
+
+        // What is furnished by the builder's own luck stays as it is.
+        var dice = new Random(_walls.Count);
+        foreach (var loop in Outline.Trace(Plan))
+        foreach (var (place, way) in Outline.Walk(loop, Spacing))
+        {
+            var into = new Vector2(way.Y, -way.X);
+            var thickness = Step;
+            while (
+                thickness < Thickest
+                && Plan.RoomAt(place + into * thickness) < 0
+                && Plan.PitAt(place + into * thickness) < 0
+            )
+                thickness += Step;
+            var at = place + into * thickness / 2;
+            if (Plan.PitAt(at) > (HasKerbs ? -Thickest : -Brink) || HasRockAt(at) || IsTaken(at, Furniture))
+                continue;
+
+            var size = .6f + .2f * dice.NextSingle();
+            var height = Math.Clamp(CaveGround.SkylineAt(Plan, at), Lowest, Highest);
+            AddRock(_stone.Walls[dice.Next(_stone.Walls.Count)], at, dice.Next(360), size, height);
+        }
+    }
+
+    private void AddRock(Model model, Vector2 at, float turn, float size, float height)
+    {
+        const float ModelHeight = 4.6f;
+
+        var rock = new GameObject(
+            "Wall",
+            new(at.X, HeightAt(at.X, at.Y) - .1f, at.Y),
+            new(0, turn, 0),
+            new(size, height / ModelHeight, size)
+        )
+        {
+            new MeshRenderer { Model = model },
+        };
+        _rock.Add(rock);
+        _walls.Add(rock.Transform);
     }
 }

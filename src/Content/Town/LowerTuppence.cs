@@ -154,6 +154,9 @@ public static class LowerTuppence
 
     private static void AddEdge(PlaceBuilder town)
     {
+        // Hedges go on a little beside the first piece of a fence.
+        const float HedgeEnd = -.07f;
+
         town.Border(TownProps.Fence, 2.55f, .2f, place => IsDry(place) && IsFenced(place) && place.Y < 26);
         town.Scatter(
             [.. Nature.Trees, .. Nature.Pines],
@@ -173,6 +176,12 @@ public static class LowerTuppence
             most: 1.7f,
             where: place => IsDry(place) && !IsFenced(place)
         );
+        // Chance leaves gaps, through which one would run against nothing.
+        town.Border(Nature.Bushes[0], 2.3f, -.4f, IsOpen);
+        town.Border(Nature.Bushes[2], 3.1f, -.7f, IsOpen);
+
+        bool IsOpen(Vector2 place) =>
+            IsDry(place) && place.Y < 33 && !(IsFenced(place, HedgeEnd) && place.Y < 26) && !town.IsTaken(place, .4f);
     }
 
     private static void AddGreen(PlaceBuilder town)
@@ -215,5 +224,6 @@ public static class LowerTuppence
         TownPlan.BrookAt(place) < -1.5f && (place.Y < 33 || MathF.Abs(place.X) > 25 && place.Y < 49);
 
     /// <summary>Fences and hedges take turns.</summary>
-    private static bool IsFenced(Vector2 place) => Noise.At(new(place.X * .09f, 2, place.Y * .09f)) > -.1f;
+    private static bool IsFenced(Vector2 place, float from = -.1f) =>
+        Noise.At(new(place.X * .09f, 2, place.Y * .09f)) > from;
 }

@@ -45,7 +45,7 @@ public static class CisternFloor
 
     public static GameObject CisternCave()
     {
-        var cave = new CaveBuilder("Cistern", Floor, Ground, Stone, seed: 10);
+        var cave = new CaveBuilder("Cistern", Floor, Ground, Stone, seed: 10) { HasKerbs = true };
         var bridge = At(CisternPlan.Bridge, CornerCanalRadius);
         cave.PaidBridge(
             "cistern_bridge",

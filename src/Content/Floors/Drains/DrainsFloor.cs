@@ -97,7 +97,7 @@ public static class DrainsFloor
 
     public static GameObject DrainsCave()
     {
-        var cave = new CaveBuilder("Drains", Plan, Ground, Stone, seed: 4);
+        var cave = new CaveBuilder("Drains", Plan, Ground, Stone, seed: 4) { HasKerbs = true };
         // Also below the rocks: it is there when they are gone.
         cave.Scatter(
             Drains.Tiles,
