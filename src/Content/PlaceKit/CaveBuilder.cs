@@ -418,6 +418,8 @@ public sealed class CaveBuilder : PlaceBuilder
         const float Lowest = 1.2f;
         const float Highest = 2.4f;
         const float Furniture = .5f;
+        const float RockRadius = 2;
+        const float DiggerRadius = .65f;
 
         if (_walls.Count == 0)
             return;
@@ -439,7 +441,9 @@ public sealed class CaveBuilder : PlaceBuilder
             if (Plan.PitAt(at) > (HasKerbs ? -Thickest : -Brink) || HasRockAt(at) || IsTaken(at, Furniture))
                 continue;
 
-            var size = .6f + .2f * dice.NextSingle();
+            // Nobody wades through it.
+            var room = (DiggerRadius - Plan.RoomAt(at)) / RockRadius;
+            var size = MathF.Min(room, .6f + .2f * dice.NextSingle());
             var height = Math.Clamp(CaveGround.SkylineAt(Plan, at), Lowest, Highest);
             AddRock(_stone.Walls[dice.Next(_stone.Walls.Count)], at, dice.Next(360), size, height);
         }
