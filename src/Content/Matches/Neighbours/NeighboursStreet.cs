@@ -217,7 +217,7 @@ public static class NeighboursStreet
             TownProps.Fence,
             2.55f,
             .1f,
-            static place => MathF.Abs(place.X) > 13 ? MathF.Abs(place.Y) < 24 : place.Y is > 20 or < -24
+            static place => MathF.Abs(place.X) > 12 ? MathF.Abs(place.Y) < 24 : place.Y is > 20 or < -24
         );
         // The whole street has to be seen at once, and not only on fast machines.
         street.Scatter(
