@@ -12,6 +12,9 @@ public sealed class CaveBuilder : PlaceBuilder
 {
     private const int WaypointsBetweenBiscuits = 3;
 
+    /// <summary>Of a great rock that stands there as it was made.</summary>
+    private const float RockRadius = 2;
+
     private readonly CaveStone _stone;
     private int _waypoints;
     private readonly GameObject _rock = new("Rock");
@@ -351,15 +354,14 @@ public sealed class CaveBuilder : PlaceBuilder
     /// <summary>Whether one of the great rocks of the walls is there to carry something.</summary>
     public bool HasRockAt(Vector2 place)
     {
-        const float Reach = 2;
-
-        return _walls.Exists(rock => Vector2.Distance(rock.LocalPosition.AsXZ(), place) < Reach * rock.LocalScale.X);
+        return _walls.Exists(rock =>
+            Vector2.Distance(rock.LocalPosition.AsXZ(), place) < RockRadius * rock.LocalScale.X
+        );
     }
 
     /// <summary>Rocks that would swallow what sticks in the wall move back until its front is free.</summary>
     private void MakeNiche(Vector2 place, Vector2 away, float width)
     {
-        const float RockRadius = 2;
         const float ThinnestWall = 1.3f;
 
         foreach (var rock in _walls)
@@ -418,7 +420,6 @@ public sealed class CaveBuilder : PlaceBuilder
         const float Lowest = 1.2f;
         const float Highest = 2.4f;
         const float Furniture = .5f;
-        const float RockRadius = 2;
         const float DiggerRadius = .65f;
 
         if (_walls.Count == 0)

@@ -1,7 +1,6 @@
 using Torvik.Caves;
 using Torvik.Content.Guidance;
 using Torvik.Content.Guidance.Tests;
-using Torvik.DevTools;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
@@ -76,10 +75,8 @@ public sealed class RingTests
     private static GameObject EnterRecords(TestGame game)
     {
         game.BeginFirstDay();
-        AdminOptions.SelectCave(5);
-        AdminOptions.SpawnCave();
-        game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == 5 && !CaveLoader.IsLoading, limit: 30);
+        var cave = game.GoToFloor(5);
         game.RunFor(3);
-        return CaveLoader.LoadedCave!.GameObject;
+        return cave.GameObject;
     }
 }

@@ -1,6 +1,4 @@
-using Torvik.Caves;
 using Torvik.Content.Guidance.Tests;
-using Torvik.DevTools;
 using Torvik.Machines;
 
 namespace Torvik.Content.Floors.Tests;
@@ -15,10 +13,7 @@ public sealed class TerraceTests
     {
         using var game = new TestGame();
         game.BeginFirstDay();
-        AdminOptions.SelectCave(11);
-        AdminOptions.SpawnCave();
-        game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == 11 && !CaveLoader.IsLoading, limit: 30);
-        CaveLoader.LoadedCave!.GetInChildren<Bridge>()!.Build();
+        game.GoToFloor(11).GetInChildren<Bridge>()!.Build();
         // Whoever has just paid for it stands there, and not at the door.
         game.RunFor(31);
         var (heaps, astray) = (0, new List<string>());

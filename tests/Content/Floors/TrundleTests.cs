@@ -2,7 +2,6 @@ using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Guidance.Tests;
-using Torvik.DevTools;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Rover;
@@ -68,11 +67,8 @@ public sealed class TrundleTests
     {
         using var game = new TestGame();
         game.BeginFirstDay();
-        AdminOptions.SelectCave(8);
-        AdminOptions.SpawnCave();
-        game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == 8 && !CaveLoader.IsLoading, limit: 30);
+        var scales = game.GoToFloor(8).Transform.Position;
         game.WaitFor(static () => CanSpawnRoverHere.CanSpawn, limit: 10);
-        var scales = CaveLoader.LoadedCave!.Transform.Position;
 
         Assert.False(CanSpawnRoverHere.IsFirmAt(scales + new Vector3(8, 0, -4)));
         Assert.True(CanSpawnRoverHere.IsFirmAt(scales + new Vector3(8, 0, -7)));
@@ -82,11 +78,8 @@ public sealed class TrundleTests
     private static (PlayerFacade Player, RoverSpawner Spawner, Vector3 Hub) DigHardRocks(TestGame game)
     {
         game.BeginFirstDay();
-        AdminOptions.SelectCave(5);
-        AdminOptions.SpawnCave();
-        game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == 5 && !CaveLoader.IsLoading, limit: 30);
+        var hub = game.GoToFloor(5).Transform.Position;
         var (player, spawner) = (PlayerFacade.Instance!, RoverSpawner.Instance!);
-        var hub = CaveLoader.LoadedCave!.Transform.Position;
         player.Warp(hub + new Vector3(20, 0, 39.5f));
         game.WaitFor(() => spawner.CurrentState == RoverSpawner.State.Spawning, limit: 10);
         return (player, spawner, hub);

@@ -1,5 +1,6 @@
 using Torvik.Caves;
 using Torvik.Content.Town;
+using Torvik.DevTools;
 using Torvik.Hero;
 using Torvik.Places;
 
@@ -22,5 +23,14 @@ internal static class FirstDay
                 && ScreenStates.Gameplay.IsActive
                 && !PlayerFacade.Instance!.Control.IsLocked;
         });
+    }
+
+    /// <summary>To the door of a floor, also of one that the player has not opened.</summary>
+    public static CaveModel GoToFloor(this TestGame game, int floor)
+    {
+        AdminOptions.SelectCave(floor);
+        AdminOptions.SpawnCave();
+        game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == floor && !CaveLoader.IsLoading, limit: 30);
+        return CaveLoader.LoadedCave!;
     }
 }

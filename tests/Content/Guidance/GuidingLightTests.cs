@@ -254,10 +254,7 @@ public sealed class GuidingLightTests
     private static CaveModel Enter(TestGame game, int floor)
     {
         game.BeginFirstDay();
-        AdminOptions.SelectCave(floor);
-        AdminOptions.SpawnCave();
-        game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == floor && !CaveLoader.IsLoading, limit: 30);
-        return CaveLoader.LoadedCave!;
+        return game.GoToFloor(floor);
     }
 
     private static Goal NextGoal() => Goal.Next(PlayerFacade.Instance!.Transform.Position, reach: 200)!;

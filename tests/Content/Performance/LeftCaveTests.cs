@@ -29,9 +29,7 @@ public sealed class LeftCaveTests
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference Visit(TestGame game, int floor)
     {
-        AdminOptions.SelectCave(floor);
-        AdminOptions.SpawnCave();
-        game.WaitFor(() => CaveLoader.CurrentSettings?.CaveLevel == floor && !CaveLoader.IsLoading, limit: 30);
+        game.GoToFloor(floor);
         game.RunFor(2);
 
         var player = PlayerFacade.Instance!;
