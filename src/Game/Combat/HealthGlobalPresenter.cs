@@ -160,6 +160,8 @@ public sealed class HealthGlobalPresenter : Component, IHealthPresenter
         _bar = Pools.Get<HealthBar>(HealthBarPool, parent: place.GameObject);
         _bar.SetupValues(_health.MaxValue, _health.CurrentValue, -1);
         _bar.Get<HealthBarName>()?.SetName(BossName);
+        // Its last owner may have fallen while it was hidden.
+        SetBarOpacity(1);
         ToggleBar(ShowOnStart);
         BarGot?.Invoke();
     }

@@ -92,6 +92,20 @@ public sealed class BossBarTests
         Assert.False(presenter.GetBar()!.GameObject.Active);
     }
 
+    /// <summary>Aunt Bilge hides hers for her vote, and what a skill has left behind can fell her meanwhile.</summary>
+    [Fact]
+    public void TheNextBossHasItsBarThoughTheLastFellWhileItWasHidden()
+    {
+        using var game = new TestGame();
+        var (_, health, presenter) = AddBoss(game);
+        presenter.SetBarOpacity(0);
+        health.Kill();
+
+        var next = AddBoss(game).Presenter;
+
+        Assert.Equal(1, next.GetBar()!.Need<CanvasGroup>().Alpha);
+    }
+
     private static (GameObject Place, LegacyHealth Health, HealthGlobalPresenter Presenter) AddBoss(
         TestGame game,
         Component? more = null
