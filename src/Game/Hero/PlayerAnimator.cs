@@ -230,7 +230,7 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     private void ShowWalk()
     {
         var axes = new Vector2(0, Math.Clamp(_moveSpeed, 0, 1));
-        if (_movement is { CurrentLookAtMode: PlayerLookAtMode.AttackThenMove })
+        if (_canMove && _movement is { CurrentLookAtMode: PlayerLookAtMode.AttackThenMove })
             axes = Strafe();
         _animator.Set(PlayerAnimatorHashes.MoveAxisX, axes.X);
         _animator.Set(PlayerAnimatorHashes.MoveAxisY, axes.Y);

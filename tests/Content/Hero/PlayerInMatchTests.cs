@@ -52,6 +52,33 @@ public sealed class PlayerInMatchTests
         Assert.True(table.Seats[0].Ask(static _ => PlayerFacade.Instance!.Movement.IsMoving));
     }
 
+    /// <summary>A match may end while he walks and shoots.</summary>
+    [Fact]
+    public void WhoeverIsTakenOutOfTheGameStandsStill()
+    {
+        using var table = new MatchTable(ClosingTime.Scene, players: 2, seed: 1);
+        table
+            .Seats[0]
+            .Do(static _ =>
+            {
+                PlayerFacade.Instance!.Movement.SetLookAtMode(PlayerLookAtMode.AttackThenMove);
+                InputState.Current.Press(Key.W);
+            });
+        for (var i = 0; i < MatchTable.TicksPerSecond; i++)
+            table.Step();
+        Assert.True(IsRunning());
+
+        table.Seats[0].Do(static _ => PlayerFacade.Instance!.DisablePlayer());
+        for (var i = 0; i < MatchTable.TicksPerSecond; i++)
+            table.Step();
+        Assert.False(IsRunning());
+
+        bool IsRunning() =>
+            table
+                .Seats[0]
+                .Ask(static _ => PlayerFacade.Instance!.GetInChildren<Animator>()!.Is(PlayerAnimatorHashes.MoveAxisY));
+    }
+
     [Fact]
     public void AFellowWhoseLineIsDeadDoesNotRunOnTheSpot()
     {
