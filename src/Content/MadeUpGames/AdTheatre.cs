@@ -85,6 +85,8 @@ public sealed class AdTheatre : Component
     private static Prize Promise()
     {
         var (id, amount) = AdsAnalytics.Reward.Current;
+        if (id == RewardedAdCounter.CountId)
+            return new Prize("video", amount);
         var money = Assets.All<CurrencyNode>().FirstOrDefault(node => node.Id == id);
         return money == null ? new Prize("gift") : new Prize(money.Icon, money.ToDisplay(amount));
     }

@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Ui;
 
 namespace Torvik.Monetization;
@@ -5,6 +6,9 @@ namespace Torvik.Monetization;
 /// <summary>A reward for several films. Those that were seen count until it is claimed, also in another session.</summary>
 public sealed class RewardedAdCounter : ConfigAssetWithId, IRewardedAd
 {
+    /// <summary>What a film promises that only counts towards the reward.</summary>
+    public const string CountId = "films";
+
     private IDataProperty<int>? _counter;
 
     public IRewardedAd RewardedAd { get; set; } = null!;
@@ -21,8 +25,13 @@ public sealed class RewardedAdCounter : ConfigAssetWithId, IRewardedAd
 
     private IDataProperty<int> Saved => _counter ??= DataSaveManager.Instance.GetProperty(Id, 0);
 
-    /// <summary>Shows one film. Until it was the last one there is nothing to be had: that ends as one that failed.</summary>
-    public void Show(Action? displayed, Action success, Action failed) =>
+    /// <summary>
+    /// Shows one film. Until it was the last one there is nothing to be had but its count: that ends as one that failed.
+    /// </summary>
+    public void Show(Action? displayed, Action success, Action failed)
+    {
+        if (Counter + 1 < Capacity)
+            AdsAnalytics.Reward.SetReward(CountId, Counter + 1);
         RewardedAd.Show(
             displayed,
             () =>
@@ -42,4 +51,5 @@ public sealed class RewardedAdCounter : ConfigAssetWithId, IRewardedAd
             },
             failed
         );
+    }
 }

@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Ui;
 
 namespace Torvik.Content.Shop.Tests;
@@ -6,6 +7,9 @@ namespace Torvik.Content.Shop.Tests;
 internal sealed class Film : IRewardedAd
 {
     public int Count { get; private set; }
+
+    /// <summary>What the player was told to get for the last one.</summary>
+    public (string? Id, int Amount) Promise { get; private set; }
     public bool Fails { get; set; }
     public bool IsAvailable => true;
     public bool IsFree => false;
@@ -13,6 +17,7 @@ internal sealed class Film : IRewardedAd
     public void Show(Action? displayed, Action success, Action failed)
     {
         Count++;
+        Promise = AdsAnalytics.Reward.Current;
         (Fails ? failed : success)();
     }
 }

@@ -6,6 +6,7 @@ using Torvik.Content.Guidance.Tests;
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Hero.Turbo;
+using Torvik.Monetization;
 using Torvik.Shop;
 using Torvik.Statistics;
 using Torvik.Town;
@@ -213,10 +214,12 @@ public sealed class ShelfTests
         egg.Buy();
         egg.Buy();
         Assert.Equal((2, 0), (films.Counter, Currencies.NestEggs.Value));
+        Assert.Equal((RewardedAdCounter.CountId, 2), film.Promise);
 
         egg.Buy();
         egg.Buy();
         Assert.Equal((0, 1), (films.Counter, Currencies.NestEggs.Value));
+        Assert.Equal((Currencies.NestEggs.Id, 1), film.Promise);
     }
 
     [Fact]
