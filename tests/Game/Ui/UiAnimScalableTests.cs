@@ -106,6 +106,33 @@ public sealed class UiAnimScalableTests
         Assert.Equal(UiAnimScalable.States.Showed, anim.State);
     }
 
+    /// <summary>As what hangs over a thing that waits in its pool.</summary>
+    [Fact]
+    public void WhatIsOutOfTheWorldWhileTheModeChangesComesBackAsTheModeHasIt()
+    {
+        using var game = new TestGame();
+        var (play, shop) = (Assets.Create<UiAnimState>("play"), Assets.Create<UiAnimState>("shop"));
+        var anim = Make(game);
+        anim.ToggleActivation = true;
+        anim.GameObject.Add(new UiAnimStateToggler { ShowStates = [play] });
+        var thing = anim.GameObject.Parent!;
+        play.ChangeAndRegister();
+        game.RunFor(1);
+
+        thing.Active = false;
+        shop.ChangeAndRegister();
+        play.ChangeAndRegister();
+        thing.Active = true;
+        game.RunFor(1);
+        Assert.Equal((true, 0), (anim.IsActive, anim.Rect.Position.X));
+
+        thing.Active = false;
+        shop.ChangeAndRegister();
+        thing.Active = true;
+        game.RunFor(1);
+        Assert.False(anim.IsActive);
+    }
+
     [Fact]
     public void WhatIsToldToGoWhileItsScreenIsAwayIsNotThereWhenTheScreenComesBack()
     {

@@ -45,6 +45,9 @@ public class UiAnimStateToggler : Component
             if (Anim.IsShown)
                 return;
             Anim.Show();
+            // Nobody sees it come while something above it is inactive, but it must be there when that comes back.
+            if (!Anim.IsShown && GameObject.Active)
+                Anim.InstantShowed();
             RaiseChangedOnMyState();
             _isOnMyState = true;
             return;
