@@ -118,13 +118,13 @@ public static class GameSounds
     public static OskelSoundAsset Notice => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, ScreenSounds.Notice));
 
     public static OskelSoundAsset CommonPrize =>
-        Assets.Asset<OskelSoundAsset>(sound => sound.Use(1, PrizeSounds.Rarities[0]));
+        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, PrizeSounds.Rarities[0]));
     public static OskelSoundAsset RarePrize =>
-        Assets.Asset<OskelSoundAsset>(sound => sound.Use(1, PrizeSounds.Rarities[1]));
+        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, PrizeSounds.Rarities[1]));
     public static OskelSoundAsset EpicPrize =>
-        Assets.Asset<OskelSoundAsset>(sound => sound.Use(1, PrizeSounds.Rarities[2]));
+        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, PrizeSounds.Rarities[2]));
     public static OskelSoundAsset LegendaryPrize =>
-        Assets.Asset<OskelSoundAsset>(sound => sound.Use(1, PrizeSounds.Rarities[3]));
+        Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, PrizeSounds.Rarities[3]));
 
     /// <summary>Plays one of the clips each time, and never the same twice running.</summary>
     /// <param name="limit">More at once are refused.</param>

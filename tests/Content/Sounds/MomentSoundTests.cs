@@ -1,8 +1,10 @@
 using Torvik.Collectables;
 using Torvik.Content.Hero.Tests;
 using Torvik.Content.Honours;
+using Torvik.Content.Items;
 using Torvik.Content.Mining;
 using Torvik.Honours;
+using Torvik.Items;
 using Velmora.Achievements;
 
 namespace Torvik.Content.Sounds.Tests;
@@ -26,6 +28,21 @@ public sealed class MomentSoundTests
 
         // The first time the sound may still have to be computed.
         bool Hears(string clip) => log.Sounds.Any(sound => sound.Clip.StartsWith(clip, StringComparison.Ordinal));
+    }
+
+    /// <summary>They turn faster than the sound of one fades.</summary>
+    [Fact]
+    public void EachCardThatTurnsIsHeard()
+    {
+        using var game = new TestGame();
+        var log = new SoundLog();
+        game.Game.Audio.Output = log;
+        game.Add(Winnings.Build());
+        game.RunFor(.1f);
+
+        WinningsView.Instance!.Show(Enumerable.Repeat(new WonCard("lighthouse", Rarity.Epic, 1), 3), from: null);
+
+        game.Await(() => log.Sounds.Count(static sound => sound.Clip == "prize_rarity_2") == 3);
     }
 
     /// <summary>It is shown bit by bit to whoever hurries through the town.</summary>
