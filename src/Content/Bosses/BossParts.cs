@@ -62,7 +62,15 @@ internal static class BossParts
     }
 
     /// <summary>Something that glows, flies and hurts; what it still needs is its <see cref="EnemyShot"/>.</summary>
-    public static GameObject Shot(string name, Model model, Color tint, Color light, out GameObject body)
+    /// <param name="radius">Less than half a lane by the player's girth.</param>
+    public static GameObject Shot(
+        string name,
+        Model model,
+        Color tint,
+        Color light,
+        out GameObject body,
+        float radius = .75f
+    )
     {
         body = new GameObject("Body", size: new Vector3(1.5f))
         {
@@ -75,7 +83,7 @@ internal static class BossParts
                 Color = light.WithAlpha(.6f),
             },
         };
-        return Shot(name, body, radius: .75f);
+        return Shot(name, body, radius);
     }
 
     /// <param name="body">What is seen of it while it flies.</param>

@@ -1,5 +1,7 @@
 using Torvik.Combat;
 using Torvik.Content.Bosses;
+using Torvik.Content.DevTools;
+using Torvik.Content.Hero;
 using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Enemies.Arenas;
@@ -18,6 +20,42 @@ namespace Torvik.Content.Enemies.Tests;
 public sealed class SpecialAttackTests
 {
     private static readonly PoolData Rockets = new() { Reference = Rocket };
+
+    [Fact]
+    public void WhoeverHasLeftALaneIsNotTouchedByWhatFliesAlongIt()
+    {
+        const float Grace = .1f;
+
+        using var game = new TestGame();
+        var girth = Players.Player().Need<CharacterController>().Radius;
+        var volleys = TestOpponents
+            .Everybody.List.Select(static kind => kind.Pool.Reference())
+            .SelectMany(static body =>
+                (List<TreeTask>)
+                    [
+                        .. body.GetAllInChildren<Special>(inactive: true).Select(static special => special.Attack),
+                        .. body.GetAllInChildren<TaskTree>(inactive: true).Select(static tree => tree.Root),
+                    ]
+            )
+            .SelectMany(Volleys)
+            .ToList();
+
+        Assert.NotEmpty(volleys);
+        Assert.None(
+            volleys
+                .Select(static volley => (volley.Width, Shot: volley.Shots.Reference()))
+                .Where(volley => IsStraight(volley.Shot) && ReachOf(volley.Shot) + girth > volley.Width / 2 + Grace)
+                .Select(static volley => $"{volley.Shot.Name} is too large for a lane of {volley.Width}")
+        );
+
+        static IEnumerable<VolleyAttack> Volleys(TreeTask task) =>
+            task is ParentTask parent ? parent.Children.SelectMany(Volleys) : new[] { task }.OfType<VolleyAttack>();
+
+        static bool IsStraight(GameObject shot) => shot.Need<EnemyShot>() is { TurnSpeed: 0, BurstRadius: 0 };
+
+        static float ReachOf(GameObject shot) =>
+            shot.Get<SphereCollider>()?.Radius ?? shot.Need<BoxCollider>().Size.X / 2;
+    }
 
     [Fact]
     public void ARushMayComeFromTheFarEndOfTheArenaAndAnybodyOfAListMayBeCalled()

@@ -134,7 +134,6 @@ internal sealed class BorrikAttacks
             Count = 7,
             Angle = 200,
             Length = 16,
-            Width = 2,
             SecondsBetween = .03f,
             Warning = 1.2f,
             Damage = 1.3f,

@@ -70,7 +70,7 @@ internal static class TangleAttacks
             Count = 7,
             Angle = 110,
             Length = 15,
-            Width = 1.5f,
+            Width = 2,
             SecondsBetween = .05f,
             OnStrike = { fling },
         };

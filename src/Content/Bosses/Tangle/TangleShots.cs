@@ -17,7 +17,7 @@ public static class TangleShots
 
     public static GameObject Needle() =>
         BossParts
-            .Shot("Needle", TangleThings.Needle, Color.White, Color.Hex(0xFF4058), out var body)
+            .Shot("Needle", TangleThings.Needle, Color.White, Color.Hex(0xFF4058), out var body, radius: .35f)
             .With(
                 new EnemyShot
                 {

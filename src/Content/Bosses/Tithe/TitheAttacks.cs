@@ -85,7 +85,6 @@ internal sealed class TitheAttacks
             Count = count,
             Angle = count * 18,
             Length = 24,
-            Width = 2,
             Warning = 1,
             Damage = 1.35f,
             OnWarning = { Coins },

@@ -120,7 +120,7 @@ public sealed class TriplicateAttack : SpecialAttack
             var sender = number < Copies ? _copies[number].Transform : Transform;
             var figure = number < Copies ? _copies[number].Form : Form;
             var way = (Target.Position - sender.Position).Flat().Normalized();
-            var lane = MarkAt(sender.Position, AttackShape.Lane(26, 2), Angles.Look(way));
+            var lane = MarkAt(sender.Position, AttackShape.Lane(26, 2.8f), Angles.Look(way));
             figure.Need<Animator>().Play(TitheMoves.Levy, fade: .1f);
             for (var time = 0f; time < SecondsBetween && !_isFound; time += Time.Delta)
             {

@@ -108,7 +108,6 @@ public static class CountingEngines
                     Count = 5,
                     Angle = 150,
                     Length = 14,
-                    Width = 2,
                     Damage = .7f,
                     OnStrike = { coins.PlaySound },
                 },

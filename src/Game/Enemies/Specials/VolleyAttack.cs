@@ -26,7 +26,10 @@ public class VolleyAttack : SpecialAttack
     public IReadOnlyList<Vector3> Places { get; init; } = [];
 
     public float Length { get; init; } = 12;
-    public float Width { get; init; } = 1.6f;
+
+    /// <summary>Of a lane. Whoever has left it must be out of the shot's reach: as wide as that and the player.</summary>
+    public float Width { get; init; } = 2.8f;
+
     public float Warning { get; init; } = 1;
     public float SecondsBetween { get; init; } = .1f;
     public float Rest { get; init; } = .4f;
