@@ -77,6 +77,22 @@ public sealed class NeighboursTests : IDisposable
     }
 
     [Fact]
+    public void ABesiegerWithLittleHealthIsThrownBackByTheKettleButDoesNotFaint()
+    {
+        var besieger = BeginWithIdleBots()[1].Need<PlayerFacade>();
+        var stove = NexusManager.Instance!.GetNexusByTeam(0)!;
+        besieger.Warp(stove.Transform.Position + new Vector3(-5, .2f, 4));
+        _game.RunFor(.2f);
+        besieger.Health.SetPercent(.3f);
+
+        stove.Need<IHittable>().OnHit(new() { Amount = stove.Health.MaxValue * 2 / 5, Source = besieger.GameObject });
+        _game.RunFor(.3f);
+
+        Assert.InRange(besieger.Health.Percent, .001f, .1f);
+        Assert.True(Vector3.Distance(besieger.Transform.Position, stove.Transform.Position) > 7);
+    }
+
+    [Fact]
     public void BoostsWaitAtHomeWithoutLosingTime()
     {
         _ = _game.Game;

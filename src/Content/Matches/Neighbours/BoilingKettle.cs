@@ -19,7 +19,7 @@ public sealed partial class BoilingKettle : NetworkBehaviour
     private const float SecondsOfSteam = 15;
     private const float KnockBack = 16;
 
-    /// <summary>Parts of the full health. Clerks go home at once.</summary>
+    /// <summary>Part of the full health. It comes without a warning, so nobody faints of it. Clerks go home at once.</summary>
     private const float ScaldOfPlayers = .5f;
 
     private static readonly float[] Limits = [.67f, .34f];
@@ -106,9 +106,10 @@ public sealed partial class BoilingKettle : NetworkBehaviour
                 health.OnHit(
                     new()
                     {
-                        Amount = health.PercentToValue(
-                            one.GameObject.Layer == PlayerFacade.BodyLayer ? ScaldOfPlayers : 1
-                        ),
+                        Amount =
+                            one.GameObject.Layer == PlayerFacade.BodyLayer
+                                ? Math.Clamp(health.CurrentValue - 1, 0, health.PercentToValue(ScaldOfPlayers))
+                                : health.MaxValue,
                         KnockBack = KnockBack,
                         Source = GameObject,
                     }
