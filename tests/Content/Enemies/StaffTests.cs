@@ -254,6 +254,40 @@ public sealed class StaffTests
         Assert.Equal(!leaves, game.RunUntil(() => player.IsStunned, 2));
     }
 
+    /// <summary>In camps with several of them somebody lost most of his health without a step in between.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverSeesStarsCanMoveBeforeHeSeesThemAgain(bool isTiedUp)
+    {
+        const float LeastBreak = .5f;
+
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        for (var i = 0; i < 3; i++)
+        {
+            if (isTiedUp)
+                Pools.Get<AreaEffects>(RedTapers.Tangles, at: place).Begin(default);
+            else
+                Trolleys.OnFloor(Floor).Spawn(place + new Vector3(2 * i, 0, 5), Quaternion.Identity, $"{i}");
+            game.RunFor(.5f);
+        }
+        var (stuns, free) = (0, LeastBreak);
+        for (var time = 0f; time < 20; time += .05f)
+        {
+            var wasStunned = player.IsStunned;
+            game.RunFor(.05f);
+            player.Health.HealFully();
+            if (player.IsStunned && !wasStunned)
+            {
+                stuns++;
+                Assert.True(free >= LeastBreak, $"Free for {free:0.00} s");
+            }
+            free = player.IsStunned ? 0 : free + .05f;
+        }
+        Assert.True(stuns > 1, $"{stuns}");
+    }
+
     [Fact]
     public void AHazardWarnsAndLastsUntilItIsEnded()
     {

@@ -16,7 +16,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     private const float DegreesPerSecond = 420;
     private const float Fade = .12f;
 
-    /// <summary>Bosses hit hard enough once.</summary>
+    /// <summary>Bosses hit hard enough once, and nobody who sees stars can step aside of the next one.</summary>
     private const float SecondsOfMercy = .6f;
 
     /// <summary>The part of each warning that a boss saves with every third of its health that is gone.</summary>
@@ -148,7 +148,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
             Source = GameObject,
             KnockBack = KnockBack,
             Stun = Stun,
-            Mercy = _isOfBoss && !IsSteady ? SecondsOfMercy : 0,
+            Mercy = Stun > 0 || _isOfBoss && !IsSteady ? Stun + SecondsOfMercy : 0,
             IsForShow = !Self.IsDecidedHere,
         };
 

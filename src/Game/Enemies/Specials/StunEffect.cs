@@ -32,7 +32,12 @@ public sealed class StunEffect : Component
     protected override void OnFrame()
     {
         var player = PlayerFacade.Instance;
-        if (_isUsed || player is null or { Health.IsDead: true } || !_area.Covers(player.Transform.Position))
+        // Whoever is tied up already could not leave.
+        if (
+            _isUsed
+            || player is null or { Health.IsDead: true } or { IsStunned: true }
+            || !_area.Covers(player.Transform.Position)
+        )
         {
             StopStun();
             return;
