@@ -142,7 +142,8 @@ public class PlaceBuilder
 
     /// <summary>Pieces end to end along the edge of the plan, such as a fence.</summary>
     /// <param name="room">Where they stand; below 0 is beyond the edge.</param>
-    public void Border(Model piece, float length, float room, Func<Vector2, bool> where)
+    /// <param name="lift">Half a centimetre for a border that lies in another one: they would flicker, too.</param>
+    public void Border(Model piece, float length, float room, Func<Vector2, bool> where, float lift = 0)
     {
         // Neighbours lie in each other a little, and would flicker if their faces lay in one plane.
         const float Step = .01f;
@@ -155,7 +156,7 @@ public class PlaceBuilder
                 continue;
             var step = count++ % 3 * Step;
             var at = place + new Vector2(way.Y, -way.X) * step;
-            Put(piece, at.X, at.Y, facing: 180 + MathF.Atan2(way.Y, way.X) * 180 / MathF.PI, lift: step);
+            Put(piece, at.X, at.Y, facing: 180 + MathF.Atan2(way.Y, way.X) * 180 / MathF.PI, lift: lift + step);
         }
     }
 

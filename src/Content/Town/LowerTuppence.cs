@@ -178,7 +178,7 @@ public static class LowerTuppence
         );
         // Chance leaves gaps, through which one would run against nothing.
         town.Border(Nature.Bushes[0], 2.3f, -.4f, IsOpen);
-        town.Border(Nature.Bushes[2], 3.1f, -.7f, IsOpen);
+        town.Border(Nature.Bushes[2], 3.1f, -.7f, IsOpen, lift: .005f);
 
         bool IsOpen(Vector2 place) =>
             IsDry(place) && place.Y < 33 && !(IsFenced(place, HedgeEnd) && place.Y < 26) && !town.IsTaken(place, .4f);

@@ -13,6 +13,9 @@ public sealed class DuelFraming : CameraBody
     private const float Bottom = -.62f;
     private const float Side = .82f;
 
+    /// <summary>By the distance: the ground at the upper edge of the picture is seen, too.</summary>
+    private const float Sight = 1.4f;
+
     /// <summary>Of the head and the feet of everybody: aside, up and away, seen from the place between them.</summary>
     private readonly List<Vector3> _ends = [];
     private Lag _lag;
@@ -60,6 +63,7 @@ public sealed class DuelFraming : CameraBody
             Add(other, Height);
 
         view.Focus = FindDistance(view.HalfHeight, moment.Aspect);
+        view.Far = MathF.Max(view.Far, view.Focus * Sight);
         var up = Vector3.Transform(Vector3.UnitY, view.Turn) * FindShift(view.HalfHeight, view.Focus);
         view.At = _lag.Follow(between + up, new(SecondsBehind), moment) - view.Forward * view.Focus;
 

@@ -11,6 +11,7 @@ public sealed class BossViewTests
     [InlineData(-5, -26, 1280, 720)]
     [InlineData(30, 4, 1280, 720)]
     [InlineData(-12, 9, 720, 1280)]
+    [InlineData(0, -52, 1280, 720)]
     public void BothAreSeenFromHeadToFootBelowTheBar(float x, float z, int width, int height)
     {
         using var game = new TestGame();
@@ -29,6 +30,7 @@ public sealed class BossViewTests
             var seen = camera.ToViewport(boss.Transform.Position + point);
             Assert.InRange(seen.X, .05f, .95f);
             Assert.InRange(seen.Y, .12f, .86f);
+            Assert.InRange(seen.Z, camera.Near, camera.Far);
         }
     }
 
