@@ -13,8 +13,8 @@ public sealed class DuelFraming : CameraBody
     private const float Bottom = -.62f;
     private const float Side = .82f;
 
-    /// <summary>World units in a frame: nobody runs so fast.</summary>
-    private const float Leap = 4;
+    /// <summary>World units in a frame: nobody runs so fast, however slow the machine.</summary>
+    private const float Leap = 5;
     private const float SecondsToGlide = .8f;
 
     /// <summary>Of the head and the feet of everybody: aside, up and away, seen from the place between them.</summary>
