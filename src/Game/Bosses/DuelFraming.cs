@@ -16,9 +16,18 @@ public sealed class DuelFraming : CameraBody
     /// <summary>By the distance: the ground at the upper edge of the picture is seen, too.</summary>
     private const float Sight = 1.4f;
 
+    /// <summary>World units in a frame: nobody runs so fast, however slow the machine.</summary>
+    private const float Leap = 5;
+    private const float SecondsToGlide = .8f;
+
     /// <summary>Of the head and the feet of everybody: aside, up and away, seen from the place between them.</summary>
     private readonly List<Vector3> _ends = [];
     private Lag _lag;
+    private Vector3 _opponent;
+    private (Vector3 Middle, float Distance) _shown;
+
+    /// <summary>By what the picture was off when the opponent leapt, and the part of it made up since.</summary>
+    private (Vector3 Middle, float Distance, float Part) _glide;
 
     public required Transform Opponent { get; init; }
 
@@ -62,16 +71,30 @@ public sealed class DuelFraming : CameraBody
         foreach (var other in Others)
             Add(other, Height);
 
-        view.Focus = FindDistance(view.HalfHeight, moment.Aspect);
+        var distance = FindDistance(view.HalfHeight, moment.Aspect);
+        var up = Vector3.Transform(Vector3.UnitY, view.Turn) * FindShift(view.HalfHeight, distance);
+        (var middle, view.Focus) = Glide(between + up, distance, moment);
         view.Far = MathF.Max(view.Far, view.Focus * Sight);
-        var up = Vector3.Transform(Vector3.UnitY, view.Turn) * FindShift(view.HalfHeight, view.Focus);
-        view.At = _lag.Follow(between + up, new(SecondsBehind), moment) - view.Forward * view.Focus;
+        view.At = _lag.Follow(middle, new(SecondsBehind), moment) - view.Forward * view.Focus;
 
         void Add(Transform who, float height)
         {
             _ends.Add(Vector3.Transform(who.Position - between, back));
             _ends.Add(Vector3.Transform(who.Position + new Vector3(0, height, 0) - between, back));
         }
+    }
+
+    /// <summary>An opponent that is suddenly elsewhere does not tear the picture along.</summary>
+    private (Vector3 Middle, float Distance) Glide(Vector3 middle, float distance, in CameraMoment moment)
+    {
+        if (moment.IsFresh)
+            _glide = (default, 0, 1);
+        else if (Vector3.Distance(Opponent.Position, _opponent) > Leap)
+            _glide = (_shown.Middle - middle, _shown.Distance - distance, 0);
+        _opponent = Opponent.Position;
+        _glide.Part = MathF.Min(1, _glide.Part + moment.Seconds / SecondsToGlide);
+        var rest = 1 - E.IO(_glide.Part);
+        return _shown = (middle + _glide.Middle * rest, distance + _glide.Distance * rest);
     }
 
     private Vector3 FindMiddle(Vector3 player)

@@ -35,6 +35,32 @@ public sealed class BossViewTests
     }
 
     [Fact]
+    public void ABossThatLeapsAwayDoesNotTearThePictureAlong()
+    {
+        const float FastestGlide = 1.5f;
+
+        using var game = new TestGame();
+        var eye = game.Add(new GameObject("Camera") { new Camera(), new CameraRig() });
+        var player = game.Add(new GameObject("Player"));
+        var view = new BossView(priority: 1, distance: 30, pitch: 47, middle: .3f, Height);
+        var boss = game.Add(new GameObject("Boss", at: new(0, 0, 3)) { view });
+        view.Show(player.Transform);
+        game.RunFor(2);
+
+        boss.Transform.Position = new(0, 0, -17);
+        var (before, fastest) = (eye.Transform.Position, 0f);
+        for (var time = 0f; time < 2; time += 1 / 30f)
+        {
+            var last = eye.Transform.Position;
+            game.Step(1 / 30f);
+            fastest = MathF.Max(fastest, Vector3.Distance(last, eye.Transform.Position));
+        }
+
+        Assert.True(Vector3.Distance(before, eye.Transform.Position) > 5);
+        Assert.InRange(fastest, 0, FastestGlide);
+    }
+
+    [Fact]
     public void WhoeverLiesIsSeenWholeWhileThePlayerWalksOn()
     {
         using var game = new TestGame();

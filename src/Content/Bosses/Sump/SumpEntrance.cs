@@ -11,11 +11,16 @@ internal static class SumpEntrance
     private const double Speaks = Notices + 1.6;
     private const double End = 5.6;
 
+    /// <summary>Over the curtain's usual place: out of the picture.</summary>
+    private const float CurtainRises = 8;
+    private const float SecondsToRise = .7f;
+
+    private static readonly Vector3 CurtainPlace = new(0, 0, 2.8f);
+
     public static GameObject Build(GameObject sump, BossVoice voice, Action splash)
     {
         sump.Add(new SkinnedRenderer { Model = Sump.Brush, Enabled = false }.As(out var brush));
         var curtain = SumpBath.Curtain();
-        curtain.Transform.LocalPosition = new(0, 0, 2.8f);
         curtain.Active = false;
         var player = new TimelinePlayer();
         var scene = new GameObject("Entrance")
@@ -32,6 +37,7 @@ internal static class SumpEntrance
             new ActivationTrack("Curtain", curtain, after: false) { { 0, End } },
             new SignalTrack
             {
+                { 0, () => curtain.Transform.LocalPosition = CurtainPlace },
                 { 0, () => brush.Enabled = true },
                 { .3, () => voice.Say("talk_sump_song") },
                 { CurtainOpens, () => curtain.Need<Animator>().Set(SumpBath.IsOpen, true) },
@@ -39,6 +45,10 @@ internal static class SumpEntrance
                 { Notices, splash },
                 { Speaks, () => voice.Say("talk_sump_1") },
                 { Speaks, static () => CameraRig.Main?.Shake(2, .6f) },
+                {
+                    End - SecondsToRise,
+                    () => curtain.Transform.LocalMoveYTo(CurtainRises, SecondsToRise).SetEase(Ease.InQuad)
+                },
             },
         };
         return scene;
