@@ -62,6 +62,7 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
         CountCaves();
         Every(5, Save, real: true);
         Every(1, CountWornSet);
+        Every(1, CountBestItems);
     }
 
     protected override void OnPause(bool paused)
@@ -161,6 +162,23 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
             Report(CollectableTypes.EquipItemsEpic);
         else if (rarity == Rarity.Legendary)
             Report(CollectableTypes.EquipItemsLegendary);
+    }
+
+    /// <summary>Nor has whoever has brought something so far already to improve it once more.</summary>
+    private void CountBestItems()
+    {
+        var (isAny, isLegend) = (false, false);
+        foreach (var item in InventoryItemsCollection.Instance.List)
+        {
+            if (item.Upgrades.Level < 5)
+                continue;
+            isAny = true;
+            isLegend |= item.Rarity == Rarity.Legendary;
+        }
+        if (isAny)
+            Report(CollectableTypes.UpgradeItemsToLevel5);
+        if (isLegend)
+            Report(CollectableTypes.UpgradeLegendaryToLevel5);
     }
 
     private void CountCaves()

@@ -199,6 +199,21 @@ public sealed class ChoreTests
         );
     }
 
+    [Theory]
+    [InlineData("sunday_crown", 4, false, false)]
+    [InlineData("lighthouse", 5, true, false)]
+    [InlineData("sunday_crown", 5, true, true)]
+    public void WhoeverHasSomethingOnLevel5NeedNotImproveItOnceMore(string id, int level, bool isAny, bool isLegend)
+    {
+        using var game = new TestGame();
+        InventoryItemsCollection.Instance.GetItemById(id)!.Upgrades.AddLevel(level - 1);
+        DataSaveManager.Instance.GetProperty($"Current_quests_{Chores.Legendary.Id}", "").Value =
+            "legendary_level_5,legendary_legend_5";
+        Start(game);
+        Quest Find(string chore) => Chores.Legendary.CurrentQuests.First(quest => quest.Id == chore);
+        Assert.Equal((isAny, isLegend), (Find("legendary_level_5").IsReady, Find("legendary_legend_5").IsReady));
+    }
+
     [Fact]
     public void NobodyIsAskedForeverToImproveTheBest()
     {
