@@ -6,12 +6,12 @@ namespace Torvik.Bosses;
 /// </summary>
 public sealed class DuelFraming : CameraBody
 {
-    private const float PlayerHeight = 2.6f;
-
-    // The part of the picture that is theirs, from its middle (0) to its edges (1).
-    private const float Top = .7f;
+    /// <summary>Where their part of the picture ends, from its middle (0) to its edge (1).</summary>
+    public const float UsualTop = .7f;
     private const float Bottom = -.62f;
     private const float Side = .82f;
+
+    private const float PlayerHeight = 2.6f;
 
     /// <summary>By the distance: the ground at the upper edge of the picture is seen, too.</summary>
     private const float Sight = 1.4f;
@@ -30,6 +30,12 @@ public sealed class DuelFraming : CameraBody
 
     /// <summary>Of the opponent to either side, in world units: one that lies is as wide as it was tall.</summary>
     public float Width { get; init; }
+
+    /// <summary>Of a standing opponent to either side, in world units: it may come up to the edge of the picture.</summary>
+    public float Girth { get; init; }
+
+    /// <inheritdoc cref="UsualTop"/>
+    public float Top { get; set; } = UsualTop;
 
     /// <summary>At least.</summary>
     public required float Distance { get; init; }
@@ -54,22 +60,24 @@ public sealed class DuelFraming : CameraBody
         var between = FindMiddle(camera.Follow.Position);
         var back = Quaternion.Inverse(view.Turn);
         _ends.Clear();
-        Add(camera.Follow, PlayerHeight);
-        Add(Opponent, Height);
+        Add(camera.Follow, PlayerHeight, 0);
+        Add(Opponent, Height, Girth);
         var lying = Vector3.Transform(Opponent.Position - between, back);
         _ends.Add(lying - new Vector3(Width, 0, 0));
         _ends.Add(lying + new Vector3(Width, 0, 0));
         foreach (var other in Others)
-            Add(other, Height);
+            Add(other, Height, Girth);
 
         view.Focus = FindDistance(view.HalfHeight, moment.Aspect);
         view.Far = MathF.Max(view.Far, view.Focus * Sight);
         var up = Vector3.Transform(Vector3.UnitY, view.Turn) * FindShift(view.HalfHeight, view.Focus);
         view.At = _lag.Follow(between + up, new(SecondsBehind), moment) - view.Forward * view.Focus;
 
-        void Add(Transform who, float height)
+        void Add(Transform who, float height, float girth)
         {
-            _ends.Add(Vector3.Transform(who.Position - between, back));
+            var feet = Vector3.Transform(who.Position - between, back);
+            _ends.Add(feet);
+            _ends.Add(feet with { X = (MathF.Abs(feet.X) + girth) * Side });
             _ends.Add(Vector3.Transform(who.Position + new Vector3(0, height, 0) - between, back));
         }
     }
