@@ -16,12 +16,16 @@ public static class GameplayCameras
 
     private const float SmallDistance = 60;
 
+    /// <summary>From far above, a floor shows more of them than a weak machine can draw. Those beyond lie in the fog.</summary>
+    private const float RockDistance = 130;
+
     /// <summary>Nobody looks for a lump of ore on the other side of a floor.</summary>
     public static LayerCullingConfig SmallThings =>
         Assets.Asset<LayerCullingConfig>(static far =>
         {
             far.See(WorldLayers.Ore, SmallDistance);
             far.See(WorldLayers.Collectables, SmallDistance);
+            far.See(WorldLayers.Rocks, RockDistance);
         });
 
     /// <summary>Other views stand where they belong: a virtual camera with a <see cref="StateShot"/>.</summary>

@@ -6,12 +6,12 @@ namespace Torvik.Bosses;
 /// </summary>
 public sealed class DuelFraming : CameraBody
 {
-    private const float PlayerHeight = 2.6f;
-
-    // The part of the picture that is theirs, from its middle (0) to its edges (1).
-    private const float Top = .7f;
+    /// <summary>Where their part of the picture ends, from its middle (0) to its edge (1).</summary>
+    public const float UsualTop = .7f;
     private const float Bottom = -.62f;
     private const float Side = .82f;
+
+    private const float PlayerHeight = 2.6f;
 
     /// <summary>By the distance: the ground at the upper edge of the picture is seen, too.</summary>
     private const float Sight = 1.4f;
@@ -40,6 +40,12 @@ public sealed class DuelFraming : CameraBody
     /// <summary>Of the opponent to either side, in world units: one that lies is as wide as it was tall.</summary>
     public float Width { get; init; }
 
+    /// <summary>Of a standing opponent to either side, in world units: it may come up to the edge of the picture.</summary>
+    public float Girth { get; init; }
+
+    /// <inheritdoc cref="UsualTop"/>
+    public float Top { get; set; } = UsualTop;
+
     /// <summary>At least.</summary>
     public required float Distance { get; init; }
 
@@ -63,13 +69,13 @@ public sealed class DuelFraming : CameraBody
         var between = FindMiddle(camera.Follow.Position);
         var back = Quaternion.Inverse(view.Turn);
         _ends.Clear();
-        Add(camera.Follow, PlayerHeight);
-        Add(Opponent, Height);
+        Add(camera.Follow, PlayerHeight, 0);
+        Add(Opponent, Height, Girth);
         var lying = Vector3.Transform(Opponent.Position - between, back);
         _ends.Add(lying - new Vector3(Width, 0, 0));
         _ends.Add(lying + new Vector3(Width, 0, 0));
         foreach (var other in Others)
-            Add(other, Height);
+            Add(other, Height, Girth);
 
         var distance = FindDistance(view.HalfHeight, moment.Aspect);
         var up = Vector3.Transform(Vector3.UnitY, view.Turn) * FindShift(view.HalfHeight, distance);
@@ -77,9 +83,11 @@ public sealed class DuelFraming : CameraBody
         view.Far = MathF.Max(view.Far, view.Focus * Sight);
         view.At = _lag.Follow(middle, new(SecondsBehind), moment) - view.Forward * view.Focus;
 
-        void Add(Transform who, float height)
+        void Add(Transform who, float height, float girth)
         {
-            _ends.Add(Vector3.Transform(who.Position - between, back));
+            var feet = Vector3.Transform(who.Position - between, back);
+            _ends.Add(feet);
+            _ends.Add(feet with { X = (MathF.Abs(feet.X) + girth) * Side });
             _ends.Add(Vector3.Transform(who.Position + new Vector3(0, height, 0) - between, back));
         }
     }

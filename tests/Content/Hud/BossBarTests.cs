@@ -1,3 +1,4 @@
+using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Enemies.Tests;
@@ -68,6 +69,28 @@ public sealed class BossBarTests
 
         var guard = BigStamps.OnFloor(1).Spawn(place + new Vector3(0, 0, 6), Quaternion.Identity, "late");
         game.WaitFor(() => guard.Need<HealthGlobalPresenter>().GetBar() is { GameObject.Active: true });
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(960, 720)]
+    [InlineData(720, 1280)]
+    public void TheBarOfABossDoesNotCoverWhoeverStandsBehindIt(int width, int height)
+    {
+        using var game = new TestGame();
+        Display.Current.Pixels = new(width, height);
+        game.Add(GameHud.Hud()).GetInChildren<GlobalHealthBarView>()!.GameObject.Add(HealthBars.Boss());
+        var camera = new Camera();
+        game.Add(new GameObject("Camera") { camera, new CameraRig() });
+        var player = game.Add(new GameObject("Player", at: new(4, 0, 14)));
+        var view = new BossView(priority: 1, distance: 30, pitch: 47, middle: .38f);
+        game.Add(new GameObject("Boss") { view });
+
+        view.Show(player.Transform);
+        game.RunFor(3);
+
+        var head = (1 - camera.ToViewport(player.Transform.Position + new Vector3(0, 2.6f, 0)).Y) * height;
+        Assert.InRange(head, GlobalHealthBarView.Instance!.Foot!.Value - 2, height);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ namespace Torvik.Bosses.Tests;
 public sealed class BossViewTests
 {
     private const float Height = 6;
+    private const float Girth = 2.9f;
 
     [Theory]
     [InlineData(0, -3, 1280, 720)]
@@ -32,6 +33,8 @@ public sealed class BossViewTests
             Assert.InRange(seen.Y, .12f, .86f);
             Assert.InRange(seen.Z, camera.Near, camera.Far);
         }
+        foreach (var side in (float[])[-Girth, Girth])
+            Assert.InRange(camera.ToViewport(boss.Transform.Position + new Vector3(side, 0, 0)).X, 0, 1);
     }
 
     [Fact]
