@@ -59,7 +59,7 @@ public sealed class PuppetStrings
     public string State() =>
         string.Create(
             CultureInfo.InvariantCulture,
-            $"{Time.Now:0} s, {(Me is { } me ? $"at {me.Transform.Position - Origin:0.0} {(me.IsInTown ? "in town" : "in a cave")}, health {me.Health.CurrentValue} of {me.Health.MaxValue}, ore {me.Backpack.Count} of {me.Backpack.Size}, held by \"{me.Control}\"" : "nobody")}, "
+            $"{Time.Now:0} s{(Time.Scale == 0 ? " and standing still" : "")}, {(Me is { } me ? $"at {me.Transform.Position - Origin:0.0} {(me.IsInTown ? "in town" : "in a cave")}, health {me.Health.CurrentValue} of {me.Health.MaxValue}, ore {me.Backpack.Count} of {me.Backpack.Size}, held by \"{me.Control}\"" : "nobody")}, "
                 + $"screen {UiAnimStateMachine.CurrentState?.Name}, ring {PlayerUiTriggerInteractor.Instance?.CurrentTrigger?.GameObject.Path}, "
                 + $"{Currencies.Coins.Value} coins, {Currencies.Gems.Value} gems, match {MultiplayerGame.Status}, {Game.Errors.Count()} errors"
         );
@@ -269,7 +269,7 @@ public sealed class PuppetStrings
         return Wait(.5f);
     }
 
-    /// <summary>Goes into the cave of that floor, by cheat.</summary>
+    /// <summary>Goes into the cave of that floor, counted from 1, by cheat.</summary>
     public string Enter(int floor)
     {
         AdminOptions.SelectCave(floor);

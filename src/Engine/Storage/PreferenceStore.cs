@@ -46,14 +46,20 @@ public sealed class PreferenceStore : IDisposable
     public T Get<T>(string key, T otherwise)
         where T : notnull
     {
+        object? value;
         lock (_valuesLock)
         {
-            if (!_values.TryGetValue(key, out var value))
-                return otherwise;
+            value = _values.GetValueOrDefault(key);
             if (value is LongText text)
                 value = text.ToString();
-            return value is T typed ? typed : otherwise;
         }
+        if (value is T typed)
+            return typed;
+        if (value is not null)
+            _log?.Error(
+                $"'{key}' is stored as {value.GetType().Name} and read as {typeof(T).Name}: {otherwise} counts."
+            );
+        return otherwise;
     }
 
     /// <returns>False if it had the value already.</returns>

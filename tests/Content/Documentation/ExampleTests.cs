@@ -11,6 +11,10 @@ public sealed class ExampleTests
     private const string Begin = "```csharp\n";
     private const string End = "\n```";
 
+    /// <summary>The usual build takes it for an error.</summary>
+    private const string UnneededUsing = "CS8019";
+
+    /// <summary>What everybody has without a word. All else stands in the examples, which are there to be copied.</summary>
     private const string Usings = """
         global using System;
         global using System.Collections.Generic;
@@ -21,17 +25,9 @@ public sealed class ExampleTests
         global using System.Threading.Tasks;
         global using Engine;
         global using Engine.Tests;
-        global using Device;
         global using Kits;
-        global using Orlith;
-        global using Orlith.Advertisements;
-        global using Orlith.Assets;
-        global using Orlith.Firebase;
-        global using Orlith.Localization;
-        global using Oskel;
-        global using Torvik.Analytics;
-        global using Torvik.Content.Sounds;
         global using Velmora;
+        global using Timer = Velmora.Timer;
         global using Xunit;
         """;
 
@@ -63,7 +59,17 @@ public sealed class ExampleTests
         CSharpGeneratorDriver
             .Create([new NetworkGenerator().AsSourceGenerator()], parseOptions: Language)
             .RunGeneratorsAndUpdateCompilation(compilation, out var complete, out _);
-        Assert.Empty(complete.GetDiagnostics().Where(found => found.Severity == DiagnosticSeverity.Error));
+        Assert.None(
+            complete
+                .GetDiagnostics()
+                .Where(found =>
+                    found.Severity == DiagnosticSeverity.Error
+                    || (found.Id == UnneededUsing && found.Location.SourceTree != code[0])
+                )
+                .Select(static found =>
+                    $"{found.GetMessage()} {found.Location.SourceTree?.GetText().Lines[found.Location.GetLineSpan().StartLinePosition.Line]}"
+                )
+        );
     }
 
     private static SyntaxTree Parse(string code) => CSharpSyntaxTree.ParseText(code, Language);
@@ -71,9 +77,12 @@ public sealed class ExampleTests
     /// <summary>Bare statements get a method around them.</summary>
     private static SyntaxTree Complete(SyntaxTree example, int number)
     {
-        if (!example.GetRoot().ChildNodes().OfType<GlobalStatementSyntax>().Any())
+        var root = example.GetCompilationUnitRoot();
+        if (!root.Members.OfType<GlobalStatementSyntax>().Any())
             return example;
-        return Parse($"static class Example{number} {{ static async Task Run() {{\n{example}\n}} }}");
+        return Parse(
+            $"{root.Usings.ToFullString()} static class Example{number} {{ static async Task Run() {{\n{root.Members.ToFullString()}\n}} }}"
+        );
     }
 
     private static IEnumerable<MetadataReference> References() =>

@@ -34,6 +34,23 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(3f, read.Get("int then float", 0f));
     }
 
+    /// <summary>Players would lose what they have, without a word.</summary>
+    [Fact]
+    public void WhatIsReadAsAnotherTypeIsTold()
+    {
+        using var game = new TestGame();
+        var lines = new List<LogLine>();
+        GameLog.Current.Written += lines.Add;
+        using var store = new PreferenceStore(_path, GameLog.Current);
+        store.Set("tea", 5);
+
+        Assert.Equal(5, store.Get("tea", 1));
+        Assert.Equal(1, store.Get("coffee", 1));
+        Assert.Empty(lines);
+        Assert.Equal(1.5f, store.Get("tea", 1.5f));
+        Assert.Contains("'tea'", Assert.Single(lines).Text, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void EachGameHasItsOwnAndSavesThemWhenPausedAndAtItsEnd()
     {
