@@ -5,7 +5,10 @@ using Torvik.Ui;
 
 namespace Torvik.Shop;
 
-/// <summary>Shows the boxes that films open, and tells by a dot on its button when there are new ones.</summary>
+/// <summary>
+/// Shows the boxes that films open, and tells by a dot on its button when there are new ones, or the big one waits: that may
+/// have been earned anywhere.
+/// </summary>
 public sealed class AdBoxView : Component
 {
     private const float SecondsBetweenLooks = 0.5f;
@@ -58,11 +61,13 @@ public sealed class AdBoxView : Component
     {
         if (Box.RenewInTime())
         {
-            Dot.Active = _hasNews.Value = true;
+            _hasNews.Value = true;
             LookIntoBoxes();
         }
         if (Window.Active)
             Redraw();
+        else
+            Dot.Active = _hasNews.Value || Box.HasBigReward;
     }
 
     private void Open()

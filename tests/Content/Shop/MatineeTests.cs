@@ -52,4 +52,26 @@ public sealed class MatineeTests
         other.Show(null, static () => { }, static () => Assert.Fail());
         Assert.Equal(1, box.FilmsSeen);
     }
+
+    [Fact]
+    public void TheDotTellsOfABigBoxThatWasEarnedElsewhere()
+    {
+        using var game = new TestGame();
+        HastyPlayer.Enter(game.Game);
+        var (box, view) = (AdBox.Instance, game.Game.Scenes.Find<AdBoxView>()!);
+        game.RunFor(1);
+        view.OpenButton.Clicked.Raise();
+        view.Page.Wish(FilmBoxWish.Leave);
+        game.RunFor(1);
+        Assert.False(view.Dot.Active);
+
+        for (var i = 0; i < box.FilmsNeeded; i++)
+            box.CountFilm();
+        game.RunFor(1);
+        Assert.True(view.Dot.Active);
+
+        box.TakeBigReward();
+        game.RunFor(1);
+        Assert.False(view.Dot.Active);
+    }
 }
