@@ -38,6 +38,11 @@ public readonly record struct HitInfo
     public bool IsForShow { get; init; }
 
     /// <summary>
+    /// All games of a match play it. A player is hit by what his own one shows: he has stepped aside of that, and of nothing else.
+    /// </summary>
+    public bool IsOfStaff { get; init; }
+
+    /// <summary>
     /// Seconds for which the target feels no other blow that has some, too: one mistake must not be paid for twice.
     /// </summary>
     public float Mercy { get; init; }

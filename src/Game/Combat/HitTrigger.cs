@@ -135,8 +135,8 @@ public sealed class HitTrigger : Component, IHitBox
             Pools.Get(HitEffectPool, at: place, turn: Quaternion.Identity);
 
         var info = (_currentHitInfo with { IsCritical = IsCriticalHit }).On(target);
-        if (Effect != null && !info.IsForShow)
-            (target as LegacyHealth)?.AddEffect(Effect, info.Offender);
+        if (Effect != null)
+            (target as LegacyHealth)?.AddEffect(Effect, info);
         var result = target.OnHit(info);
         if (!_canHitMultiple)
             _hitList.Add(target);

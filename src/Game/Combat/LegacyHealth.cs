@@ -113,7 +113,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
 
     public HitResult OnHit(HitInfo info)
     {
-        if (info.IsForShow || IsSpared || info.Mercy > 0 && Time.Now < _sparedUntil || IsOfBeatenBoss(info))
+        if (IsForShow(info) || IsSpared || info.Mercy > 0 && Time.Now < _sparedUntil || IsOfBeatenBoss(info))
             return new() { WasInvincible = true, HitObject = GameObject };
         if (!HasStateAuthority)
             return Send(info);
@@ -144,6 +144,10 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
             Stagger(info);
         return result;
     }
+
+    /// <summary>Another game of the match decides what the blow does here.</summary>
+    private bool IsForShow(HitInfo blow) =>
+        blow.IsOfStaff && Object is { InputAuthority.IsNone: false } ? !HasStateAuthority : blow.IsForShow;
 
     /// <summary>Nobody should faint after a victory, by what is still in the air or lies about.</summary>
     private static bool IsOfBeatenBoss(HitInfo info) =>
@@ -191,6 +195,13 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     }
 
     public void AddEffect(EffectInfo effect) => AddEffect(effect, author: null);
+
+    /// <param name="blow">It comes with that, where that counts.</param>
+    public void AddEffect(EffectInfo effect, HitInfo blow)
+    {
+        if (!IsForShow(blow))
+            AddEffect(effect, blow.Offender);
+    }
 
     /// <param name="author">Whoever is to blame for what it does.</param>
     public void AddEffect(EffectInfo effect, GameObject? author)

@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Content.Matches;
 using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Multiplayer;
@@ -77,6 +78,37 @@ public sealed class PlayerInMatchTests
             table
                 .Seats[0]
                 .Ask(static _ => PlayerFacade.Instance!.GetInChildren<Animator>()!.Is(PlayerAnimatorHashes.MoveAxisY));
+    }
+
+    /// <summary>The game that leads staff still sees him where he has just stepped aside.</summary>
+    [Fact]
+    public void StaffHitsAPlayerAsHisOwnGameShowsIt()
+    {
+        using var table = new MatchTable(ClosingTime.Scene, players: 2, seed: 1);
+        var health = Health();
+
+        table.Seats[0].Do(static _ => Strike(PlayerFacade.All.Single(static one => one != PlayerFacade.Instance)));
+        Assert.Equal(health, Health());
+
+        table.Seats[1].Do(static _ => Strike(PlayerFacade.Instance!));
+        Assert.Equal(health - 10, Health());
+
+        static void Strike(PlayerFacade player) =>
+            player.GameObject.Hit(
+                new()
+                {
+                    Amount = 10,
+                    IsOfStaff = true,
+                    IsForShow = player == PlayerFacade.Instance,
+                }
+            );
+
+        int Health()
+        {
+            for (var i = 0; i < 5; i++)
+                table.Step();
+            return table.Seats[1].Ask(static _ => PlayerFacade.Instance!.Health.CurrentValue);
+        }
     }
 
     [Fact]

@@ -126,8 +126,8 @@ public sealed class AttackField : Component
             if (!Covers(AggroAggressor.PlaceOf(target.GameObject.Transform, Transform.Position)))
                 continue;
 
-            if (Effect is not null && !hit.IsForShow)
-                target.GameObject.Get<LegacyHealth>()?.AddEffect(Effect, hit.Offender);
+            if (Effect is not null)
+                target.GameObject.Get<LegacyHealth>()?.AddEffect(Effect, hit);
             hasHit |= target.GameObject.Hit(hit);
         }
         if (Time.Now - _lastStrike > SecondsBetweenGlares)

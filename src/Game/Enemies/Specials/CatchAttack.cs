@@ -83,8 +83,8 @@ public sealed class CatchAttack : SpecialAttack
         }
         var hit = Hit;
         player.GameObject.Hit(_hasCrashed ? hit with { Amount = (int)(hit.Amount * (1 + Crash)) } : hit);
-        if (Effect is not null && !hit.IsForShow)
-            player.GameObject.Get<LegacyHealth>()?.AddEffect(Effect, GameObject);
+        if (Effect is not null)
+            player.GameObject.Get<LegacyHealth>()?.AddEffect(Effect, hit);
         OnLanded.Raise();
     }
 

@@ -150,6 +150,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
             Stun = Stun,
             Mercy = Stun > 0 || _isOfBoss && !IsSteady ? Stun + SecondsOfMercy : 0,
             IsForShow = !Self.IsDecidedHere,
+            IsOfStaff = true,
         };
 
     private float Pace => _isOfBoss ? 1 - Haste * MathF.Min(2, MathF.Floor(3 - 3 * Self.Health.Percent)) : 1;
