@@ -48,7 +48,7 @@ public sealed class GameLog
     private void Write(LogSeverity severity, string text)
     {
         bool isTraced = severity != LogSeverity.Message || TracesMessages;
-        string? trace = isTraced ? new StackTrace(skipFrames: 2).ToString() : null;
+        string? trace = isTraced ? TraceOfCaller() : null;
         Write(new LogLine(severity, text, trace));
     }
 
@@ -97,6 +97,12 @@ public sealed class GameLog
             // to go on.
         }
     }
+
+    /// <summary>Fast code may have no frames of their own for the methods of this class: none of them is counted on.</summary>
+    private static string TraceOfCaller() =>
+        new StackTrace(
+            new StackTrace().GetFrames().SkipWhile(static frame => frame.GetMethod()?.DeclaringType == typeof(GameLog))
+        ).ToString();
 
     private static string? TraceOf(Exception error) =>
         error.InnerException is { } cause

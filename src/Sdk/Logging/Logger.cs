@@ -107,7 +107,7 @@ public sealed class Logger
     /// <summary>Every namespace level, the type and the method that logged, from outer to inner.</summary>
     private static string[] CallerCategories()
     {
-        foreach (var frame in new StackTrace(2, false).GetFrames())
+        foreach (var frame in new StackTrace().GetFrames())
         {
             if (frame.GetMethod() is not { DeclaringType: { FullName: not null } type } method)
                 continue;
