@@ -1,6 +1,4 @@
 using Device;
-using Orlith;
-using Orlith.ServerTime;
 using Torvik.Content.Economy;
 using Torvik.Content.Shop.Tests;
 using Torvik.Content.Town;
@@ -25,8 +23,6 @@ public sealed class LevelForFilmTests
             // The studio's own film may be ready sooner, and is reported in another way.
             Handset.Current.Promotion.Settings = new PromotionSettings { IsAway = true };
             StoreGame.Start(game);
-            // That time is real: arriving during the film, it would lie before the film's beginning.
-            game.Await(static () => Core.GetService<ServerDateTimeService>() is { WasReceived: true });
             game.WaitFor(static () => Advertisements.WeaponLevel.IsAvailable, limit: 10);
             game.Add(UpgradeCard.Build(Upgrades.Weapon, "weapon_effect", out var button));
             game.Add(UpgradeCard.Build(Upgrades.Pickaxe, "pickaxe_effect", out var other));

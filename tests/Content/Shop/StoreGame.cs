@@ -1,6 +1,7 @@
 using Device;
 using Orlith;
 using Orlith.CloudSave;
+using Orlith.ServerTime;
 using Torvik.Purchases;
 using Torvik.Shop;
 using Velmora;
@@ -34,6 +35,8 @@ internal static class StoreGame
         prepare?.Invoke();
         Core.Initialize();
         game.WaitFor(static () => Core.IsInitialized, 20);
+        // That time is real, and the test's begins in 1970: arriving later, it would end what waits.
+        game.Await(static () => Core.GetService<ServerDateTimeService>() is { WasReceived: true });
         if (cloud is { } side)
             UseCloud(game, side);
         PurchasingController.Instance.Initialize();
