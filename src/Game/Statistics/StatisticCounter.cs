@@ -131,8 +131,6 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
     private void OnItemUpgraded(Rarity rarity, int level)
     {
         Report(CollectableTypes.UpgradeItems);
-        if (level >= 5)
-            Report(CollectableTypes.UpgradeItemsToLevel5);
         if (rarity == Rarity.Common)
             return;
         Report(
@@ -143,8 +141,6 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
                 _ => CollectableTypes.UpgradeItemsLegendary,
             }
         );
-        if (rarity == Rarity.Legendary && level >= 5)
-            Report(CollectableTypes.UpgradeLegendaryToLevel5);
     }
 
     /// <summary>Whoever wears one already when a quest begins to ask for it need not dress anew.</summary>
