@@ -41,6 +41,28 @@ public sealed class TownPartyTests
         }
     }
 
+    /// <summary>Whoever was cut off among the fireworks came back to a party without any.</summary>
+    [Fact]
+    public void TheGreatPartyCountsOnceItIsOver()
+    {
+        using var game = new TestGame();
+        game.Add(new GameObject("Saves") { new GlobalSaveContainerContext { DataKey = "penthouse" } });
+        game.Add(Players.Player());
+        var party = game.Add(TownParties.Party()).Need<BossKilledCelebrations>();
+        var court = game.Add(MrsAshworth.Court());
+        game.Step();
+        court.Need<CombatZone>().Complete();
+        court.Destroy();
+
+        game.Add(new TownTrigger()).OnPlayerEntersTown();
+        game.WaitFor(() => party.IsPlaying, limit: 5);
+        game.RunFor(party.LongDuration - 1);
+        Assert.False(TownParties.LastPartyWasHeld.IsMet);
+
+        game.RunFor(2);
+        Assert.True(TownParties.LastPartyWasHeld.IsMet);
+    }
+
     /// <summary>Nobody has been in his tavern yet when the town celebrates.</summary>
     [Fact]
     public void TheInnkeeperHasSomethingToSayAboutThePartyToo()

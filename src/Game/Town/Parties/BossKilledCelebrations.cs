@@ -126,10 +126,7 @@ public sealed class BossKilledCelebrations : Component
         ThrowConfetti();
         _throwing = Every(SecondsBetweenConfetti, ThrowConfetti);
         if (isLast)
-        {
-            LastPartyWasHeld.SetMetStatus(true);
             _burning = Every(SecondsBetweenFireworks, BurnFirework);
-        }
         OnStarted.Raise(isLast);
         Later(duration, CutsceneEnded);
     }
@@ -144,6 +141,9 @@ public sealed class BossKilledCelebrations : Component
         {
             CutsceneWasPlayedCondition.SetMetStatus(true);
             PlayCutsceneCondition.SetMetStatus(false);
+            // Whoever is cut off in the great party gets the great one again.
+            if (LastBossCondition.IsMet)
+                LastPartyWasHeld.SetMetStatus(true);
         });
     }
 
