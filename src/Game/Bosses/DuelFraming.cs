@@ -8,7 +8,10 @@ public sealed class DuelFraming : CameraBody
 {
     /// <summary>Where their part of the picture ends, from its middle (0) to its edge (1).</summary>
     public const float UsualTop = .7f;
-    private const float Bottom = -.62f;
+
+    /// <inheritdoc cref="UsualTop"/>
+    public const float UsualBottom = -.62f;
+
     private const float Side = .82f;
 
     private const float PlayerHeight = 2.6f;
@@ -45,6 +48,9 @@ public sealed class DuelFraming : CameraBody
 
     /// <inheritdoc cref="UsualTop"/>
     public float Top { get; set; } = UsualTop;
+
+    /// <inheritdoc cref="UsualTop"/>
+    public float Bottom { get; set; } = UsualBottom;
 
     /// <summary>At least.</summary>
     public required float Distance { get; init; }

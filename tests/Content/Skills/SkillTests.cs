@@ -1,3 +1,4 @@
+using Torvik.Bosses;
 using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Content.Economy;
@@ -491,6 +492,33 @@ public sealed class SkillTests
         TeleportTrigger.Instance!.StartTeleport();
         game.WaitFor(static () => !CaveTrigger.IsPlayerInCave);
         Assert.False(button.IsActive);
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1280, 800)]
+    [InlineData(960, 720)]
+    public void AFullBeltDoesNotCoverWhoeverFightsBeforeABoss(int width, int height)
+    {
+        using var game = new TestGame();
+        Display.Current.Pixels = new(width, height);
+        game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
+        game.Add(SkillButtons.Build(places: 4, out var buttons));
+        buttons[0].GameObject.Parent!.Add(new UISkillSlotManager { Buttons = buttons });
+        var player = PlayerWalkTests.Place(game);
+        Currencies.Gems.Value = 10_000;
+        player.Skills.Buy(player.Skills.Slots[^1]);
+        SkillCheats.Learn();
+        var camera = new Camera();
+        game.Add(new GameObject("Camera") { camera, new CameraRig() });
+        var view = new BossView(priority: 20, distance: 30, pitch: 47, middle: .38f);
+        game.Add(new GameObject("Boss", at: player.Transform.Position + new Vector3(-4, 0, 34)) { view });
+
+        view.Show(player.Transform);
+        game.RunFor(3);
+
+        var feet = (1 - camera.ToViewport(player.Transform.Position).Y) * height;
+        Assert.InRange(feet, height / 2, UISkillSlotManager.Instance!.Head);
     }
 
     /// <summary>With a skill to aim on the belt.</summary>

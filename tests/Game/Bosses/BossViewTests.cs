@@ -64,6 +64,26 @@ public sealed class BossViewTests
     }
 
     [Fact]
+    public void ThePictureDoesNotNodWithWhoeverStepsAsideOfABlowAndBack()
+    {
+        using var game = new TestGame();
+        var eye = game.Add(new GameObject("Camera") { new Camera(), new CameraRig() });
+        var player = game.Add(new GameObject("Player", at: new(2, 0, 2)));
+        var view = new BossView(priority: 1, distance: 30, pitch: 47, middle: .3f, Height);
+        game.Add(new GameObject("Boss") { view });
+        view.Show(player.Transform);
+        game.RunFor(2);
+        var above = eye.Transform.Forward.Y;
+
+        player.Transform.Position = new(5, 0, 2);
+        game.RunFor(1);
+        Assert.Equal(above, eye.Transform.Forward.Y, .01f);
+
+        game.RunFor(3);
+        Assert.True(eye.Transform.Forward.Y > above + .1f);
+    }
+
+    [Fact]
     public void WhoeverLiesIsSeenWholeWhileThePlayerWalksOn()
     {
         using var game = new TestGame();

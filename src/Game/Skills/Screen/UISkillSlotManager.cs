@@ -31,6 +31,9 @@ public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
 
     public required IReadOnlyList<SkillButton> Buttons { get; init; }
 
+    /// <summary>Where it begins, in pixels from the top of the screen.</summary>
+    public float Head => Rect.ToScreen(new(0, (1 - Rect.Pivot.Y) * Rect.Height)).Y;
+
     protected override void OnCreate()
     {
         base.OnCreate();
