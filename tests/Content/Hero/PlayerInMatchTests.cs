@@ -2,6 +2,9 @@ using Torvik.Combat;
 using Torvik.Content.Matches;
 using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Multiplayer;
+using Torvik.Content.Skills;
+using Torvik.Effects;
+using Torvik.Enemies;
 using Torvik.Hero;
 
 namespace Torvik.Content.Hero.Tests;
@@ -109,6 +112,28 @@ public sealed class PlayerInMatchTests
                 table.Step();
             return table.Seats[1].Ask(static _ => PlayerFacade.Instance!.Health.CurrentValue);
         }
+    }
+
+    [Fact]
+    public void WhatWeakensStaffHelpsEveryPlayer()
+    {
+        using var table = new MatchTable(MatchGround.Key, players: 2, seed: 1);
+        while (table.AskAll(FindClerk).Exists(static clerk => clerk is not { IsSpawned: true }))
+            table.Step();
+        var damage = FindDamage();
+
+        table.Seats[0].Do(static game => FindClerk(game)!.Need<EffectsHandler>().AddEffect(Aftermath.RingingEars(1)));
+        for (var i = 0; i < 5; i++)
+            table.Step();
+        Assert.All(FindDamage(), weakened => Assert.InRange(weakened, 1, damage[0] - 1));
+
+        for (var i = 0; i < 5 * MatchTable.TicksPerSecond; i++)
+            table.Step();
+        Assert.Equal(damage, FindDamage());
+
+        List<int> FindDamage() => table.AskAll(static game => FindClerk(game)!.Damage);
+
+        static Enemy? FindClerk(Game game) => game.Scenes.Find<Enemy>();
     }
 
     [Fact]

@@ -57,6 +57,10 @@ public sealed partial class NetworkEnemy : NetworkTransform
     [Networked(OnChanged = nameof(StrikeAsFast))]
     private partial float AttackSpeedNow { get; set; }
 
+    /// <inheritdoc cref="AttackSpeedNow"/>
+    [Networked(OnChanged = nameof(StrikeAsHard))]
+    private partial int DamageNow { get; set; }
+
     /// <summary>Where it belongs, as all games know it; the origin before it has arrived.</summary>
     [Networked(OnChanged = nameof(MoveHome))]
     public partial Vector3 Home { get; private set; }
@@ -173,7 +177,7 @@ public sealed partial class NetworkEnemy : NetworkTransform
     protected override void NetworkTick()
     {
         base.NetworkTick();
-        AttackSpeedNow = _enemy.AttackSpeed;
+        (AttackSpeedNow, DamageNow) = (_enemy.AttackSpeed, _enemy.Damage);
         if (NetworkClock.Current.Tick % TicksBetweenLooks != 0)
             return;
         PreyId = _enemy.Health.IsDead ? 0 : SharedHit.IdOf(_enemy.Target);
@@ -216,7 +220,7 @@ public sealed partial class NetworkEnemy : NetworkTransform
         agent.IsStopped = !HasStateAuthority;
         // What has worked on it stays behind.
         if (HasStateAuthority)
-            _enemy.AttackSpeed = AttackSpeed;
+            (_enemy.AttackSpeed, _enemy.Damage) = (AttackSpeed, Damage);
         if (HasStateAuthority && agent.Enabled)
         {
             agent.Warp(Transform.Position);
@@ -234,6 +238,13 @@ public sealed partial class NetworkEnemy : NetworkTransform
     {
         if (!HasStateAuthority)
             _enemy.AttackSpeed = AttackSpeedNow;
+    }
+
+    /// <summary>Each player is hit by what his own game shows.</summary>
+    private void StrikeAsHard()
+    {
+        if (!HasStateAuthority)
+            _enemy.Damage = DamageNow;
     }
 
     private void MoveHome()
