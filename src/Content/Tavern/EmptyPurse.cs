@@ -2,6 +2,7 @@ using Torvik.Analytics;
 using Torvik.Cameras;
 using Torvik.Conditions;
 using Torvik.Content.Floors;
+using Torvik.Content.Guidance;
 using Torvik.Content.Hero;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
@@ -124,6 +125,7 @@ public static class EmptyPurse
             {
                 new BoxCollider { Size = new(3, 4, 1.2f), IsTrigger = true },
                 new EnterTavernTrigger { OtherSide = outside.Transform },
+                Guide.WayOut,
                 Doormat(),
             }
         );

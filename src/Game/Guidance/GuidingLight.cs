@@ -105,10 +105,14 @@ public sealed class GuidingLight : Component
             halo.Brightness = brightness * share;
     }
 
-    /// <summary>It must not burn between the player and whom it talks to, nor before the clothes that he tries on.</summary>
+    /// <summary>
+    /// It must not burn between the player and whom it talks to, nor before the clothes that he tries on. Whoever has closed
+    /// that, or only stands in a ring that has no screen, may wonder where to go.
+    /// </summary>
     private static bool IsOccupied =>
         ButtonFocus.HoldsPlayer
-        || PlayerUiTriggerInteractor.Instance is { CurrentState: PlayerUiTriggerInteractor.State.Selected };
+        || PlayerUiTriggerInteractor.Instance
+            is { CurrentState: PlayerUiTriggerInteractor.State.Selected, IsInSight: false };
 
     /// <summary>Over the player himself, or the rocks that he digs in, it would only dazzle.</summary>
     private bool HasArrived(PlayerFacade player) =>

@@ -5,13 +5,16 @@ using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero.Tests;
 using Torvik.Content.Mining;
+using Torvik.Content.Town;
 using Torvik.DevTools;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.Mining;
+using Torvik.StandingStill;
 using Torvik.Travel;
+using Torvik.Ui;
 using Velmora;
 
 namespace Torvik.Content.Guidance.Tests;
@@ -69,6 +72,28 @@ public sealed class GuidingLightTests
             Upgrades.Weapon.BuyLevel();
         game.RunFor(3);
         Assert.True(light.Transform.Position.X > 1);
+    }
+
+    /// <summary>He has paid all that he had, and doesn't know what comes next.</summary>
+    [Fact]
+    public void WhoStaysInARingWithoutAScreenIsLedOn()
+    {
+        using var game = new TestGame();
+        UiAnimStateMachine.ResetToState(ScreenStates.Gameplay);
+        var ring = new Vector3(5, 0, 0);
+        game.Add(StandingPlaces.Make(ring, radius: 2, new UiTrigger()));
+        var player = PlayerWalkTests.Place(game);
+        game.RunFor(.5f);
+        player.Warp(ring);
+        game.Add(new GameObject("Rocks", at: new(20, 0, 0)) { new Goal { IsDue = static () => true } });
+        game.RunFor(2);
+        Assert.Equal(PlayerUiTriggerInteractor.State.Selected, PlayerUiTriggerInteractor.Instance!.CurrentState);
+
+        var body = new GameObject("Body");
+        var light = new GuidingLight { Body = body, LeadsAtOnce = static () => false };
+        game.Add(new GameObject("Light") { light, body });
+        game.RunFor(light.Patience + 2);
+        Assert.True(body.IsActive);
     }
 
     [Fact]

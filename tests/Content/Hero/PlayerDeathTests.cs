@@ -1,3 +1,5 @@
+using Torvik.Content.Mining;
+using Torvik.Content.Mining.Tests;
 using Torvik.Hero;
 using Torvik.Hero.Spawning;
 
@@ -68,6 +70,21 @@ public sealed class PlayerDeathTests
         player.Health.Kill();
         game.RunFor(4);
         Assert.Equal((2, false), (respawned, player.Control.IsLocked));
+    }
+
+    /// <summary>The light that leads who stands about waits for whoever is at work.</summary>
+    [Fact]
+    public void WhoFaintsBesideRocksHasLeftThemWhenHeWakes()
+    {
+        using var game = new TestGame();
+        var player = Place(game);
+        TestCave.Enter(game, RockFields.Chunk("heap", OreSettings.Pennystone, 4, 4, new(0, 0, 4)));
+        game.RunFor(.2f);
+        Assert.True(player.IsRocksNear);
+
+        player.Health.Kill();
+        game.RunFor(4);
+        Assert.False(player.IsRocksNear);
     }
 
     private static PlayerFacade Place(TestGame game)

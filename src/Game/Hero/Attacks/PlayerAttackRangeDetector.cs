@@ -66,6 +66,7 @@ public sealed class PlayerAttackRangeDetector : Component
         CombatHitDetector.Clear();
         MiningHitDetector.Clear();
         EnemyDetector.Clear();
+        NearRocksDetector.Clear();
     }
 
     protected override void OnCreate()
