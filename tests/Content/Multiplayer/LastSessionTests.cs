@@ -59,6 +59,37 @@ public sealed class LastSessionTests
         Assert.Equal(usual, loader.Budget);
     }
 
+    /// <summary>The match no longer keeps his character, and goes on before he has a new one.</summary>
+    [Fact]
+    public void WhoeverWasAwayForLongStillHasHisTokens()
+    {
+        using var game = new TestGame();
+        MatchModes.ClosingTime.Activate();
+        game.Game.Scenes.Load(ClosingTime.Scene);
+        game.Game.Scenes.Find<MultiplayerMapLoader>()!.Enabled = false;
+        var match = NetworkRunner.StartSolo();
+        match.RegisterScene(game.Game.Scenes.Active);
+        Enter();
+        Begin();
+        Currencies.MatchCoins.Value = 69;
+
+        match.Despawn(PlayerFacade.Instance!.Object!);
+        LastMultiplayerSession.EndSession(deleteSave: false);
+        Assert.True(SavedSession.TryLoading(out var session));
+        LastMultiplayerSession.Resume(session);
+        Begin();
+        Enter();
+        Assert.Equal(69, Currencies.MatchCoins.Value);
+
+        static void Begin() => LastMultiplayerSession.Create("3-AB", isReconnectFree: true, price: 1);
+
+        void Enter()
+        {
+            match.Spawn(MatchPlayers.MatchPlayer, at: new(0, .2f, 0), inputAuthority: match.LocalPlayer);
+            game.Step();
+        }
+    }
+
     [Fact]
     public void WhoeverComesBackStillCarriesHisOreAndTheNextMatchBeginsWithoutIt()
     {

@@ -167,6 +167,8 @@ public sealed class LastMultiplayerSession : Component
             Player.WeaponUpgrade.LevelChanged -= NoteWeapon;
             Player.BackpackUpgrade.LevelChanged -= NoteBackpack;
             Currency!.Changed -= NoteCurrency;
+            // Whoever comes back is somebody new, whose purse is emptied before he is given what he had.
+            Player = null;
         }
 
         private void NotePickaxe() => Session!.PickaxeLevel = Player!.PickaxeUpgrade.Level;
