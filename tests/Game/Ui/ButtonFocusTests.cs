@@ -1,3 +1,4 @@
+using System.Globalization;
 using Torvik.Hero.Controls;
 
 namespace Torvik.Ui.Tests;
@@ -23,6 +24,36 @@ public sealed class ButtonFocusTests : IDisposable
 
         Assert.Equal(["yes", "no", "close", "close"], _clicked);
         Assert.True(focus.Frame.Active);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AHeldCrossOrStickGoesOnAndNoFurtherThanItIsHeld(bool isStick)
+    {
+        var focus = AddScreen([.. Enumerable.Range(0, 40).Select(static i => ($"{i}", 0f, 1000 - 50f * i))]);
+
+        Hold(seconds: .2f);
+        Assert.Equal(0, Chosen());
+        Hold(seconds: 1);
+        Assert.InRange(Chosen(), 4, 8);
+        var reached = Chosen();
+        _game.RunFor(1);
+        Assert.Equal(reached, Chosen());
+
+        int Chosen() => int.Parse(focus.Chosen!.GameObject.Name, CultureInfo.InvariantCulture);
+
+        void Hold(float seconds)
+        {
+            if (isStick)
+                InputState.Current.MoveStick(Stick.Left, -Vector2.UnitY);
+            else
+                InputState.Current.Press(PadButton.Down);
+            _game.RunFor(seconds);
+            InputState.Current.MoveStick(Stick.Left, default);
+            InputState.Current.Release(PadButton.Down);
+            _game.Step();
+        }
     }
 
     [Fact]

@@ -13,6 +13,12 @@ public sealed class ButtonFocus : Component, IScreen
 {
     private const float StickThreshold = 0.5f;
 
+    /// <summary>Seconds after which a held arrow, cross or stick goes on by itself.</summary>
+    private const float SecondsToGoOn = .4f;
+
+    /// <summary>Seconds from there to the next control, and to each one after it.</summary>
+    private const float SecondsToNext = .13f;
+
     /// <summary>Seconds after which a held arrow means the player's feet, where these are free.</summary>
     private const float WalkingHold = .25f;
 
@@ -40,6 +46,10 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>The chosen one has been in sight in its list.</summary>
     private bool _wasInSight;
     private Vector2 _stickBefore;
+
+    /// <summary>Where the last key led, as long as it is held.</summary>
+    private Vector2 _step;
+    private double _nextStepAt;
     private float _held;
 
     /// <summary>The last key led on, and pressed nothing.</summary>
@@ -193,7 +203,7 @@ public sealed class ButtonFocus : Component, IScreen
     {
         if (!IsActive || _screens.Has(this))
             return;
-        (_held, _isLookingRound, _openedAt) = (0, false, Time.RealNow);
+        (_held, _isLookingRound, _openedAt, _step) = (0, false, Time.RealNow, default);
         // Whoever runs when a screen opens has not chosen anything with that.
         _stickBefore = _input.ReadStick(Stick.Left);
         Order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
@@ -369,17 +379,38 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>Right and up.</summary>
     private Vector2 ReadStep()
     {
-        var step = new Vector2(
-            Pressed(Key.Right, PadButton.Right) - Pressed(Key.Left, PadButton.Left),
-            Pressed(Key.Up, PadButton.Up) - Pressed(Key.Down, PadButton.Down)
-        );
+        var (step, held) = (ReadKeys(areHeld: false), ReadKeys(areHeld: true));
         var stick = LetsPlayerWalk ? default : _input.ReadStick(Stick.Left);
-        if (_stickBefore.Length() < StickThreshold && stick.Length() >= StickThreshold)
-            step = MathF.Abs(stick.X) > MathF.Abs(stick.Y) ? new(MathF.Sign(stick.X), 0) : new(0, MathF.Sign(stick.Y));
+        if (stick.Length() >= StickThreshold)
+        {
+            held = MathF.Abs(stick.X) > MathF.Abs(stick.Y) ? new(MathF.Sign(stick.X), 0) : new(0, MathF.Sign(stick.Y));
+            if (_stickBefore.Length() < StickThreshold)
+                step = held;
+        }
         _stickBefore = stick;
+
+        if (step != default)
+            (_step, _nextStepAt) = (step, Time.RealNow + SecondsToGoOn);
+        else if (held != _step || IsWalking)
+            _step = default;
+        else if (Time.RealNow >= _nextStepAt)
+            (step, _nextStepAt) = (_step, Time.RealNow + SecondsToNext);
         return step;
     }
 
-    private int Pressed(Key key, PadButton button) =>
-        _input.Keys.WasPressed(key) || _input.Pad.WasPressed(button) ? 1 : 0;
+    /// <param name="areHeld">All that are down, not only those that were just pressed.</param>
+    private Vector2 ReadKeys(bool areHeld)
+    {
+        return new(
+            Read(Key.Right, PadButton.Right) - Read(Key.Left, PadButton.Left),
+            Read(Key.Up, PadButton.Up) - Read(Key.Down, PadButton.Down)
+        );
+
+        int Read(Key key, PadButton button) =>
+            areHeld && (_input.Keys.IsDown(key) || _input.Pad.IsDown(button))
+            || _input.Keys.WasPressed(key)
+            || _input.Pad.WasPressed(button)
+                ? 1
+                : 0;
+    }
 }
