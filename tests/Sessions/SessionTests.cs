@@ -199,6 +199,26 @@ public sealed class SessionTests
         Assert.Equal((1, 1), (second.Session.Master, theirs.Authority));
     }
 
+    /// <summary>As two who have minimised their windows.</summary>
+    [Fact]
+    public void WhoeverStandStillTogetherForTooLongMeetAgain()
+    {
+        Peer[] sleepers = [Enter(Coop), Enter(Coop)];
+        sleepers[0].Session.SetScene(1);
+        Run();
+        foreach (var one in sleepers)
+        {
+            one.Session.AnnounceScene([new StateRecord(StateRecord.IdInScene(1, 1), 1, 0)]);
+            one.Share(LeaveRule.Hold);
+        }
+        Run();
+        _peers.Clear();
+        Run(SessionHall.TicksPerSecond * 61);
+        _peers.AddRange(sleepers);
+        Run();
+        Assert.All(sleepers, static one => Assert.Equal(EndReason.Dismissed, one.End));
+    }
+
     [Fact]
     public void NobodyChangesWhatIsNotHis()
     {
