@@ -212,11 +212,16 @@ public sealed class SessionTests
             one.Share(LeaveRule.Hold);
         }
         Run();
+        var time = sleepers[0].Session.Time;
         _peers.Clear();
         Run(SessionHall.TicksPerSecond * 61);
         _peers.AddRange(sleepers);
         Run();
         Assert.All(sleepers, static one => Assert.Equal(EndReason.Dismissed, one.End));
+
+        // Nor have they missed much.
+        var first = Enter(Coop with { Name = sleepers[0].Session.Name, Token = sleepers[0].Session.Token });
+        Assert.InRange(first.Session.Time, time, time + 11 * SessionHall.TicksPerSecond);
     }
 
     [Fact]
