@@ -66,8 +66,8 @@ public sealed class SessionClient : IStateReceiver
     public double Silence { get; private set; }
 
     /// <summary>
-    /// The server was lost while nobody else was there. This game knows and decides everything, so the match goes on without
-    /// it; nobody can come in any more.
+    /// The server was lost while nobody else was there or expected. This game knows and decides everything, so the match goes
+    /// on without it; nobody can come in any more.
     /// </summary>
     public bool IsCutOff { get; private set; }
 
@@ -220,7 +220,8 @@ public sealed class SessionClient : IStateReceiver
         if (_network.Failure is not { } reason || _hasEnded || IsCutOff)
             return;
         // Until the server has answered for what the place brings along, nobody decides over that.
-        IsCutOff = _players.Count == 1 && _records.Exists(static record => record.IsOfScene);
+        IsCutOff =
+            _players.Count == 1 && _records.Exists(static record => record.IsOfScene) && !AreOthersExpected(reason);
         if (IsCutOff)
         {
             TakeUp();
@@ -231,6 +232,13 @@ public sealed class SessionClient : IStateReceiver
             Snapshot = TakeSnapshot();
         _listener.Ended(reason);
     }
+
+    /// <summary>
+    /// All have stood still for so long that the server has put out one after the other. They are to meet there again, and the
+    /// last one must not keep the match for himself.
+    /// </summary>
+    private bool AreOthersExpected(EndReason reason) =>
+        reason == EndReason.Dismissed && _records.Exists(static record => record.IsHeld);
 
     StateRecord? IStateReceiver.Find(uint id) =>
         _byId.GetValueOrDefault(id) is { } record && record.Authority != Player ? record : null;

@@ -199,6 +199,31 @@ public sealed class SessionTests
         Assert.Equal((1, 1), (second.Session.Master, theirs.Authority));
     }
 
+    /// <summary>As two who have minimised their windows.</summary>
+    [Fact]
+    public void WhoeverStandStillTogetherForTooLongMeetAgain()
+    {
+        Peer[] sleepers = [Enter(Coop), Enter(Coop)];
+        sleepers[0].Session.SetScene(1);
+        Run();
+        foreach (var one in sleepers)
+        {
+            one.Session.AnnounceScene([new StateRecord(StateRecord.IdInScene(1, 1), 1, 0)]);
+            one.Share(LeaveRule.Hold);
+        }
+        Run();
+        var time = sleepers[0].Session.Time;
+        _peers.Clear();
+        Run(SessionHall.TicksPerSecond * 61);
+        _peers.AddRange(sleepers);
+        Run();
+        Assert.All(sleepers, static one => Assert.Equal(EndReason.Dismissed, one.End));
+
+        // Nor have they missed much.
+        var first = Enter(Coop with { Name = sleepers[0].Session.Name, Token = sleepers[0].Session.Token });
+        Assert.InRange(first.Session.Time, time, time + 11 * SessionHall.TicksPerSecond);
+    }
+
     [Fact]
     public void NobodyChangesWhatIsNotHis()
     {

@@ -94,7 +94,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         void Expect(byte player)
         {
             if (!_departed.Exists(one => one.Number == player))
-                _departed.Add(new(player, null, _tick + patience));
+                _departed.Add(new(player, null, tick + patience));
         }
     }
 
@@ -160,20 +160,23 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         Grant(passedOn);
         // Whoever has nothing here has no reason to come back, and its place is free.
         if (patience > 0 && FindWaiting(visitor.Number).Count > 0)
-            _departed.Add(new(visitor.Number, visitor.Token, _tick + patience));
+            _departed.Add(new(visitor.Number, visitor.Token, _tick - _age + patience));
         else
             Forget(visitor.Number);
     }
 
     public void Advance(int tick)
     {
+        // Nothing happens where all are away, or behind minimised windows: whatever is due meanwhile would come at once.
+        if (_players.TrueForAll(player => _tick - player.LastHeard > SessionHall.LongestHush))
+            _age = _tick - tick;
         _tick = tick + _age;
         foreach (var player in _players)
             player.Link.Send(player.Connection, _records, player.Number, isOwner: false, _version, _tick);
         _version++;
         foreach (var player in _players)
             Watch(player);
-        foreach (var late in _departed.FindAll(one => _tick > one.Until))
+        foreach (var late in _departed.FindAll(one => tick > one.Until))
         {
             _departed.Remove(late);
             Forget(late.Number);

@@ -15,6 +15,9 @@ public sealed class SessionHall
     internal const int Patience = (int)(SecondsOfPatience * TicksPerSecond);
     internal const float SecondsOfPatience = 1;
 
+    /// <summary>Ticks without a word from any game after which time stands still. Dead lines are given up by then.</summary>
+    internal const int LongestHush = 10 * TicksPerSecond;
+
     internal const int TokenLength = 16;
 
     /// <summary>Ticks after which a connection that says nothing is closed. A game that loads a place may need long.</summary>
