@@ -32,6 +32,7 @@ public sealed class PuppetStrings
     private readonly DesktopHost _window;
     private readonly string _folder;
     private readonly Newcomer _newcomer;
+    private readonly Action? _draw;
     private readonly System.Diagnostics.Stopwatch _clock = System.Diagnostics.Stopwatch.StartNew();
     private double _lead;
     private int _frames;
@@ -43,7 +44,8 @@ public sealed class PuppetStrings
     {
         (Game, _window, _folder) = (game, window, folder);
         _newcomer = new Newcomer(game);
-        game.Render += Draw;
+        _draw = game.Render;
+        game.Render = Draw;
         game.FrameStarted += KeepPace;
     }
 
@@ -336,7 +338,10 @@ public sealed class PuppetStrings
     private void Draw()
     {
         if (_isSeen || _reel is not null || _closeup is not null || _frames++ % Unseen == 0)
+        {
+            _draw?.Invoke();
             _window.Show();
+        }
     }
 
     /// <summary>Others see a match in real time.</summary>

@@ -36,9 +36,12 @@ public static class PenthouseSky
         SeaAt
     );
 
-    /// <summary>Low in the north, where only eyes near the ground see it. It never sets.</summary>
+    /// <summary>
+    /// Low in the north, where only eyes near the ground see it. It never sets. In films it stands behind the Landlady: nearer to
+    /// their dark edges it would be a grey spot.
+    /// </summary>
     private static GameObject Sun() =>
-        new("Sun", new(PenthousePlan.Summit.X - 13, 18, PenthousePlan.Summit.Y + 26))
+        new("Sun", new(PenthousePlan.Summit.X - 2, 16, PenthousePlan.Summit.Y + 26))
         {
             new Halo
             {
