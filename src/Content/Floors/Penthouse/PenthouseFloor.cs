@@ -30,12 +30,7 @@ public static class PenthouseFloor
     private static readonly Color Globe = Color.Hex(0xFFC07A);
 
     private static GraphicsSet Air =>
-        new()
-        {
-            PlayerLightSettings = HelmetLamp.Low,
-            Vignette = true,
-            RenderSettingsData = PlaceLooks.Penthouse,
-        };
+        new() { PlayerLightSettings = HelmetLamp.Low, RenderSettingsData = PlaceLooks.Penthouse };
 
     public static GameObject PenthouseCave()
     {
@@ -63,6 +58,7 @@ public static class PenthouseFloor
         {
             HasRowBehindBridge = true,
             Lamp = HelmetLamp.Low,
+            IsUnderSky = true,
             Dress = [RockDress.Rosy],
             Keepsakes =
             [
