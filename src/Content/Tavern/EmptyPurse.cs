@@ -191,9 +191,9 @@ public static class EmptyPurse
         room.Put(TavernRoom.Table, 5.4f, -1.8f, room: 1.1f, facing: 40);
         room.Put(MineProps.Barrel, Half - 1.2f, HalfDepth - 1.2f, room: .7f);
         room.Put(MineProps.Barrel, Half - 1.1f, HalfDepth - 2.8f, room: .7f);
-        room.Light(-Half + 2.6f, 1.4f, HalfDepth - 2, Color.Hex(0xFF9A4A), 8, 12);
-        room.Light(2.6f, 3.6f, HalfDepth - 3.4f, Color.Hex(0xFFC880), 6, 11);
-        room.Light(-3.2f, 2.2f, -1.6f, Color.Hex(0xFFC880), 4, 8);
-        room.Light(5.4f, 2.2f, -1.8f, Color.Hex(0xFFC880), 4, 8);
+        room.Light(-Half + 2.6f, 1.4f, HalfDepth - 2, Color.Hex(0xFF9A4A), 5, 12);
+        room.Light(2.6f, 3.6f, HalfDepth - 3.4f, Color.Hex(0xFFC880), 3, 11);
+        room.Light(-3.2f, 2.2f, -1.6f, Color.Hex(0xFFC880), 2, 8);
+        room.Light(5.4f, 2.2f, -1.8f, Color.Hex(0xFFC880), 2, 8);
     }
 }
