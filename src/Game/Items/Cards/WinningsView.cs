@@ -1,6 +1,8 @@
 namespace Torvik.Items;
 
 /// <summary>Shows the player what he has got besides money, one handful after the other. All of it is his already.</summary>
+// After its shower: with a frame between two handfuls, the veil would flicker.
+[Order(1)]
 public sealed class WinningsView : MonoSingleton<WinningsView>
 {
     private readonly Queue<(IReadOnlyList<WonCard> Cards, Vector2? From)> _waiting = new();
