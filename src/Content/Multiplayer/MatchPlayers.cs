@@ -58,9 +58,10 @@ public static class MatchPlayers
         var player = Players.Player().Without(OnlyAtHome);
         player.Need<BackpackDataLoader>().SaveDataKey = SavedSession.OreId;
         player.Add(new NetworkObject { OnLeave = LeaveRule.Hold, OnlyForPlayer = OnlyForPlayer });
+        // Before it gets its side: whoever has one already stays where he is.
+        player.Add(new SparedOnReturn());
         player.Add(new PlayerController());
         player.Add(new NetworkPlayerRespawn { RespawnState = ScreenStates.Death });
-        player.Add(new SparedOnReturn());
         player.Add(new SharedSkills { Collection = Lessons.All });
         player.Add(new MultiplayerPlayerStatsSetter());
         player.Add(new MultiplayerAdditionalHealthUpgrade { HealthUpgradeNode = MatchUpgrades.Health });

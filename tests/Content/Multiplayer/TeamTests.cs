@@ -88,6 +88,43 @@ public sealed class TeamTests
         }
     }
 
+    [Fact]
+    public void WhoeverWasLostInTheOtherGardenGoesOnThere()
+    {
+        using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
+        var place = table
+            .Seats[0]
+            .Ask(static _ => PlayerFacade.Instance!.Transform.Position + PlayerFacade.Instance.Transform.Forward);
+        table.Seats[1].Do(_ => PlayerFacade.Instance!.Warp(place));
+        for (var i = 0; i < MatchTable.TicksPerSecond; i++)
+            table.Step();
+        table.Lose(seat: 1);
+        Assert.InRange(
+            table.Seats[1].Ask(_ => Vectors.FlatDistance(PlayerFacade.Instance!.Transform.Position, place)),
+            0,
+            2
+        );
+    }
+
+    [Fact]
+    public void WhoeverWasLostWhileHeLayThereGetsUpWellThoughHisToolsStrengthenHim()
+    {
+        using var table = new MatchTable(
+            Neighbours.Scene,
+            players: 2,
+            seed: 1,
+            static _ =>
+            {
+                MatchModes.Neighbours.Activate();
+                LastMultiplayerSession.Resume(new SavedSession { WeaponLevel = 3 });
+            }
+        );
+        table.Seats[1].Do(static _ => PlayerFacade.Instance!.Health.Kill());
+        table.Step();
+        table.Lose(seat: 1);
+        Assert.True(table.Seats[1].Ask(static _ => PlayerFacade.Instance!.Health.IsFull));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

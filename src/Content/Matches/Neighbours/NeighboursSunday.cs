@@ -178,6 +178,7 @@ public sealed class NeighboursSunday : Component
             return;
         var start = garden.At(NeighboursPlan.Starts[0]);
         player.OverrideSpawnPoint(new(start.X, .2f, start.Y));
-        player.Warp(new(start.X, .2f, start.Y));
+        if (player.Get<SparedOnReturn>() is not { IsBackOnItsFeet: true })
+            player.Warp(new(start.X, .2f, start.Y));
     }
 }

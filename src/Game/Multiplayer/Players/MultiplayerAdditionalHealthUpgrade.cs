@@ -36,6 +36,8 @@ public sealed class MultiplayerAdditionalHealthUpgrade : Component
         _given += more;
         var player = Need<PlayerFacade>();
         player.EffectsHandler.TryAddBuff(new BuffInfo { StatId = StatsNames.Hp, Value = more });
-        player.Health.Add((int)more);
+        // Whoever was lost while he lay there gets his tools back first, and would get up with nothing but this.
+        if (!player.Health.IsDead)
+            player.Health.Add((int)more);
     }
 }

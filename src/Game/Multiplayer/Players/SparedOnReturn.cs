@@ -9,14 +9,20 @@ public sealed class SparedOnReturn : MigrationBehaviour
     [Runtime]
     public bool IsBack { get; private set; }
 
+    /// <summary>It goes on from where it stood then.</summary>
+    [Runtime]
+    public bool IsBackOnItsFeet { get; private set; }
+
     protected override void Migrated(bool isBack)
     {
         base.Migrated(isBack);
         IsBack = isBack;
         if (!isBack || !HasStateAuthority)
             return;
+        var health = Need<LegacyHealth>();
+        IsBackOnItsFeet = !health.IsDead;
         // Whoever was lost while he lay there fell in another game: nothing in this one would let him get up.
-        if (Need<LegacyHealth>() is { IsDead: true } health)
+        if (health.IsDead)
             health.SetPercent(1);
         Need<NetworkPlayerRespawn>().LookRound();
     }
