@@ -50,13 +50,13 @@ public static class Townsfolk
             "talk_hetta_3"
         );
         hetta.Add(new Smith { Animator = hetta.Need<Animator>() });
-        return hetta.WithNews("talk_hetta_news", Voices.Hetta);
+        return hetta.GreetingEvery(240).WithNews("talk_hetta_news", Voices.Hetta);
     }
 
-    /// <summary>Whoever comes home lands before her, once a minute. How her welcome ends she says again only later.</summary>
+    /// <summary>Whoever comes home lands before her. How her welcome ends she says again only later.</summary>
     public static GameObject Wilma() =>
         Person(Townspeople.Wilma, TownClips.Villager, Voices.Wilma, "talk_wilma_3", "talk_wilma_2")
-            .GreetingEvery(120)
+            .GreetingEvery(360)
             .WithNewsOfEveryFloor()
             .WithPartyLines(Voices.Wilma, "party_wilma", "party_wilma_2", "party_wilma_3")
             .With(
@@ -75,7 +75,8 @@ public static class Townsfolk
 
     public static GameObject Ambrose()
     {
-        var ambrose = Person(Townspeople.Ambrose, TownClips.Villager, Voices.Ambrose, "talk_ambrose_1");
+        var ambrose = Person(Townspeople.Ambrose, TownClips.Villager, Voices.Ambrose, "talk_ambrose_1")
+            .GreetingEvery(600);
         ambrose.Add(Celebrations.Confetti(new(0, 3, 0), out var confetti));
         ambrose.Add(
             new ProudTeacher
@@ -88,7 +89,8 @@ public static class Townsfolk
     }
 
     public static GameObject Nettle() =>
-        Person(Townspeople.Nettle, TownClips.Villager, Voices.Nettle, "talk_nettle_1", "talk_nettle_2");
+        Person(Townspeople.Nettle, TownClips.Villager, Voices.Nettle, "talk_nettle_1", "talk_nettle_2")
+            .GreetingEvery(360);
 
     /// <param name="movements">For where he has something to do.</param>
     public static GameObject Bram(AnimatorController? movements = null) =>
@@ -111,6 +113,7 @@ public static class Townsfolk
                 "talk_pomfrey_2",
                 "talk_pomfrey_3"
             )
+            .GreetingEvery(240)
             .WithNews("talk_pomfrey_news", Voices.Pomfrey)
             .WithPartyLines(Voices.Pomfrey, "party_pomfrey", "party_pomfrey_2", "party_pomfrey_3");
 
@@ -160,6 +163,7 @@ public static class Townsfolk
         return person;
     }
 
+    /// <summary>For those whom a digger passes every other minute: he hears the same words a few times an hour.</summary>
     private static GameObject GreetingEvery(this GameObject person, float seconds)
     {
         person.Need<Townsperson>().SecondsBetweenGreetings = seconds;

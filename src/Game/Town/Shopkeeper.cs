@@ -9,6 +9,8 @@ public sealed class Shopkeeper : Component
     /// <summary>What the keeper's animator is told.</summary>
     public static readonly AnimTrigger PlayerSelling = new("PlayerSelling");
 
+    private int _comments;
+
     public required ShopController ShopController { get; set; }
     public required Animator Animator { get; set; }
     public Townsperson? Person { get; set; }
@@ -44,6 +46,6 @@ public sealed class Shopkeeper : Component
         if (Person.Bubble.OrNull() is { IsShown: true })
             Person.StopGreeting();
         else
-            Person.Say(Comments[info.AddAmount % Comments.Length]);
+            Person.Say(Comments[_comments++ % Comments.Length]);
     }
 }

@@ -13,7 +13,11 @@ namespace Torvik.Travel;
 /// </summary>
 public sealed class WayPointUnlock : Component
 {
+    /// <summary>Whoever has read it so often knows what a stone is good for, and sees it light up.</summary>
+    private const int TimesToTell = 6;
+
     private readonly List<ParticleSystem> _particles = [];
+    private readonly IDataProperty<int> _told = DataSaveManager.Instance.GetProperty("waypoints_told", 0);
     private BoolSaveContextProperty _isUnlocked = null!;
     private Collider _unlockTrigger = null!;
     private CombatZone? _combatZone;
@@ -38,11 +42,7 @@ public sealed class WayPointUnlock : Component
         OnUnlocked.Raise();
         VoiceEvents.Instance?.WaypointMet();
         // "Here" is only where it stands: whoever has gone home meanwhile is told at the next one.
-        PassingNote.Instance?.Tell(() =>
-            this.Exists() && PlayerFacade.Instance is { IsInTown: false }
-                ? LocalizationController.GetString("waypoint_lit", "")
-                : null
-        );
+        PassingNote.Instance?.Tell(Explain);
         MarkAsUnlocked();
     }
 
@@ -75,6 +75,15 @@ public sealed class WayPointUnlock : Component
         base.OnTriggerEnter(other);
         if (other.GameObject.Tag == TagTrigger.PlayerTag)
             Unlock();
+    }
+
+    private string? Explain()
+    {
+        if (!this.Exists() || PlayerFacade.Instance is not { IsInTown: false } || _told.Value >= TimesToTell)
+            return null;
+
+        _told.Value++;
+        return LocalizationController.GetString("waypoint_lit", "");
     }
 
     private void GuardBy(CombatZone? zone)

@@ -136,7 +136,8 @@ public sealed class SpeechTests
         Assert.True(IsReadAfter(0));
         Assert.False(IsReadAfter(5));
         Assert.False(IsReadAfter(5));
-        Assert.True(IsReadAfter(60));
+        Assert.False(IsReadAfter(60));
+        Assert.True(IsReadAfter(200));
 
         bool IsReadAfter(float secondsAway)
         {

@@ -387,6 +387,24 @@ public sealed class JourneyHomeTests
         Assert.True(CaveTrigger.IsPlayerInCave);
     }
 
+    [Fact]
+    public void AFullBackpackCallsNobodyHomeFromAFight()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        var hint = game.Game.Scenes.Find<FullBackpackHint>()!.Hint;
+
+        Player.IsInCombatZone = true;
+        Player.Backpack.InitSize = 0;
+        game.Step();
+        Assert.False(Player.Backpack.CanPickupMore || hint.Active);
+
+        Player.IsInCombatZone = false;
+        game.Step();
+        Assert.True(hint.Active);
+    }
+
     private static void GoHome(TestGame game)
     {
         TeleportTrigger.Instance!.StartTeleport();

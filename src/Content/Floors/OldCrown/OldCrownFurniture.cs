@@ -161,9 +161,15 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
         if (middle.X == 0 || place.Y < middle.Y + 6)
             return;
 
-        var guest = new GameObject("Guest");
-        Signs.LetRead(guest, $"room_taken_{_rooms++ % 3 + 1}");
-        cave.PutWide(OldCrown.RoomDoorLit, place.X, place.Y, 4, .8f).Add(guest);
+        var door = cave.PutWide(OldCrown.RoomDoorLit, place.X, place.Y, 4, .8f);
+        // Of some thirty guests a few complain: there are three things to say.
+        if (_rooms % 4 == 0)
+        {
+            var guest = new GameObject("Guest");
+            Signs.LetRead(guest, $"room_taken_{_rooms / 4 % 3 + 1}");
+            door.Add(guest);
+        }
+        _rooms++;
         cave.Light(place.X, 2.4f, place.Y - 1.6f, Stone.Lamps, 3.6f, 12, flicker: .03f);
     }
 
