@@ -106,6 +106,24 @@ public sealed class TurboTests
     }
 
     [Fact]
+    public void AFilmIsOfferedForAsLongAsThereIsRoomForABottle()
+    {
+        using var game = new TestGame();
+        PlayerWalkTests.Place(game);
+        var stand = game.Add(TurboBottles.TurboStand());
+        var place = stand.Need<TurboModeSpawner>().Place!.GameObject;
+        game.WaitFor(() => Currencies.TurboEnergy.Value == 5, limit: 5);
+        game.WaitFor(() => place.Active, limit: 3);
+
+        Currencies.TurboEnergy.Value = 40;
+        game.RunFor(1);
+        Assert.False(place.Active);
+        Currencies.TurboEnergy.Value = 39;
+        game.RunFor(1);
+        Assert.True(place.Active);
+    }
+
+    [Fact]
     public void AFilmBringsTheNextBottleAtOnce()
     {
         using var game = new TestGame();

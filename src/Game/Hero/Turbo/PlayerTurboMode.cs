@@ -78,6 +78,9 @@ public sealed class PlayerTurboMode : Component
     /// <summary>The charges of one bottle.</summary>
     public int AddEnergyValue => _addEnergyValue.Value;
 
+    /// <summary>Another bottle would bring nothing.</summary>
+    public bool IsFull => Durability >= _maxEnergy.Value;
+
     public event Action<State>? StateChanged;
 
     public static event Action Unlocked

@@ -92,13 +92,15 @@ public sealed class TurboModeSpawner : Component
             Text.Text = TextFormatter.FormatTime(left);
         if (CanvasHighlight.Active == IsSpawned)
             Show();
+        // Nobody sees a film for what he has no room for.
+        if (Place is { } place)
+            place.GameObject.Active =
+                !IsSpawned && Film is { IsFree: false } && PlayerFacade.Instance?.Turbo is not { IsFull: true };
     }
 
     private void Show()
     {
         CanvasHighlight.Active = !IsSpawned;
-        if (Place is { } place)
-            place.GameObject.Active = !IsSpawned && Film is { IsFree: false };
         Changed?.Invoke();
     }
 
