@@ -5,7 +5,7 @@ namespace Torvik.Town;
 /// <summary>Says what is written on a thing to whoever comes near, but not again to whoever only goes round it, digging.</summary>
 public sealed class Inscription : PlayerDetectorNoEvents
 {
-    private const float SecondsToForget = 180;
+    private const float SecondsToForget = 90;
 
     private double _leftAt = double.MinValue;
 
