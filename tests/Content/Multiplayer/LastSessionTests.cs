@@ -64,11 +64,7 @@ public sealed class LastSessionTests
     public void WhoeverWasAwayForLongStillHasHisTokens()
     {
         using var game = new TestGame();
-        MatchModes.ClosingTime.Activate();
-        game.Game.Scenes.Load(ClosingTime.Scene);
-        game.Game.Scenes.Find<MultiplayerMapLoader>()!.Enabled = false;
-        var match = NetworkRunner.StartSolo();
-        match.RegisterScene(game.Game.Scenes.Active);
+        var match = OpenMarket(game);
         Enter();
         Begin();
         Currencies.MatchCoins.Value = 69;
@@ -94,11 +90,7 @@ public sealed class LastSessionTests
     public void WhoeverComesBackStillCarriesHisOreAndTheNextMatchBeginsWithoutIt()
     {
         using var game = new TestGame();
-        MatchModes.ClosingTime.Activate();
-        game.Game.Scenes.Load(ClosingTime.Scene);
-        game.Game.Scenes.Find<MultiplayerMapLoader>()!.Enabled = false;
-        var match = NetworkRunner.StartSolo();
-        match.RegisterScene(game.Game.Scenes.Active);
+        var match = OpenMarket(game);
         Assert.Equal(0, Enter());
         LastMultiplayerSession.Create("3-AB", isReconnectFree: true, price: 1);
         var rock = game.Game.Scenes.Find<MultiplayerRock>()!;
@@ -124,5 +116,16 @@ public sealed class LastSessionTests
             match.Despawn(PlayerFacade.Instance!.Object!);
             game.Step();
         }
+    }
+
+    /// <summary>A match of Closing Time without anybody yet.</summary>
+    private static NetworkRunner OpenMarket(TestGame game)
+    {
+        MatchModes.ClosingTime.Activate();
+        game.Game.Scenes.Load(ClosingTime.Scene);
+        game.Game.Scenes.Find<MultiplayerMapLoader>()!.Enabled = false;
+        var match = NetworkRunner.StartSolo();
+        match.RegisterScene(game.Game.Scenes.Active);
+        return match;
     }
 }
