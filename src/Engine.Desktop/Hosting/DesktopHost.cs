@@ -10,6 +10,7 @@ public sealed class DesktopHost : IDisposable
     private readonly DesktopOptions _options;
     private readonly FrameTimer _timer = new();
     private readonly MemoryWatch _memory = new();
+    private readonly PadPlay _padPlay = new();
     private readonly List<IDrawLayer> _layers = [];
     private readonly HashSet<string> _reported = [];
     private DesktopWindow _window;
@@ -82,6 +83,7 @@ public sealed class DesktopHost : IDisposable
 
         DesktopInput.Read(Overlays.Current, _clicks);
         Game.Step(NextFrameLength());
+        _padPlay.Follow(InputState.Current);
         Show();
     }
 

@@ -69,6 +69,9 @@ public sealed class InputState
     /// </summary>
     public bool IsChoosing { get; set; }
 
+    /// <summary>In this frame somebody holds a stick or presses a button of a gamepad.</summary>
+    public bool IsPadUsed { get; private set; }
+
     /// <summary>A gamepad was used last, not keys, mouse or fingers. Signs on the screen name its buttons then.</summary>
     public bool IsPadInHand { get; private set; }
 
@@ -196,7 +199,8 @@ public sealed class InputState
         _simulatedFingers.Advance(Keys, _fingers);
         _fingers.Advance();
         Pointer.Advance(Touches, _mouse);
-        if (Pad.TryGetPressed(out _) || Array.Exists(_padSticks, static stick => stick.Length() > MeantStick))
+        IsPadUsed = Pad.TryGetPressed(out _) || Array.Exists(_padSticks, static stick => stick.Length() > MeantStick);
+        if (IsPadUsed)
             IsPadInHand = true;
         else if (Keys.TryGetPressed(out _) || Pointer.WasPressed)
             IsPadInHand = false;

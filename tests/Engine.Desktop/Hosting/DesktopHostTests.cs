@@ -93,6 +93,17 @@ public sealed class DesktopHostTests : IDisposable
         Assert.Equal("no more sound", Assert.Single(_game.TakeErrors()).Message);
     }
 
+    [Fact]
+    public void TheMousesArrowLeavesThePictureToAGamepad()
+    {
+        Assert.False(Raylib.IsCursorHidden());
+
+        InputState.Current.Press(PadButton.South);
+        _host.RunFrame();
+
+        Assert.True(Raylib.IsCursorHidden());
+    }
+
     private SKColor[] TakePicture()
     {
         var path = Path.Combine(Application.Folders.Temporary, "shot.png");
