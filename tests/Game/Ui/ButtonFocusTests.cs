@@ -179,6 +179,18 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverWalksByGamepadSeesWhatAScreenBeginsWith()
+    {
+        InputState.Current.MoveStick(Stick.Left, Vector2.UnitX);
+        _game.Step();
+
+        var screen = AddScreen(("go on", 0, 0), ("leave", 0, -100));
+        _game.RunFor(.1f);
+
+        Assert.Equal("go on", screen.Chosen?.GameObject.Name);
+    }
+
+    [Fact]
     public void WhoeverHammersOnWhatIsDoneBuysNothingBesideIt()
     {
         var trade = AddScreen(("sell", 0, 0), ("upgrade", 0, -100));

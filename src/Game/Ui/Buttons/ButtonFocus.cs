@@ -208,6 +208,7 @@ public sealed class ButtonFocus : Component, IScreen
         _stickBefore = _input.ReadStick(Stick.Left);
         Order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
         _screens.Add(this);
+        IsByKeys.Value |= _input.IsPadInHand;
         if (!UiAnimStateMachine.IsGoingBack || !IsByKeys.Value || LetsPlayerWalk || IsCareful || !_left.Exists())
             return;
         Choose(_left);
