@@ -197,6 +197,8 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
                     $"{prize.GameObject.Path} at {prize.Transform.Position:0.0}"
                 );
         var enemies = game.Scenes.FindAll<Enemy>();
+        foreach (var gone in _enemies.Keys.Except(enemies).ToList())
+            _enemies.Remove(gone);
         foreach (var camp in CombatZoneRegister.RegisteredCombatZones)
             if (camp.CurrentState == CombatZoneState.Active && !enemies.Exists(static one => !one.Health.IsDead))
                 yield return new("A camp goes on without anybody:", camp, 30, camp.GameObject.Path);
