@@ -36,9 +36,13 @@ public sealed class Townsperson : Component
 
     /// <summary>
     /// Words lie over every screen, and in caves stay there until it is closed. Whoever has just won or lost a match looks elsewhere.
+    /// From beside the picture nobody's can be read.
     /// </summary>
-    private static bool IsSeen =>
-        !CaveLoader.IsLoading && !ButtonFocus.HoldsPlayer && NetworkMapGameFlow.Instance is not { IsOver: true };
+    private bool IsSeen =>
+        !CaveLoader.IsLoading
+        && !ButtonFocus.HoldsPlayer
+        && NetworkMapGameFlow.Instance is not { IsOver: true }
+        && Camera.Main?.Shows(Transform.Position) != false;
 
     public required Animator Animator { get; set; }
     public SpeechBubble? Bubble { get; set; }

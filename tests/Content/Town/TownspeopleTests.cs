@@ -32,4 +32,20 @@ public sealed class TownspeopleTests
         Assert.Contains("talk_pomfrey_news", first);
         Assert.InRange(first.Distinct().Count(), 3, 4);
     }
+
+    /// <summary>Words would hang beside the picture, and the next ones come only minutes later.</summary>
+    [Fact]
+    public void NobodyGreetsFromBesideThePicture()
+    {
+        using var game = new TestGame();
+        game.Add(Players.Player());
+        var eye = game.Add(new GameObject("Eye", at: new(0, 20, 9)) { new Camera() });
+        eye.Transform.LookAt(new(0, 0, 20));
+        var bubble = game.Add(Townsfolk.Pomfrey()).Need<Townsperson>().Bubble!;
+        game.RunFor(3);
+        Assert.False(bubble.IsShown);
+
+        eye.Transform.LookAt(Vector3.Zero);
+        game.WaitFor(() => bubble.IsShown, limit: 1);
+    }
 }
