@@ -53,7 +53,8 @@ public static class HallLooks
                 FogEnd = 52,
                 Saturation = 1.14f,
                 Contrast = .2f,
-                Vignette = .5f,
+                // Darker edges would make mud of a pink sky.
+                Vignette = 0,
             }
         );
 

@@ -193,7 +193,8 @@ public static class PlaceLooks
                 FogEnd = 62,
                 Saturation = 1.16f,
                 Contrast = .32f,
-                Vignette = .42f,
+                // Darker edges would make mud of the sunset in films.
+                Vignette = 0,
                 Lift = new(.03f, .012f, .05f),
             }
         );

@@ -35,7 +35,8 @@ public static class MatchLooks
             FogEnd = 70,
             Saturation = 1.1f,
             Contrast = .2f,
-            Vignette = .36f,
+            // The sun rises at the picture's edge.
+            Vignette = 0,
         };
 
     /// <summary>A late Sunday, when all that can be heard is shears.</summary>
