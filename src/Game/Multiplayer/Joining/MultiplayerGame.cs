@@ -1,3 +1,4 @@
+using System.Reflection;
 using Sessions;
 using Torvik.Analytics;
 using Torvik.Monetization;
@@ -191,12 +192,12 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         BotData = null;
     }
 
-    /// <summary>
-    /// Games of another version would understand each other wrongly. The ids that modules have would tell apart what was built
-    /// from the same code in two folders.
-    /// </summary>
+    /// <summary>Games of another version would understand each other wrongly.</summary>
     private static string Version =>
-        ModulePrint.Of(Registry.Template(MultiplayerMapLoader.Key).Method.Module, typeof(MultiplayerGame).Module);
+        SourcePrint.Text + PrintOf(Registry.Template(MultiplayerMapLoader.Key).Method.Module);
+
+    private static object? PrintOf(Module content) =>
+        content.GetType(nameof(SourcePrint))!.GetProperty(nameof(SourcePrint.Text))!.GetValue(null);
 
     private SessionRequest Request(string lobby, bool isMatchmaking)
     {
