@@ -33,6 +33,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private string _sessionName = "";
     private int _places;
     private float _waited;
+    private bool _isServerAway;
 
     /// <summary>The town lies behind the player.</summary>
     private bool _isAway;
@@ -110,6 +111,12 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         {
             SetStatus(ConnectionStatus.Waiting, MatchNews.Full);
             result = await Enter(request with { IsMatchmaking = false });
+        }
+        if (result == EndReason.Refused && sessionName == "" && MatchServer.IsNamed)
+        {
+            // Whoever finds it away can still play, with those around him or with a stand-in.
+            _isServerAway = true;
+            result = await Enter(request);
         }
         if (result != EndReason.Ok)
             Leave(result);
@@ -237,7 +244,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         var runner = _runner;
         if (runner is null)
         {
-            var server = await MatchServer.Find();
+            var server = await (_isServerAway ? ServerSearch.FindOrStart() : MatchServer.Find());
             if (server is null || _isOver)
                 return EndReason.Refused;
             Follow(_runner = runner = NetworkRunner.Connect(server));
@@ -264,6 +271,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
                 others.Exists(one => !Equals(one.Properties.GetValueOrDefault(VersionKey), wanted[VersionKey]))
                     ? MatchNews.OtherVersion
                 : others.Exists(one => !SessionProperties.Match(wanted, one.Properties)) ? MatchNews.OtherFloors
+                : _isServerAway ? MatchNews.ServerIsAway
                 : null;
         };
         runner.Session.JoinLobby(_mode.GameName);
