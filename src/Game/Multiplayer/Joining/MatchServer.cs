@@ -17,14 +17,16 @@ public static class MatchServer
         set => Named.Value.Value = value;
     }
 
+    public static bool IsNamed => !string.IsNullOrWhiteSpace(Address);
+
     /// <summary>Starts one on this machine if none was named and nobody answers.</summary>
     /// <returns>Null if there is none.</returns>
     public static async Task<IPEndPoint?> Find()
     {
-        var address = Address.Trim();
-        if (address == "")
+        if (!IsNamed)
             return await ServerSearch.FindOrStart();
 
+        var address = Address.Trim();
         var colon = address.LastIndexOf(':');
         var port = SessionServer.UsualPort;
         if (colon >= 0 && !int.TryParse(address.AsSpan(colon + 1), CultureInfo.InvariantCulture, out port))

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Sessions;
 using Torvik.Analytics;
 using Torvik.Monetization;
@@ -32,6 +33,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private string _sessionName = "";
     private int _places;
     private float _waited;
+    private bool _isServerAway;
 
     /// <summary>The town lies behind the player.</summary>
     private bool _isAway;
@@ -109,6 +111,12 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         {
             SetStatus(ConnectionStatus.Waiting, MatchNews.Full);
             result = await Enter(request with { IsMatchmaking = false });
+        }
+        if (result == EndReason.Refused && sessionName == "" && MatchServer.IsNamed)
+        {
+            // Whoever finds it away can still play, with those around him or with a stand-in.
+            _isServerAway = true;
+            result = await Enter(request);
         }
         if (result != EndReason.Ok)
             Leave(result);
@@ -191,12 +199,12 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         BotData = null;
     }
 
-    /// <summary>
-    /// Games of another version would understand each other wrongly. The ids that modules have would tell apart what was built
-    /// from the same code in two folders.
-    /// </summary>
+    /// <summary>Games of another version would understand each other wrongly.</summary>
     private static string Version =>
-        ModulePrint.Of(Registry.Template(MultiplayerMapLoader.Key).Method.Module, typeof(MultiplayerGame).Module);
+        SourcePrint.Text + PrintOf(Registry.Template(MultiplayerMapLoader.Key).Method.Module);
+
+    private static object? PrintOf(Module content) =>
+        content.GetType(nameof(SourcePrint))!.GetProperty(nameof(SourcePrint.Text))!.GetValue(null);
 
     private SessionRequest Request(string lobby, bool isMatchmaking)
     {
@@ -236,7 +244,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         var runner = _runner;
         if (runner is null)
         {
-            var server = await MatchServer.Find();
+            var server = await (_isServerAway ? ServerSearch.FindOrStart() : MatchServer.Find());
             if (server is null || _isOver)
                 return EndReason.Refused;
             Follow(_runner = runner = NetworkRunner.Connect(server));
@@ -263,6 +271,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
                 others.Exists(one => !Equals(one.Properties.GetValueOrDefault(VersionKey), wanted[VersionKey]))
                     ? MatchNews.OtherVersion
                 : others.Exists(one => !SessionProperties.Match(wanted, one.Properties)) ? MatchNews.OtherFloors
+                : _isServerAway ? MatchNews.ServerIsAway
                 : null;
         };
         runner.Session.JoinLobby(_mode.GameName);

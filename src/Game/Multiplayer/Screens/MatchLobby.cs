@@ -29,6 +29,9 @@ public enum MatchNews
     /// <summary>As do others whom the player can't meet: they have come further, or less far.</summary>
     OtherFloors,
 
+    /// <summary>The server where others would be is away.</summary>
+    ServerIsAway,
+
     /// <summary>Nobody has come: a place is filled by somebody who is no player.</summary>
     StandInComes,
     Starting,
@@ -71,7 +74,7 @@ public static class MatchNewsTexts
             MatchNews.ChangesHands => "match_changes_hands",
             MatchNews.Full => "match_full",
             MatchNews.Left => "match_left",
-            MatchNews.NoServer => "match_no_server",
+            MatchNews.ServerIsAway or MatchNews.NoServer => "match_no_server",
             MatchNews.LooksAgain or MatchNews.LineIsDead => "match_line_is_dead",
             MatchNews.OtherRules => "match_other_rules",
             MatchNews.Taken => "match_taken",
