@@ -84,6 +84,8 @@ public static class GameplayCameras
             {
                 Follow = eye.Transform,
                 Blend = .8f,
+                // Both are to be seen in an upright window as well.
+                LeastAspect = 1,
                 Body = new Framing
                 {
                     Pitch = 36,

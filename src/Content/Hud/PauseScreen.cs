@@ -127,7 +127,7 @@ public static class PauseScreen
             ][beside(menu)]
         ]
             .WithKeys(resume.Need<Button>(), first: resume.Need<Button>());
-        var canvas = Canvas("Pause", Order, NarrowScreen)[open, window, languages].With(menu);
+        var canvas = Canvas("Pause", Order, NarrowScreen)[Box().With<SafeArea>()[open], window, languages].With(menu);
         canvas.Need<Canvas>().UprightReference = UprightRoom;
         return canvas;
     }

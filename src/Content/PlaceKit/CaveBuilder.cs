@@ -251,11 +251,14 @@ public sealed class CaveBuilder : PlaceBuilder
         const float Chance = .85f;
         const float LampHeight = 1.8f;
         const float Aside = 1.7f;
+        const float LeastApart = 1.3f;
         const float HighWall = 5;
         const float Farthest = 10;
         const float PitEdge = 3;
         const float MostNorth = -.4f;
         Vector2[] foot = [new(-.7f, 0), new(.7f, 0), new(0, -.7f), new(0, .7f)];
+        List<Vector2> taken = [];
+        List<(Model Model, Vector2 Place, float Facing)> beside = [];
 
         for (var z = Plan.Min.Y - Farthest; z < Plan.Max.Y + Farthest; z += Spacing)
         for (var x = Plan.Min.X - Farthest; x < Plan.Max.X + Farthest; x += Spacing)
@@ -275,7 +278,8 @@ public sealed class CaveBuilder : PlaceBuilder
             if (Plan.RoomAt(place + new Vector2(aside * Aside, 0)) > Plan.RoomAt(place - new Vector2(aside * Aside, 0)))
                 aside = -aside;
             PutOnRock(Pick(lamps), place, Next(-30, 30));
-            PutOnRock(Pick(things), place + new Vector2(aside * Aside, .4f), aside * Next(5, 40));
+            taken.Add(place);
+            beside.Add((Pick(things), place + new Vector2(aside * Aside, .4f), aside * Next(5, 40)));
             Light(
                 place.X,
                 CaveGround.RockTopAt(Plan, place, depth) - HeightAt(place.X, place.Y) + LampHeight,
@@ -284,6 +288,14 @@ public sealed class CaveBuilder : PlaceBuilder
                 4.6f,
                 12
             );
+        }
+        // Some would stand in what belongs to the next lamp.
+        foreach (var (model, place, facing) in beside)
+        {
+            if (taken.Exists(other => Vector2.Distance(other, place) < LeastApart))
+                continue;
+            PutOnRock(model, place, facing);
+            taken.Add(place);
         }
 
         void PutOnRock(Model model, Vector2 place, float facing) =>

@@ -3,6 +3,7 @@ using Torvik.Content.Hero;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Monetization;
 using Torvik.Ui;
 using Velmora;
@@ -39,5 +40,22 @@ public sealed class BannerTests
             return camp.IsCompleted && !player.IsInCombat;
         });
         Assert.True(cinema.HasBanner);
+    }
+
+    [Theory]
+    [InlineData(600, 1000)]
+    [InlineData(900, 900)]
+    [InlineData(850, 720)]
+    public void ItsButtonDoesNotCoverWhatTheBackpackTells(int width, int height)
+    {
+        using var game = new TestGame();
+        Display.Current.Pixels = new(width, height);
+        game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
+        var backpack = game.Add(GameHud.Hud()).GetInChildren<BackpackFillView>()!.GameObject.Rect;
+        var button = game.Add(AdLayer.Banner()).GetInChildren<BannerView>()!.CloseButton.Rect;
+        game.RunFor(1);
+
+        var right = button.ToScreen((Vector2.One - button.Pivot) * button.Size).X;
+        Assert.InRange(right, 1, backpack.ToScreen(-backpack.Pivot * backpack.Size).X);
     }
 }

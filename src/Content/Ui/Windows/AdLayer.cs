@@ -61,13 +61,17 @@ public static class AdLayer
     /// <param name="height">Canvas units from the edge.</param>
     public static GameObject BannerPlace(float height, GameObject banner)
     {
+        // In narrower windows its button would lie on what the backpack tells.
+        const float RoomInTheMiddle = 850;
+
         var place = Box()
             .Size(Strip.X, 0)
             .With(
-                new ByShape
+                new ByRoom
                 {
+                    Needed = RoomInTheMiddle,
                     Wide = strip => strip.At(At.Bottom, -24, height),
-                    Upright = strip => strip.At(At.Bottom, -86, height),
+                    Narrow = strip => strip.At(At.Bottom, -86, height),
                 }
             );
         return Box().With<SafeArea>()[place[banner]].KeepSides();
