@@ -21,6 +21,9 @@ public sealed class SceneLoad : LoadHandle<Scene>
     /// <summary>While false, a load that is ready waits with the change to the new scene.</summary>
     public bool AllowActivation { get; set; } = true;
 
+    /// <summary>Whether the old scene stays until all models of the new one are built. Otherwise they appear when they are ready.</summary>
+    public bool WaitsForModels { get; set; }
+
     /// <summary>Everything is built, and only <see cref="AllowActivation"/> is missing.</summary>
     public bool IsReady => Progress >= Ready;
 
@@ -30,7 +33,8 @@ public sealed class SceneLoad : LoadHandle<Scene>
         var roots = new List<GameObject>();
         foreach (float progress in Registry.BuildScene(Key, roots))
             yield return new LoadStep(progress * Built);
-        while (!AllowActivation)
+        var building = WaitsForModels ? Models.PrepareAsync(roots.SelectMany(Models.Of)) : null;
+        while (!AllowActivation || building is { IsCompleted: false })
             yield return new LoadStep(Ready, IsWaiting: true);
 
         var scenes = Game.Current.Scenes;

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Oskel;
 using Torvik.Analytics;
 using Torvik.Caves;
+using Torvik.Guidance;
 using Torvik.Localization;
 using Torvik.Privacy;
 using Torvik.Ui;
@@ -32,7 +33,10 @@ public static class GameLoader
             SoundsController.Instance.Muted = false;
             // The device knows it, not the progress, which may come from another one.
             Player.SaveLevel(CaveLoadSettingsCollection.Instance.HighestUnlocked);
-            await Game.Current.Scenes.LoadAsync(MainSceneName);
+            var town = Game.Current.Scenes.Begin(MainSceneName);
+            // Slow machines take seconds for them after an update, and the player would stand in the sky. A newcomer begins in a cave.
+            town.WaitsForModels = Display.Current.HasRenderer && Beginning.IsOver;
+            await town.Task;
             await FirstQuestionsDesk.WaitUntilFree();
             LoadingPage.Instance?.HideAfter(SecondsUntilHide);
             LoadingHints.CanShowHints = true;

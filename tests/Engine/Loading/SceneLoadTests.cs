@@ -53,6 +53,17 @@ public sealed class SceneLoadTests : IDisposable
     }
 
     [Fact]
+    public void ASceneThatWaitsForItsModelsComesWithThem()
+    {
+        var load = Scenes.Begin("Gallery");
+        load.WaitsForModels = true;
+
+        _game.Await(() => load.IsDone);
+
+        Assert.NotNull(Assert.Single(Scenes.FindAll<MeshRenderer>()).Model!.GetIfBuilt(Display.Current.Detail));
+    }
+
+    [Fact]
     public void ACancelledLoadChangesNothing()
     {
         var old = _game.Add(new GameObject("old"));
@@ -70,6 +81,10 @@ public sealed class SceneLoadTests : IDisposable
 public static class QuarryContent
 {
     public const int Stones = 200;
+
+    [InScene("Gallery")]
+    public static GameObject Statue() =>
+        new("Statue") { new MeshRenderer { Model = new Model("Statue", static _ => new Mesh("Statue", [], [])) } };
 
     [InScene("Quarry")]
     public static IEnumerable<GameObject> All()
