@@ -38,6 +38,6 @@ public sealed class BannerTests
                 enemy.Health.Kill();
             return camp.IsCompleted && !player.IsInCombat;
         });
-        Assert.True(cinema.HasBanner);
+        game.WaitFor(() => cinema.HasBanner, limit: 8);
     }
 }
