@@ -23,9 +23,6 @@ public static class Guide
     /// <summary>So much ore pays for the first pickaxe and the first shovel.</summary>
     public const int EnoughForTheFirstTools = 60;
 
-    /// <summary>Of each cave that was visited, as it was seen last.</summary>
-    private static readonly PerGame<Dictionary<(CaveLoadSettings Cave, int Rent), bool>> SomethingLeft = new(() => []);
-
     private static readonly Color Gold = Color.Hex(0xFFC83C);
 
     /// <summary>Not to be seen before there is somewhere to lead.</summary>
@@ -213,13 +210,16 @@ public static class Guide
     private static bool IsWorthAVisit(CaveLoadSettings cave) =>
         cave is { IsBuilt: true, IsUnlocked: true } && HasSomethingToDo(cave);
 
-    /// <summary>A cave stays loaded until another one is entered. Of those that were not since the start nothing is known.</summary>
+    /// <summary>A cave stays loaded until another one is entered. Of all others counts how they were seen last.</summary>
     private static bool HasSomethingToDo(CaveLoadSettings cave)
     {
-        var visit = (cave, HardModeController.Level);
+        var isLeft = DataSaveManager.Instance.GetProperty(
+            $"{cave.Id}_something_left{HardModeController.PreFix(HardModeController.Level)}",
+            true
+        );
         if (CaveLoader.IsThere(cave))
-            SomethingLeft.Value[visit] = Goal.IsAnyDueInCave;
-        return SomethingLeft.Value.GetValueOrDefault(visit, true);
+            isLeft.Value = Goal.IsAnyDueInCave;
+        return isLeft.Value;
     }
 
     /// <summary>The number of the rocks behind a bridge: after all whole heaps, before anybody goes back for leftovers.</summary>

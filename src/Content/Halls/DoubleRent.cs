@@ -54,17 +54,19 @@ public static class DoubleRent
             LevelKeys = ["rent_old", "rent_new"],
             TogglableSprite = lever.Glow,
         };
+        var isPulled = false;
         var whole = new GameObject("Rent lever") { machine, toggler, GameSounds.Lever.ToObject(out var sound) };
         lever.Trigger.OnSelected.Add(toggler.LevelUp);
         lever.Trigger.OnSelected.Add(() => sound.PlaySound());
-        lever.Trigger.OnSelected.Add(SayWhatChanges);
+        // Beside the lever the words would lie over whoever has pulled it.
+        lever.Trigger.OnSelected.Add(() => isPulled = true);
+        lever.Trigger.OnExit.Add(() =>
+        {
+            if (isPulled && HardModeController.Level > 0)
+                PassingNote.Instance?.Say("rent_has_doubled");
+            isPulled = false;
+        });
         return whole;
-    }
-
-    private static void SayWhatChanges()
-    {
-        if (HardModeController.Level > 0)
-            PassingNote.Instance?.Say("rent_has_doubled");
     }
 
     private static GameObject Intro()

@@ -21,6 +21,7 @@ internal static class TimeSigns
             .At(At.Center)[Icon("clock", 26).At(At.Left, 8), text.Fill((36, 0, 8, 2))]
             .With(new WorldAnchor { Target = place, Point = new(0, height, 0) });
         badge.Add(new StaysInPicture { Owner = place, Panel = badge });
+        badge.Add(new ClearOfPlayer { Panel = badge });
         var canvas = Canvas("Time", Order)[Box().Fill()[badge].Fades().In(ScreenStates.Gameplay)];
         canvas.Add(new CanvasGroup { TakesPointer = false });
         return canvas;

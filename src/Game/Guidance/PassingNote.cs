@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Dialogues;
 using Torvik.Economy;
@@ -53,13 +54,14 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     /// <summary>The same, once in the life of a save.</summary>
     public void SayOnce(string key) => TellOnce(key, () => LocalizationController.GetString(key, ""));
 
-    /// <summary>The same about what the player has just done: everything else waits.</summary>
+    /// <summary>The same about what the player has just done: everything else waits. On the next floor it is no news any more.</summary>
     public void SayAtOnce(string key)
     {
+        var cave = CaveLoader.CurrentSettings;
         Func<string?>[] others = [.. _waiting];
         var isTalking = _shown is not null;
         _waiting.Clear();
-        Say(key);
+        Tell(() => CaveLoader.CurrentSettings == cave ? LocalizationController.GetString(key, "") : null);
         foreach (var line in others)
             _waiting.Enqueue(line);
         if (isTalking)

@@ -24,7 +24,7 @@ public sealed class ClearOfPlayer : Component
     public required GameObject Panel { get; init; }
 
     /// <summary>Points from the panel at its owner, and downwards it would point at the player.</summary>
-    public required GameObject Tail { get; init; }
+    public GameObject? Tail { get; init; }
 
     protected override void OnCreate() => _place = Need<StaysInPicture>();
 
@@ -41,7 +41,8 @@ public sealed class ClearOfPlayer : Component
                 : 0;
         _lift = Numbers.MoveTowards(_lift, wanted, UnitsInSecond * Time.Delta);
         Transform.LocalPosition += new Vector3(0, _lift, 0);
-        Tail.Active = _lift == 0 || _place.IsBelow;
+        if (Tail.Exists())
+            Tail.Active = _lift == 0 || _place.IsBelow;
     }
 
     private float LiftOver(Vector3 player)

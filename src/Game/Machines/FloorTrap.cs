@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Places;
 
@@ -7,7 +8,7 @@ namespace Torvik.Machines;
 
 /// <summary>
 /// A spot on the floor that hurts now and then: spikes, steam, falling ice. The red ring of all announced blows shows where
-/// and when, but clerks don't read: whoever lures them onto it has an ally.
+/// and when, but clerks don't read: whoever lures them onto it has an ally. In a camp that is won it rests.
 /// </summary>
 public sealed class FloorTrap : MarkedTrap
 {
@@ -16,6 +17,7 @@ public sealed class FloorTrap : MarkedTrap
     private static readonly uint Staff = Layers.Mask(WorldLayers.Enemies);
 
     private readonly List<IDetectable> _staffOnIt = [];
+    private CombatZone? _camp;
 
     public float Radius { get; init; } = 1.7f;
 
@@ -24,9 +26,16 @@ public sealed class FloorTrap : MarkedTrap
     protected override AttackField MarkGround() =>
         AttackField.Show(this, AttackShape.Circle(Radius), Transform.Position);
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _camp = CombatZone.At(Transform.Position);
+    }
+
     protected override void OnFrame()
     {
-        if ((IsWarning || IsPlayerWithin(NearEnough)) && PassFrame() is { } field)
+        var isAtWork = IsPlayerWithin(NearEnough) && _camp.OrNull() is not { IsCompleted: true };
+        if ((IsWarning || isAtWork) && PassFrame() is { } field)
             Strike(field);
     }
 

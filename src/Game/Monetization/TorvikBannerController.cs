@@ -9,8 +9,12 @@ namespace Torvik.Monetization;
 /// <summary>Puts the banner up where it doesn't disturb, and takes it away from everywhere else.</summary>
 public sealed class TorvikBannerController : Component
 {
+    /// <summary>After a fight. Along a camp's edge it would come and go, and all buttons that stand on it would jump.</summary>
+    private const float SecondsToCalm = 6;
+
     private readonly BoolRemoteValue _showsOnlyInCaves = new("show_banner_only_in_cave");
     private readonly StringRemoteValue _moreStates = new("show_banner_states");
+    private bool _isCalm = true;
 
     /// <summary>The modes of the screen that have room for it. The remote configuration can name more.</summary>
     public required UiAnimState[] ShowBannerStates { get; init; }
@@ -28,7 +32,7 @@ public sealed class TorvikBannerController : Component
     {
         var isInPlace = !_showsOnlyInCaves.Value || CaveTrigger.IsPlayerInCave;
         // It would hide who fights at the lower edge.
-        isInPlace &= PlayerFacade.Instance is not { IsInCombatZone: true };
+        isInPlace &= _isCalm && PlayerFacade.Instance is not { IsInCombatZone: true };
         // Nor has a match any room for it, from the lobby on.
         isInPlace &= MultiplayerGame.Instance is null;
         if (isInPlace && HasRoom && !LoadingWindow.IsShown && !WaitingScreen.IsShown)
@@ -51,13 +55,13 @@ public sealed class TorvikBannerController : Component
             this,
             player =>
             {
-                player.IsInCombatZoneChanged += RefreshBanner;
+                player.IsInCombatZoneChanged += OnFightChanged;
                 // A camp is won a moment before the weapon is put away, and until then no banner may come.
                 player.IsInCombatChanged += RefreshBanner;
             },
             player =>
             {
-                player.IsInCombatZoneChanged -= RefreshBanner;
+                player.IsInCombatZoneChanged -= OnFightChanged;
                 player.IsInCombatChanged -= RefreshBanner;
             }
         );
@@ -76,6 +80,20 @@ public sealed class TorvikBannerController : Component
         }
         // Nobody else takes it away.
         AdsConfig.Instance.HideBanner();
+    }
+
+    private void OnFightChanged()
+    {
+        CancelCalls();
+        _isCalm = false;
+        Later(SecondsToCalm, CalmDown);
+        RefreshBanner();
+    }
+
+    private void CalmDown()
+    {
+        _isCalm = true;
+        RefreshBanner();
     }
 
     private void OnStateChanged(UiAnimState? state) => RefreshBanner();

@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Hero.Controls;
 using Torvik.Items;
@@ -54,7 +55,12 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
     /// <summary>Brings the player to wherever the <see cref="TeleportController"/> stands.</summary>
     public void TriggerPortal()
     {
-        if (TeleportController.Instance is { } journey && journey.Teleport())
+        // An open floor is greater news than an advertisement, which would cut it short.
+        if (
+            TeleportController.Instance is { } journey
+            && journey.Teleport()
+            && FloorNotice.Instance is not { Panel.IsShown: true }
+        )
             AdsConfig.Instance.ShowInterstitial("back_to_town", _interstitialDelay.Value, showTeaser: true);
     }
 

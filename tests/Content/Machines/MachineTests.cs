@@ -455,6 +455,20 @@ public sealed class MachineTests
         Assert.True(Player.Health.IsFull);
     }
 
+    [Fact]
+    public void TrapsRestInACampThatIsWon()
+    {
+        using var game = Enter(RepossessionYardFloor.RepossessionYardCave, isStaffed: true);
+        var trap = game.Game.Scenes.FindAll<FloorTrap>().Find(static trap => CampOf(trap).Exists())!;
+        CampOf(trap)!.Complete();
+
+        Player.Warp(trap.Transform.Position);
+        game.RunFor(8);
+        Assert.True(Player.Health.IsFull);
+
+        static CombatZone? CampOf(FloorTrap trap) => CombatZone.At(trap.Transform.Position);
+    }
+
     [Theory]
     [MemberData(nameof(FloorsWithVault))]
     public void TheVaultTakesAnEggForEachVisit(Template cave)

@@ -39,7 +39,7 @@ public sealed class BannerTests
                 enemy.Health.Kill();
             return camp.IsCompleted && !player.IsInCombat;
         });
-        Assert.True(cinema.HasBanner);
+        game.WaitFor(() => cinema.HasBanner, limit: 8);
     }
 
     [Theory]

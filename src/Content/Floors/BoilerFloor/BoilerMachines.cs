@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Content.Sounds;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.Mining;
@@ -230,7 +231,7 @@ public static class BoilerMachines
         return vent;
     }
 
-    /// <summary>Burns the soles of whoever stays on it.</summary>
+    /// <summary>Burns the soles of whoever stays on it, in a camp until that is won.</summary>
     public static GameObject HotGrate()
     {
         const float Size = 1.6f * Metre;
@@ -256,7 +257,8 @@ public static class BoilerMachines
                     Bearable = .8f,
                     OnHurt = { steam.Play, hiss.PlaySound },
                 },
-            },
+            }.As(out var heat),
+            new CombatZoneCompletedObjectsToggler { Objects = [heat], Invert = true },
         };
     }
 

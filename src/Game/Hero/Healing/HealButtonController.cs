@@ -83,6 +83,8 @@ public sealed class HealButtonController : UIButton
             Anim.Hide();
         DrawCups(_flask.Cups);
         DrawCooldown(_flask.CooldownLeft);
+        // Whoever lacks nothing is refused: it would sound as if he had drunk.
+        Button.IsInteractable = _flask.CooldownLeft <= 0 && (_flask.Cups == 0 || !player.Health.IsFull);
         if (isNeeded && _key.Triggered && !ButtonFocus.HoldsPlayer)
             Button.Click();
     }
@@ -123,6 +125,5 @@ public sealed class HealButtonController : UIButton
 
         _shownSeconds = seconds;
         CooldownText.Text = seconds > 0 ? $"{seconds}" : "";
-        Button.IsInteractable = seconds == 0;
     }
 }
