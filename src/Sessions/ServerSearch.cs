@@ -19,6 +19,9 @@ public static class ServerSearch
     internal const string Answer = "torvik: since ";
 
     private const int Patience = 600;
+
+    /// <summary>Each game draws its part of it, or friends who begin at the same moment would all start one at the same moment.</summary>
+    private const int MorePatience = 700;
     private const int PatienceWithNewOne = 5000;
 
     /// <summary>How often it is searched for so long: on a busy machine it takes many seconds to begin.</summary>
@@ -39,7 +42,9 @@ public static class ServerSearch
     public static Task<IPEndPoint?> FindOrStart(int port = SessionServer.UsualPort) =>
         Task.Run(async () =>
             // Where another program has the port, nobody else finds the new server: whoever is alone can play.
-            await Find(port, Patience) ?? await Start(port) ?? await Start(FreePort())
+            await Find(port, Patience + Random.Shared.Next(MorePatience))
+            ?? await Start(port)
+            ?? await Start(FreePort())
         );
 
     private static async Task<IPEndPoint?> Start(int port)
