@@ -19,6 +19,9 @@ public static class ServerSearch
     internal const string Answer = "torvik: since ";
 
     private const int Patience = 600;
+
+    /// <summary>Each game draws its part of it, or friends who begin at the same moment would all start one at the same moment.</summary>
+    private const int MorePatience = 700;
     private const int PatienceWithNewOne = 5000;
 
     /// <summary>How often it is searched for so long: on a busy machine it takes many seconds to begin.</summary>
@@ -27,6 +30,11 @@ public static class ServerSearch
     /// <summary>Milliseconds for which others may still answer after the first.</summary>
     private const int Courtesy = 150;
 
+    /// <summary>
+    /// Milliseconds. Friends who begin at the same moment have all just started one, and a program's first answers come late.
+    /// </summary>
+    private const int Youth = 600;
+
     /// <summary>The program that stands beside the game's own files.</summary>
     private const string Program = "TorvikServer";
 
@@ -34,7 +42,9 @@ public static class ServerSearch
     public static Task<IPEndPoint?> FindOrStart(int port = SessionServer.UsualPort) =>
         Task.Run(async () =>
             // Where another program has the port, nobody else finds the new server: whoever is alone can play.
-            await Find(port, Patience) ?? await Start(port) ?? await Start(FreePort())
+            await Find(port, Patience + Random.Shared.Next(MorePatience))
+            ?? await Start(port)
+            ?? await Start(FreePort())
         );
 
     private static async Task<IPEndPoint?> Start(int port)
@@ -56,7 +66,7 @@ public static class ServerSearch
     }
 
     /// <returns>
-    /// The one that has run longest, so that all choose the same if several were started at once. Null if none answers in so
+    /// The one that was started first, so that all choose the same if several were started at once. Null if none answers in so
     /// many milliseconds.
     /// </returns>
     public static async Task<IPEndPoint?> Find(int port, int patience)
@@ -64,14 +74,11 @@ public static class ServerSearch
         const int Pause = 20;
 
         using var search = new Search();
-        for (var passed = 0; passed < patience; passed += Pause)
+        for (var passed = 0; search.Found is null ? passed < patience : !search.IsSure; passed += Pause)
         {
-            if (passed % 200 == 0)
+            if (passed % 100 == 0)
                 search.Ask(port);
             await Task.Delay(Pause);
-            search.Poll();
-            if (search.Found is not null)
-                patience = Math.Min(patience, passed + Courtesy);
         }
         return search.Found;
     }
@@ -101,15 +108,22 @@ public static class ServerSearch
     private sealed class Search : UdpSocket
     {
         private readonly UnicastIPAddressInformation[] _own = OwnAddresses();
-        private long _longest = -1;
+        private readonly Stopwatch _time = Stopwatch.StartNew();
+        private long _firstAnswer;
+        private long _firstStart = long.MaxValue;
 
         public Search()
         {
             Net.UnconnectedMessagesEnabled = true;
+            // Answers are read as they come in: each one's moment counts.
+            Net.UnsyncedEvents = true;
             Net.Start();
         }
 
         public IPEndPoint? Found { get; private set; }
+
+        /// <summary>Whoever was started before it would have answered by now.</summary>
+        public bool IsSure => _time.ElapsedMilliseconds > Math.Max(_firstAnswer + Courtesy, _firstStart + Youth);
 
         public void Ask(int port)
         {
@@ -128,12 +142,20 @@ public static class ServerSearch
         )
         {
             if (
-                ReadText(reader) is { } answer
-                && answer.StartsWith(Answer, StringComparison.Ordinal)
-                && long.TryParse(answer.AsSpan(Answer.Length), out var milliseconds)
-                && milliseconds > _longest
+                ReadText(reader) is not { } answer
+                || !answer.StartsWith(Answer, StringComparison.Ordinal)
+                || !long.TryParse(answer.AsSpan(Answer.Length), out var age)
+                || age < 0
             )
-                (Found, _longest) = (IsHere(sender) ? new(IPAddress.Loopback, sender.Port) : sender, milliseconds);
+                return;
+            var now = _time.ElapsedMilliseconds;
+            if (Found is null)
+                _firstAnswer = now;
+            // A delay makes it look younger, so the quickest answer of each counts.
+            if (now - age >= _firstStart)
+                return;
+            _firstStart = now - age;
+            Found = IsHere(sender) ? new(IPAddress.Loopback, sender.Port) : sender;
         }
 
         /// <summary>This machine may get other addresses during a match, but remains its own neighbour.</summary>

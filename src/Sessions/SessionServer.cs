@@ -74,7 +74,7 @@ public sealed class SessionServer : IDisposable
         private const int MostOfOneAddress = 16;
 
         private readonly SessionHall _hall;
-        private readonly long _start = Environment.TickCount64;
+        private readonly Stopwatch _time = Stopwatch.StartNew();
 
         public Door(SessionHall hall, int port)
         {
@@ -143,7 +143,7 @@ public sealed class SessionServer : IDisposable
         {
             if (ReadText(reader) != ServerSearch.Question)
                 return;
-            var answer = $"{ServerSearch.Answer}{Environment.TickCount64 - _start}";
+            var answer = $"{ServerSearch.Answer}{_time.ElapsedMilliseconds}";
             Net.SendUnconnectedMessage(NetDataWriter.FromString(answer), sender);
             WasAsked = true;
         }

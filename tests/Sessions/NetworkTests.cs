@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using System.Net;
 using System.Net.Sockets;
+using LiteNetLib.Utils;
 
 namespace Sessions.Tests;
 
@@ -16,6 +18,28 @@ public sealed class NetworkTests
             Thread.Sleep(1);
         }
         Assert.Equal(server.Port, search.Result?.Port);
+    }
+
+    /// <summary>Friends who begin at the same moment have each started one.</summary>
+    [Fact]
+    public async Task OfSeveralServersAllTakeTheFirstHoweverLateTheOthersAnswer()
+    {
+        using var first = new UdpClient(0, AddressFamily.InterNetwork);
+        using var second = new UdpClient(0, AddressFamily.InterNetwork);
+        var port = ((IPEndPoint)first.Client.LocalEndPoint!).Port;
+        var search = ServerSearch.Find(port, patience: 20_000);
+        var question = await first.ReceiveAsync();
+
+        Answer(first, age: 1000);
+        await Task.Delay(50);
+        Answer(second, age: 1020);
+        Assert.Equal(port, (await search)?.Port);
+
+        void Answer(UdpClient server, int age)
+        {
+            var text = NetDataWriter.FromString($"{ServerSearch.Answer}{age}").CopyData();
+            server.Send([question.Buffer[0], .. text], question.RemoteEndPoint);
+        }
     }
 
     [Fact]
