@@ -23,7 +23,10 @@ public sealed class PuppetStrings
 {
     internal const float Frame = 1 / 30f;
 
-    /// <summary>Frames from one that is drawn to the next, while nobody takes pictures.</summary>
+    /// <summary>
+    /// Frames from one that is drawn to the next, while nobody takes pictures. The renderer cleans up in every 600th, which has to be
+    /// among them.
+    /// </summary>
     private const int Unseen = 15;
 
     /// <summary>Seconds between two lines about a match.</summary>
@@ -35,7 +38,6 @@ public sealed class PuppetStrings
     private readonly Action? _draw;
     private readonly System.Diagnostics.Stopwatch _clock = System.Diagnostics.Stopwatch.StartNew();
     private double _lead;
-    private int _frames;
     private bool _isSeen;
     private Reel? _reel;
     private Closeup? _closeup;
@@ -337,7 +339,7 @@ public sealed class PuppetStrings
     /// <summary>Nobody sees the others: so hours pass in minutes.</summary>
     private void Draw()
     {
-        if (_isSeen || _reel is not null || _closeup is not null || _frames++ % Unseen == 0)
+        if (_isSeen || _reel is not null || _closeup is not null || Time.Frame % Unseen == 0)
         {
             _draw?.Invoke();
             _window.Show();

@@ -49,7 +49,7 @@ public static class Chests
     public static GameObject TownCrate()
     {
         var crate = Make("Town crate", "jam_crate", [DailyWares.FoundCards(3), Gems(5)], refill: TownCrateIsFull);
-        crate.Transform.LocalPosition = new(-8.6f, 0, -4.4f);
+        crate.Transform.LocalPosition = new(-7.8f, 0, -4.7f);
         crate.Transform.LocalAngles = new(0, 160, 0);
         return new GameObject("Town crate place")
         {

@@ -4,6 +4,7 @@ using Torvik.Content.Pass;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
 using Torvik.Multiplayer;
+using Torvik.Places;
 using Torvik.StandingStill;
 
 namespace Torvik.Content.Matches;
@@ -54,6 +55,7 @@ public static class NightShift
         closed.Transform.LocalAngles = new(0, 160, 0);
         return new GameObject("Before the Night Shift")
         {
+            new SeeThrough(),
             place,
             closed,
             new ShownWhileMet

@@ -4,6 +4,7 @@ using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
 using Torvik.Levels;
 using Torvik.Pass;
+using Torvik.Places;
 using Torvik.StandingStill;
 
 namespace Torvik.Content.Matches;
@@ -26,6 +27,7 @@ public static class NightWages
         board.Transform.LocalAngles = new(0, 180, 0);
         return new GameObject("Night wages", at: Place)
         {
+            new SeeThrough(),
             board,
             StandingPlaces
                 .Make(default, radius: 1.5f, new UiTrigger { RestartOnSelected = true })

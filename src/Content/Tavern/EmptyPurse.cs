@@ -136,6 +136,7 @@ public static class EmptyPurse
             outside,
             new GameObject("Way in", at: Door - InteriorPlace, turn: new(0, 218, 0))
             {
+                new SeeThrough(),
                 new GameObject("Open")
                 {
                     new BoxCollider { Size = new(2.4f, 4, 1.4f), IsTrigger = true },

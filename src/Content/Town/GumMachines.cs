@@ -6,6 +6,7 @@ using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Lighting;
+using Torvik.Places;
 using Torvik.StandingStill;
 using Torvik.Town;
 
@@ -35,6 +36,7 @@ public static class GumMachines
         var machine = new GameObject("Gum machine", at: new(24.8f, 0, -12.8f), turn: new(0, 186, 0))
         {
             body,
+            new SeeThrough(),
             new CapsuleCollider { Radius = .8f, Height = 4 },
             new ContactShade { Radius = .55f },
             filling,

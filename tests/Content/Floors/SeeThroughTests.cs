@@ -1,7 +1,10 @@
 using Torvik.Content.Bosses;
 using Torvik.Content.Hero.Tests;
 using Torvik.Content.Models;
+using Torvik.Content.Town;
+using Torvik.Hero;
 using Torvik.Places;
+using Torvik.Town;
 using Torvik.Town.Buildings;
 
 namespace Torvik.Content.Floors.Tests;
@@ -108,5 +111,24 @@ public sealed class SeeThroughTests
         game.RunFor(1);
 
         Assert.InRange(tree.Visibility, .1f, .5f);
+    }
+
+    /// <summary>Whoever reads one from behind and looks at his clothes would see nothing but boards.</summary>
+    [Fact]
+    public void EverySignInTownMakesRoomForThePlayer()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => PlayerFacade.Instance is not null);
+
+        var signs = game
+            .Game.Scenes.FindAll<Inscription>(inactive: true)
+            .FindAll(static one => one.Get<MeshRenderer>() is not null);
+        Assert.NotEmpty(signs);
+        Assert.None(
+            signs
+                .Where(static sign => sign.GetInParents<SeeThrough>(inactive: true) is null)
+                .Select(static sign => sign.GameObject.Path)
+        );
     }
 }

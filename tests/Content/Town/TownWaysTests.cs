@@ -3,6 +3,7 @@ using Torvik.Content.Tavern;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.StandingStill;
+using Torvik.Town;
 using Torvik.Town.Buildings;
 
 namespace Torvik.Content.Town.Tests;
@@ -76,6 +77,24 @@ public sealed class TownWaysTests
         InputState.Current.MoveStick(Stick.Left, new(way, 0));
         game.WaitFor(() => TownPlan.IsOnBridge(new(player.Position.X, player.Position.Z)), limit: 4);
         game.WaitFor(() => MathF.Abs(player.Position.X - x) > 11, limit: 3);
+    }
+
+    [Fact]
+    public void OneWalksAlongTheBrookBehindTheCrate()
+    {
+        using var game = new TestGame();
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
+        game.Game.Scenes.Find<Blacksmith>(inactive: true)!.BuyBlacksmith();
+        var player = PlayerFacade.Instance!.Transform;
+        game.WaitFor(static () => !InputState.Current.IsChoosing);
+        PlayerFacade.Instance!.Warp(new(-9.4f, 0, -8));
+        game.Step();
+        Assert.Contains(game.Game.Scenes.FindAll<BoxCollider>(), static one => one.Name == "Town crate");
+
+        // First he is shown how the smithy rises.
+        InputState.Current.MoveStick(Stick.Left, new(0, 1));
+        game.WaitFor(() => player.Position.Z > 0, limit: 15);
     }
 
     [Fact]
