@@ -4,12 +4,22 @@ namespace Engine;
 public static class Models
 {
     /// <summary>Ends when all are built. A model that fails is left to the renderer, which shows a stand-in and reports it.</summary>
-    public static async Task PrepareAsync(IEnumerable<Model> models, CancellationToken cancellation = default)
+    /// <param name="isUrgent">Whether the player waits for it, as behind a loading page. All else comes after that.</param>
+    public static async Task PrepareAsync(
+        IEnumerable<Model> models,
+        CancellationToken cancellation = default,
+        bool isUrgent = true
+    )
     {
         var detail = Display.Current.Detail;
-        var builds = models.Distinct().Select(model => BuildAsync(model, detail, cancellation));
+        var builds = models.Distinct().Select(model => BuildAsync(model, detail, isUrgent, cancellation));
         await Task.WhenAll(builds).ConfigureAwait(false);
     }
+
+    /// <summary>Builds all that a tree shows, also its inactive parts, for whoever has a window.</summary>
+    /// <inheritdoc cref="PrepareAsync(IEnumerable{Model}, CancellationToken, bool)"/>
+    public static Task PrepareAsync(GameObject root, bool isUrgent = true) =>
+        Display.Current.HasRenderer ? PrepareAsync(Of(root), isUrgent: isUrgent) : Task.CompletedTask;
 
     /// <summary>Everything that a tree shows, also its inactive parts.</summary>
     public static IEnumerable<Model> Of(GameObject root) =>
@@ -26,10 +36,10 @@ public static class Models
         }
     }
 
-    private static Task BuildAsync(Model model, Detail detail, CancellationToken cancellation)
+    private static Task BuildAsync(Model model, Detail detail, bool isUrgent, CancellationToken cancellation)
     {
         var built = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        ModelWorkshop.Shared.Add(Build, isUrgent: true);
+        ModelWorkshop.Shared.Add(Build, isUrgent);
         return built.Task;
 
         void Build()

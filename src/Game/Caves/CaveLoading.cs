@@ -98,11 +98,15 @@ internal sealed class CaveLoading
         try
         {
             // Other cores build the models while rocks are laid and ways are found.
-            var building = Display.Current.HasRenderer ? Models.PrepareAsync(Models.Of(root)) : Task.CompletedTask;
+            var building = Models.PrepareAsync(root);
             _rockDependency ??= CreateRockDependency();
             await cave.LoadChunks(RocksGenerator.Instance!, _rockDependency);
             await Game.Current.Navigation.FinishAsync();
             await building;
+            // Prizes were laid with the rocks, and whoever comes in may wear what was never seen.
+            await Models.PrepareAsync(root);
+            if (PlayerFacade.Instance is { } player)
+                await Models.PrepareAsync(player.GameObject);
             Models.ForgetUnseen(seenBefore);
         }
         catch

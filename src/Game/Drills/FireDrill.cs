@@ -95,8 +95,7 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
             Display.Current.World.Lock(this);
             await level.SceneConfig.LoadSceneAsync();
             var course = LevelChunksManager.Instance!;
-            if (Display.Current.HasRenderer)
-                await Models.PrepareAsync(Models.Of(course.GameObject));
+            await Models.PrepareAsync(course.GameObject);
             await Game.Current.Navigation.FinishAsync();
             // Everybody there has to know the course first.
             await Frames.Next();

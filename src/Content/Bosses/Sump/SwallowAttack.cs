@@ -66,8 +66,7 @@ public sealed class SwallowAttack : VolleyAttack
         _room.Transform.LocalPosition = new(0, -60, 0);
         GameObject.Add(_room);
         // Nobody shall see the furniture arrive.
-        if (Display.Current.HasRenderer)
-            _furnishing = Engine.Models.PrepareAsync(Engine.Models.Of(_room));
+        _furnishing = Engine.Models.PrepareAsync(_room);
     }
 
     protected override bool NeedsPlayer => true;

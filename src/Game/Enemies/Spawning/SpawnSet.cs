@@ -18,13 +18,14 @@ public class SpawnSet(EnemyTemplate template, int amount)
     /// <summary>How many of them are still to come.</summary>
     public int AmountLeft { get; internal set; }
 
-    /// <summary>Builds the first of them with its place, so that the fight doesn't begin with a halt.</summary>
+    /// <summary>Builds the first of them with its place, so that the fight begins neither with a halt nor without a body.</summary>
     public void Prepare()
     {
         if (Amount == 0)
             return;
 
         var first = Pools.Get<Enemy>(template.Pool);
+        Models.PrepareAsync(first.GameObject, isUrgent: false).Forget();
         first.ReturnToPool();
         Pools.TryReturn(template.Pool, first);
     }
