@@ -210,16 +210,22 @@ public static class Guide
     private static bool IsWorthAVisit(CaveLoadSettings cave) =>
         cave is { IsBuilt: true, IsUnlocked: true } && HasSomethingToDo(cave);
 
-    /// <summary>A cave stays loaded until another one is entered. Of all others counts how they were seen last.</summary>
+    /// <summary>
+    /// A cave stays loaded until another one is entered. Of all others counts how they were seen last: where only a bridge is
+    /// left, whoever can pay it by now has something to do.
+    /// </summary>
     private static bool HasSomethingToDo(CaveLoadSettings cave)
     {
-        var isLeft = DataSaveManager.Instance.GetProperty(
-            $"{cave.Id}_something_left{HardModeController.PreFix(HardModeController.Level)}",
-            true
+        var price = DataSaveManager.Instance.GetProperty(
+            $"{cave.Id}_price_of_what_is_left{HardModeController.PreFix(HardModeController.Level)}",
+            0
         );
         if (CaveLoader.IsThere(cave))
-            isLeft.Value = Goal.IsAnyDueInCave;
-        return isLeft.Value;
+            price.Value =
+                Goal.IsAnyDueInCave ? 0
+                : CaveLoader.LoadedCave?.GetInChildren<Bridge>() is { IsBuilt: false } bridge ? bridge.Cost
+                : int.MaxValue;
+        return Currencies.Coins.CanAfford(price.Value);
     }
 
     /// <summary>The number of the rocks behind a bridge: after all whole heaps, before anybody goes back for leftovers.</summary>

@@ -72,6 +72,26 @@ public sealed class GamepadTests
         Assert.True(answer.IsCompleted);
     }
 
+    /// <summary>It comes by itself, while some still press on to get past the logo.</summary>
+    [Fact]
+    public void OneLatePressDoesNotTellHowOldSomebodyIs()
+    {
+        GameStart.Register();
+        using var game = new TestGame();
+        Press(game, PadButton.South);
+        var page = Registry.Template(FirstQuestionsDesk.TemplateKey).Spawn<FirstQuestionsHost>();
+        var answer = page.AskAsync(known: null, leastAge: 13);
+        game.RunFor(1);
+
+        Press(game, PadButton.South);
+        game.RunFor(1);
+        Assert.False(answer.IsCompleted);
+
+        Press(game, PadButton.South);
+        game.RunFor(1);
+        Assert.True(answer.IsCompleted);
+    }
+
     /// <summary>What lies there and takes the clicks that are meant for others.</summary>
     private static IEnumerable<string> FindUnseen(TestGame game) =>
         game

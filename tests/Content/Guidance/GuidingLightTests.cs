@@ -221,6 +221,25 @@ public sealed class GuidingLightTests
         Assert.True(NextGoal().Place.X > middle.X);
     }
 
+    [Fact]
+    public void AFloorWhereOnlyABridgeIsLeftCallsWhoeverCanPayItByNow()
+    {
+        using var game = new TestGame();
+        var cave = Enter(game, floor: 3);
+        var price = cave.GetInChildren<Bridge>()!.Cost;
+        var door = Guide.Door(CaveLoader.CurrentSettings!);
+        CaveLoader.CurrentSettings!.IsUnlocked = true;
+        Assert.True(door.IsDue());
+        foreach (var goal in cave.GetAllInChildren<Goal>().Where(static goal => goal.GetInParents<Bridge>() is null))
+            goal.Enabled = false;
+        Assert.False(door.IsDue());
+
+        game.GoToFloor(2);
+        Assert.False(door.IsDue());
+        Currencies.Coins.Add(price);
+        Assert.True(door.IsDue());
+    }
+
     /// <param name="isLoaded">It takes no room in the backpack.</param>
     [Theory]
     [InlineData(false)]
