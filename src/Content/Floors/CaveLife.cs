@@ -44,9 +44,6 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     /// <summary>The lamp of whoever digs here.</summary>
     public PlayerLight.Settings Lamp { get; init; } = HelmetLamp.On;
 
-    /// <summary>Dark edges of the picture suit caves; before a bright sky they are grey.</summary>
-    public bool IsUnderSky { get; init; }
-
     /// <summary>What the rocks of its heaps wear, in turn.</summary>
     public IReadOnlyList<IReadOnlyList<Model>> Dress { get; init; } = [];
 
@@ -189,7 +186,8 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
                     Set = new()
                     {
                         PlayerLightSettings = Lamp,
-                        Vignette = !IsUnderSky,
+                        // Under a bright sky there are none at all.
+                        Vignette = look.Look.Vignette > 0,
                         RenderSettingsData = look,
                     },
                 },

@@ -58,7 +58,6 @@ public static class PenthouseFloor
         {
             HasRowBehindBridge = true,
             Lamp = HelmetLamp.Low,
-            IsUnderSky = true,
             Dress = [RockDress.Rosy],
             Keepsakes =
             [
