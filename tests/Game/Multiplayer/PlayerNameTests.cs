@@ -13,6 +13,8 @@ public sealed class PlayerNameTests
     [InlineData("Z\u0335\u0322\u0321\u031B\u0337a", "Z\u0335\u0322a")]
     [InlineData("\uD83D broken", "broken")]
     [InlineData("\u200B\u2060\u0007", "")]
+    [InlineData("\u3164Miss\u2800Gravel\u3164", "Miss Gravel")]
+    [InlineData("\u3164\u2800", "")]
     [InlineData(null, "")]
     public void WhatCanBeReadIsLeft(string? name, string clean) => Assert.Equal(clean, PlayerName.Clean(name));
 

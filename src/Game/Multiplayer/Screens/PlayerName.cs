@@ -16,6 +16,9 @@ public static class PlayerName
     private const int Joiner = 0x200D;
     private const int NonJoiner = 0x200C;
 
+    /// <summary>Letters by their kind that show nothing: a name of them alone would leave its plate empty.</summary>
+    private const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
+
     /// <summary>One line of what can be seen, cut between two letters.</summary>
     /// <returns>Empty when nothing is left.</returns>
     public static string Clean(string? name)
@@ -38,7 +41,7 @@ public static class PlayerName
         {
             var kind = Rune.GetUnicodeCategory(rune);
             marks = kind is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark ? marks + 1 : 0;
-            if (Rune.IsWhiteSpace(rune))
+            if (Rune.IsWhiteSpace(rune) || Blanks.EnumerateRunes().Contains(rune))
             {
                 if (kept.Length > 0 && kept[^1] != ' ')
                     kept.Append(' ');
