@@ -273,6 +273,19 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsDrawnAnewAsItIsPressedIsStillChosen()
+    {
+        var focus = AddScreen(("first", 0, 200), ("countdown", 0, 0));
+        Press(Key.Down);
+        Press(Key.Down);
+        focus.Chosen!.GameObject.Destroy();
+        focus.GameObject.Add(MakeButton("countdown, anew").Size(80, 40).At(At.Center));
+
+        Press(Key.Enter);
+        Assert.Equal(["countdown, anew"], _clicked);
+    }
+
+    [Fact]
     public void WhatIsSoldOutLeadsOnToTheSameShelf()
     {
         var focus = AddScreen(("sold out", 0, 0), ("beside it", 300, 0), ("below", 0, -50));
@@ -289,6 +302,26 @@ public sealed class ButtonFocusTests : IDisposable
         Press(Key.Enter);
 
         Assert.Equal(["sold out", "beside it"], _clicked);
+    }
+
+    [Fact]
+    public void WhatIsBoughtUpInAnotherWindowLeadsOnToTheSameShelf()
+    {
+        var focus = AddScreen(("below", 0, -50));
+        var card = Box()[MakeButton("buy").Size(80, 40).At(At.Center)];
+        focus.GameObject.Add(Box()[card, MakeButton("beside it").Size(80, 40).At(At.Center, 300)]);
+        focus.FirstButton = card.GetInChildren<Button>();
+        Press(Key.Down);
+
+        var window = AddScreen(("pay", 0, 0));
+        card.Destroy();
+        _game.RunFor(1);
+        window.GameObject.Active = false;
+        _game.Step();
+
+        Assert.Equal("beside it", focus.Chosen!.GameObject.Name);
+
+        static GameObject Box() => new GameObject("Box").Fill();
     }
 
     [Fact]

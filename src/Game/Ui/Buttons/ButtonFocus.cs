@@ -34,6 +34,10 @@ public sealed class ButtonFocus : Component, IScreen
     private readonly InputState _input = InputState.Current;
     private readonly OpenScreens _screens = OpenScreens.Current;
     private readonly ControlSearch _search;
+
+    /// <summary>What the chosen one lies in, from its card outwards. Once it is gone, it doesn't know that itself.</summary>
+    private readonly List<Transform> _around = [];
+
     private UiAnimScalable? _anim;
     private Control? _chosen;
 
@@ -237,12 +241,17 @@ public sealed class ButtonFocus : Component, IScreen
         _screens.ShareKeys();
     }
 
-    private void Go(Vector2 step)
+    private void BeginByKeys()
     {
         IsByKeys.Value = true;
         // It was drawn anew in this very frame.
         if (_chosen is not null && Chosen is null)
             ChooseNearest();
+    }
+
+    private void Go(Vector2 step)
+    {
+        BeginByKeys();
         // More lies the way one reads.
         if (step.X != 0 && Chosen is { } chosen && chosen.Adjust((int)(chosen.Rect.IsMirrored ? -step.X : step.X)))
             return;
@@ -281,7 +290,8 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>To the next in the order of the screen, and from the last to the first.</summary>
     private void GoOn()
     {
-        (IsByKeys.Value, _isLookingRound) = (true, true);
+        BeginByKeys();
+        _isLookingRound = true;
         if (Chosen is not { } chosen)
         {
             ChooseFirst();
@@ -294,7 +304,7 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>One can press on at once where the same control was only drawn anew, or the next thing waits to be taken.</summary>
     private void ChooseNearest(bool onlyWaiting = false)
     {
-        var (next, readyAt) = (_search.Nearest(_place, _chosen, _isLookingRound), _readyAt);
+        var (next, readyAt) = (_search.Nearest(_place, _around, _isLookingRound), _readyAt);
         if (onlyWaiting && (next is null || !ControlSearch.IsWaiting(next)))
             return;
         Choose(next);
@@ -330,6 +340,9 @@ public sealed class ButtonFocus : Component, IScreen
     private void Choose(Control? control)
     {
         _chosen = control;
+        _around.Clear();
+        for (var group = control?.Transform.Parent; group is not null && group != Transform; group = group.Parent)
+            _around.Add(group);
         _wasInSight = false;
         _readyAt = 0;
         Frame.Active = control is not null;
@@ -341,7 +354,7 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>Nothing is pressed that was not seen to be chosen, or to be what the screen is there for.</summary>
     private void Confirm()
     {
-        IsByKeys.Value = true;
+        BeginByKeys();
         var isHammering = Time.RealNow - _confirmedAt < SecondsToSee;
         _confirmedAt = Time.RealNow;
         if (Chosen is { IsUsable: true } control)

@@ -65,13 +65,14 @@ internal sealed class ControlSearch(ButtonFocus screen)
 
     /// <summary>Instead of one that is gone. Once something is taken, what waits to be taken too comes before all else.</summary>
     /// <param name="place">Where that was, in pixels.</param>
-    public Control? Nearest(Vector2 place, Control? gone, bool isLookingRound)
+    /// <param name="around">What that lay in, from its card outwards.</param>
+    public Control? Nearest(Vector2 place, List<Transform> around, bool isLookingRound)
     {
         FindAll();
         _controls.RemoveAll(control => control == screen.BackButton || IsLeftToPlayer(control));
         if (!isLookingRound && _controls.Exists(IsWaiting))
             _controls.RemoveAll(static control => !IsWaiting(control));
-        KeepNeighbours(gone);
+        KeepNeighbours(around);
         return NearestTo(place);
     }
 
@@ -95,15 +96,10 @@ internal sealed class ControlSearch(ButtonFocus screen)
         _controls.MinBy(control => Vector2.DistanceSquared(control.Rect.Middle, place));
 
     /// <summary>What stands in the same card, else on the same shelf, comes before what only lies near.</summary>
-    private void KeepNeighbours(Control? gone)
+    private void KeepNeighbours(List<Transform> around)
     {
-        for (var group = gone?.Transform.Parent; group is not null && group != screen.Transform; group = group.Parent)
-        {
-            if (!_controls.Exists(control => control.Transform.IsUnder(group)))
-                continue;
-            _controls.RemoveAll(control => !control.Transform.IsUnder(group));
-            return;
-        }
+        if (around.Find(group => _controls.Exists(control => control.Transform.IsUnder(group))) is { } shared)
+            _controls.RemoveAll(control => !control.Transform.IsUnder(shared));
     }
 
     private void FindAll()
