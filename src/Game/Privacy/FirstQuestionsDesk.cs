@@ -14,7 +14,7 @@ public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
     private const float FadeSeconds = 0.25f;
 
     /// <summary>Until the player has seen it. Whoever still clicks to get past the logo has answered nothing with that.</summary>
-    private const float SecondsToSee = 0.75f;
+    private const float SecondsToSee = 1;
 
     private FirstQuestionsHost? _page;
 
