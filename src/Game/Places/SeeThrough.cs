@@ -65,7 +65,7 @@ public sealed class SeeThrough : Component
     protected override void OnStart()
     {
         foreach (var prop in GetAllInChildren<MeshRenderer>(inactive: true))
-            if (prop.CastsShadow && prop.Surface is null && prop.GameObject.Tag != StaysSolid)
+            if (prop.CastsShadow && prop.Surface is not { IsTransparent: true } && prop.GameObject.Tag != StaysSolid)
                 _unmeasured.Enqueue(prop);
     }
 

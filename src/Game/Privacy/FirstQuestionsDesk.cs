@@ -13,6 +13,9 @@ public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
 
     private const float FadeSeconds = 0.25f;
 
+    /// <summary>Until the player has seen it. Whoever still clicks to get past the logo has answered nothing with that.</summary>
+    private const float SecondsToSee = 1;
+
     private FirstQuestionsHost? _page;
 
     /// <summary>Whoever begins something that the player should not miss waits for this. The game stands still meanwhile.</summary>
@@ -32,7 +35,7 @@ public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
         Game.Current.Scenes.Keep(_page.GameObject);
         var group = _page.Need<CanvasGroup>();
         group.Alpha = 0;
-        Fade(group, 1);
+        Open(group).Forget();
         try
         {
             _page.Get<IQuestionsPlace>()?.Lay(layout);
@@ -45,6 +48,14 @@ public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
             if (page.Exists())
                 Fade(group, 0, page.GameObject.Destroy);
         }
+    }
+
+    private static async Task Open(CanvasGroup page)
+    {
+        page.IsInteractable = false;
+        Fade(page, 1);
+        await Frames.RealSeconds(SecondsToSee);
+        page.IsInteractable = true;
     }
 
     private static void Fade(CanvasGroup page, float alpha, Action? done = null) =>

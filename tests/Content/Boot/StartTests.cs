@@ -101,6 +101,35 @@ public sealed class StartTests
         Assert.Equal([PrivacyTopic.Counting.Id], Handset.Current.Privacy.Answers!.Allowed);
     }
 
+    /// <summary>They come by themselves, and an answer lies in the middle of the picture.</summary>
+    [Fact]
+    public void WhoeverStillClicksToGetPastTheLogoHasNotToldHowOldHeIs()
+    {
+        using var game = new TestGame();
+        game.Game.Start("Splash Screen");
+        game.WaitFor(() => game.Game.Scenes.Find<FirstQuestionsHost>().Exists(), LongestStart);
+        game.Step();
+        var input = InputState.Current;
+        input.MoveMouse(game.Game.Scenes.Find<FirstQuestionsHost>()!.GetInChildren<Button>()!.Rect.Middle);
+
+        Click();
+        game.RunFor(0.5f);
+        Click();
+        Assert.Null(Handset.Current.Privacy.Answers);
+
+        game.RunFor(0.5f);
+        Click();
+        Assert.Equal(AgeGroup.Child, Handset.Current.Privacy.Answers?.Age);
+
+        void Click()
+        {
+            input.Press(MouseButton.Left);
+            game.Step();
+            input.Release(MouseButton.Left);
+            game.RunFor(0.1f);
+        }
+    }
+
     [Fact]
     public void WhoeverLeavesTheFirstQuestionsPlaysWithoutAnAnswer()
     {

@@ -28,6 +28,11 @@ public sealed class SeeThroughTests
         var unbuilt = new MeshRenderer { Model = Nature.Trees[0] };
         var branch = new MeshRenderer { Model = Nature.Trees[0] };
         var roof = new MeshRenderer { Model = Nature.Trees[0] };
+        var shining = new MeshRenderer
+        {
+            Model = Nature.Trees[0],
+            Surface = new() { Emission = Color.White },
+        };
         game.Add(
             new GameObject("Place")
             {
@@ -43,6 +48,7 @@ public sealed class SeeThroughTests
                     new SphereCollider { Radius = .1f },
                     new MaterialColorToggler { Renderer = roof, OffColor = Color.Black },
                 },
+                new GameObject("Shining", at: new(0, 0, -2)) { shining },
                 new GameObject("Stairs", at: new(0, 0, -2), tag: SeeThrough.StaysSolid) { stairs },
                 new GameObject("Stove", at: new(0, 0, -2), tag: SeeThrough.StaysPlain) { stove },
                 new GameObject("Beside", at: new(9, 0, -2))
@@ -66,6 +72,7 @@ public sealed class SeeThroughTests
         game.RunFor(1);
         Assert.InRange(before.Visibility, .1f, .5f);
         Assert.Equal(before.Visibility, roof.Visibility);
+        Assert.Equal(before.Visibility, shining.Visibility);
         Assert.Equal(before.Visibility, sign.Visibility);
         Assert.Equal(before.Visibility, apple.Visibility);
         Assert.Equal(before.Visibility, branch.Visibility);

@@ -32,6 +32,8 @@ public sealed class CustomSceneManager : Component
             loader.Budget = LoadingBudget;
             _load = scenes.Begin(key);
             _load.AllowActivation = false;
+            // Slow machines take as long for them as for the countdown, and the match would begin without ground.
+            _load.WaitsForModels = Display.Current.HasRenderer;
             // Whoever is the last to come is led on at once, and would see one place turn into the other below it.
             await Until(() => _load.IsReady && !ConnectingWindow.IsFalling || _load.IsDone);
             NetworkRunner.IsExpected = _load.AllowActivation = true;
