@@ -394,6 +394,18 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhatAListHidesIsNotAboveTheButtonOverIt()
+    {
+        var focus = AddScreen(("close", 0, 300));
+        var (list, gems) = AddWares(focus, height: 1000);
+        list.ShowInMiddle(gems);
+        Press(Key.Tab);
+        Press(Key.Up);
+
+        Assert.Equal("close", focus.Chosen!.GameObject.Name);
+    }
+
+    [Fact]
     public void WhileAScreenIsOpenItsKeysMoveNobody()
     {
         var player = MainInput.Current.Player;
