@@ -213,6 +213,22 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverHammersOnFromBeforeAnswersNoCarefulQuestion()
+    {
+        AddScreen(("under 13", 0, 0), ("grown up", 0, 100)).IsCareful = true;
+        for (var i = 0; i < 20; i++)
+        {
+            Press(Key.Enter);
+            _game.RunFor(.2f);
+        }
+        Assert.Empty(_clicked);
+
+        _game.RunFor(.5f);
+        Press(Key.Enter);
+        Assert.Equal(["under 13"], _clicked);
+    }
+
+    [Fact]
     public void WhoeverTakesOneThingAfterTheOtherNeverPaysWithTheSameKey()
     {
         var focus = AddScreen(("pay", 0, 0), ("far prize", 300, 0), ("prize", 0, 50), ("close", 0, 400));
@@ -391,6 +407,18 @@ public sealed class ButtonFocusTests : IDisposable
         Press(Key.Enter);
 
         Assert.Equal(["gems"], _clicked);
+    }
+
+    [Fact]
+    public void WhatAListHidesIsNotAboveTheButtonOverIt()
+    {
+        var focus = AddScreen(("close", 0, 300));
+        var (list, gems) = AddWares(focus, height: 1000);
+        list.ShowInMiddle(gems);
+        Press(Key.Tab);
+        Press(Key.Up);
+
+        Assert.Equal("close", focus.Chosen!.GameObject.Name);
     }
 
     [Fact]

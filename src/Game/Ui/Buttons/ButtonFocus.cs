@@ -67,6 +67,9 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>When the key for "yes" was used last.</summary>
     private double _confirmedAt;
 
+    /// <summary>The player has been hammering on that key since before he saw the screen.</summary>
+    private bool _hammersOn;
+
     public ButtonFocus() => _search = new(this);
 
     /// <summary>Drawn round the chosen button. It lies outside any row or column.</summary>
@@ -357,9 +360,10 @@ public sealed class ButtonFocus : Component, IScreen
         BeginByKeys();
         var isHammering = Time.RealNow - _confirmedAt < SecondsToSee;
         _confirmedAt = Time.RealNow;
+        _hammersOn = IsUnseen || _hammersOn && isHammering;
         if (Chosen is { IsUsable: true } control)
         {
-            if (Time.RealNow >= _readyAt)
+            if (Time.RealNow >= _readyAt && !_hammersOn)
                 Press(control);
         }
         else if (Chosen is not null)

@@ -43,17 +43,24 @@ internal sealed class ControlSearch(ButtonFocus screen)
             if (control == from)
                 continue;
 
-            // Pixels count y down.
-            var way = (control.Rect.Middle - from.Rect.Middle) * new Vector2(1, -1);
+            var way = WayTo(control);
             var along = Vector2.Dot(way, step);
             var aside = (way - along * step).Length();
             var cost = along + Aside * aside;
             if (control.GetInParents<Scroll>() is { } list && list != own && !list.Shows(control.GameObject))
+            {
+                // It may lie beyond the screen's edge, though its list is on the other side.
+                if (Vector2.Dot(WayTo(list), step) <= 0)
+                    continue;
                 cost += Beyond;
+            }
             if (along > aside * Narrowest && cost < least)
                 (best, least) = (control, cost);
         }
         return best;
+
+        // Pixels count y down.
+        Vector2 WayTo(Control control) => (control.Rect.Middle - from.Rect.Middle) * new Vector2(1, -1);
     }
 
     /// <summary>The next in the order of the screen, and after the last the first.</summary>
