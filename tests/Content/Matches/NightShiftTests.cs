@@ -131,6 +131,34 @@ public sealed class NightShiftTests : IDisposable
         Assert.Equal(Tickets - 1, games[0].Ask(static () => Currencies.Tickets.Value));
     }
 
+    /// <summary>Meanwhile only another server answers, as one that he has once started himself.</summary>
+    [Fact]
+    public void WhoseLineWasDeadComesBackToTheOthersAndBeginsNoMatchBesideThem()
+    {
+        using var network = new BadNetwork(_hall.Port);
+        using var other = new MatchHall();
+        MatchGame[] games = [Open(), Open()];
+        foreach (var (game, port) in games.Zip([_hall.Port, network.Port]))
+            game.Do(() =>
+            {
+                (MatchServer.Address, MatchServer.Port) = ("", port);
+                Join();
+            });
+        WaitForMatch(games);
+
+        network.IsCut = true;
+        games[1].Do(() => MatchServer.Port = other.Port);
+        games[1]
+            .WaitFor(static () => MultiplayerGame.Status == MultiplayerGame.ConnectionStatus.Connecting, "he looks");
+        var start = games[1].Ask(static () => Time.RealNow);
+        games[1].WaitFor(() => Time.RealNow > start + 2, "he has asked for a while");
+        Assert.Empty(other.Notes);
+
+        network.IsCut = false;
+        games[1].Do(() => MatchServer.Port = network.Port);
+        WaitForMatch(games);
+    }
+
     /// <summary>Which match it is, and how its player is.</summary>
     private static (int Number, PlayerRef Me, int Health, int Pack) Describe() =>
         (

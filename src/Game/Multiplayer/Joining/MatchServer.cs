@@ -9,12 +9,20 @@ namespace Torvik.Multiplayer;
 public static class MatchServer
 {
     private static readonly PerGame<StringRemoteValue> Named = new(static () => new("match_server", ""));
+    private static readonly PerGame<int> OfNetwork = new(static () => SessionServer.UsualPort);
 
     /// <summary>As in "matches.example.org:24312" or "203.0.113.7"; empty for whoever answers in this network.</summary>
     public static string Address
     {
         get => Named.Value.Value;
         set => Named.Value.Value = value;
+    }
+
+    /// <summary>Where a server is looked for that nobody has named.</summary>
+    public static int Port
+    {
+        get => OfNetwork.Value;
+        set => OfNetwork.Value = value;
     }
 
     public static bool IsNamed => !string.IsNullOrWhiteSpace(Address);
@@ -24,7 +32,7 @@ public static class MatchServer
     public static async Task<IPEndPoint?> Find()
     {
         if (!IsNamed)
-            return await ServerSearch.FindOrStart();
+            return await ServerSearch.FindOrStart(Port);
 
         var address = Address.Trim();
         var colon = address.LastIndexOf(':');

@@ -19,6 +19,12 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>Between two looks for a match that was there before.</summary>
     private const float SecondsToLookAgain = 1;
 
+    /// <summary>In which whoever was lost looks for the others before he goes on without them.</summary>
+    private const float SecondsToFindOthers = 8;
+
+    /// <summary>Milliseconds for which their server may take to answer.</summary>
+    private const int PatienceWithOthers = 600;
+
     private const string VersionKey = "version";
     private const string LevelKey = "level";
 
@@ -225,6 +231,8 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>As the same player, if the session still knows it.</summary>
     private async Task<EndReason> Return(SessionRequest request)
     {
+        if (MigrationManager.IsMigrating(_sessionName) && !MatchServer.IsNamed && await FindOthers(request))
+            return EndReason.Ok;
         while (true)
         {
             var result = ReturnTicket.Use(request, _sessionName) is { } own
@@ -239,12 +247,32 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         }
     }
 
+    /// <summary>
+    /// If only the line between them was dead, they play on where they were. Another server, as one that this game has started
+    /// in vain, knows nothing of their match: there it would begin a second time.
+    /// </summary>
+    private async Task<bool> FindOthers(SessionRequest request)
+    {
+        while (_waited < SecondsToFindOthers && !_isOver && ReturnTicket.Use(request, _sessionName) is { } own)
+        {
+            if (await ServerSearch.Find(MatchServer.Port, PatienceWithOthers) is { } server && !_isOver)
+            {
+                Follow(_runner = NetworkRunner.Connect(server));
+                if (await Enter(own) == EndReason.Ok)
+                    return true;
+                _runner?.Shutdown();
+            }
+            await Frames.RealSeconds(SecondsToLookAgain);
+        }
+        return false;
+    }
+
     private async Task<EndReason> Enter(SessionRequest request)
     {
         var runner = _runner;
         if (runner is null)
         {
-            var server = await (_isServerAway ? ServerSearch.FindOrStart() : MatchServer.Find());
+            var server = await (_isServerAway ? ServerSearch.FindOrStart(MatchServer.Port) : MatchServer.Find());
             if (server is null || _isOver)
                 return EndReason.Refused;
             Follow(_runner = runner = NetworkRunner.Connect(server));
