@@ -2,6 +2,8 @@
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 # ./test counts what the test runner says, which would otherwise speak the machine's language.
 export DOTNET_CLI_UI_LANGUAGE=en
+# Neither the build nor the game needs the system's tables of languages, without which the SDK would refuse to start.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 
 need_libraries() {
   [ "$(uname)" = Linux ] || return 0
