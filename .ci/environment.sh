@@ -2,6 +2,11 @@
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 # ./test counts what the test runner says, which would otherwise speak the machine's language.
 export DOTNET_CLI_UI_LANGUAGE=en
+# Neither the build nor the game needs the system's tables of languages, without which the SDK would refuse to start.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+# Sound goes through PulseAudio, which PipeWire offers too, before any other way: on PipeWire's own, nobody tells the game that
+# the sound server has restarted, and it would stay silent from then on.
+export ALSOFT_DRIVERS=${ALSOFT_DRIVERS-pulse,}
 
 need_libraries() {
   [ "$(uname)" = Linux ] || return 0
