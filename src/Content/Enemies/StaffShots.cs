@@ -1,3 +1,4 @@
+using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
@@ -22,4 +23,24 @@ internal static class StaffShots
             new GameObject("Look", size: new Vector3(area.Radius / WorldScale.UnitsPerMetre)) { look },
             area,
         };
+
+    /// <summary>Tape is as red as some floors are to one man in twelve: the rim of its mark stays.</summary>
+    /// <inheritdoc cref="Patch"/>
+    public static GameObject Tape(string name, GameObject look, AreaEffects area)
+    {
+        var tape = Patch(name, look, area);
+        tape.Add(
+            new GameObject("Rim", at: new(0, AttackField.Lift, 0))
+            {
+                new Sector
+                {
+                    Radius = area.Radius,
+                    Color = Color.Clear,
+                    RimColor = AttackField.Rim,
+                    RimWidth = AttackField.RimWidth,
+                },
+            }
+        );
+        return tape;
+    }
 }

@@ -371,11 +371,15 @@ public static class Panels
             (26, 60, 26, 34),
             bleed: 7,
             pen =>
+            {
                 pen.Fill((-3, -3, -3, -6), 18, Ink)
                     .Fill((0, 0, 0, -3), 15, look.Frame.Darker(0.55f))
                     .Fill(0, 15, (0, look.Frame.Lighter(0.6f)), (0.5f, look.Frame), (1, look.Frame.Darker(0.2f)))
                     .Fill(5, 10, look.Below.Darker(0.5f))
-                    .Fill(6.5f, 9, (0, look.Above), (1, look.Below)),
+                    .Fill(6.5f, 9, (0, look.Above), (1, look.Below));
+                if (look.IsFine)
+                    pen.Rim(10, 6.5f, 1.8f, (0, look.Frame.Lighter(0.75f)), (1, look.Frame.Lighter(0.45f)));
+            },
             look.Frame
         );
 

@@ -33,7 +33,7 @@ public static class TangleShots
         Lob("Spool", TangleThings.Spool, Spools, Snares, radius: 3, StaffSounds.Tape, burst: null);
 
     public static GameObject Snare() =>
-        StaffShots.Patch(
+        StaffShots.Tape(
             "Snare",
             new GameObject("Tape")
             {

@@ -155,7 +155,7 @@ public static class RedTapers
     /// <summary>Sticky at first. Whoever is still in it when it draws tight is a parcel.</summary>
     public static GameObject TapeTangle()
     {
-        var tangle = StaffShots.Patch(
+        var tangle = StaffShots.Tape(
             "Tape tangle",
             StaffEffects.RedTape(),
             new AreaEffects

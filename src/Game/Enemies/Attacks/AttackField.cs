@@ -12,6 +12,11 @@ public sealed class AttackField : Component
     /// <summary>What lies on a floor is seen above its stones from here on.</summary>
     public const float Lift = .2f;
 
+    public const float RimWidth = .14f;
+
+    /// <summary>Nearly white: it shows on every floor, also to eyes that take red for green.</summary>
+    public static readonly Color Rim = Color.Hex(0xFFF3D6);
+
     private const float SecondsToFade = .25f;
     private const float SecondsOfGlare = .2f;
 
@@ -24,7 +29,6 @@ public sealed class AttackField : Component
     private static readonly uint Players = Layers.Mask(PlayerFacade.BodyLayer);
     private static readonly Paint Pain = new(0xA80A1E, 0xFF5A1E);
     private static readonly Paint Hold = new(0x4A1AD8, 0xA46CFF);
-    private static readonly Color Rim = Color.Hex(0xFFF3D6);
     private static readonly Color Glare = Color.Hex(0xFFF0B8).WithAlpha(.85f);
 
     private static readonly PoolData Pool = new() { Reference = Build, MaxCapacity = 60 };
@@ -187,7 +191,7 @@ public sealed class AttackField : Component
         _sector.Enabled = !_shape.IsLane;
         _lane.Enabled = _shape.IsLane;
         (_sector.Angle, _lane.Width) = (_shape.Angle, _shape.Width);
-        (Mark.Color, Mark.RimColor, Mark.RimWidth, Mark.Filled) = (_paint.Ground, Rim, .14f, 0);
+        (Mark.Color, Mark.RimColor, Mark.RimWidth, Mark.Filled) = (_paint.Ground, Rim, RimWidth, 0);
         (IsShown, _glare) = (true, 0);
         Shown.Value.Add(this);
         Follow();
