@@ -20,9 +20,8 @@ public sealed class Sector : GroundMark
         var middle = Transform.Position + new Vector3(0, Lift, 0);
         var scale = Transform.Scale.X;
         var filled = Math.Clamp(Filled, 0, 1);
-        var from = Edge(0) * scale;
-        if (angle < 360)
-            DrawSide(batch, middle, from, 1);
+        var first = Edge(0) * scale;
+        var from = first;
         for (var i = 1; i <= pieces; i++)
         {
             var to = Edge(i / (float)pieces) * scale;
@@ -32,8 +31,12 @@ public sealed class Sector : GroundMark
             DrawRim(batch, middle, from, to);
             from = to;
         }
-        if (angle < 360)
-            DrawSide(batch, middle, from, -1);
+        if (angle >= 360)
+            return;
+
+        // Over the ground, which would dim them.
+        DrawSide(batch, middle, first, 1);
+        DrawSide(batch, middle, from, -1);
     }
 
     /// <param name="part">From the left side, 0, to the right one, 1.</param>
