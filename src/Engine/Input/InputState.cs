@@ -57,6 +57,9 @@ public sealed class InputState
     /// <summary>What was typed in this frame, as the keyboard's language has it.</summary>
     public string Text { get; private set; } = "";
 
+    /// <summary>Of the mouse or a finger.</summary>
+    public PressRow Clicks { get; } = new();
+
     /// <summary>Of the keys for "yes".</summary>
     public PressRow Confirms { get; } = new();
 
@@ -209,6 +212,8 @@ public sealed class InputState
         _simulatedFingers.Advance(Keys, _fingers);
         _fingers.Advance();
         Pointer.Advance(Touches, _mouse);
+        if (Pointer.WasPressed)
+            Clicks.Add(Now);
         IsPadUsed = Pad.TryGetPressed(out _) || Array.Exists(_padSticks, static stick => stick.Length() > MeantStick);
         if (IsPadUsed)
             IsPadInHand = true;

@@ -17,6 +17,9 @@ public sealed class PressRow
     /// <summary>When the first one came.</summary>
     public double Begin { get; private set; }
 
+    /// <summary>The next press may still belong to it.</summary>
+    public bool IsGoingOn => Time.RealNow - _last < Pause;
+
     /// <summary>The last press was not the first.</summary>
     public bool IsHammering => _last > Begin;
 
