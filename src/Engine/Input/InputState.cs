@@ -57,6 +57,15 @@ public sealed class InputState
     /// <summary>What was typed in this frame, as the keyboard's language has it.</summary>
     public string Text { get; private set; } = "";
 
+    /// <summary>Of the mouse or a finger.</summary>
+    public PressRow Clicks { get; } = new();
+
+    /// <summary>Of the keys for "yes".</summary>
+    public PressRow Confirms { get; } = new();
+
+    /// <summary>Of the keys for "back".</summary>
+    public PressRow Backs { get; } = new();
+
     /// <summary>While locked, pointer and fingers can press nothing new; what is held goes on and can be let go.</summary>
     public LockSet PointerLocks { get; } = new();
 
@@ -195,10 +204,16 @@ public sealed class InputState
         Keys.Advance();
         Mouse.Advance();
         Pad.Advance();
+        if (WasConfirmPressed)
+            Confirms.Add(Now);
+        if (WasBackPressed)
+            Backs.Add(Now);
         HearHammering(IsChoosing);
         _simulatedFingers.Advance(Keys, _fingers);
         _fingers.Advance();
         Pointer.Advance(Touches, _mouse);
+        if (Pointer.WasPressed)
+            Clicks.Add(Now);
         IsPadUsed = Pad.TryGetPressed(out _) || Array.Exists(_padSticks, static stick => stick.Length() > MeantStick);
         if (IsPadUsed)
             IsPadInHand = true;

@@ -60,6 +60,7 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
     {
         Cloud.Button.IsInteractable = Device.Button.IsInteractable = false;
         await RealSeconds(SecondsToSee);
+        await Until(static () => !InputState.Current.Clicks.IsGoingOn);
         Cloud.Button.IsInteractable = Device.Button.IsInteractable = true;
     }
 

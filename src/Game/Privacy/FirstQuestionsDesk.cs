@@ -55,6 +55,8 @@ public sealed class FirstQuestionsDesk(Task opening) : IPrivacyPage
         page.IsInteractable = false;
         Fade(page, 1);
         await Frames.RealSeconds(SecondsToSee);
+        // A slow machine may have shown nothing yet, and nobody can take the answer back.
+        await Frames.Until(static () => !InputState.Current.Clicks.IsGoingOn);
         page.IsInteractable = true;
     }
 

@@ -112,9 +112,11 @@ public sealed class StartTests
         var input = InputState.Current;
         input.MoveMouse(game.Game.Scenes.Find<FirstQuestionsHost>()!.GetInChildren<Button>()!.Rect.Middle);
 
-        Click();
-        game.RunFor(0.5f);
-        Click();
+        for (var i = 0; i < 10; i++)
+        {
+            Click();
+            game.RunFor(0.3f);
+        }
         Assert.Null(Handset.Current.Privacy.Answers);
 
         game.RunFor(0.5f);

@@ -64,6 +64,35 @@ public class ControlTests
     }
 
     [Theory]
+    [InlineData(.1f)]
+    [InlineData(.4f)]
+    public void WhoeverClicksOnAndOnMeansNothingThatComesUpMeanwhile(float pause)
+    {
+        var log = new List<string>();
+        var answer = Key(log, "answer").At(At.TopLeft);
+        using var stage = new CanvasStage(answer);
+        answer.Active = false;
+        ClickOn();
+
+        answer.Active = true;
+        ClickOn();
+        Assert.Empty(log);
+
+        stage.Game.RunFor(.6f);
+        stage.Click(30, 30);
+        Assert.Equal(["answer"], log);
+
+        void ClickOn()
+        {
+            for (var time = 0f; time < .7f; time += pause)
+            {
+                stage.Click(30, 30);
+                stage.Game.RunFor(pause);
+            }
+        }
+    }
+
+    [Theory]
     [InlineData("let go beside it")]
     [InlineData("finger taken away")]
     [InlineData("switched off")]

@@ -212,6 +212,36 @@ public sealed class ButtonFocusTests : IDisposable
         Assert.Equal(["sell", "upgrade"], _clicked);
     }
 
+    [Theory]
+    [InlineData(Key.Enter, .1f)]
+    [InlineData(Key.Enter, .3f)]
+    [InlineData(Key.Enter, .45f)]
+    [InlineData(Key.Escape, .3f)]
+    public void WhoeverHammersOnFromBeforeHasASecondToSeeWhatHasCome(Key key, float pause)
+    {
+        AddScreen(("play", 0, 0));
+        Hammer(seconds: 1);
+        var question = AddScreen(("yes", 0, 0), ("no", 0, 100));
+        question.BackButton = question.GetAllInChildren<Button>()[1];
+        _clicked.Clear();
+
+        Hammer(seconds: 1);
+        Assert.Empty(_clicked);
+
+        _game.RunFor(.6f);
+        Press(key);
+        Assert.Equal([key == Key.Enter ? "yes" : "no"], _clicked);
+
+        void Hammer(float seconds)
+        {
+            for (var time = 0f; time < seconds; time += pause)
+            {
+                Press(key);
+                _game.RunFor(pause);
+            }
+        }
+    }
+
     [Fact]
     public void WhoeverHammersOnFromBeforeAnswersNoCarefulQuestion()
     {

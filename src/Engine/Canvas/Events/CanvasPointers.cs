@@ -3,16 +3,23 @@ namespace Engine;
 /// <summary>Brings fingers and mouse to the objects on the canvases.</summary>
 public sealed class CanvasPointers
 {
-    /// <summary>So soon after a click, and so near it in canvas units, another is only its second half.</summary>
+    /// <summary>So soon after a click another is only its second half.</summary>
     internal const float DoubleClickSeconds = .5f;
-    private const float DoubleClickReach = 12;
+
+    /// <summary>Canvas units from one click to the next on the same spot.</summary>
+    private const float RowReach = 12;
 
     private readonly InputState _input = InputState.Current;
     private readonly Dictionary<int, HeldPointer> _held = [];
     private readonly PointerEvent _mouse = new(InputState.MouseFinger);
     private readonly List<IPointerHover> _hovered = [];
     private readonly List<IPointerHover> _hoveredBefore = [];
-    private (IScreen Screen, Vector2 Position, float Reach, double Time)? _lastClick;
+
+    /// <summary>The last click, and the screen for which it and those before it on the same spot are.</summary>
+    private (IScreen? Screen, Vector2 Position, double Time) _row = (null, default, double.NegativeInfinity);
+
+    /// <summary>Another one that has come under them, and when they met it.</summary>
+    private (IScreen? Screen, double Time) _unseen;
 
     internal CanvasPointers() { }
 
@@ -56,17 +63,31 @@ public sealed class CanvasPointers
 
     private void Release(HeldPointer pointer, in Touch touch)
     {
-        var isMeant = touch.Phase == TouchPhase.Ended && !IsStray(pointer.Screen, touch.Position);
-        if (pointer.Release(touch.Position, isMeant) && pointer is { Screen: { } screen, Canvas: { } canvas })
-            _lastClick = (screen, touch.Position, DoubleClickReach * canvas.Scale, Time.RealNow);
+        var isMeant = !IsStray(pointer, touch.Position);
+        pointer.Release(touch.Position, isMeant && touch.Phase == TouchPhase.Ended);
     }
 
-    /// <summary>A double click is for one screen: not for what its first half has opened over that, or uncovered.</summary>
-    private bool IsStray(IScreen? screen, Vector2 position) =>
-        _lastClick is { } last
-        && last.Screen != screen
-        && Time.RealNow - last.Time < DoubleClickSeconds
-        && Vector2.Distance(position, last.Position) < last.Reach;
+    /// <summary>
+    /// Clicks in a row on one spot are for one screen: not for what has come up there meanwhile, or was uncovered, until the player
+    /// must have seen it.
+    /// </summary>
+    private bool IsStray(HeldPointer pointer, Vector2 position)
+    {
+        var (now, screen) = (Time.RealNow, pointer.Screen);
+        var isInRow =
+            now - _row.Time < PressRow.Pause
+            && Vector2.Distance(position, _row.Position) < RowReach * (pointer.Canvas?.Scale ?? 1);
+        (_row.Position, _row.Time) = (position, now);
+        if (isInRow && screen != _row.Screen)
+        {
+            if (screen != _unseen.Screen)
+                _unseen = (screen, now);
+            if (now - _unseen.Time < PressRow.SecondsToSee)
+                return true;
+        }
+        (_row.Screen, _unseen) = (screen, default);
+        return false;
+    }
 
     private void FollowMouse()
     {

@@ -64,11 +64,8 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>When the chosen one can be pressed.</summary>
     private double _readyAt;
 
-    /// <summary>When the key for "yes" was used last.</summary>
-    private double _confirmedAt;
-
-    /// <summary>The player has been hammering on that key since before he saw the screen.</summary>
-    private bool _hammersOn;
+    /// <summary>When the screen, or what is chosen there, came into sight by itself.</summary>
+    private double _seenAt;
 
     public ButtonFocus() => _search = new(this);
 
@@ -172,8 +169,8 @@ public sealed class ButtonFocus : Component, IScreen
             GoOn();
         else if (_input.WasConfirmPressed && !IsUnderCards)
             Confirm();
-        else if ((_input.WasBackPressed || _input.Keys.WasPressed(BackKey)) && BackButton.Exists() && !IsUnseen)
-            Press(BackButton);
+        else if (_input.WasBackPressed || _input.Keys.WasPressed(BackKey))
+            GoBack();
     }
 
     protected override void OnLateFrame()
@@ -210,7 +207,8 @@ public sealed class ButtonFocus : Component, IScreen
     {
         if (!IsActive || _screens.Has(this))
             return;
-        (_held, _isLookingRound, _openedAt, _step) = (0, false, Time.RealNow, default);
+        (_held, _isLookingRound, _step) = (0, false, default);
+        _openedAt = _seenAt = Time.RealNow;
         // Whoever runs when a screen opens has not chosen anything with that.
         _stickBefore = _input.ReadStick(Stick.Left);
         Order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
@@ -255,6 +253,7 @@ public sealed class ButtonFocus : Component, IScreen
     private void Go(Vector2 step)
     {
         BeginByKeys();
+        _seenAt = 0;
         // More lies the way one reads.
         if (step.X != 0 && Chosen is { } chosen && chosen.Adjust((int)(chosen.Rect.IsMirrored ? -step.X : step.X)))
             return;
@@ -352,32 +351,45 @@ public sealed class ButtonFocus : Component, IScreen
     }
 
     /// <summary>Nothing is pressed before the player has seen what that would be.</summary>
-    private void LetSee() => _readyAt = Time.RealNow + SecondsToSee;
+    private void LetSee()
+    {
+        _seenAt = Time.RealNow;
+        _readyAt = _seenAt + SecondsToSee;
+    }
+
+    /// <summary>Whoever hammers on from before has not chosen what came meanwhile. What stands ready only leads on.</summary>
+    private bool IsMeant(Control control, PressRow presses, double since) =>
+        control == FirstButton || !presses.IsBlindTo(since);
+
+    private void GoBack()
+    {
+        if (BackButton.Exists() && !IsUnseen && IsMeant(BackButton, _input.Backs, _openedAt))
+            Press(BackButton);
+    }
 
     /// <summary>Nothing is pressed that was not seen to be chosen, or to be what the screen is there for.</summary>
     private void Confirm()
     {
         BeginByKeys();
-        var isHammering = Time.RealNow - _confirmedAt < SecondsToSee;
-        _confirmedAt = Time.RealNow;
-        _hammersOn = IsUnseen || _hammersOn && isHammering;
+        var presses = _input.Confirms;
         if (Chosen is { IsUsable: true } control)
         {
-            if (Time.RealNow >= _readyAt && !_hammersOn)
+            var isCareless = IsCareful && presses.Begin < _openedAt + SecondsToSee;
+            if (Time.RealNow >= _readyAt && !isCareless && IsMeant(control, presses, _seenAt))
                 Press(control);
         }
         else if (Chosen is not null)
         {
             // What was bought up or done is grey now: the key shows what can be pressed beside it. Whoever still hammers on it
             // only goes on to what waits to be taken, not to what costs.
-            ChooseNearest(isHammering);
+            ChooseNearest(presses.IsHammering);
         }
         else if (IsCareful)
             ChooseFirst();
         else if (_search.First(_isLookingRound) is { } first)
         {
             Choose(first);
-            if (first == FirstButton || _search.IsOnly(first))
+            if (first == FirstButton || _search.IsOnly(first) && IsMeant(first, presses, _seenAt))
                 Press(first);
         }
     }
