@@ -87,7 +87,6 @@ public static class GameSounds
         Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, WorldSounds.ItemLands));
     public static OskelSoundAsset Potion => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, WorldSounds.Potion));
     public static OskelSoundAsset Lever => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, WorldSounds.Lever));
-    public static OskelSoundAsset Drip => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, WorldSounds.Drip));
     public static OskelSoundAsset Rumble => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, WorldSounds.Rumble));
     public static OskelSoundAsset Portal => Assets.Asset<OskelSoundAsset>(sound => sound.Use(1, WorldSounds.Portal));
 

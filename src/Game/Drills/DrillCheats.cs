@@ -7,13 +7,13 @@ namespace Torvik.Drills;
 public static class DrillCheats
 {
     [DebugWindowProperty("Fire drill: next chunk")]
-    public static void GoOn() => Go(static course => course.LoadNextChunk());
+    public static void GoToNextChunk() => Go(static course => course.LoadNextChunk());
 
     [DebugWindowProperty("Fire drill: chunk before")]
     public static void GoBack() => Go(static course => course.LoadPreviousChunk());
 
     [DebugWindowProperty("Fire drill: chunk nr")]
-    public static void GoTo(int number) => Go(course => course.LoadChunkByIndex(number - 1));
+    public static void GoToChunk(int number) => Go(course => course.LoadChunkByIndex(number - 1));
 
     private static void Go(Action<LevelChunksManager> load)
     {

@@ -25,6 +25,19 @@ public sealed class ItemCatalogueTests
         Assert.False(items.IsAnyNewItemWithType(ItemTypes.Boots));
     }
 
+    /// <summary>But for the clothes that everybody begins with.</summary>
+    [Fact]
+    public void CardsOfEveryItemCanBeFound()
+    {
+        using var game = new TestGame();
+        var missing = Assets
+            .All<InventoryItem>()
+            .Except(InventoryItemsCollection.Instance.List)
+            .Select(item => item.Id);
+
+        Assert.None(missing.Where(id => !id.StartsWith("work_", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void ChanceGivesNothingThatIsExcludedOrCannotGrow()
     {

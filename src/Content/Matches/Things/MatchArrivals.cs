@@ -3,7 +3,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>How clerks get to a match: a summons flies ahead of them, and where it lands somebody reports for duty.</summary>
+/// <summary>How clerks get to a match: a summons bursts, and somebody reports for duty.</summary>
 [Content]
 public static class MatchArrivals
 {
@@ -15,19 +15,6 @@ public static class MatchArrivals
     public static Model Summons { get; } = Modeller.Make(BuildSummons, Shading.None);
 
     public static PoolData BurstPool => Assets.Asset<PoolData>(pool => pool.Reference = Burst);
-
-    /// <summary>For whatever lets it fly.</summary>
-    public static GameObject FlyingSummons() =>
-        new("Flying summons")
-        {
-            new MeshRenderer { Model = Summons },
-            new Trail
-            {
-                Lifetime = .35f,
-                Blade = new(.5f, 0, -.5f),
-                Color = Light.WithAlpha(.5f),
-            },
-        };
 
     /// <summary>A ring on the ground, a flash, and a form in many parts.</summary>
     public static GameObject Burst() =>

@@ -10,7 +10,6 @@ public static class WorldSounds
     public static readonly ClipRecipe[] ItemLands = ClipRecipe.Siblings("item_lands", 3, LandItem);
     public static readonly ClipRecipe[] Potion = ClipRecipe.Siblings("potion", 3, Drink);
     public static readonly ClipRecipe[] Lever = ClipRecipe.Siblings("lever", 3, PullLever);
-    public static readonly ClipRecipe[] Drip = ClipRecipe.Siblings("drip", 4, FallDrop);
     public static readonly ClipRecipe[] Rumble = ClipRecipe.Siblings("rumble", 3, ShakeGround);
     public static readonly ClipRecipe Portal = new("portal", OpenPortal, isSeamless: false);
 

@@ -325,8 +325,8 @@ internal static class OddPartsPage
     {
         return Tile(
             "Wares of the shop, sold elsewhere",
-            Small(ShopPieces.OfferCard(ShopOffers.GemPinch).Size(182, 252).At(At.Center, -96, -4)),
-            Small(ShopPieces.BoostCard(Boosts.StrongTea).Size(226, 208).At(At.Center, 70, -4))
+            Small(ShopPieces.OfferCard(ShopOffers.GemPinch).At(At.Center, -96, -4)),
+            Small(ShopPieces.BoostCard(Boosts.StrongTea).At(At.Center, 70, -4))
         );
 
         static GameObject Small(GameObject card)

@@ -226,19 +226,6 @@ public static partial class Icons
                 .Inlay(Circle(50, 50, 9), 0xFFFFFF, shade: 0.2f, gloss: 0)
         );
 
-    public static Sprite Whirl { get; } =
-        Draw(pen =>
-            pen.Solid(
-                    Svg(
-                        "M50 6 Q92 10 93 52 Q80 26 54 28 Q64 14 50 6 Z M94 56 Q86 96 42 93 Q70 82 70 56 Q84 66 94 56 Z M40 94 Q2 82 8 40 Q18 68 42 70 Q32 84 40 94 Z",
-                        1
-                    ),
-                    0xFFE9A8,
-                    shade: 0.5f
-                )
-                .Solid(Circle(50, 51, 11), 0xFFFFFF, shade: 0.2f)
-        );
-
     private const string Speaker = "M8 36 L26 36 L52 12 L52 88 L26 64 L8 64 Z";
 
     private static SKPath Flake =>
