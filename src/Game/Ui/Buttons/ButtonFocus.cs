@@ -114,6 +114,11 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>The key for "yes" only hurries them, as a click does.</summary>
     private bool IsUnderCards => WinningsView.Covers(Order);
 
+    public bool IsSafe(GameObject target, double time) =>
+        _openedAt < time
+        && target.GetInParents<Control>() is { } control
+        && (control == BackButton || control.Get<ChosenFirst>() is { IsGift: true });
+
     /// <summary>The player sees what the key for "yes" presses next.</summary>
     public void ChooseFirst()
     {
