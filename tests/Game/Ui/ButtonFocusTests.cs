@@ -275,6 +275,27 @@ public sealed class ButtonFocusTests : IDisposable
         Assert.Equal(isHeard ? ["cards", name] : ["cards"], _clicked);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverPressesOnThroughWhatLiesOverAScreenTakesOnlyItsGifts(bool isGift)
+    {
+        AddScreen(("ware", 0, 0)).GetInChildren<Button>()!.GameObject.Add(new ChosenFirst { IsGift = isGift });
+        _game.RunFor(1);
+        var news = AddScreen(("news", 0, 0));
+        news.FirstButton = news.GetInChildren<Button>()!;
+        news.FirstButton.Clicked.Add(() => news.GameObject.Active = false);
+        _game.RunFor(1);
+
+        for (var i = 0; i < 3; i++)
+        {
+            Press(Key.Enter);
+            _game.RunFor(.4f);
+        }
+
+        Assert.Equal(isGift ? ["news", "ware"] : ["news"], _clicked.Distinct());
+    }
+
     [Fact]
     public void WhoeverHammersOnFromBeforeAnswersNoCarefulQuestion()
     {

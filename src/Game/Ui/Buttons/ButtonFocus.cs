@@ -364,7 +364,7 @@ public sealed class ButtonFocus : Component, IScreen
 
     /// <summary>Whoever hammers on from before has not chosen what came meanwhile. What stands ready only leads on.</summary>
     private bool IsMeant(Control control, PressRow presses, double since) =>
-        control == FirstButton || !presses.IsBlindTo(since);
+        control == FirstButton || !presses.IsBlindTo(since) || IsSafe(control.GameObject, presses.Begin);
 
     private void GoBack()
     {
