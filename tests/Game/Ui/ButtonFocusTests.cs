@@ -242,6 +242,60 @@ public sealed class ButtonFocusTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("back", .35f, true)]
+    [InlineData("back", .15f, false)]
+    [InlineData("gift", .35f, true)]
+    [InlineData("price", .35f, false)]
+    public void CardsThatFlyOverAScreenDontKeepItsWayBackNorItsGifts(string name, float pause, bool isHeard)
+    {
+        var page = AddScreen(("back", 0, 0), ("gift", 0, 100), ("price", 0, 200));
+        var controls = page.GetAllInChildren<Button>();
+        page.BackButton = controls[0];
+        controls[1].GameObject.Add(new ChosenFirst { IsGift = true });
+        _game.RunFor(1);
+        var cards = new GameObject("Cards")
+        {
+            new Canvas { Order = 1 },
+            MakeButton("cards").Fill(),
+        };
+        _game.Add(cards);
+        cards.GetInChildren<Button>()!.Clicked.Add(() => cards.Active = false);
+
+        var input = InputState.Current;
+        input.MoveMouse(controls.First(control => control.GameObject.Name == name).Rect.Middle);
+        for (var i = 0; i < 2; i++)
+        {
+            input.Press(MouseButton.Left);
+            _game.Step();
+            input.Release(MouseButton.Left);
+            _game.RunFor(pause);
+        }
+
+        Assert.Equal(isHeard ? ["cards", name] : ["cards"], _clicked);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverPressesOnThroughWhatLiesOverAScreenTakesOnlyItsGifts(bool isGift)
+    {
+        AddScreen(("ware", 0, 0)).GetInChildren<Button>()!.GameObject.Add(new ChosenFirst { IsGift = isGift });
+        _game.RunFor(1);
+        var news = AddScreen(("news", 0, 0));
+        news.FirstButton = news.GetInChildren<Button>()!;
+        news.FirstButton.Clicked.Add(() => news.GameObject.Active = false);
+        _game.RunFor(1);
+
+        for (var i = 0; i < 3; i++)
+        {
+            Press(Key.Enter);
+            _game.RunFor(.4f);
+        }
+
+        Assert.Equal(isGift ? ["news", "ware"] : ["news"], _clicked.Distinct());
+    }
+
     [Fact]
     public void WhoeverHammersOnFromBeforeAnswersNoCarefulQuestion()
     {
@@ -565,12 +619,10 @@ public sealed class ButtonFocusTests : IDisposable
     private ButtonFocus AddScreen(params (string Name, float X, float Y)[] places)
     {
         var frame = new GameObject("Frame");
-        var screen = new GameObject("Canvas") { new Canvas(), frame };
+        var focus = new ButtonFocus { Frame = frame };
+        var screen = new GameObject("Canvas") { focus, new Canvas(), frame };
         foreach (var (name, x, y) in places)
             screen.Add(MakeButton(name).Size(80, 40).At(At.Center, x, y));
-
-        var focus = new ButtonFocus { Frame = frame };
-        screen.Add(focus);
         _game.Add(screen);
         return focus;
     }

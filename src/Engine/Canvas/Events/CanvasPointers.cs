@@ -6,6 +6,9 @@ public sealed class CanvasPointers
     /// <summary>So soon after a click another is only its second half.</summary>
     internal const float DoubleClickSeconds = .5f;
 
+    /// <summary>Whoever looks up between two clicks takes longer.</summary>
+    private const float HastySeconds = .25f;
+
     /// <summary>Canvas units from one click to the next on the same spot.</summary>
     private const float RowReach = 12;
 
@@ -16,7 +19,12 @@ public sealed class CanvasPointers
     private readonly List<IPointerHover> _hoveredBefore = [];
 
     /// <summary>The last click, and the screen for which it and those before it on the same spot are.</summary>
-    private (IScreen? Screen, Vector2 Position, double Time) _row = (null, default, double.NegativeInfinity);
+    private (IScreen? Screen, Vector2 Position, double Begin, double Time) _row = (
+        null,
+        default,
+        0,
+        double.NegativeInfinity
+    );
 
     /// <summary>Another one that has come under them, and when they met it.</summary>
     private (IScreen? Screen, double Time) _unseen;
@@ -69,16 +77,19 @@ public sealed class CanvasPointers
 
     /// <summary>
     /// Clicks in a row on one spot are for one screen: not for what has come up there meanwhile, or was uncovered, until the player
-    /// must have seen it.
+    /// must have seen it. But whoever clicks on the way back, or on a gift, while cards still fly over it, means that.
     /// </summary>
     private bool IsStray(HeldPointer pointer, Vector2 position)
     {
         var (now, screen) = (Time.RealNow, pointer.Screen);
+        var pause = now - _row.Time;
         var isInRow =
-            now - _row.Time < PressRow.Pause
+            pause < PressRow.Pause
             && Vector2.Distance(position, _row.Position) < RowReach * (pointer.Canvas?.Scale ?? 1);
+        if (!isInRow)
+            _row.Begin = now;
         (_row.Position, _row.Time) = (position, now);
-        if (isInRow && screen != _row.Screen)
+        if (isInRow && screen != _row.Screen && !(pause > HastySeconds && pointer.IsSafe(_row.Begin)))
         {
             if (screen != _unseen.Screen)
                 _unseen = (screen, now);

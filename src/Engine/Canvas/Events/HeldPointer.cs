@@ -35,6 +35,9 @@ internal sealed class HeldPointer
 
     public Vector2 Position => _event.Position;
 
+    /// <summary>Whether it is on something that costs nothing, on a screen that has been there since before that time.</summary>
+    public bool IsSafe(double time) => _event.Target.Exists() && Screen?.IsSafe(_event.Target, time) == true;
+
     public void Move(Vector2 position)
     {
         _event.Delta = position - _event.Position;

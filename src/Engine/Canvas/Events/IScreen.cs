@@ -4,4 +4,8 @@ namespace Engine;
 /// On the root of what one sees and uses as one: a canvas, or one of several windows that it shows in turn. A double click is for one
 /// of them.
 /// </summary>
-public interface IScreen;
+public interface IScreen
+{
+    /// <summary>Whether a click there costs nothing, and the screen has been open since before that time.</summary>
+    bool IsSafe(GameObject target, double time) => false;
+}

@@ -114,6 +114,11 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>The key for "yes" only hurries them, as a click does.</summary>
     private bool IsUnderCards => WinningsView.Covers(Order);
 
+    public bool IsSafe(GameObject target, double time) =>
+        _openedAt < time
+        && target.GetInParents<Control>() is { } control
+        && (control == BackButton || control.Get<ChosenFirst>() is { IsGift: true });
+
     /// <summary>The player sees what the key for "yes" presses next.</summary>
     public void ChooseFirst()
     {
@@ -359,7 +364,7 @@ public sealed class ButtonFocus : Component, IScreen
 
     /// <summary>Whoever hammers on from before has not chosen what came meanwhile. What stands ready only leads on.</summary>
     private bool IsMeant(Control control, PressRow presses, double since) =>
-        control == FirstButton || !presses.IsBlindTo(since);
+        control == FirstButton || !presses.IsBlindTo(since) || IsSafe(control.GameObject, presses.Begin);
 
     private void GoBack()
     {
