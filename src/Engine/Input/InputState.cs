@@ -205,15 +205,15 @@ public sealed class InputState
         Mouse.Advance();
         Pad.Advance();
         if (WasConfirmPressed)
-            Confirms.Add(Now);
+            Confirms.Add(_game.Clock.SeenNow);
         if (WasBackPressed)
-            Backs.Add(Now);
+            Backs.Add(_game.Clock.SeenNow);
         HearHammering(IsChoosing);
         _simulatedFingers.Advance(Keys, _fingers);
         _fingers.Advance();
         Pointer.Advance(Touches, _mouse);
         if (Pointer.WasPressed)
-            Clicks.Add(Now);
+            Clicks.Add(_game.Clock.SeenNow);
         IsPadUsed = Pad.TryGetPressed(out _) || Array.Exists(_padSticks, static stick => stick.Length() > MeantStick);
         if (IsPadUsed)
             IsPadInHand = true;

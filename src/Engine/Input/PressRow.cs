@@ -18,7 +18,7 @@ public sealed class PressRow
     public double Begin { get; private set; }
 
     /// <summary>The next press may still belong to it.</summary>
-    public bool IsGoingOn => Time.RealNow - _last < Pause;
+    public bool IsGoingOn => Time.SeenNow - _last < Pause;
 
     /// <summary>The last press was not the first.</summary>
     public bool IsHammering => _last > Begin;

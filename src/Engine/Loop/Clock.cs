@@ -6,6 +6,8 @@ namespace Engine;
 /// </summary>
 public sealed class Clock : TimeProvider
 {
+    private const float LongestSeen = .1f;
+
     private readonly List<ClockTimer> _timers = [];
     private readonly List<ClockTimer> _due = [];
 
@@ -14,6 +16,12 @@ public sealed class Clock : TimeProvider
 
     /// <summary>Real seconds since the start. Never goes back, whatever happens to the date.</summary>
     public double RealNow { get; private set; }
+
+    /// <summary>
+    /// Seconds that the player has looked on. While a place loads, a frame can stand there for longer than he waits between two
+    /// presses, and shows him nothing new.
+    /// </summary>
+    public double SeenNow { get; private set; }
 
     /// <summary>Game seconds of this frame; during a physics step the length of the step.</summary>
     public float Delta => IsInPhysicsStep ? FixedDelta : FrameDelta;
@@ -67,6 +75,7 @@ public sealed class Clock : TimeProvider
         SmoothDelta = SmoothDelta == 0 ? seconds : SmoothDelta + (seconds - SmoothDelta) * 0.1f;
         FrameDelta = seconds * Scale;
         RealNow += seconds;
+        SeenNow += Math.Min(seconds, LongestSeen);
         Now += FrameDelta;
     }
 

@@ -21,6 +21,9 @@ public static class Time
     /// <inheritdoc cref="Clock.RealNow"/>
     public static double RealNow => Game.Current.Clock.RealNow;
 
+    /// <inheritdoc cref="Clock.SeenNow"/>
+    public static double SeenNow => Game.Current.Clock.SeenNow;
+
     /// <summary>The number of the frame, from 1.</summary>
     public static int Frame => Game.Current.Clock.Frame;
 

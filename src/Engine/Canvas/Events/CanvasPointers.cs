@@ -81,7 +81,7 @@ public sealed class CanvasPointers
     /// </summary>
     private bool IsStray(HeldPointer pointer, Vector2 position)
     {
-        var (now, screen) = (Time.RealNow, pointer.Screen);
+        var (now, screen) = (Time.SeenNow, pointer.Screen);
         var pause = now - _row.Time;
         var isInRow =
             pause < PressRow.Pause

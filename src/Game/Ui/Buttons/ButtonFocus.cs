@@ -109,7 +109,7 @@ public sealed class ButtonFocus : Component, IScreen
     private bool HasKeys => _screens.Uppermost == this;
 
     /// <summary>Whoever closes one thing after the other presses once too often, and would end what has only just begun.</summary>
-    private bool IsUnseen => IsCareful && Time.RealNow < _openedAt + SecondsToSee;
+    private bool IsUnseen => IsCareful && Time.SeenNow < _openedAt + SecondsToSee;
 
     /// <summary>The key for "yes" only hurries them, as a click does.</summary>
     private bool IsUnderCards => WinningsView.Covers(Order);
@@ -213,7 +213,7 @@ public sealed class ButtonFocus : Component, IScreen
         if (!IsActive || _screens.Has(this))
             return;
         (_held, _isLookingRound, _step) = (0, false, default);
-        _openedAt = _seenAt = Time.RealNow;
+        _openedAt = _seenAt = Time.SeenNow;
         // Whoever runs when a screen opens has not chosen anything with that.
         _stickBefore = _input.ReadStick(Stick.Left);
         Order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
@@ -358,7 +358,7 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>Nothing is pressed before the player has seen what that would be.</summary>
     private void LetSee()
     {
-        _seenAt = Time.RealNow;
+        _seenAt = Time.SeenNow;
         _readyAt = _seenAt + SecondsToSee;
     }
 
@@ -379,8 +379,9 @@ public sealed class ButtonFocus : Component, IScreen
         var presses = _input.Confirms;
         if (Chosen is { IsUsable: true } control)
         {
-            var isCareless = IsCareful && presses.Begin < _openedAt + SecondsToSee;
-            if (Time.RealNow >= _readyAt && !isCareless && IsMeant(control, presses, _seenAt))
+            // Whoever hammers on through a scene wants it to end.
+            var isCareless = IsUnseen || IsCareful && !LetsTimeRun && presses.Begin < _openedAt + SecondsToSee;
+            if (Time.SeenNow >= _readyAt && !isCareless && IsMeant(control, presses, _seenAt))
                 Press(control);
         }
         else if (Chosen is not null)
