@@ -220,6 +220,9 @@ public sealed class ButtonFocusTests : IDisposable
         {
             Press(Key.Enter);
             _game.RunFor(.2f);
+            // The game still loads: it hears him late.
+            if (i % 5 == 0)
+                _game.Step(.3f);
         }
         Assert.Empty(_clicked);
 

@@ -28,6 +28,9 @@ public sealed class ButtonFocus : Component, IScreen
     /// </summary>
     private const float SecondsToSee = .4f;
 
+    /// <summary>Seconds. In a longer one the player sees nothing new, and his presses wait.</summary>
+    private const float LongestFrame = .1f;
+
     /// <summary>The player goes through screens by keys or gamepad, not with a pointer.</summary>
     private static readonly PerGame<bool> IsByKeys = new();
 
@@ -59,13 +62,16 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>The last key led on, and pressed nothing.</summary>
     private bool _isLookingRound;
 
+    /// <summary>Seconds that the player has seen. A game that still loads stands still for longer than he waits between presses.</summary>
+    private double _seen;
+
     private double _openedAt;
 
     /// <summary>When the chosen one can be pressed.</summary>
     private double _readyAt;
 
     /// <summary>When the key for "yes" was used last.</summary>
-    private double _confirmedAt;
+    private double _confirmedAt = double.NegativeInfinity;
 
     /// <summary>The player has been hammering on that key since before he saw the screen.</summary>
     private bool _hammersOn;
@@ -112,7 +118,7 @@ public sealed class ButtonFocus : Component, IScreen
     private bool HasKeys => _screens.Uppermost == this;
 
     /// <summary>Whoever closes one thing after the other presses once too often, and would end what has only just begun.</summary>
-    private bool IsUnseen => IsCareful && Time.RealNow < _openedAt + SecondsToSee;
+    private bool IsUnseen => IsCareful && _seen < _openedAt + SecondsToSee;
 
     /// <summary>The key for "yes" only hurries them, as a click does.</summary>
     private bool IsUnderCards => WinningsView.Covers(Order);
@@ -155,6 +161,7 @@ public sealed class ButtonFocus : Component, IScreen
 
     protected override void OnFrame()
     {
+        _seen += Math.Min(Time.RealDelta, LongestFrame);
         if (!HasKeys || _input.IsTyping || _screens.HaveChanged)
             return;
 
@@ -210,7 +217,7 @@ public sealed class ButtonFocus : Component, IScreen
     {
         if (!IsActive || _screens.Has(this))
             return;
-        (_held, _isLookingRound, _openedAt, _step) = (0, false, Time.RealNow, default);
+        (_held, _isLookingRound, _openedAt, _step) = (0, false, _seen, default);
         // Whoever runs when a screen opens has not chosen anything with that.
         _stickBefore = _input.ReadStick(Stick.Left);
         Order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
@@ -352,18 +359,18 @@ public sealed class ButtonFocus : Component, IScreen
     }
 
     /// <summary>Nothing is pressed before the player has seen what that would be.</summary>
-    private void LetSee() => _readyAt = Time.RealNow + SecondsToSee;
+    private void LetSee() => _readyAt = _seen + SecondsToSee;
 
     /// <summary>Nothing is pressed that was not seen to be chosen, or to be what the screen is there for.</summary>
     private void Confirm()
     {
         BeginByKeys();
-        var isHammering = Time.RealNow - _confirmedAt < SecondsToSee;
-        _confirmedAt = Time.RealNow;
+        var isHammering = _seen - _confirmedAt < SecondsToSee;
+        _confirmedAt = _seen;
         _hammersOn = IsUnseen || _hammersOn && isHammering;
         if (Chosen is { IsUsable: true } control)
         {
-            if (Time.RealNow >= _readyAt && !_hammersOn)
+            if (_seen >= _readyAt && !_hammersOn)
                 Press(control);
         }
         else if (Chosen is not null)
