@@ -232,6 +232,20 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverHammersOnFromBeforeEndsAScene()
+    {
+        var skip = AddScreen(("skip", 0, 0));
+        skip.IsCareful = skip.LetsTimeRun = true;
+        for (var i = 0; i < 8; i++)
+        {
+            Assert.True(i > 2 || _clicked.Count == 0);
+            Press(Key.Enter);
+            _game.RunFor(.2f);
+        }
+        Assert.NotEmpty(_clicked);
+    }
+
+    [Fact]
     public void WhoeverTakesOneThingAfterTheOtherNeverPaysWithTheSameKey()
     {
         var focus = AddScreen(("pay", 0, 0), ("far prize", 300, 0), ("prize", 0, 50), ("close", 0, 400));

@@ -367,7 +367,8 @@ public sealed class ButtonFocus : Component, IScreen
         BeginByKeys();
         var isHammering = _seen - _confirmedAt < SecondsToSee;
         _confirmedAt = _seen;
-        _hammersOn = IsUnseen || _hammersOn && isHammering;
+        // Whoever hammers on through a scene wants it to end.
+        _hammersOn = IsUnseen || _hammersOn && isHammering && !LetsTimeRun;
         if (Chosen is { IsUsable: true } control)
         {
             if (_seen >= _readyAt && !_hammersOn)
