@@ -304,12 +304,29 @@ public sealed class ButtonFocusTests : IDisposable
         {
             Press(Key.Enter);
             _game.RunFor(.2f);
+            // The game still loads: it hears him late.
+            if (i % 5 == 0)
+                _game.Step(.3f);
         }
         Assert.Empty(_clicked);
 
         _game.RunFor(.5f);
         Press(Key.Enter);
         Assert.Equal(["under 13"], _clicked);
+    }
+
+    [Fact]
+    public void WhoeverHammersOnFromBeforeEndsAScene()
+    {
+        var skip = AddScreen(("skip", 0, 0));
+        skip.IsCareful = skip.LetsTimeRun = true;
+        for (var i = 0; i < 8; i++)
+        {
+            Assert.True(i > 2 || _clicked.Count == 0);
+            Press(Key.Enter);
+            _game.RunFor(.2f);
+        }
+        Assert.NotEmpty(_clicked);
     }
 
     [Fact]
