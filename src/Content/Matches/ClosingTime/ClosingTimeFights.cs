@@ -80,6 +80,7 @@ internal static class ClosingTimeFights
             {
                 new NetworkBossIntroController
                 {
+                    EntranceAnimState = ScreenStates.Cutscene,
                     BossFightAnimState = ScreenStates.Gameplay,
                     BossFightBGM = music,
                     PlayableDirector = entrance,

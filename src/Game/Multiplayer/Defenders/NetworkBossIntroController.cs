@@ -18,6 +18,9 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
     /// <summary>Seconds from the start of the match.</summary>
     public float StartDelay { get; set; } = 5;
 
+    /// <summary>Of the screen while the boss comes in: this is about him, and nobody can do anything.</summary>
+    public required UiAnimState EntranceAnimState { get; init; }
+
     /// <summary>Of the screen during the fight.</summary>
     public required UiAnimState BossFightAnimState { get; init; }
     public required BackgroundMusic BossFightBGM { get; init; }
@@ -72,18 +75,22 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
     private void StartIntro()
     {
         _entrance = TickTimer.None;
-        Run(Show());
         BeginFight();
+        Run(Show());
     }
 
     /// <summary>Nobody can be hurt while the picture is about somebody else.</summary>
     private IEnumerator<Wait> Show()
     {
         PlayableDirector.Play();
+        EntranceAnimState.ChangeAndRegister();
         using var hold = PlayerFacade.Instance is { } player
             ? new PlayerHold(player, player.Films, static () => { })
             : null;
         yield return Wait.Seconds((float)PlayableDirector.Length);
+        // The end of the match has a film of its own.
+        if (EntranceAnimState.IsActive && NetworkMapGameFlow.Instance is not { IsOver: true })
+            BossFightAnimState.ChangeAndRegister();
     }
 
     private void BeginFight()

@@ -14,7 +14,7 @@ public static partial class Portraits
         (0x2F94F5, Mood.Happy, DrawDigger),
         (0x3FA85A, Mood.Happy, DrawBraids),
         (0xF08A24, Mood.Sly, DrawCurls),
-        (0x9A55F0, Mood.Calm, static (pen, _) => DrawHenInHelmet(pen)),
+        (0x9A55F0, Mood.Calm, DrawHenInHelmet),
         (0xD23A5A, Mood.Laughing, DrawGrandmother),
         (0x35A894, Mood.Proud, DrawTrundle),
         (0x4B5EA8, Mood.Tired, DrawMoon),
@@ -131,19 +131,23 @@ public static partial class Portraits
             .Solid(Circle(50, 25, 9.5f), 0x7D8FB8)
             .Inlay(Circle(50, 25, 6), 0xFFF6C8, shade: 0.2f);
 
-    private static void DrawHenInHelmet(Pen pen) =>
+    private static void DrawHenInHelmet(Pen pen, Mood mood)
+    {
         pen.Solid("M10 124 Q10 78 50 76 Q90 78 90 124 Z", 0xFBF4E6)
             .Solid("M20 54 Q18 20 50 20 Q82 20 80 54 Q82 92 50 92 Q18 92 20 54 Z", 0xFFFBF0, shade: 0.7f)
             .Flat(Circle(36, 52, 6), 0x2B1A3C)
             .Flat(Circle(64, 52, 6), 0x2B1A3C)
             .Flat(Circle(38, 49.5f, 2.2f), 0xFFFFFF)
             .Flat(Circle(66, 49.5f, 2.2f), 0xFFFFFF)
-            .Line("M27 42 L43 46 M73 42 L57 46", 0xC8A878, 5)
+            .Line(mood == Mood.Sad ? "M27 46 L43 41 M73 46 L57 41" : "M27 42 L43 46 M73 42 L57 46", 0xC8A878, 5)
             .Solid("M45 72 Q44 90 50 90 Q56 90 55 72 Z", 0xE23A4C)
             .Solid(Svg("M35 62 L65 62 L50 78 Z", 4), 0xFFA51F)
             .Solid("M20 40 Q20 8 50 8 Q80 8 80 40 Q50 28 20 40 Z", 0xE23A4C)
             .Solid("M12 42 Q50 24 88 42 Q86 48 50 37 Q14 48 12 42 Z", 0xC22438)
             .Lamp();
+        if (mood == Mood.Sad)
+            pen.Tear(28).Tear(70);
+    }
 
     private static void DrawGrandmother(Pen pen, Mood mood) =>
         pen.Solid(Circle(50, 8, 14), 0xE6E2EA)
