@@ -6,7 +6,8 @@ namespace Engine;
 /// </summary>
 public sealed class Clock : TimeProvider
 {
-    private const float LongestSeen = .1f;
+    /// <summary>Seconds of a frame: one is no pause between two presses, but on a machine where all are long three are.</summary>
+    private const float LongestSeen = .18f;
 
     private readonly List<ClockTimer> _timers = [];
     private readonly List<ClockTimer> _due = [];
