@@ -6,8 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class Clock : TimeProvider
 {
-    /// <summary>Seconds of a frame: one is no pause between two presses, but on a machine where all are long three are.</summary>
-    private const float LongestSeen = .18f;
+    private const float LongestSeen = .1f;
 
     private readonly List<ClockTimer> _timers = [];
     private readonly List<ClockTimer> _due = [];

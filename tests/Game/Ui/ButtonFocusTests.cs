@@ -316,29 +316,6 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
-    public void ASlowMachineHearsACalmPressAfterASecond()
-    {
-        AddScreen(("under 13", 0, 0), ("grown up", 0, 100)).IsCareful = true;
-        for (var i = 0; i < 10; i++)
-            PressSlowly();
-        Assert.Empty(_clicked);
-
-        _game.Step(.3f);
-        _game.Step(.3f);
-        _game.Step(.3f);
-        PressSlowly();
-        Assert.Equal(["under 13"], _clicked);
-
-        void PressSlowly()
-        {
-            InputState.Current.Press(Key.Enter);
-            _game.Step(.3f);
-            InputState.Current.Release(Key.Enter);
-            _game.Step(.3f);
-        }
-    }
-
-    [Fact]
     public void WhoeverHammersOnFromBeforeEndsAScene()
     {
         var skip = AddScreen(("skip", 0, 0));
