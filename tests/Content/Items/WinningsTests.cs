@@ -1,4 +1,5 @@
 using Torvik.Items;
+using static Kits.Ui;
 
 namespace Torvik.Content.Items.Tests;
 
@@ -18,6 +19,35 @@ public sealed class WinningsTests
         while (WinningsView.IsOverAll)
         {
             Assert.Equal(1, veil.Group.Alpha);
+            game.Step();
+        }
+    }
+
+    [Theory]
+    [InlineData(.35f, true)]
+    [InlineData(.15f, false)]
+    public void WhoeverClicksOnWhereHeTookAPrizeHurriesItsCards(float pause, bool isHurried)
+    {
+        using var game = new TestGame();
+        game.Add(Winnings.Build());
+        game.Add(Canvas("Chores", 1)[Box().Fill().With<Image>().OnClick(Take)]);
+        game.RunFor(.1f);
+        InputState.Current.MoveMouse(new(300, 300));
+
+        Click();
+        game.RunFor(pause);
+        Click();
+        game.RunFor(1);
+
+        Assert.Equal(isHurried, !WinningsView.IsOverAll);
+
+        void Take() => WinningsView.Instance!.Show([new WonCard("pudding_bowl", null, 1)], from: null);
+
+        void Click()
+        {
+            InputState.Current.Press(MouseButton.Left);
+            game.Step();
+            InputState.Current.Release(MouseButton.Left);
             game.Step();
         }
     }
