@@ -1,6 +1,8 @@
 using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Multiplayer;
+using Torvik.Content.Shop;
+using Torvik.Items;
 using Torvik.Multiplayer;
 using Torvik.Shop;
 
@@ -94,7 +96,7 @@ public static class MatchModes
         mode.Window = ConnectingScreen.SearchWindow;
         mode.Reward =
         [
-            new(new CurrencyItem(Currencies.Coins, 400), 6),
+            new(new CoinsForTheNight(), 6),
             new(new CurrencyItem(Currencies.Tea, 2), 4),
             new(new CurrencyItem(Currencies.Gems, 10), 3),
             new(new CurrencyItem(Currencies.NestEggs, 1), 1),
@@ -103,4 +105,24 @@ public static class MatchModes
 
     private static void Fill(TimedCondition wait, string mode) =>
         (wait.Id, wait.Seconds) = ($"multiplayer_free_{mode}", HoursBetweenFree * 3600);
+}
+
+/// <summary>A fifth of a trip's worth on the highest floors that are open, so that they still buy something there.</summary>
+internal sealed record CoinsForTheNight() : OfferItem(1)
+{
+    private const int Least = 400;
+
+    public override Prize Prize => Now.Prize;
+
+    private static CurrencyItem Now =>
+        new(
+            Currencies.Coins,
+            ShopOffers
+                .AllCoins.Where(static sack => sack.IsOnShelf)
+                .Select(static sack => sack.Items[0].Amount / 5)
+                .Append(Least)
+                .Max()
+        );
+
+    public override IReadOnlyList<OfferItem> Collect() => Now.Collect();
 }
