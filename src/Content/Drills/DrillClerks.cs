@@ -81,13 +81,21 @@ public sealed class DrillClerks : Component
             _all[health].GetUp();
     }
 
+    /// <summary>Whoever goes to lunch has been hit enough, and nobody turns back for him.</summary>
+    private void Leave()
+    {
+        Rise();
+        foreach (var clerk in _all.Values)
+            clerk.Need<IMakeUndetectableForWhile>().ToggleDetectable(false);
+    }
+
     private void Count(IHealth clerk)
     {
         if (!_fallen.Add(clerk) || _fallen.Count < _all.Count || LevelChunksManager.Instance?.CurrentChunk != Chunk)
             return;
 
         Chunk.EnableChunk();
-        Later(SecondsToRise, Rise);
+        Later(SecondsToRise, Leave);
         Later(SecondsToLunch, () => Crowd.Active = false);
     }
 }

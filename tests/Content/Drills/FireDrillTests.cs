@@ -106,6 +106,7 @@ public sealed class FireDrillTests
         clerks.ForEach(static clerk => clerk.Kill());
         game.RunFor(3);
         Assert.All(clerks, static clerk => Assert.False(clerk.IsDead));
+        Assert.Null(sight.ClosestEnemy);
         game.RunFor(1);
         Assert.False(group.Crowd.Active);
     }
