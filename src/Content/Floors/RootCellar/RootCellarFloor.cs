@@ -105,9 +105,9 @@ public static class RootCellarFloor
         cave.Heap(27.4f, 6.6f, .65f, MineProps.Crate, MineProps.Barrel, MineProps.Crate);
         cave.Heap(40, 5, .6f, RootCellar.JamJars, MineProps.Barrel);
         Candles(cave, 30, 8.6f);
-        Candles(cave, 37.6f, 8.2f);
+        Candles(cave, 38.7f, 9.5f);
         Candles(cave, 39.4f, -6);
-        Candles(cave, 25.4f, -5.8f);
+        Candles(cave, 25.2f, -7.1f);
         Mushrooms(cave, 23.4f, 5.6f);
         Candles(cave, 55.6f, 12.2f);
         Candles(cave, 55.8f, -10.8f);
