@@ -133,7 +133,7 @@ public static class LostProperty
             CaveMachines.GoldenChest,
             CaveMachines.GoldenChestLid,
             size: 1.3f,
-            CardPacks.Archives,
+            CardPacks.Offices,
             cardsCount: 6,
             gems: 25,
             Rarity.Epic

@@ -75,7 +75,7 @@ public static class DailyWares
             group.Conditions = [new ToggledCondition(ShopOffers.DrainsAreOpen, ValueForCondition: false)]
         );
 
-    private static InventoryItemCardSet CardsOfToday =>
+    internal static InventoryItemCardSet CardsOfToday =>
         CardPacks.OfFloor(Math.Max(0, CaveList.All.List.Count(static cave => cave.IsUnlockedInNormal) - 1));
 
     private static GameItem? Draw() => CardsOfToday.GetPityBasedCard() is { } item ? new GameItem(item) : null;

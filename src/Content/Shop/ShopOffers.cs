@@ -4,6 +4,7 @@ using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Items;
+using Torvik.HardMode;
 using Torvik.Hero.Turbo;
 using Torvik.Purchases;
 using Torvik.Shop;
@@ -47,9 +48,17 @@ public static class ShopOffers
     public static Offer CoinsOfBoilerFloor => Coins(5500, BoilerFloorIsOpen);
     public static Offer CoinsOfCountingHouse => Coins(14000, CountingHouseIsOpen);
     public static Offer CoinsOfCistern => Coins(32000, CisternIsOpen);
+    public static Offer CoinsOfDoubledRent => Coins(80000, RentHasDoubled);
 
     public static IReadOnlyList<Offer> AllCoins =>
-        [CoinsOfPostGallery, CoinsOfDrains, CoinsOfBoilerFloor, CoinsOfCountingHouse, CoinsOfCistern];
+        [
+            CoinsOfPostGallery,
+            CoinsOfDrains,
+            CoinsOfBoilerFloor,
+            CoinsOfCountingHouse,
+            CoinsOfCistern,
+            CoinsOfDoubledRent,
+        ];
 
     public static ShopShelves Shelves =>
         Assets.Asset<ShopShelves>(shelves =>
@@ -70,6 +79,8 @@ public static class ShopOffers
     public static CaveCompletedCondition BoilerFloorIsOpen => Open(CaveList.BoilerFloor);
     public static CaveCompletedCondition CountingHouseIsOpen => Open(CaveList.CountingHouse);
     public static CaveCompletedCondition CisternIsOpen => Open(CaveList.Cistern);
+    public static HardmodePlayedTimelineCondition RentHasDoubled =>
+        Assets.Asset<HardmodePlayedTimelineCondition>(static _ => { });
 
     /// <summary>Nobody pays for what he couldn't use yet. The Night Shift opens with the fourth floor, where the first Vault is.</summary>
     internal static Condition? NeededFor(OfferItem item) =>
@@ -91,7 +102,7 @@ public static class ShopOffers
             name
         );
 
-    private static Offer Coins(int amount, CaveCompletedCondition condition, [CallerMemberName] string name = "") =>
+    private static Offer Coins(int amount, Condition condition, [CallerMemberName] string name = "") =>
         Assets.Asset<Offer>(
             offer =>
             {

@@ -1,9 +1,9 @@
 using Oskel;
 using Torvik.Conditions;
 using Torvik.Content.Economy;
-using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
 using Torvik.Lighting;
 using Torvik.Places;
@@ -50,7 +50,7 @@ public static class GumMachines
                 Works = ProjectSites.HasTimeForTheTown,
                 Place = place.Need<UiTrigger>(),
                 Gems = Currencies.Gems,
-                Cards = CardPacks.Cellars,
+                Cards = static () => DailyWares.CardsOfToday,
                 OnEmptied = { () => rattle.PlaySound() },
             },
         };

@@ -22,7 +22,10 @@ public sealed class GumMachine : Component
     public required UiTrigger Place { get; init; }
 
     public required CurrencyNode Gems { get; init; }
-    public required InventoryItemCardSet Cards { get; init; }
+
+    /// <summary>They grow rarer with the player's way up.</summary>
+    public required Func<InventoryItemCardSet> Cards { get; init; }
+
     public int GemsCount { get; init; } = 5;
     public int CardsCount { get; init; } = 3;
 
@@ -63,7 +66,7 @@ public sealed class GumMachine : Component
             Gems.AddWithAnimation(GemsCount, Glass.Transform.Position);
             Analytics.Economy.CurrencyAccrual(Gems.Id, GemsCount, "free");
             for (var i = 0; i < CardsCount; i++)
-                if (Cards.GetPityBasedCard() is { } item)
+                if (Cards().GetPityBasedCard() is { } item)
                     InventoryCollectedView.Collect(item, 1);
         });
         OnEmptied.Raise();
