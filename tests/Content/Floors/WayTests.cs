@@ -96,6 +96,43 @@ public sealed class WayTests
             "treasury, both rings and the hub"
         );
 
+    /// <summary>Before Miss Tangle's hub, and where one comes in. Behind both lies what she guards.</summary>
+    [Theory]
+    [InlineData(66, 92)]
+    [InlineData(246, 220)]
+    public void NobodySlipsPastTheEndsOfTheInnerRing(float from, float to)
+    {
+        using var game = new TestGame();
+        game.Add(RecordsFloor.RecordsCave());
+        var controller = Walker();
+        var walker = game.Add(new GameObject("Walker", At(36, from)) { controller });
+        var leaks = new List<string>();
+
+        for (var away = 27f; away < 45.5f; away += .5f)
+        {
+            walker.Transform.Position = At(away, from);
+            game.Step();
+            for (var step = 0; step < 110; step++)
+            {
+                var place = walker.Transform.Position;
+                var degrees = MathF.Atan2(place.X, -place.Z) * 180 / MathF.PI;
+                var ahead = At(away, degrees + MathF.Sign(to - from) * 4);
+                controller.Move((Vector3.Normalize((ahead - place) with { Y = 0 }) * 7.5f - new Vector3(0, 8, 0)) / 30);
+                game.Step();
+            }
+            if (Vector3.Distance(walker.Transform.Position, At(away, from)) > 14)
+                leaks.Add($"{away} from the hub");
+        }
+
+        Assert.None(leaks);
+
+        static Vector3 At(float away, float degrees)
+        {
+            var (sine, cosine) = MathF.SinCos(degrees * MathF.PI / 180);
+            return new(sine * away, .5f, -cosine * away);
+        }
+    }
+
     [Fact]
     public void TheQueueLeadsToTheThroneAndOn() =>
         Walk(
@@ -247,12 +284,7 @@ public sealed class WayTests
         using var game = new TestGame();
         game.Add(place());
         UseMachines(game);
-        var controller = new CharacterController
-        {
-            Radius = .65f,
-            Height = 2.6f,
-            Centre = new(0, 1.3f, 0),
-        };
+        var controller = Walker();
         var walker = game.Add(new GameObject("Walker", stops[0] + new Vector3(0, .5f, 0)) { controller });
         var path = new NavPath();
         foreach (var stop in stops[1..])
@@ -270,6 +302,14 @@ public sealed class WayTests
                 Approach(game, controller, corner, name);
         }
     }
+
+    private static CharacterController Walker() =>
+        new()
+        {
+            Radius = .65f,
+            Height = 2.6f,
+            Centre = new(0, 1.3f, 0),
+        };
 
     private static void UseMachines(TestGame game)
     {

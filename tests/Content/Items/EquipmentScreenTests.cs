@@ -278,16 +278,25 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
-    public void KeysHurryCardsJustWonAsAClickDoes()
+    public void AKeyTurnsCardsJustWonAtOnceAndTheNextPutsThemAway()
     {
         using var game = new TestGame();
         game.Add(Winnings.Build());
         game.RunFor(.1f);
-        WinningsView.Instance!.Show([new WonCard("pudding_bowl", Rarity.Common, 1)], from: null);
+        var isTurned = false;
+        WinningsView.Instance!.Shower.Turned.Add(_ => isTurned = true);
+        WinningsView.Instance.Show([new WonCard("pudding_bowl", Rarity.Common, 1)], from: null);
         game.RunFor(.1f);
 
         InputState.Current.Press(PadButton.South);
-        game.WaitFor(static () => !WinningsView.IsOverAll, limit: 1);
+        game.WaitFor(() => isTurned, limit: .3f);
+        InputState.Current.Release(PadButton.South);
+        // Somebody wants to see what it is.
+        game.RunFor(1);
+        Assert.True(WinningsView.IsOverAll);
+
+        InputState.Current.Press(PadButton.South);
+        game.WaitFor(static () => !WinningsView.IsOverAll, limit: .5f);
     }
 
     [Fact]

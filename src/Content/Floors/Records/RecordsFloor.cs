@@ -69,8 +69,9 @@ public static class RecordsFloor
         .Camp(ToTheInnerRing)
         // As far as the index, whose gate stops here when it is shut.
         .Cut(9, At(Edge + 6, 271), At(49.4f, 271))
-        .Cut(7, At(31, 78), At(41, 78))
-        .Cut(6, At(30.5f, 233), At(41.5f, 233))
+        // From index to index, or one slips past them to what Miss Tangle guards.
+        .Cut(7, At(29.4f, 78), At(42.6f, 78))
+        .Cut(6, At(28.9f, 233), At(43.1f, 233))
         .Chasm(6.5f, At(Edge + 6, 347), At(50, 347))
         .Way(3.6f, At(Outer, 341), At(Outer, 353));
 
