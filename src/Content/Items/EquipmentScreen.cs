@@ -59,7 +59,7 @@ public static class EquipmentScreen
         return new GameObject("Equipment")[screen, question, eye];
     }
 
-    [InScene(MainScene.Key, order: 30)]
+    [InScene(MainScene.Key, order: 15)]
     public static void AddButton(SceneParts scene)
     {
         var button = IconButton("armour", Palette.Navy, HudDock.ButtonSize)

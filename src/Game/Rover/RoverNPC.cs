@@ -13,6 +13,7 @@ public sealed class RoverNPC : Component
     /// <summary>Who walks so far away does not want anything.</summary>
     private const float Patience = 13;
 
+    private Vector3 _before;
     private bool _isOut;
 
     /// <summary>All of him.</summary>
@@ -31,6 +32,8 @@ public sealed class RoverNPC : Component
         Body.Transform.LocalPosition = new(0, -Depth, 0);
         Body.Transform.LocalMoveTo(Vector3.Zero, SecondsToDig).SetEase(Ease.OutBack);
         _isOut = true;
+        // A place notices nobody in its first moment, and never whoever walked into it then. So it spends that out of reach.
+        Place.Transform.LocalPosition = new(_before.X, -Depth, _before.Z);
         Place.GameObject.Active = true;
         Dig();
     }
@@ -43,8 +46,12 @@ public sealed class RoverNPC : Component
         Body.Transform.LocalMoveTo(new(0, -Depth, 0), SecondsToDig).SetEase(Ease.InBack).OnComplete(Vanish);
     }
 
+    protected override void OnCreate() => _before = Place.Transform.LocalPosition;
+
     protected override void OnFrame()
     {
+        if (Place.CanEnter)
+            Place.Transform.LocalPosition = _before;
         if (
             _isOut
             && PlayerFacade.Instance is { } player

@@ -5,6 +5,7 @@ using Torvik.Content.Guidance.Tests;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Rover;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors.Tests;
 
@@ -72,6 +73,20 @@ public sealed class TrundleTests
 
         Assert.False(CanSpawnRoverHere.IsFirmAt(scales + new Vector3(8, 0, -4)));
         Assert.True(CanSpawnRoverHere.IsFirmAt(scales + new Vector3(8, 0, -7)));
+    }
+
+    [Fact]
+    public void HeServesWhoeverRunsToHimAsHeComesUp()
+    {
+        using var game = new TestGame();
+        var (player, spawner, _) = DigHardRocks(game);
+        game.WaitFor(() => spawner.CurrentState == RoverSpawner.State.Spawned, limit: 10);
+
+        game.RunFor(.1f);
+        var place = spawner.Rover.Place;
+        player.Warp(place.Transform.Position with { Y = player.Transform.Position.Y });
+
+        game.WaitFor(() => PlayerUiTriggerInteractor.Instance!.CurrentTrigger == place, limit: 1);
     }
 
     /// <summary>In the Hall of Records, until he wants to come.</summary>
