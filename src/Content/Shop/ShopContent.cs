@@ -1,7 +1,6 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
 using Torvik.Economy;
-using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Purchases;
 using Torvik.Shop;
@@ -121,15 +120,14 @@ public static class ShopContent
                 .In(ScreenStates.Gameplay)
         ];
         scene.AddToDock(button);
-        scene
-            .Get<LateButtons>()
-            .GameObject.Add(
-                new ShownWhile
-                {
-                    Shown = button,
-                    IsSo = () =>
-                        Beginning.IsOver && isWanted.Value && SpecialOffers.Quiet.CanBuy && !ShopProducts.IsQuiet.IsMet,
-                }
-            );
+        var late = scene.Get<LateButtons>();
+        late.GameObject.Add(
+            new ShownWhile
+            {
+                Shown = button,
+                IsSo = () =>
+                    late.AreHere && isWanted.Value && SpecialOffers.Quiet.CanBuy && !ShopProducts.IsQuiet.IsMet,
+            }
+        );
     }
 }

@@ -194,6 +194,10 @@ public sealed class ShelfTests
         Press();
         Assert.False(ShopPanel.Instance!.State.IsActive);
         Blacksmith.Instance!.BuyBlacksmith();
+        // The smithy's counter closes by itself, and many reach for its cross just then.
+        game.RunFor(1);
+        Press();
+        Assert.False(ShopPanel.Instance!.State.IsActive);
         // What follows the building closes a screen that was opened sooner.
         game.RunFor(8);
         Press();
