@@ -73,6 +73,6 @@ public static class NightShift
             mode.LeastPlayers,
             mode.RequiredPlayers,
             mode.IsAgainst,
-            [.. mode.Reward.Select(static one => one.Item.Prize)]
+            () => [.. mode.Reward.Select(static one => one.Item.Prize)]
         );
 }

@@ -1,4 +1,6 @@
 using Torvik.Content.Guidance.Tests;
+using Torvik.HardMode;
+using Torvik.Localization;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
@@ -27,5 +29,24 @@ public sealed class MatchBoardTests
 
         Assert.Null(MultiplayerGame.Instance);
         Assert.Equal(tickets, mode.Tickets.Value);
+    }
+
+    /// <summary>The board is built before it is known how far the player has got.</summary>
+    [Fact]
+    public void TheBoardPromisesWhatAMatchBringsByNow()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var board = game.Game.Scenes.Find<MatchBoardPanel>()!;
+        HardModeController.Instance!.PlayedTimeline = true;
+
+        ScreenStates.Matches.ChangeAndRegister();
+        game.RunFor(1);
+
+        var coins = MatchModes.ClosingTime.Reward[0].Item.Prize.Amount;
+        Assert.Contains(
+            board.Page.GameObject.GetAllInChildren<Label>(),
+            label => label.Text.Contains(coins.Written(), StringComparison.Ordinal)
+        );
     }
 }

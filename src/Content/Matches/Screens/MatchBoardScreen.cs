@@ -50,7 +50,10 @@ public static class MatchBoardScreen
                 Localized(kind.Name, TextStyles.Title with { Size = 30 }).Fill((50, 0, 50, 13))
             ],
             LocalizedParagraph(kind.Name + "_text", TextStyles.Body).BottomBar(52, (22, 0, 22, 211)),
-            page.Part(_ => kind, static match => Prizes(match.Prizes).BottomBar(80, (16, 0, 16, 117))),
+            page.Part(
+                _ => new PrizesLook(kind.Prizes()),
+                static look => Prizes(look.Prizes).BottomBar(80, (16, 0, 16, 117))
+            ),
             clock,
             page.Part(
                 board => new EntryLook(board.Entries[number].Price, board.Entries[number].IsFree),
@@ -167,6 +170,13 @@ public static class MatchBoardScreen
             Text($"{season.Level}", TextStyles.Gold, TextAlign.Right).TopBar(28, (96, 14, 20, 0)),
             Bar(Palette.Experience, season.Share).BottomBar(20, (96, 0, 18, 21))
         ];
+
+    private sealed record PrizesLook(IReadOnlyList<Prize> Prizes)
+    {
+        public bool Equals(PrizesLook? other) => other is not null && Prizes.SequenceEqual(other.Prizes);
+
+        public override int GetHashCode() => Prizes.Count;
+    }
 
     private sealed record EntryLook(Cost Price, bool IsFree);
 

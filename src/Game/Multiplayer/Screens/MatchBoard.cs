@@ -6,8 +6,14 @@ namespace Torvik.Multiplayer;
 /// <summary>A kind of match, as the board tells of it.</summary>
 /// <param name="Name">Text key, as in "closing_time".</param>
 /// <param name="Players">At most.</param>
-/// <param name="Prizes">What one may win.</param>
-public sealed record MatchKind(string Name, int LeastPlayers, int Players, bool IsAgainst, IReadOnlyList<Prize> Prizes);
+/// <param name="Prizes">What one may win now: some of it grows with the player's way up.</param>
+public sealed record MatchKind(
+    string Name,
+    int LeastPlayers,
+    int Players,
+    bool IsAgainst,
+    Func<IReadOnlyList<Prize>> Prizes
+);
 
 /// <summary>What the board of the Night Shift shows.</summary>
 /// <param name="Entries">One for each kind of match, in their order.</param>

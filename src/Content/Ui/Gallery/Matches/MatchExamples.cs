@@ -53,8 +53,8 @@ public static class MatchExamples
 
     private static readonly MatchKind[] Kinds =
     [
-        new(CoOp, 2, 3, IsAgainst: false, Prizes),
-        new(Versus, 2, 2, IsAgainst: true, [.. Prizes.Reverse()]),
+        new(CoOp, 2, 3, IsAgainst: false, static () => Prizes),
+        new(Versus, 2, 2, IsAgainst: true, static () => [.. Prizes.Reverse()]),
     ];
 
     /// <summary>One match for free, the other for a ticket. The window for the name opens from there.</summary>
