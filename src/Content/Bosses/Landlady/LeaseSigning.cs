@@ -17,14 +17,16 @@ public sealed class LeaseSigning : Component
     private const float SecondsToTurn = .8f;
     private const float SecondsToRead = 3.2f;
     private const float SecondsToSay = 2.4f;
+    private const float SecondsOfTea = 2.6f;
 
-    /// <summary>Until there is tea. Nobody should have a prize in his hands before that.</summary>
+    /// <summary>Until there was tea. Nobody should have a prize in his hands before that.</summary>
     private static readonly float Duration =
         AshworthClips.Yields.Length
         + AshworthClips.PutsGlassesOn.Length
         + SecondsToRead
         + SecondsToSay
-        + AshworthClips.Signs.Length;
+        + AshworthClips.Signs.Length
+        + SecondsOfTea;
 
     private BossView _view = null!;
     private GameObject? _label;
@@ -90,9 +92,13 @@ public sealed class LeaseSigning : Component
         GameObject.Scene!.Add(_label);
         OnSigned.Raise();
         yield return Wait.Seconds(AshworthClips.Signs.Length - AshworthClips.PenLeavesHair - 1.6f);
-        Clear();
+        // It would hang before her cup.
+        TakeLabelOff();
         Lady.Play("Sips", fade: .4f);
+        // The last word of all: only then do chest, buttons and notices come back.
         Voice.Say("talk_ashworth_tea");
+        yield return Wait.Seconds(SecondsOfTea);
+        Clear();
         // No rune lies here, whose taking would point to the party at home.
         if (IsPlayerHere)
             BackToTownArrowHintInBonusCave.Instance?.StartHintShowCounting();
@@ -139,6 +145,11 @@ public sealed class LeaseSigning : Component
     {
         SetAlone(false);
         _view.Hide();
+        TakeLabelOff();
+    }
+
+    private void TakeLabelOff()
+    {
         _label.OrNull()?.Destroy();
         _label = null;
     }
