@@ -16,6 +16,7 @@ using Torvik.Hero.Controls;
 using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Music;
+using Torvik.Places;
 using Torvik.Shop;
 using Torvik.Town;
 using Torvik.Ui;
@@ -183,6 +184,8 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
             yield return new("The player can't be hurt", player, 60);
         if (!player.IsInTown && player.Light.CurrentSettings is not { HeadLight.Enabled: true })
             yield return new("The player's lamp is out", player, 20);
+        if (player.IsInTown && (CaveTrigger.IsPlayerInCave || BonusCaveTrigger.IsPlayerIn))
+            yield return new("The player is in town and in a cave", player, 5);
         if (FindButtonOver(player) is { } button)
             yield return new("The player is behind a button:", button, 3, button.GameObject.Path);
 

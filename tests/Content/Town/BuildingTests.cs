@@ -5,6 +5,7 @@ using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Hero;
 using Torvik.Content.Journey.Tests;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.StandingStill;
 using Torvik.Town;
 using Torvik.Town.Buildings;
@@ -203,7 +204,10 @@ public sealed class BuildingTests
         Assert.False(bridge.IsMet);
 
         ScreenStates.Inventory.ChangeToPreviousState();
-        game.WaitFor(() => PlayerFacade.Instance.Films.IsLocked, limit: 5);
+        game.RunFor(1);
+        WinningsView.Instance!.Show([new WonCard("pudding_bowl", Rarity.Common, 1)], from: null);
+        game.WaitFor(() => PlayerFacade.Instance.Films.IsLocked, limit: 15);
+        Assert.False(WinningsView.IsOverAll);
         Assert.False(bridge.IsMet);
         game.WaitFor(() => bridge.IsMet, limit: 2);
         Assert.True(PlayerFacade.Instance.Control.IsLocked);

@@ -2,6 +2,8 @@ using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Luck;
 using Torvik.Places;
 using Torvik.Ui;
 
@@ -55,7 +57,13 @@ public sealed class CityBridge : Component
             return;
         }
 
-        var isSeen = PlayState.IsActive && !InputState.Current.IsChoosing && !player.Control.IsLocked;
+        var isSeen =
+            PlayState.IsActive
+            && !InputState.Current.IsChoosing
+            && !player.Control.IsLocked
+            // Whoever opens a chest and goes home at once has its cards dealt there.
+            && !InventoryCollectedView.IsOverWords
+            && !AdsChest.IsAnyBeingOpened;
         _seen = isSeen ? _seen + SecondsBetweenLooks : 0;
         if (_seen < Delay)
             return;
