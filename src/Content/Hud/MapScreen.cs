@@ -46,7 +46,11 @@ public static class MapScreen
             new MinimapUi
             {
                 View = view,
-                WayPointButtons = [.. waypoints.Select(button => button.Need<MinimapViewWayPointButton>())],
+                // The one furthest on is the last marker: keys and gamepad begin there, not back at the entrance.
+                WayPointButtons =
+                [
+                    .. waypoints.AsEnumerable().Reverse().Select(button => button.Need<MinimapViewWayPointButton>()),
+                ],
                 IconItems = [.. marks.Select(mark => mark.Need<MinimapViewDiscoverIcon>())],
                 CloseButton = close.Need<UIButton>(),
                 Title = title.Need<Label>(),

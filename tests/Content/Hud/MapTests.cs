@@ -36,7 +36,11 @@ public sealed class MapTests
         Assert.Equal(2, shown.Length);
         Assert.All(shown, button => Assert.True(button.Button.IsInteractable));
 
-        shown.Single(button => button.Waypoint == waypoint.WayPointTransform).Button.Click();
+        // The first press chooses, the second one travels: onwards, not back to the entrance.
+        game.RunFor(1);
+        Press(game, Key.Enter);
+        game.RunFor(1);
+        Press(game, Key.Enter);
         game.WaitFor(() => CaveTrigger.IsPlayerInCave);
         game.RunFor(1);
         Assert.InRange(Vectors.FlatDistance(Player.Transform.Position, waypoint.Transform.Position), 0, 4);
