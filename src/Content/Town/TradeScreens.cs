@@ -73,6 +73,8 @@ public static class TradeScreens
         );
         // The first money is for the tools.
         more.Waits = static () => !Beginning.IsOver;
+        window.Add(GameSounds.UpgradeBought.ToObject(out var enlarged));
+        more.Bought += () => enlarged.PlaySound();
         window.Need<ButtonFocus>().FirstButton = sell.Need<Button>();
         window.Add(GameSounds.CoinsPour.ToObject(out var coins));
         window.Need<ShopView>().SellSoundCoins = coins;
