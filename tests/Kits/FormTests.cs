@@ -252,6 +252,10 @@ public class FormTests
         // Keys go through them in this order.
         var rows = list.Rows.OrderBy(static row => row.Value.Transform.Index);
         Assert.Equal(list.Rows.Keys.Order(), rows.Select(static row => row.Key));
+        // What was chosen in a row is looked for there.
+        var last = list.Rows[3099];
+        list.Refresh(3100);
+        Assert.Same(last, list.Rows[3099]);
         list.Refresh(2);
         Assert.Equal([0, 1], list.Rows.Keys.Order());
     }

@@ -118,6 +118,8 @@ public sealed class VirtualList : Component
         foreach (var index in _shown.Keys)
             if (index < first || index > last)
                 _left.Add(index);
+        // The first comes to lie on top: filled again, each row stands where it stood.
+        _left.Sort(static (one, other) => other.CompareTo(one));
         foreach (var index in _left)
         {
             _shown.Remove(index, out var row);
