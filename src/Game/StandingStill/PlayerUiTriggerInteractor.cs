@@ -2,7 +2,6 @@ using Torvik.Cameras;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hud;
-using Torvik.Items;
 using Torvik.Luck;
 using Torvik.Multiplayer;
 using Torvik.Ui;
@@ -201,7 +200,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         _player is { IsMoving: false, Control.IsLocked: false }
         && (trigger.CanSelectWhileAttacking || !_player.IsAttacking)
         && (trigger.State != null || !_wasStopped)
-        && !(trigger.WaitsForCards && (InventoryCollectedView.IsOverWords || AdsChest.IsAnyBeingOpened))
+        && !(trigger.WaitsForCards && AdsChest.AreCardsDealt)
         && !(trigger.WaitsForPeace && _player.IsAbsorbed)
         && !(trigger.WaitsForPrize && CombatZoneRegister.IsPrizeLeft);
 

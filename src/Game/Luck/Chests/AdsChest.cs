@@ -73,8 +73,9 @@ public sealed class AdsChest : Component
         }
     }
 
-    /// <summary>What was in one is on its way to the player.</summary>
-    internal static bool IsAnyBeingOpened => LastOpened.Value is { _isOpening: true } chest && chest.Exists();
+    /// <summary>Cards lie over the picture, or are on their way out of a chest.</summary>
+    internal static bool AreCardsDealt =>
+        InventoryCollectedView.IsOverWords || LastOpened.Value is { _isOpening: true } chest && chest.Exists();
 
     private bool IsFull => !_isOpening && _isOpened is not { Value: true } && Refill is not { IsMet: false };
 

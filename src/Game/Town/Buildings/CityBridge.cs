@@ -2,7 +2,6 @@ using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Hero;
-using Torvik.Items;
 using Torvik.Luck;
 using Torvik.Places;
 using Torvik.Ui;
@@ -62,8 +61,7 @@ public sealed class CityBridge : Component
             && !InputState.Current.IsChoosing
             && !player.Control.IsLocked
             // Whoever opens a chest and goes home at once has its cards dealt there.
-            && !InventoryCollectedView.IsOverWords
-            && !AdsChest.IsAnyBeingOpened;
+            && !AdsChest.AreCardsDealt;
         _seen = isSeen ? _seen + SecondsBetweenLooks : 0;
         if (_seen < Delay)
             return;
