@@ -103,7 +103,7 @@ public sealed record StickBinding : InputBinding
 
     internal override bool IsButton => false;
 
-    protected override Vector2 ReadControl(InputState input) => input.ReadStick(_stick);
+    protected override Vector2 ReadControl(InputState input) => input.ReadFreeStick(_stick);
 }
 
 /// <summary>Four buttons as a stick; slanting ways are as long as straight ones.</summary>

@@ -73,7 +73,7 @@ public sealed class InputState
     public bool IsTyping { get; set; }
 
     /// <summary>
-    /// While the buttons of a screen are chosen by keys: arrows, Enter, Space, the gamepad's cross and its lower button mean
+    /// While the buttons of a screen are chosen by keys: arrows, Enter, Space, the gamepad's cross, left stick and lower button mean
     /// that and no actions. Whoever hammers on the space bar to get past a screen does so a moment longer than it is there.
     /// </summary>
     public bool IsChoosing { get; set; }
@@ -115,6 +115,10 @@ public sealed class InputState
     internal bool Takes(PadButton button) =>
         IsChoosing && button is PadButton.Up or PadButton.Down or PadButton.Left or PadButton.Right or PadButton.South;
 
+    /// <summary>What a screen leaves of it.</summary>
+    internal Vector2 ReadFreeStick(Stick stick) =>
+        IsChoosing && stick == Stick.Left ? _screenSticks[(int)stick] : ReadStick(stick);
+
     internal int Frame { get; private set; }
     internal double Now => _game.Clock.RealNow;
 
@@ -125,6 +129,9 @@ public sealed class InputState
         var screen = _screenSticks[(int)stick];
         return pad.LengthSquared() > screen.LengthSquared() ? pad : screen;
     }
+
+    /// <summary>Without the one on the screen, which only moves the player.</summary>
+    public Vector2 ReadPadStick(Stick stick) => _padSticks[(int)stick];
 
     public void Press(Key key) => Keys.Press(key);
 

@@ -552,6 +552,28 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void AFlickOfTheStickChoosesBesideTheGameAndAHeldOneWalks()
+    {
+        var player = MainInput.Current.Player;
+        player.Map.Enable();
+        var beside = AddScreen(("sell", 0, 100), ("buy", 0, 0));
+        beside.LetsPlayerWalk = true;
+        Restart(beside);
+
+        Press(Key.Down);
+        InputState.Current.MoveStick(Stick.Left, -Vector2.UnitY);
+        _game.RunFor(.1f);
+        Assert.Equal(("buy", default), (beside.Chosen?.GameObject.Name, player.Movement.ReadVector()));
+
+        _game.RunFor(.3f);
+        Assert.Equal((null, -Vector2.UnitY), (beside.Chosen, player.Movement.ReadVector()));
+
+        // Whoever runs past isn't held up by what opens there.
+        Restart(beside);
+        Assert.Equal(-Vector2.UnitY, player.Movement.ReadVector());
+    }
+
+    [Fact]
     public void TheUppermostScreenHasTheKeysWhateverOpensBelow()
     {
         var above = AddScreen(("above", 0, 0));

@@ -19,7 +19,7 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>Seconds from there to the next control, and to each one after it.</summary>
     private const float SecondsToNext = .13f;
 
-    /// <summary>Seconds after which a held arrow means the player's feet, where these are free.</summary>
+    /// <summary>Seconds after which a held arrow or stick means the player's feet, where these are free.</summary>
     private const float WalkingHold = .25f;
 
     /// <summary>
@@ -81,7 +81,7 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>Goes back too: the key that opened the screen.</summary>
     public Key BackKey { get; set; }
 
-    /// <summary>The player can walk away from the screen: the stick, the letter keys and held arrows stay the player's.</summary>
+    /// <summary>The player can walk away from the screen: the letter keys, held arrows and a held stick stay the player's.</summary>
     public bool LetsPlayerWalk { get; set; }
 
     /// <summary>
@@ -212,10 +212,11 @@ public sealed class ButtonFocus : Component, IScreen
     {
         if (!IsActive || _screens.Has(this))
             return;
-        (_held, _isLookingRound, _step) = (0, false, default);
+        (_isLookingRound, _step) = (false, default);
         _openedAt = _seenAt = Time.SeenNow;
-        // Whoever runs when a screen opens has not chosen anything with that.
-        _stickBefore = _input.ReadStick(Stick.Left);
+        // Whoever runs when a screen opens has not chosen anything with that, and runs on.
+        _stickBefore = _input.ReadPadStick(Stick.Left);
+        _held = _stickBefore == default ? 0 : WalkingHold;
         Order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
         _screens.Add(this);
         IsByKeys.Value |= _input.IsPadInHand;
@@ -238,7 +239,12 @@ public sealed class ButtonFocus : Component, IScreen
     {
         var wasWalking = IsWalking;
         var keys = _input.Keys;
-        var isHeld = keys.IsDown(Key.Left) || keys.IsDown(Key.Right) || keys.IsDown(Key.Up) || keys.IsDown(Key.Down);
+        var isHeld =
+            keys.IsDown(Key.Left)
+            || keys.IsDown(Key.Right)
+            || keys.IsDown(Key.Up)
+            || keys.IsDown(Key.Down)
+            || _input.ReadPadStick(Stick.Left) != default;
         _held = isHeld ? _held + Time.RealDelta : 0;
         if (IsWalking == wasWalking)
             return;
@@ -416,7 +422,7 @@ public sealed class ButtonFocus : Component, IScreen
     private Vector2 ReadStep()
     {
         var (step, held) = (ReadKeys(areHeld: false), ReadKeys(areHeld: true));
-        var stick = LetsPlayerWalk ? default : _input.ReadStick(Stick.Left);
+        var stick = IsWalking ? default : _input.ReadPadStick(Stick.Left);
         if (stick.Length() >= StickThreshold)
         {
             held = MathF.Abs(stick.X) > MathF.Abs(stick.Y) ? new(MathF.Sign(stick.X), 0) : new(0, MathF.Sign(stick.Y));
