@@ -20,7 +20,7 @@ public sealed class ButtonFocus : Component, IScreen
     private const float SecondsToNext = .13f;
 
     /// <summary>Seconds after which a held arrow or stick means the player's feet, where these are free.</summary>
-    private const float WalkingHold = .25f;
+    private const float WalkingHold = .3f;
 
     /// <summary>
     /// Seconds in which a hasty second press is not meant for what the first one led to: a screen that it opened or uncovered, or
