@@ -168,7 +168,11 @@ public static class NurseTent
                     .With(pay)
                     .Grow(),
                 Image(Panels.Button(Palette.Purple))
-                    .OnClick(null)[adCount.LeftBar(46, (8, 2, 0, 8)), adText.Fill((50, 2, 8, 8))]
+                    .OnClick(null)
+                    .Tune<Button>(static button => button.RestingAlpha = Form.RestingAlpha)[
+                        adCount.LeftBar(46, (8, 2, 0, 8)),
+                        adText.Fill((50, 2, 8, 8))
+                    ]
                     .With(watch)
                     .AtLeast(104)
             ]

@@ -90,7 +90,11 @@ public static class TrundleTrade
             Row(10).Stretch().BottomBar(64, (16, 0, 16, 20))[
                 free.Grow(),
                 Image(Panels.Button(Palette.Green)).OnClick(null)[price.Fill((8, 2, 8, 8))].With(pay).Grow(),
-                Image(Panels.Button(Palette.Purple)).OnClick(null)[adText.Fill((8, 2, 8, 8))].With(watch).AtLeast(110)
+                Image(Panels.Button(Palette.Purple))
+                    .OnClick(null)
+                    .Tune<Button>(static button => button.RestingAlpha = Form.RestingAlpha)[adText.Fill((8, 2, 8, 8))]
+                    .With(watch)
+                    .AtLeast(110)
             ]
         ];
         window.Add(

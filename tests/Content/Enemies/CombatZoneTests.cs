@@ -110,6 +110,20 @@ public sealed class CombatZoneTests
         Assert.Equal(CombatZoneState.Initial, again.CurrentState);
     }
 
+    [Fact]
+    public void APrizeIsAwaitedAlsoByWhoeverHasWonOutsideTheZone()
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        Go(game, player, zone.Transform.Position);
+        Go(game, player, Outside);
+
+        spawner.Win();
+        Assert.True(CombatZoneRegister.IsPrizeAwaited);
+        game.RunFor(zone.SecondsToPrize + .1f);
+        Assert.False(CombatZoneRegister.IsPrizeAwaited);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(-30)]

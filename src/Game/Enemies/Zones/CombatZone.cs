@@ -117,6 +117,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     {
         Save.IsCompleted = true;
         _prizeTime = Time.Now + SecondsToPrize;
+        CombatZoneRegister.Win(this);
         SetAsCompleted();
         // Nobody shall faint before his prize from what those he has beaten left behind, or have just thrown.
         Game.Current.Scenes.FindAll<LobbedShot>().ForEach(static shot => shot.Cancel());

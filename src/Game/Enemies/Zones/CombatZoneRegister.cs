@@ -15,9 +15,7 @@ public static class CombatZoneRegister
 
     /// <summary>The player looks at whoever has just been beaten, or at the prize: nothing else is worth a word.</summary>
     public static bool IsPrizeAwaited =>
-        OfGame.Value.Zones.Exists(static zone =>
-            zone.IsPrizeAwaited || zone.Prizes.Exists(static prize => prize.IsComing)
-        );
+        OfGame.Value.Zones.Exists(IsPrizeNear) || OfGame.Value.LastWon.OrNull() is { } zone && IsPrizeNear(zone);
 
     /// <summary>Something that one of them guarded has not been taken yet, be it there or still to come.</summary>
     public static bool IsPrizeLeft =>
@@ -46,9 +44,16 @@ public static class CombatZoneRegister
             state.Changed?.Invoke();
     }
 
+    /// <summary>Guards follow whoever runs away, and may fall outside their zone.</summary>
+    public static void Win(CombatZone zone) => OfGame.Value.LastWon = zone;
+
+    private static bool IsPrizeNear(CombatZone zone) =>
+        zone.IsPrizeAwaited || zone.Prizes.Exists(static prize => prize.IsComing);
+
     private sealed class State
     {
         public readonly List<CombatZone> Zones = new(2);
+        public CombatZone? LastWon;
         public Action? Changed;
     }
 }
