@@ -10,7 +10,7 @@ public abstract class Trigger : Component
     public event Action? Entered;
     public event Action? Exited;
 
-    protected bool IsInside { get; private set; }
+    public bool IsInside { get; private set; }
 
     /// <summary>Handles a collider as if it had left the volume.</summary>
     public void ForceTriggerExit(Collider collider) => OnTriggerExit(collider);

@@ -1,5 +1,4 @@
 using Torvik.Followers;
-using Torvik.Hero;
 using Torvik.StandingStill;
 
 namespace Torvik.Machines;
@@ -32,11 +31,6 @@ public sealed class TurningStatue : Component
     public int Way { get; private set; }
 
     public bool LooksRight => Way == RightWay;
-
-    private bool IsAnybodyThere =>
-        PlayerFacade.Instance is { } player
-        && Vectors.FlatDistance(player.Transform.Position, Trigger.Transform.Position)
-            < Trigger.Need<SphereCollider>().Radius;
 
     /// <summary>Nobody is asked to turn it any more.</summary>
     public void Rest() => Trigger.GameObject.Active = false;
@@ -87,7 +81,7 @@ public sealed class TurningStatue : Component
         _isTurning = false;
         Way = (Way + 1) % Quarters;
         OnTurned.Raise();
-        if (!LooksRight && IsAnybodyThere)
+        if (!LooksRight && Trigger.IsInside)
             Turn();
     }
 }

@@ -200,7 +200,10 @@ public sealed class MachineTests
     {
         using var game = Enter(OldCrownFloor.OldCrownCave);
         var king = game.Game.Scenes.FindAll<TurningStatue>().MaxBy(static king => king.RightWay)!;
-        Player.Warp(king.Trigger.Transform.Position);
+        // With only a foot in the ring.
+        Player.Warp(
+            king.Trigger.Transform.Position + new Vector3(king.Trigger.Need<SphereCollider>().Radius + .1f, 0, 0)
+        );
         game.WaitFor(() => king.LooksRight, limit: 10);
         game.RunFor(3);
         Assert.True(king.LooksRight);
