@@ -1,4 +1,5 @@
 using Torvik.Bosses;
+using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
@@ -198,10 +199,11 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
         List<Collider> found = [];
         if (Game.Current.Physics.Overlap(middle, Room, found, triggers: false) > 0)
             return false;
-        // Whoever came to trade would be attacked, or a chest would stand on his head.
+        // Whoever came to trade would be attacked, or a chest would stand on his head. Where a boss has just left a rune,
+        // the way leads home, not to the rocks.
         if (
             CombatZone.At(ground) is { } camp
-            && (!camp.IsCompleted || camp.Prizes.Exists(static prize => prize.IsWaiting))
+            && (!camp.IsCompleted || camp.Prizes.Exists(static prize => prize.IsWaiting || prize is CaveRune))
         )
             return false;
 

@@ -1,3 +1,4 @@
+using Torvik.Bosses;
 using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Combat;
@@ -47,6 +48,26 @@ public sealed class TrundleTests
 
         camp.GetInChildren<ChestCollectable>()!.OnCollected(delay: 0);
         game.WaitFor(() => spawner.CurrentState == RoverSpawner.State.Spawned, limit: 10);
+    }
+
+    /// <summary>His wares would lie over the button that leads home.</summary>
+    [Fact]
+    public void HeStaysAwayFromWhoeverHasJustBeatenABoss()
+    {
+        using var game = new TestGame();
+        var (player, spawner, _) = DigHardRocks(game);
+        var rune = game.Game.Scenes.FindAll<CaveRune>().Single();
+        var court = CombatZone.At(rune.Transform.Position)!;
+
+        court.Complete();
+        game.Game.Scenes.FindAll<Boss>().ForEach(static boss => boss.GameObject.Destroy());
+        rune.Cave.Unlock();
+        player.Warp(court.Transform.Position);
+        game.WaitFor(() => court.GetInChildren<ChestCollectable>() is not null, limit: 20);
+        court.GetInChildren<ChestCollectable>()!.OnCollected(delay: 0);
+        game.RunFor(4);
+
+        Assert.Equal(RoverSpawner.State.Spawning, spawner.CurrentState);
     }
 
     /// <summary>Whoever came to him would be attacked.</summary>
