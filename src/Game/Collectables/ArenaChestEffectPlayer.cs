@@ -8,8 +8,10 @@ namespace Torvik.Collectables;
 /// </summary>
 public sealed class ArenaChestEffectPlayer : Component
 {
-    private const float Height = 11;
-    private const float FallSeconds = .42f;
+    /// <summary>Higher up, most caves are so dark that a black block would come down.</summary>
+    private const float Height = 7;
+    private const float FallSeconds = .34f;
+    private const float AppearSeconds = .12f;
     private const float SquashSeconds = .07f;
     private const float SpringSeconds = .5f;
     private static readonly Vector3 Long = new(.86f, 1.25f, .86f);
@@ -30,7 +32,8 @@ public sealed class ArenaChestEffectPlayer : Component
         var (ground, size) = (Transform.LocalPosition, Transform.LocalScale);
         Waiting?.Stop(clear: true);
         Transform.LocalPosition = ground + new Vector3(0, Height, 0);
-        Transform.LocalScale = size * Long;
+        Transform.LocalScale = size * .1f;
+        Transform.ScaleTo(size * Long, AppearSeconds);
         Transform.LocalMoveTo(ground, FallSeconds).SetEase(Ease.InQuad).OnComplete(() => Land(size));
     }
 
