@@ -81,7 +81,7 @@ public static class MatchModes
             new MultiplayerGame
             {
                 Patience = new("match_patience", 20) { Most = LongestPatience },
-                PatienceForMore = new("match_patience_for_more", 8) { Most = LongestPatience },
+                PatienceForMore = new("match_patience_for_more", 15) { Most = LongestPatience },
             },
         };
 
