@@ -71,6 +71,9 @@ public sealed class Group : CanvasPart
     /// <summary>Begins at the other end.</summary>
     public bool IsReversed { get; set; }
 
+    /// <summary>Of a grid: its first row is the lowest, and whoever is too much stands on top, at the side of <see cref="Across"/>.</summary>
+    public bool IsPilingUp { get; set; }
+
     protected override void OnEnable() => Changed();
 
     protected override void OnDisable() => Changed();
@@ -87,9 +90,7 @@ public sealed class Group : CanvasPart
         var children = new Children(this);
         if (Flow == Flow.Grid)
         {
-            var count = 0;
-            while (children.Next(out _))
-                count++;
+            var count = children.Count();
             var columns = CountColumns();
             var rows = (count + columns - 1) / columns;
             return new Vector2(
@@ -123,11 +124,18 @@ public sealed class Group : CanvasPart
     {
         var columns = CountColumns();
         var left = _padding.Left + (room.X - columns * (_cell.X + _gap) + _gap) * Across;
+        var count = new Children(this).Count();
         var children = new Children(this);
         for (var i = 0; children.Next(out var child); i++)
         {
-            var column = IsReversed ? columns - 1 - i % columns : i % columns;
-            child.PlaceAt(Rect, left + column * (_cell.X + _gap), _padding.Top + i / columns * (_cell.Y + _gap), _cell);
+            float column = IsReversed ? columns - 1 - i % columns : i % columns;
+            var row = i / columns;
+            if (IsPilingUp)
+            {
+                column += row > 0 ? Math.Max(0, (row + 1) * columns - count) * Across : 0;
+                row = (count - 1) / columns - row;
+            }
+            child.PlaceAt(Rect, left + column * (_cell.X + _gap), _padding.Top + row * (_cell.Y + _gap), _cell);
         }
     }
 
@@ -173,6 +181,14 @@ public sealed class Group : CanvasPart
     {
         private readonly List<Transform> _all = group.Transform.List;
         private int _next;
+
+        public int Count()
+        {
+            var count = 0;
+            while (Next(out _))
+                count++;
+            return count;
+        }
 
         public bool Next(out Rect child)
         {
