@@ -403,6 +403,43 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void AWideButtonIsNotPassedOverForWhatLiesBehindIt()
+    {
+        var focus = AddScreen(("level", 60, 0), ("next level", 60, -100));
+        focus.GameObject.Add(MakeButton("upgrade").Size(300, 40).At(At.Center, -60, -50));
+
+        Press(Key.Down);
+        Press(Key.Down);
+
+        Assert.Equal("upgrade", focus.Chosen!.GameObject.Name);
+    }
+
+    [Fact]
+    public void SidewaysOutOfAListLiesWhatIsBesideIt()
+    {
+        var focus = AddScreen(("tab above", 60, 70), ("put on", 300, -20));
+        var card = MakeButton("card").Size(80, 40).At(At.Center);
+        var cards = new GameObject("Cards") { card }
+            .Size(200, 100)
+            .At(At.Top);
+        focus.GameObject.Add(
+            new GameObject("List")
+            {
+                new Scroll { Content = cards },
+                cards,
+            }
+                .Size(200, 100)
+                .At(At.Center)
+        );
+        focus.FirstButton = card.Need<Button>();
+
+        Press(Key.Down);
+        Press(Key.Right);
+
+        Assert.Equal("put on", focus.Chosen!.GameObject.Name);
+    }
+
+    [Fact]
     public void WhatIsSoldOutLeadsOnToTheSameShelf()
     {
         var focus = AddScreen(("sold out", 0, 0), ("beside it", 300, 0), ("below", 0, -50));

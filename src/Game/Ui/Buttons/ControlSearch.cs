@@ -29,15 +29,16 @@ internal sealed class ControlSearch(ButtonFocus screen)
     }
 
     /// <summary>
-    /// The nearest in that direction, or the same where there is none. Whoever comes into a list means what he sees of it.
+    /// The nearest in that direction, or the same where there is none. Whoever comes into a list means what he sees of it, and
+    /// sideways out of it what lies beside it. Nothing straight ahead is passed over, however wide it is.
     /// </summary>
     /// <param name="step">Right and up.</param>
     public Control Next(Control from, Vector2 step)
     {
         FindAll();
         var own = from.GetInParents<Scroll>();
-        var best = from;
-        var least = float.MaxValue;
+        var (best, least, far) = (from, float.MaxValue, float.MaxValue);
+        var (ahead, near) = (from, float.MaxValue);
         foreach (var control in _controls)
         {
             if (control == from)
@@ -47,7 +48,10 @@ internal sealed class ControlSearch(ButtonFocus screen)
             var along = Vector2.Dot(way, step);
             var aside = (way - along * step).Length();
             var cost = along + Aside * aside;
-            if (control.GetInParents<Scroll>() is { } list && list != own && !list.Shows(control.GameObject))
+            var list = control.GetInParents<Scroll>();
+            if (step.X != 0 && own is not null && list != own && !Spans(own, control))
+                continue;
+            if (list is not null && list != own && !list.Shows(control.GameObject))
             {
                 // It may lie beyond the screen's edge, though its list is on the other side.
                 if (Vector2.Dot(WayTo(list), step) <= 0)
@@ -55,9 +59,24 @@ internal sealed class ControlSearch(ButtonFocus screen)
                 cost += Beyond;
             }
             if (along > aside * Narrowest && cost < least)
-                (best, least) = (control, cost);
+                (best, least, far) = (control, cost, along);
+            if (
+                along > 0
+                && along < near
+                && cost < Beyond
+                && Spans(control, from)
+                && !from.Transform.IsUnder(control.Transform)
+            )
+                (ahead, near) = (control, along);
         }
-        return best;
+        return near < far ? ahead : best;
+
+        // Seen along the step.
+        bool Spans(Control wide, Control other)
+        {
+            var place = wide.Rect.FromScreen(other.Rect.Middle) - wide.Rect.FromScreen(wide.Rect.Middle);
+            return step.X == 0 ? MathF.Abs(place.X) < wide.Rect.Width / 2 : MathF.Abs(place.Y) < wide.Rect.Height / 2;
+        }
 
         // Pixels count y down.
         Vector2 WayTo(Control control) => (control.Rect.Middle - from.Rect.Middle) * new Vector2(1, -1);
