@@ -27,8 +27,11 @@ public static class Camps
 
     private const int MostAtOnce = 4;
 
-    /// <summary>So long a camp stays as it is once left: whoever beats some of it outside comes back to the others only.</summary>
-    private const float SecondsOfPatience = 12;
+    /// <summary>
+    /// So long a camp stays as it is once left. Whoever beats some of it outside comes back to the others only, even after
+    /// wondering for a while where the prize is.
+    /// </summary>
+    private const float SecondsOfPatience = 60;
 
     /// <summary>How many last words there are.</summary>
     private const int Farewells = 8;
