@@ -27,11 +27,8 @@ public static class Camps
 
     private const int MostAtOnce = 4;
 
-    /// <summary>
-    /// So long a camp stays as it is once left. Whoever beats some of it outside comes back to the others only, even after
-    /// wondering for a while where the prize is.
-    /// </summary>
-    private const float SecondsOfPatience = 60;
+    /// <summary>So long a camp stays as it is once left: whoever beats some of it outside comes back to the others only.</summary>
+    private const float SecondsOfPatience = 12;
 
     /// <summary>How many last words there are.</summary>
     private const int Farewells = 8;
@@ -97,7 +94,10 @@ public static class Camps
             Talk(staff),
         };
         if (IsLedByManager(staff))
+        {
             camp.Add(new NurseReward());
+            camp.Add(new LeaderStaysBeaten { Leader = staff[0].Template });
+        }
         for (var i = 0; i < Places; i++)
         {
             // Every third place, so that two who follow each other come from different sides.

@@ -21,7 +21,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     private ICombatZoneBuildings? _buildings;
     private MinimapDiscoverIconMarker? _marker;
     private float? _ownRestoreDuration;
-    private float _timeToRestore;
+    private float _timeAlone;
     private double _prizeTime;
     private bool _hasFought;
 
@@ -213,10 +213,8 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         if (CurrentState != CombatZoneState.Restoring)
             return;
 
-        if (_spawners.IsAnyEnemyInCombat)
-            _timeToRestore = SecondsToRest;
-        _timeToRestore -= Time.Delta;
-        if (_timeToRestore <= 0)
+        _timeAlone = _spawners.IsAnyEnemyInCombat ? 0 : _timeAlone + Time.Delta;
+        if (_timeAlone >= SecondsToRest)
             Restore();
     }
 
@@ -301,7 +299,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         _hasFought = CurrentState == CombatZoneState.Active;
         _spawners.Pause();
         CurrentState = CombatZoneState.Restoring;
-        _timeToRestore = SecondsToRest;
+        _timeAlone = 0;
     }
 
     private void StopRest()
