@@ -414,10 +414,12 @@ public sealed class ButtonFocusTests : IDisposable
         Assert.Equal("upgrade", focus.Chosen!.GameObject.Name);
     }
 
-    [Fact]
-    public void SidewaysOutOfAListLiesWhatIsBesideIt()
+    [Theory]
+    [InlineData(-20)]
+    [InlineData(-60)]
+    public void SidewaysOutOfAListLiesWhatIsBesideIt(float y)
     {
-        var focus = AddScreen(("tab above", 60, 70), ("put on", 300, -20));
+        var focus = AddScreen(("tab above", 60, 70), ("put on", 300, y));
         var card = MakeButton("card").Size(80, 40).At(At.Center);
         var cards = new GameObject("Cards") { card }
             .Size(200, 100)

@@ -49,7 +49,7 @@ internal sealed class ControlSearch(ButtonFocus screen)
             var aside = (way - along * step).Length();
             var cost = along + Aside * aside;
             var list = control.GetInParents<Scroll>();
-            if (step.X != 0 && own is not null && list != own && !Spans(own, control))
+            if (step.X != 0 && own is not null && list != own && !Spans(own, control, control.Rect.Height))
                 continue;
             if (list is not null && list != own && !list.Shows(control.GameObject))
             {
@@ -71,11 +71,12 @@ internal sealed class ControlSearch(ButtonFocus screen)
         }
         return near < far ? ahead : best;
 
-        // Seen along the step.
-        bool Spans(Control wide, Control other)
+        // Seen along the step. With its own size as room, any part of the other one is enough, else it is its middle.
+        bool Spans(Control wide, Control other, float room = 0)
         {
             var place = wide.Rect.FromScreen(other.Rect.Middle) - wide.Rect.FromScreen(wide.Rect.Middle);
-            return step.X == 0 ? MathF.Abs(place.X) < wide.Rect.Width / 2 : MathF.Abs(place.Y) < wide.Rect.Height / 2;
+            var (way, size) = step.X == 0 ? (place.X, wide.Rect.Width) : (place.Y, wide.Rect.Height);
+            return MathF.Abs(way) < (size + room) / 2;
         }
 
         // Pixels count y down.
