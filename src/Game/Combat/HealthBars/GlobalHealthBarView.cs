@@ -6,13 +6,22 @@ public sealed class GlobalHealthBarView : MonoSingleton<GlobalHealthBarView>
     public bool IsAnyShown => Foot is not null;
 
     /// <summary>Where the lowest of them ends, in pixels from the top of the screen; null while none is shown.</summary>
-    public float? Foot => Feet.Max();
+    public float? Foot => FindFoot(MathF.Max);
 
     /// <summary>Where the uppermost ends: it stays there, however many come and go below.</summary>
-    public float? FirstFoot => Feet.Min();
+    public float? FirstFoot => FindFoot(MathF.Min);
 
-    private IEnumerable<float?> Feet =>
-        GameObject
-            .Where(static bar => bar.IsActive)
-            .Select(static bar => (float?)bar.Rect.ToScreen(new(0, -bar.Rect.Pivot.Y * bar.Rect.Height)).Y);
+    // The picture asks in each frame of a fight.
+    private float? FindFoot(Func<float, float, float> choose)
+    {
+        float? foot = null;
+        foreach (var bar in GameObject)
+        {
+            if (!bar.IsActive)
+                continue;
+            var own = bar.Rect.ToScreen(new(0, -bar.Rect.Pivot.Y * bar.Rect.Height)).Y;
+            foot = foot is { } other ? choose(other, own) : own;
+        }
+        return foot;
+    }
 }
