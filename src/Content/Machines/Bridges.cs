@@ -111,8 +111,9 @@ public static class Bridges
     /// <summary>Over the other bank, as the game always looks.</summary>
     private static GameObject Outlook(string name, Bridge bridge, float facing, Vector3 beyond)
     {
-        // Who only passes by, or has just arrived, is left alone.
-        const float Near = 3;
+        // Who only passes by, or has just arrived, is left alone. Reaches round the ring: a film that began in there would close
+        // the price, which only comes again for whoever steps off and back.
+        const float Near = 3.4f;
 
         return new(name)
         {
@@ -122,7 +123,7 @@ public static class Bridges
             },
             new SphereCollider
             {
-                Centre = new(0, 0, Half + 2.4f),
+                Centre = new(0, 0, Half + 1.9f),
                 Radius = Near,
                 IsTrigger = true,
             },
