@@ -139,6 +139,8 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
                 continue;
             left.AddRange(given.Items);
             PassingNote.Instance?.Say($"{season.Id}_over");
+            // The list is still where the old season's last prizes were.
+            Redraw(isOpening: true);
         }
         new Handover(left, Giver, "free").Show();
     }
