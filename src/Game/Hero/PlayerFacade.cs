@@ -288,10 +288,11 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     /// <summary>Slides the player there, through whatever is in the way.</summary>
     public void TweenToPosition(Vector3 position, float duration, bool snapValueToInt = false)
     {
+        var volumes = new VolumesAround(this);
         Movement.DisableCharacterController();
         Movement.Enabled = false;
         _moving.Kill();
-        _moving = Transform.MoveTo(position, duration).SetSnap(snapValueToInt).OnComplete(EndTween);
+        _moving = Transform.MoveTo(position, duration).SetSnap(snapValueToInt).OnComplete(() => EndTween(volumes));
     }
 
     private void Watch(bool isWatching)
@@ -465,9 +466,10 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
             Analytics.Player.SetUserData("level_weapon", WeaponUpgrade.Level);
     }
 
-    private void EndTween()
+    private void EndTween(VolumesAround volumes)
     {
         Movement.EnableCharacterController();
         Movement.Enabled = true;
+        volumes.Leave();
     }
 }

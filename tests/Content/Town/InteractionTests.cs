@@ -72,6 +72,21 @@ public sealed class InteractionTests
     }
 
     [Fact]
+    public void WhoIsLedAwayByAFilmLeavesTheCounter()
+    {
+        using var game = new TestGame();
+        var (player, _) = Arrange(game);
+        Walk(game, Key.D, seconds: .6f);
+        Assert.NotNull(PlayerUiTriggerInteractor.Instance!.CurrentTrigger);
+
+        player.TweenToPosition(new(-8, 0, 0), duration: .3f);
+        game.RunFor(3);
+
+        Assert.Null(PlayerUiTriggerInteractor.Instance.CurrentTrigger);
+        Assert.True(ScreenStates.Gameplay.IsActive);
+    }
+
+    [Fact]
     public void WhoIsCarriedFromOneCounterToTheNextLeavesTheFirstScreen()
     {
         using var game = new TestGame();

@@ -293,6 +293,9 @@ public static class PenthouseFloor
         );
         lift.OnDeparture.Add(() => animator.Set(PenthouseMachines.IsRidden, true));
         lift.OnArrival.Add(() => animator.Set(PenthouseMachines.IsRidden, false));
+        // One stands in the Landlady's court, and would carry off whoever catches his breath there in the midst of the fight.
+        foreach (var stop in lift.TravelPoints)
+            stop.Trigger.WaitsForPeace = true;
     }
 
     /// <summary>Eleven floors of contracts, tea for two, and nothing in the middle.</summary>
