@@ -17,6 +17,11 @@ public sealed class ClearOfPlayer : Component
     /// <summary>Half of what is seen of the player, in canvas units.</summary>
     private static readonly Vector2 Figure = new(30, 54);
 
+    /// <summary>
+    /// Below the middle. What only reaches the shoes stays where it is: over the head, words look like the player's own.
+    /// </summary>
+    private const float Ankles = 28;
+
     private StaysInPicture _place = null!;
     private float _lift;
 
@@ -52,7 +57,7 @@ public sealed class ClearOfPlayer : Component
         var isBefore =
             MathF.Abs(place.X - rect.Size.X / 2) < rect.Size.X / 2 + Figure.X
             && place.Y > -Figure.Y
-            && place.Y < rect.Size.Y + Figure.Y;
+            && place.Y < rect.Size.Y + Ankles;
         if (!isBefore)
             return 0;
 
