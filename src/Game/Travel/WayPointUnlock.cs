@@ -41,8 +41,7 @@ public sealed class WayPointUnlock : Component
         _isUnlocked.Settle(true);
         OnUnlocked.Raise();
         VoiceEvents.Instance?.WaypointMet();
-        // "Here" is only where it stands: whoever has gone home meanwhile is told at the next one.
-        PassingNote.Instance?.Tell(Explain);
+        Run(Announce());
         MarkAsUnlocked();
     }
 
@@ -75,6 +74,16 @@ public sealed class WayPointUnlock : Component
         base.OnTriggerEnter(other);
         if (other.GameObject.Tag == TagTrigger.PlayerTag)
             Unlock();
+    }
+
+    /// <summary>Beside a prize that glows too, and waits to be taken, the words would seem to be about that.</summary>
+    private IEnumerator<Wait> Announce()
+    {
+        yield return Wait.Until(() =>
+            _combatZone.OrNull() is not { } zone || !zone.Prizes.Exists(static prize => prize.IsWaiting)
+        );
+        // "Here" is only where it stands: whoever has gone home meanwhile is told at the next one.
+        PassingNote.Instance?.Tell(Explain);
     }
 
     private string? Explain()

@@ -1,6 +1,8 @@
+using Torvik.Caves;
 using Torvik.Content.Items;
 using Torvik.Content.Quests;
 using Torvik.Dialogues;
+using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Items;
@@ -115,6 +117,30 @@ public sealed class PassingNoteTests
         game.WaitFor(() => note.Panel.IsShown && note.Line.Text != "Wet paint", limit: 20);
 
         Assert.Equal("Dry paint", note.Line.Text);
+    }
+
+    /// <summary>Both glow: whoever read it before the rune would take that for the waypoint, and leave it.</summary>
+    [Fact]
+    public void AWaypointThatWasGuardedIsExplainedOnceTheRuneHasBeenTaken()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var note = PassingNote.Instance!;
+        var line = LocalizationController.GetString("waypoint_lit", "");
+        var rune = Game.Current.Scenes.Find<CaveRune>()!;
+        var guard = CombatZone.At(rune.Transform.Position)!;
+        PlayerFacade.Instance!.Warp(rune.Transform.Position + new Vector3(0, 0, -5));
+        game.RunFor(1);
+        guard.Complete();
+        for (var i = 0; i < 12; i++)
+        {
+            game.RunFor(1);
+            Assert.False(note.Panel.IsShown && note.Line.Text == line);
+        }
+
+        PlayerFacade.Instance.Warp(rune.Transform.Position);
+
+        game.WaitFor(() => note.Panel.IsShown && note.Line.Text == line, limit: 30);
     }
 
     [Fact]
