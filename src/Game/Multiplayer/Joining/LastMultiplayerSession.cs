@@ -1,6 +1,6 @@
 using Torvik.Economy;
 using Torvik.Hero;
-using Torvik.Ui;
+using Torvik.Privacy;
 
 namespace Torvik.Multiplayer;
 
@@ -121,16 +121,12 @@ public sealed class LastMultiplayerSession : Component
 
     private async Job Return(SavedSession session)
     {
-        if (session.IsFree)
-        {
-            await Until(static () => LoadingPage.Instance?.IsActive != true);
-        }
-        else
-        {
-            // Another match is wished for once, and begins as any other does, while the loading page still covers the town.
-            await NextFrame();
+        // It begins while the loading page still covers the town.
+        await NextFrame();
+        await FirstQuestionsDesk.WaitUntilFree();
+        // Another match is wished for once, and begins as any other does.
+        if (!session.IsFree)
             SavedSession.DeleteSave();
-        }
         MultiplayerGameConfig.Active = MultiplayerModesConfig.Instance.GetConfig(session.ConfigID);
         MultiplayerMapLoader.Load(session.IsFree, session.SessionName, session.Players);
     }
