@@ -27,6 +27,8 @@ public static class Portals
             {
                 RestartOnSelected = true,
                 WaitsForCards = true,
+                // Some stand at the edge of a boss's court, where one catches his breath.
+                WaitsForPeace = true,
                 OnSelected = { static () => TeleportTrigger.Instance?.StartTeleport() },
             },
             Guide.Portal(),

@@ -143,7 +143,7 @@ internal static class PostGalleryRooms
         cave.Put(PostGallery.LiftShaft, lift.X, lift.Y);
         cave.Keep(lift.X, lift.Y, 2.6f);
         Vector2[] waysDown = [hatch + new Vector2(22, 0), hatch + new Vector2(16.4f, 11)];
-        cave.Ride(
+        var ride = cave.Ride(
             "post_gallery_lift",
             new GameObject("Platform") { new MeshRenderer { Model = PostGallery.LiftPlatform } },
             GameSounds.CageRattles,
@@ -153,6 +153,8 @@ internal static class PostGalleryRooms
             new(At(1), Ring: waysDown[0], Landing: hatch + new Vector2(25.4f, -1)),
             new(At(2), Ring: waysDown[1], Landing: hatch + new Vector2(18.4f, 14))
         );
+        // Its first ring lies in the camp, and would carry off whoever catches his breath there in the midst of the fight.
+        ride.TravelPoints[0].Trigger.WaitsForPeace = true;
         foreach (var ring in waysDown)
         {
             var place = cave.OnGround(ring);
