@@ -16,6 +16,8 @@ public static class Levers
     {
         var parts = HallLever.Make(positions: 2, light);
         parts.Trigger.RestartOnSelected = false;
+        // What some of them move is shown in a film.
+        parts.Trigger.WaitsForPeace = true;
         var lever = new Lever
         {
             Trigger = parts.Trigger,
