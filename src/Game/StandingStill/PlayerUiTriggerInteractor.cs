@@ -1,4 +1,5 @@
 using Torvik.Cameras;
+using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hud;
@@ -201,7 +202,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         && (trigger.CanSelectWhileAttacking || !_player.IsAttacking)
         && (trigger.State != null || !_wasStopped)
         && !(trigger.WaitsForCards && AdsChest.AreCardsDealt)
-        && !(trigger.WaitsForPeace && _player.IsAbsorbed)
+        && !(trigger.WaitsForPeace && _player.IsAbsorbed && !Skirmish.Current.IsLull)
         && !(trigger.WaitsForPrize && CombatZoneRegister.IsPrizeLeft);
 
     /// <summary>What the selected place asks for.</summary>

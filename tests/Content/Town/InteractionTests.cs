@@ -1,5 +1,8 @@
 using Torvik.Cameras;
+using Torvik.Content.Enemies;
 using Torvik.Content.Hero;
+using Torvik.Enemies;
+using Torvik.Enemies.Attacks;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.StandingStill;
@@ -67,6 +70,19 @@ public sealed class InteractionTests
         Assert.True(ScreenStates.Gameplay.IsActive);
 
         player.IsInCombatZone = false;
+        game.RunFor(1.2f);
+        Assert.True(ScreenStates.Shop.IsActive);
+    }
+
+    [Fact]
+    public void APlaceDoesNotWaitForAChestThatLiesInWait()
+    {
+        using var game = new TestGame();
+        var (player, counter) = Arrange(game);
+        counter.WaitsForPeace = true;
+        player.IsInCombatZone = true;
+        Skirmish.Current.Join(game.Add(Strongboxes.Strongbox()).Need<Enemy>());
+        Walk(game, Key.D, seconds: .6f);
         game.RunFor(1.2f);
         Assert.True(ScreenStates.Shop.IsActive);
     }

@@ -8,6 +8,10 @@ public sealed class MimicAttackState : EnemyMeleeAttackState
     /// <summary>What lures one to it, for as long as it is shut; null for nothing.</summary>
     public GameObject? Highlight { get; set; }
 
+    /// <summary>Nobody is within its reach.</summary>
+    [Runtime]
+    public bool IsShut { get; private set; } = true;
+
     protected override void OnEnter()
     {
         base.OnEnter();
@@ -18,6 +22,7 @@ public sealed class MimicAttackState : EnemyMeleeAttackState
     protected override void OnExit()
     {
         base.OnExit();
+        IsShut = true;
         Enemy.Animator.Set(Open, false);
         Highlight?.Active = !Enemy.Health.IsDead;
     }
@@ -31,6 +36,7 @@ public sealed class MimicAttackState : EnemyMeleeAttackState
 
     private void Toggle(bool isOpen)
     {
+        IsShut = !isOpen;
         Enemy.Animator.Set(Open, isOpen);
         Highlight?.Active = !isOpen;
         Enemy.Health.WorldBar.Toggle(isOpen);
