@@ -11,6 +11,7 @@ public static class RelicModels
     private static readonly Color Leather = Color.Hex(0xA05A34);
     private static readonly Color Rubber = Color.Hex(0x6E4A38);
     private static readonly Color Receipt = Color.Hex(0xF6ECD2);
+    private static readonly Color Straw = Color.Hex(0xF2CC78);
     private static readonly Color Walnut = Color.Hex(0x9A5B33);
 
     internal static Geometry TeapotBody()
@@ -79,7 +80,13 @@ public static class RelicModels
 
     internal static Geometry HenNest()
     {
-        var nest = Lathe(10, Color.Hex(0x8A5A2C), (.2f, -.08f), (.3f, .02f), (.27f, .08f), (.18f, .02f));
+        var nest = Lathe(10, Straw.Times(.6f), (.2f, -.08f), (.3f, .02f), (.27f, .08f), (.18f, .02f));
+        // Of straw, or whoever finds it takes it for a stone.
+        for (var i = 0; i < 20; i++)
+        {
+            var stalk = Cube(.24f, .03f, .03f, Straw.Times(i % 2 == 0 ? 1 : .85f), 0).Turn(0, 15, i % 3 * 14 - 14);
+            nest.Add(stalk.Move(0, i % 2 * .07f, .28f).Turn(0, i * 18, 0));
+        }
         return nest.Add(Ball(.08f, .1f, .08f, Color.White, 1), .2f, .1f, .14f);
     }
 
