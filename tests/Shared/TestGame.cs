@@ -69,6 +69,15 @@ public sealed class TestGame : IDisposable
 
     public void Step(float seconds = 1 / 60f) => Game.Step(seconds);
 
+    /// <summary>Long enough to be seen, and then a moment for what it does.</summary>
+    public void Press(Key key, float pause = .2f)
+    {
+        InputState.Current.Press(key);
+        RunFor(.1f);
+        InputState.Current.Release(key);
+        RunFor(pause);
+    }
+
     public void RunFor(float seconds, float step = 1 / 60f) => Game.RunFor(seconds, step);
 
     public bool RunUntil(Func<bool> done, float limit = 60) => Game.RunUntil(done, limit);

@@ -15,10 +15,7 @@ internal static class FirstDay
         game.WaitFor(() => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
         game.WaitFor(() =>
         {
-            InputState.Current.Press(Key.Enter);
-            game.RunFor(.1f);
-            InputState.Current.Release(Key.Enter);
-            game.RunFor(.2f);
+            game.Press(Key.Enter);
             return !InputState.Current.IsChoosing
                 && ScreenStates.Gameplay.IsActive
                 && !PlayerFacade.Instance!.Control.IsLocked;

@@ -84,8 +84,8 @@ public sealed class EquipmentScreenTests
         HelmetItems.Lighthouse.Upgrades.AddCard(1);
         Open(game);
         // The first press only shows what is chosen.
-        Press(game, Key.Enter);
-        Press(game, Key.Enter);
+        game.Press(Key.Enter);
+        game.Press(Key.Enter);
         Assert.True(HelmetItems.Lighthouse.IsWorn);
 
         ScreenStates.Gameplay.ResetToState();
@@ -93,8 +93,8 @@ public sealed class EquipmentScreenTests
         HelmetItems.CanaryHat.Upgrades.AddCard(1);
         ScreenStates.Inventory.ResetToState();
         game.RunFor(1);
-        Press(game, Key.Enter);
-        Press(game, Key.Enter);
+        game.Press(Key.Enter);
+        game.Press(Key.Enter);
         Assert.True(HelmetItems.Lighthouse.IsWorn);
     }
 
@@ -107,7 +107,7 @@ public sealed class EquipmentScreenTests
 
         // From "Put on" to "Upgrade", and up to the arrow.
         foreach (var key in new[] { Key.Down, Key.Right, Key.Up, Key.Enter, Key.Enter, Key.Enter })
-            Press(game, key);
+            game.Press(key);
 
         Assert.Equal((4, false), (page.Shown!.Chosen!.AimedLevel, HelmetItems.CanaryHat.IsWorn));
     }
@@ -426,14 +426,6 @@ public sealed class EquipmentScreenTests
         Assert.NotNull(screen.Machines.Question.Shown!.Count);
         screen.Machines.Question.Wish(count);
         Assert.Null(screen.Machines.Question.Shown.Count);
-    }
-
-    private static void Press(TestGame game, Key key)
-    {
-        InputState.Current.Press(key);
-        game.RunFor(.1f);
-        InputState.Current.Release(key);
-        game.RunFor(.2f);
     }
 
     private static (InventoryController Worn, Page<GearPage, GearWish> Page) Open(TestGame game)

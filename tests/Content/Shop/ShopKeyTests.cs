@@ -15,15 +15,15 @@ public sealed class ShopKeyTests
         using var game = new TestGame();
         Begin(game);
 
-        Press(game, Key.B);
+        game.Press(Key.B, pause: 1);
         Assert.Equal(ScreenStates.GemShop, UiAnimStateMachine.CurrentState);
         var list = ShopPanel.Instance!.Sections.Scroll;
         list.Offset = new(0, 300);
 
-        Press(game, Key.B);
+        game.Press(Key.B, pause: 1);
         Assert.Equal(ScreenStates.Gameplay, UiAnimStateMachine.CurrentState);
 
-        Press(game, Key.B);
+        game.Press(Key.B, pause: 1);
         Assert.Equal(ScreenStates.GemShop, UiAnimStateMachine.CurrentState);
         Assert.Equal(0, list.Offset.Y);
     }
@@ -34,22 +34,22 @@ public sealed class ShopKeyTests
         using var game = new TestGame();
         Begin(game);
         Currencies.Gems.Value = 100;
-        Press(game, Key.B);
+        game.Press(Key.B, pause: 1);
         var focus = FindKeys(game);
 
         TabTo(game, static control => control is InputField);
-        Press(game, Key.Enter);
+        game.Press(Key.Enter, pause: 1);
         focus.GetInChildren<InputField>()!.Text = "HEN";
-        Press(game, Key.Enter);
+        game.Press(Key.Enter, pause: 1);
         Assert.True(InputState.Current.IsTyping);
-        Press(game, Key.Escape);
+        game.Press(Key.Escape, pause: 1);
 
         var price = ((Payment.Purse)ShopPanel.Instance!.Page.Shown!.Boosts[0].ByGems).Cost.InLine();
         TabTo(game, control => control.GetInChildren<Label>()?.Text == price);
         var list = ShopPanel.Instance!.Sections.Scroll;
         var place = list.Offset;
-        Press(game, Key.Enter);
-        Press(game, Key.Enter);
+        game.Press(Key.Enter, pause: 1);
+        game.Press(Key.Enter, pause: 1);
         Assert.Single(Boosts.All, static boost => boost.IsActive);
         Assert.Equal(place, list.Offset);
     }
@@ -60,7 +60,7 @@ public sealed class ShopKeyTests
         using var game = new TestGame();
         StoreGame.Start(game, settings: new StoreSettings { Delay = 1 });
         Begin(game);
-        Press(game, Key.B);
+        game.Press(Key.B, pause: 1);
         TabTo(
             game,
             static control =>
@@ -68,7 +68,7 @@ public sealed class ShopKeyTests
         );
 
         for (var i = 0; i < 12; i++)
-            Press(game, Key.Enter);
+            game.Press(Key.Enter, pause: 1);
         Assert.Contains(ShopPanel.Instance!.Page.Shown!.ForEver, static ware => ware.CanStop);
     }
 
@@ -78,7 +78,7 @@ public sealed class ShopKeyTests
         using var game = new TestGame();
         Begin(game);
         Currencies.Gems.Value = 0;
-        Press(game, Key.B);
+        game.Press(Key.B, pause: 1);
         Assert.All(Comings(), static one => Assert.False(one.IsPlayingAnimation));
 
         Currencies.Gems.Value = 1_000;
@@ -108,15 +108,7 @@ public sealed class ShopKeyTests
     {
         var focus = FindKeys(game);
         for (var i = 0; i < 100 && !(focus.Chosen is { } chosen && isWanted(chosen)); i++)
-            Press(game, Key.Tab, .1f);
+            game.Press(Key.Tab, .1f);
         game.RunFor(1);
-    }
-
-    private static void Press(TestGame game, Key key, float pause = 1)
-    {
-        InputState.Current.Press(key);
-        game.RunFor(.1f);
-        InputState.Current.Release(key);
-        game.RunFor(pause);
     }
 }
