@@ -1,6 +1,7 @@
 using Device;
 using Torvik.Content;
 using Torvik.Privacy;
+using Torvik.Skills;
 using Torvik.Ui;
 
 namespace Torvik.App.Tests;
@@ -55,6 +56,24 @@ public sealed class GamepadTests
         }
 
         Assert.None(faults);
+    }
+
+    /// <summary>Beside the key that takes a skill up lies the price of a further place.</summary>
+    [Fact]
+    public void WhoeverTakesASkillUpGoesOnAtThePlacesForIt()
+    {
+        GameStart.Register();
+        using var game = new TestGame();
+        GrowthScreens.Begin(game);
+        GrowthScreens.Open("skills");
+        game.RunFor(GrowthScreens.SecondsToOpen);
+        Press(game, PadButton.Down);
+
+        var tree = game.Game.Scenes.FindAll<SkillTree>().Single();
+        tree.Page.Wish(new SkillWish.Hold(tree.Page.Shown!.Fight[0].Id));
+        game.RunFor(.5f);
+
+        Assert.NotNull(FindFocus(game)!.Chosen!.Get<ChosenFirst>());
     }
 
     [Fact]

@@ -81,6 +81,8 @@ public sealed class SkillTree : Component
                 break;
             case SkillWish.Hold hold:
                 _held = _held is null ? _skills.Collection.Find(hold.Skill) : null;
+                if (_held is not null)
+                    GetInChildren<ButtonFocus>()?.GoToWaiting();
                 break;
             case SkillWish.Raise raise when Find(raise.Skill) is { NextPrice: { } price } skill:
                 var before = skill.Level;

@@ -61,6 +61,9 @@ public sealed class ButtonFocus : Component, IScreen
 
     private double _openedAt;
 
+    /// <summary>What was pressed lets something wait elsewhere on the screen.</summary>
+    private bool _isLedOn;
+
     /// <summary>When the chosen one can be pressed.</summary>
     private double _readyAt;
 
@@ -128,6 +131,9 @@ public sealed class ButtonFocus : Component, IScreen
         LetSee();
     }
 
+    /// <summary>Keys go on at the nearest <see cref="ChosenFirst"/>, which answers what was just pressed.</summary>
+    public void GoToWaiting() => (_isLedOn, _isLookingRound) = (IsByKeys.Value, false);
+
     protected override void OnCreate()
     {
         Frame.Transform.Index = int.MaxValue;
@@ -191,6 +197,12 @@ public sealed class ButtonFocus : Component, IScreen
         // A part of the screen that was drawn anew has other controls at the same places; others go once they are pressed.
         if (_chosen is not null && Chosen is not { IsActive: true })
             ChooseNearest();
+        if (_isLedOn)
+        {
+            _isLedOn = false;
+            ChooseNearest(onlyWaiting: true);
+            LetSee();
+        }
         StayInSight();
         if (IsUnderCards)
             LetSee();
