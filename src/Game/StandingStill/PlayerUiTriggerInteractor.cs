@@ -1,5 +1,4 @@
 using Torvik.Cameras;
-using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hud;
@@ -36,6 +35,9 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
 
     /// <summary>A film or a screen has stopped the player in this place, and he has not taken a step since.</summary>
     private bool _wasStopped;
+
+    /// <summary>A fight was won while he stood in this place, and he has not taken a step since.</summary>
+    private bool _hasJustWon;
 
     /// <summary>Seconds of standing still until a place opens.</summary>
     public float TimeToPopUp { get; set; } = 1;
@@ -145,7 +147,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     {
         CurrentState = State.None;
         _elapsed = 0;
-        _wasStopped = false;
+        _wasStopped = _hasJustWon = false;
         _player.OrNull()?.Movement.RestorePlayerControl();
         CameraStateManager.Instance?.ChangeState(CameraState.Player);
         if (resetToDefault)
@@ -202,8 +204,8 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         && (trigger.CanSelectWhileAttacking || !_player.IsAttacking)
         && (trigger.State != null || !_wasStopped)
         && !(trigger.WaitsForCards && AdsChest.AreCardsDealt)
-        && !(trigger.WaitsForPeace && _player.IsAbsorbed && !Skirmish.Current.IsLull)
-        && !(trigger.WaitsForPrize && CombatZoneRegister.IsPrizeLeft);
+        && !(trigger.WaitsForPeace && _player.IsAbsorbed && !CombatZoneRegister.IsLull)
+        && !(trigger.WaitsForPrize && _hasJustWon && CombatZoneRegister.IsPrizeLeft);
 
     /// <summary>What the selected place asks for.</summary>
     internal void TakeOver(UiTrigger trigger)
@@ -228,6 +230,8 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         if (CurrentState == State.Selecting && CurrentTrigger is { } trigger)
         {
             _wasStopped = _player.Films.IsLocked || ButtonFocus.HoldsPlayer || _wasStopped && !_player.IsMoving;
+            _hasJustWon =
+                _player.IsInCombatZone || CombatZoneRegister.IsPrizeAwaited || _hasJustWon && !_player.IsMoving;
             _elapsed = IsPlayerAbleToSelecting(trigger) && IsInSight ? _elapsed + Time.Delta : 0;
             if (_elapsed > TimeToPopUp)
                 Select();

@@ -40,7 +40,9 @@ public class UiTrigger : TagTrigger
     /// <summary>Takes nobody's eyes off a fight or its prize.</summary>
     public bool WaitsForPeace { get; set; }
 
-    /// <summary>Carries nobody off from the prize of a fight that he has just won.</summary>
+    /// <summary>
+    /// Carries nobody off from the prize of a fight that he has just won here. Whoever takes a step in it afterwards means it.
+    /// </summary>
     public bool WaitsForPrize { get; set; }
 
     /// <summary>The player has entered; raised first.</summary>

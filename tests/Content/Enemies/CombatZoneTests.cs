@@ -292,6 +292,7 @@ public sealed class CombatZoneTests
         public int MobAmountToSpawn => 1;
         public float TotalExpFromEnemies => 1;
         public bool IsAnyEnemyInCombat { get; set; }
+        public bool IsLull => false;
 
         public event Action? Completed;
 

@@ -1,12 +1,13 @@
 using Torvik.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Hero;
-using Torvik.Enemies;
-using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Spawning;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.StandingStill;
 using Torvik.Ui;
+using Velmora;
 
 namespace Torvik.Content.Town.Tests;
 
@@ -74,15 +75,41 @@ public sealed class InteractionTests
         Assert.True(ScreenStates.Shop.IsActive);
     }
 
-    [Fact]
-    public void APlaceDoesNotWaitForAChestThatLiesInWait()
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void APlaceWaitsForWhoeverIsStillToComeButNotForAChestThatLiesInWait(int toCome, bool isOpen)
     {
         using var game = new TestGame();
-        var (player, counter) = Arrange(game);
+        var (_, counter) = Arrange(game);
         counter.WaitsForPeace = true;
-        player.IsInCombatZone = true;
-        Skirmish.Current.Join(game.Add(Strongboxes.Strongbox()).Need<Enemy>());
+        var staff = new EnemySpawner
+        {
+            SpawnSettings = [new SpawnSet(Strongboxes.OnFloor(1), 1), new SpawnSet(Shredders.OnFloor(1), toCome)],
+            SpawnedLimit = 1,
+        };
+        AddCamp(game, staff);
         Walk(game, Key.D, seconds: .6f);
+        game.RunFor(4);
+        Assert.Single(staff.SpawnedEnemies);
+        Assert.Equal(isOpen, ScreenStates.Shop.IsActive);
+    }
+
+    [Fact]
+    public void WhoeverLeavesHisPrizeLyingIsCarriedOnAfterAStep()
+    {
+        using var game = new TestGame();
+        var (_, lift) = Arrange(game);
+        lift.WaitsForPrize = true;
+        var camp = AddCamp(game);
+        camp.Prizes.Add(new Chest());
+        Walk(game, Key.D, seconds: .6f);
+        game.RunFor(.3f);
+        camp.Complete();
+        game.RunFor(4);
+        Assert.True(ScreenStates.Gameplay.IsActive);
+
+        Walk(game, Key.D, seconds: .05f);
         game.RunFor(1.2f);
         Assert.True(ScreenStates.Shop.IsActive);
     }
@@ -218,6 +245,22 @@ public sealed class InteractionTests
         Assert.True(panel.IsShown);
     }
 
+    /// <summary>Round the counter, with its middle aside.</summary>
+    private static CombatZone AddCamp(TestGame game, params EnemySpawner[] staff)
+    {
+        game.Add(new GameObject("Saves") { new GlobalSaveContainerContext { DataKey = "zones" } });
+        var camp = new GameObject("Camp", at: new(5, 0, 14))
+        {
+            new BoxCollider { Size = new(34, 4, 34), IsTrigger = true },
+            new CombatZoneSave(),
+            new CombatZone().As(out var zone),
+        };
+        foreach (var one in staff)
+            camp.Add(one);
+        game.Add(camp);
+        return zone;
+    }
+
     private static CaveTrigger AddCave(TestGame game, float x) =>
         game.Add(
                 new GameObject("Cave", at: new(x, 0, 0))
@@ -251,5 +294,10 @@ public sealed class InteractionTests
         game.RunFor(seconds);
         InputState.Current.Release(key);
         game.Step();
+    }
+
+    private sealed class Chest : IZonePrize
+    {
+        public bool IsWaiting => true;
     }
 }

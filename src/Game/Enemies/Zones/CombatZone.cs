@@ -84,6 +84,9 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     /// <summary>It has just been won, and the picture is still about whoever has guarded it.</summary>
     public bool IsPrizeAwaited => Time.Now < _prizeTime;
 
+    /// <summary>Nobody comes any more, though it may not be won yet.</summary>
+    public bool IsLull => CurrentState == CombatZoneState.Completed || _spawners.AreLull;
+
     /// <summary>What one gets for winning it.</summary>
     [Runtime]
     public List<IZonePrize> Prizes { get; } = [];

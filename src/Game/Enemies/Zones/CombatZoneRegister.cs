@@ -13,6 +13,9 @@ public static class CombatZoneRegister
     public static bool IsPlayerFighting =>
         OfGame.Value.Zones.Exists(static zone => zone.CurrentState != CombatZoneState.Completed);
 
+    /// <summary>He is in one that is not won yet, but nobody comes any more: whoever is left only lies in wait.</summary>
+    public static bool IsLull => IsPlayerFighting && OfGame.Value.Zones.TrueForAll(static zone => zone.IsLull);
+
     /// <summary>The player looks at whoever has just been beaten, or at the prize: nothing else is worth a word.</summary>
     public static bool IsPrizeAwaited =>
         OfGame.Value.Zones.Exists(IsPrizeNear) || OfGame.Value.LastWon.OrNull() is { } zone && IsPrizeNear(zone);

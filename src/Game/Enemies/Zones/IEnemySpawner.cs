@@ -14,6 +14,9 @@ public interface IEnemySpawner
 
     bool IsAnyEnemyInCombat { get; }
 
+    /// <summary>All have come, and whoever is left only lies in wait.</summary>
+    bool IsLull { get; }
+
     /// <summary>All enemies of the run have come and are dead.</summary>
     event Action? Completed;
 

@@ -36,6 +36,8 @@ internal sealed class ZoneSpawners
         }
     }
 
+    public bool AreLull => _all.TrueForAll(static spawner => spawner.IsLull);
+
     public event Action? Completed;
     public event Action<IEnemy>? EnemySpawned;
     public event Action<IEnemy>? EnemyDied;
