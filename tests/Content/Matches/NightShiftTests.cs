@@ -103,6 +103,34 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
+    public void NobodyWaitsForAFriendWhoHasVotedForAnotherMatchAndIsGone()
+    {
+        _patienceForMore = 600;
+        MatchGame[] games = [Open(), Open(), Open()];
+        foreach (var game in games)
+            game.Do(Join);
+        WaitForMatch(games);
+        foreach (var game in games)
+            game.Do(static () => NetworkMapGameFlow.Instance!.EndGame(new(0)));
+        foreach (var game in games)
+            game.WaitFor(static () => NetworkMapGameFlow.Instance is { IsOver: true }, "it is over");
+        games[0].Do(static () => NetworkMapGameFlow.Instance!.Rematch());
+        foreach (var game in games[1..])
+            game.WaitFor(static () => NetworkMapGameFlow.Instance!.PlayersReady == 1, "it has heard of his wish");
+        games[0].Do(static () => NetworkRunner.Current!.Shutdown());
+        foreach (var game in games[1..])
+            game.WaitFor(
+                static () => GameStateController.Current!.Players.Values.All(static one => !one.WantsAgain),
+                "it knows that he is gone"
+            );
+        foreach (var game in games[1..])
+            game.Do(static () => NetworkMapGameFlow.Instance!.Rematch());
+        foreach (var game in games[1..])
+            game.WaitFor(static () => Place == MainScene.Key, "it is in town");
+        WaitForMatch(games[1..]);
+    }
+
+    [Fact]
     public void AMatchGoesOnWhenItsServerIsLost()
     {
         MatchGame[] games = [Open(), Open()];

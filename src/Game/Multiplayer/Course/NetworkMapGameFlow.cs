@@ -33,6 +33,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     private bool _isParting;
     private bool _isGoingHome;
     private float _toldFor;
+    private float _missedFor;
     private bool _isPaid;
 
     public enum Step
@@ -183,6 +184,8 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         else if (IsOver && !_isGoingHome)
         {
             _isParting |= PlayersReady is > 0 and var ready && ready == Runner!.ActivePlayers.Count;
+            if (!_isParting)
+                MissTheLost();
             // Behind a dead line nobody hears of the last vote.
             _toldFor = _isParting && Runner!.Session.Silence < ShortSilence ? _toldFor + Time.Delta : 0;
             if (_toldFor > SecondsToPart)
@@ -195,6 +198,22 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
 
     internal static bool WantsAgain(PlayerRef player) =>
         GameStateController.Current?.Players.GetValueOrDefault(player) is { WantsAgain: true };
+
+    /// <summary>
+    /// Whoever has voted, and is gone while somebody still thinks about it, hasn't gone ahead: nobody is to wait for him there.
+    /// </summary>
+    private void MissTheLost()
+    {
+        // What was theirs belongs to the game that leads.
+        var lost = GameStateController
+            .Current?.Players.Values.Where(static one =>
+                one is { WantsAgain: true, HasStateAuthority: true, HasInputAuthority: false }
+            )
+            .ToList();
+        _missedFor = lost is { Count: > 0 } && Runner!.Session.Silence < ShortSilence ? _missedFor + Time.Delta : 0;
+        if (_missedFor > SecondsToPart)
+            lost!.ForEach(static one => one.WantAgain(false));
+    }
 
     /// <summary>Whoever hears the last vote late finds that the others have gone ahead, and meets them there.</summary>
     private void Part()
