@@ -14,6 +14,9 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
 
     private static readonly CaveStone Stone = CaveStones.OldCrown;
 
+    /// <summary>The middles of the rings where one turns them.</summary>
+    private readonly List<Vector2> _ringsOfStatues = [];
+
     private int _rooms;
 
     private FloorPlan Plan => cave.Plan;
@@ -95,6 +98,7 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
         {
             var statue = OldCrownMachines.TurningStatue(rightWay, prize);
             cave.Stand(statue, side * Roadside, z, room: 1.7f);
+            _ringsOfStatues.Add(new(side * Roadside, z - OldCrownMachines.BeforeStatue));
             return statue.Need<TurningStatue>();
         }
     }
@@ -187,6 +191,9 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
         cave.AlongWalls([OldCrown.RoomDoor], spacing: 5, chance: .35f, width: 4, depth: .7f);
         cave.AlongLowWalls(OldCrown.Kerb, length: 2.8f);
         cave.Scatter([OldCrown.Jars, OldCrown.ColumnBroken], spacing: 7, chance: .5f, from: .8f, to: 1.5f, room: .8f);
+        // Only now: rocks may lie there, but sand would hide the rings for good.
+        foreach (var ring in _ringsOfStatues)
+            cave.Keep(ring.X, ring.Y, 3);
         cave.Scatter([OldCrown.SandDrift], spacing: 5, chance: .5f, from: -.2f, to: 2);
         cave.Scatter(Stone.Slabs, spacing: 4, chance: .4f, from: 1.2f, patchy: .5f, least: .8f, most: 1.6f);
     }

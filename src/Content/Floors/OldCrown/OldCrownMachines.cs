@@ -17,6 +17,9 @@ public static class OldCrownMachines
     /// <summary>Until the fire leaves the lion's mouth.</summary>
     private const float LionSpits = .9f;
 
+    /// <summary>World units from a statue to the middle of the ring where one turns it.</summary>
+    public const float BeforeStatue = 3.2f;
+
     /// <summary>Seconds of a statue's quarter turn.</summary>
     private const float QuarterTurn = 1.6f;
 
@@ -32,8 +35,6 @@ public static class OldCrownMachines
     /// <param name="prize">What it is turned for.</param>
     public static GameObject TurningStatue(int rightWay, HiddenPrize? prize = null)
     {
-        const float Before = 3.2f;
-
         var trigger = new UiTrigger { RestartOnSelected = true };
         var figure = new RotateToAngle { Duration = QuarterTurn, Ease = Ease.InOutBack };
         return new("Turning Statue")
@@ -45,7 +46,7 @@ public static class OldCrownMachines
                 new GameObject("Lantern", CrownMachines.StatueLanternPlace) { LanternLight() },
                 figure,
             },
-            StandingPlaces.Make(new(0, 0, Before), radius: 1.4f, trigger),
+            StandingPlaces.Make(new(0, 0, BeforeStatue), radius: 1.4f, trigger),
             GameSounds.Rumble.ToObject(out var grinding, volume: .6f, reach: 26),
             new TurningStatue
             {
