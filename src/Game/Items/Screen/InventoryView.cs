@@ -191,6 +191,7 @@ public sealed class InventoryView : UIPanel
             case GearWish.Enchant enchant:
                 SwitchMode(Mode.Enchant);
                 Machines.Begin(Find(enchant.Item));
+                Get<ButtonFocus>()?.GoToWaiting();
                 break;
             case GearWish.OpenType open:
                 if (CurrentMode == Mode.Enchant)
