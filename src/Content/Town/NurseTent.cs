@@ -166,6 +166,8 @@ public static class NurseTent
                 Image(Panels.Button(Palette.Green))
                     .OnClick(null)[count.LeftBar(46, (8, 2, 0, 8)), price.Fill((50, 2, 10, 8))]
                     .With(pay)
+                    // Whoever was just healed, or took the free cups, presses on.
+                    .With<ChosenByHand>()
                     .Grow(),
                 Image(Panels.Button(Palette.Purple))
                     .OnClick(null)
@@ -174,6 +176,7 @@ public static class NurseTent
                         adText.Fill((50, 2, 8, 8))
                     ]
                     .With(watch)
+                    .With<ChosenByHand>()
                     .AtLeast(104)
             ]
         ]

@@ -89,11 +89,17 @@ public static class TrundleTrade
             ],
             Row(10).Stretch().BottomBar(64, (16, 0, 16, 20))[
                 free.Grow(),
-                Image(Panels.Button(Palette.Green)).OnClick(null)[price.Fill((8, 2, 8, 8))].With(pay).Grow(),
+                // The key for "yes" is also the one that leads home from a cave.
+                Image(Panels.Button(Palette.Green))
+                    .OnClick(null)[price.Fill((8, 2, 8, 8))]
+                    .With(pay)
+                    .With<ChosenByHand>()
+                    .Grow(),
                 Image(Panels.Button(Palette.Purple))
                     .OnClick(null)
                     .Tune<Button>(static button => button.RestingAlpha = Form.RestingAlpha)[adText.Fill((8, 2, 8, 8))]
                     .With(watch)
+                    .With<ChosenByHand>()
                     .AtLeast(110)
             ]
         ];

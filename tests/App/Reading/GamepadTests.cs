@@ -1,5 +1,7 @@
 using Device;
 using Torvik.Content;
+using Torvik.Content.Economy;
+using Torvik.Items;
 using Torvik.Privacy;
 using Torvik.Skills;
 using Torvik.Ui;
@@ -74,6 +76,42 @@ public sealed class GamepadTests
         game.RunFor(.5f);
 
         Assert.NotNull(FindFocus(game)!.Chosen!.Get<ChosenFirst>());
+    }
+
+    /// <summary>Beside what is free or was just put on lie prices, and for lack of dust "Upgrade" gives way to the mill.</summary>
+    [Fact]
+    public void WhoeverCalmlyPressesOnPaysForNothingHeDidNotChoose()
+    {
+        GameStart.Register();
+        using var game = new TestGame();
+        GrowthScreens.Begin(game);
+        Currencies.Gems.Value = Currencies.Coins.Value = 100_000;
+        var dust = game.Game.Scenes.Find<InventoryView>(inactive: true)!.Types[0].Dust;
+        dust.Value = 1000;
+
+        GrowthScreens.Open("tea");
+        PressOn();
+        GrowthScreens.Open("wear");
+        PressOn();
+        Assert.Equal((100_000, 100_000), (Currencies.Gems.Value, Currencies.Coins.Value));
+
+        var cards = CountCards();
+        dust.Value = 0;
+        Press(game, PadButton.Right);
+        PressOn();
+        Assert.Equal(InventoryView.Mode.Dismantle, InventoryView.CurrentMode);
+        Assert.Equal(cards, CountCards());
+
+        void PressOn()
+        {
+            for (var i = 0; i < 6; i++)
+            {
+                game.RunFor(1.2f, 1 / 30f);
+                Press(game, PadButton.South);
+            }
+        }
+
+        static int CountCards() => InventoryItemsCollection.Instance.List.Sum(static item => item.Upgrades.Cards);
     }
 
     [Fact]

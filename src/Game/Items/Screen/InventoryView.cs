@@ -185,11 +185,13 @@ public sealed class InventoryView : UIPanel
                     TutorialPopup.ShowOnce(Lesson, CurrentLesson);
                 break;
             case GearWish.Explain:
+                // Drawn anew, the machine would lead keys from the question to what grinds the cards.
                 TutorialPopup.Show(Lesson, CurrentLesson);
-                break;
+                return;
             case GearWish.Enchant enchant:
                 SwitchMode(Mode.Enchant);
                 Machines.Begin(Find(enchant.Item));
+                Get<ButtonFocus>()?.GoToWaiting();
                 break;
             case GearWish.OpenType open:
                 if (CurrentMode == Mode.Enchant)
