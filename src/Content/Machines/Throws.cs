@@ -13,7 +13,7 @@ public static class Throws
     /// <param name="to">On the plan of the cave.</param>
     public static Thrower ThrowsTo(this GameObject machine, CaveBuilder cave, float radius, float seconds, Vector2 to)
     {
-        var trigger = new UiTrigger { WaitsForPrize = true };
+        var trigger = new UiTrigger();
         var landing = new GameObject("Landing", at: cave.OnGround(to));
         cave.Root.Add(landing);
         var thrower = new Thrower

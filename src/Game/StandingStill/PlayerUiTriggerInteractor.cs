@@ -73,9 +73,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     /// He has just won, or stands where he fought and has not taken a step since. Whoever takes one, or comes later, means the
     /// place and not his prize.
     /// </summary>
-    private bool IsAtPrize =>
-        CombatZoneRegister.IsPrizeAwaited
-        || _standsSince < CombatZoneRegister.LastVictory && CombatZoneRegister.IsPrizeLeft;
+    private bool IsAtPrize => CombatZoneRegister.IsPrizeAwaited || CombatZoneRegister.IsPrizeLeftSince(_standsSince);
 
     public void Register(UiTrigger trigger)
     {

@@ -24,8 +24,11 @@ public static class CombatZoneRegister
     public static bool IsPrizeLeft =>
         OfGame.Value.Zones.Exists(static zone => zone.Prizes.Exists(static prize => prize.IsWaiting));
 
-    /// <summary>When one was last won.</summary>
-    public static double LastVictory => OfGame.Value.LastVictory;
+    /// <summary>One was won after that moment, and what it guarded has not been taken yet.</summary>
+    public static bool IsPrizeLeftSince(double time) =>
+        time < OfGame.Value.LastVictory
+        && OfGame.Value.LastWon.OrNull() is { } zone
+        && zone.Prizes.Exists(static prize => prize.IsWaiting);
 
     public static event Action? RegisteredCountChanged
     {
