@@ -36,8 +36,8 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     /// <summary>A film or a screen has stopped the player in this place, and he has not taken a step since.</summary>
     private bool _wasStopped;
 
-    /// <summary>A fight was won while he stood in this place, and he has not taken a step since.</summary>
-    private bool _hasJustWon;
+    /// <summary>When he took his last step.</summary>
+    private double _standsSince;
 
     /// <summary>Seconds of standing still until a place opens.</summary>
     public float TimeToPopUp { get; set; } = 1;
@@ -68,6 +68,12 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
 
     /// <summary>The player sees where he stands and can walk on. Offers and other windows have no mode of their own.</summary>
     public bool IsInSight => IsCorrectState && !ButtonFocus.HoldsPlayer;
+
+    /// <summary>
+    /// He has just won, or stands where he fought and has not taken a step since. Whoever takes one, or comes later, means the
+    /// place and not his prize.
+    /// </summary>
+    private bool IsAtPrize => CombatZoneRegister.IsPrizeAwaited || CombatZoneRegister.IsPrizeLeftSince(_standsSince);
 
     public void Register(UiTrigger trigger)
     {
@@ -147,7 +153,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     {
         CurrentState = State.None;
         _elapsed = 0;
-        _wasStopped = _hasJustWon = false;
+        _wasStopped = false;
         _player.OrNull()?.Movement.RestorePlayerControl();
         CameraStateManager.Instance?.ChangeState(CameraState.Player);
         if (resetToDefault)
@@ -205,7 +211,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         && (trigger.State != null || !_wasStopped)
         && !(trigger.WaitsForCards && AdsChest.AreCardsDealt)
         && !(trigger.WaitsForPeace && _player.IsAbsorbed && !CombatZoneRegister.IsLull)
-        && !(trigger.WaitsForPrize && _hasJustWon && CombatZoneRegister.IsPrizeLeft);
+        && !((trigger.WaitsForPeace || trigger.WaitsForPrize) && IsAtPrize);
 
     /// <summary>What the selected place asks for.</summary>
     internal void TakeOver(UiTrigger trigger)
@@ -227,11 +233,11 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         if (!IsLocal || _player is null)
             return;
 
+        if (_player.IsMoving)
+            _standsSince = Time.Now;
         if (CurrentState == State.Selecting && CurrentTrigger is { } trigger)
         {
             _wasStopped = _player.Films.IsLocked || ButtonFocus.HoldsPlayer || _wasStopped && !_player.IsMoving;
-            _hasJustWon =
-                _player.IsInCombatZone || CombatZoneRegister.IsPrizeAwaited || _hasJustWon && !_player.IsMoving;
             _elapsed = IsPlayerAbleToSelecting(trigger) && IsInSight ? _elapsed + Time.Delta : 0;
             if (_elapsed > TimeToPopUp)
                 Select();

@@ -40,9 +40,7 @@ public class UiTrigger : TagTrigger
     /// <summary>Takes nobody's eyes off a fight or its prize.</summary>
     public bool WaitsForPeace { get; set; }
 
-    /// <summary>
-    /// Carries nobody off from the prize of a fight that he has just won here. Whoever takes a step in it afterwards means it.
-    /// </summary>
+    /// <summary>Carries nobody off from the prize of a fight that he has just won, but helps him out of one.</summary>
     public bool WaitsForPrize { get; set; }
 
     /// <summary>The player has entered; raised first.</summary>

@@ -95,12 +95,14 @@ public sealed class InteractionTests
         Assert.Equal(isOpen, ScreenStates.Shop.IsActive);
     }
 
-    [Fact]
-    public void WhoeverLeavesHisPrizeLyingIsCarriedOnAfterAStep()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverHasWonWhereHeStandsIsLeftWithHisPrizeUntilHeTakesAStep(bool isLift)
     {
         using var game = new TestGame();
-        var (_, lift) = Arrange(game);
-        lift.WaitsForPrize = true;
+        var (_, place) = Arrange(game);
+        (place.WaitsForPrize, place.WaitsForPeace) = (isLift, !isLift);
         var camp = AddCamp(game);
         camp.Prizes.Add(new Chest());
         Walk(game, Key.D, seconds: .6f);
@@ -111,6 +113,21 @@ public sealed class InteractionTests
 
         Walk(game, Key.D, seconds: .05f);
         game.RunFor(1.2f);
+        Assert.True(ScreenStates.Shop.IsActive);
+    }
+
+    [Fact]
+    public void WhoeverComesToALiftRightAfterHisVictoryNeedNotStepAgain()
+    {
+        using var game = new TestGame();
+        var (_, lift) = Arrange(game);
+        lift.WaitsForPrize = true;
+        var camp = AddCamp(game);
+        camp.Prizes.Add(new Chest());
+        game.RunFor(.3f);
+        camp.Complete();
+        Walk(game, Key.D, seconds: .6f);
+        game.RunFor(2.5f);
         Assert.True(ScreenStates.Shop.IsActive);
     }
 

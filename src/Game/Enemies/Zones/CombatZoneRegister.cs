@@ -24,6 +24,12 @@ public static class CombatZoneRegister
     public static bool IsPrizeLeft =>
         OfGame.Value.Zones.Exists(static zone => zone.Prizes.Exists(static prize => prize.IsWaiting));
 
+    /// <summary>One was won after that moment, and what it guarded has not been taken yet.</summary>
+    public static bool IsPrizeLeftSince(double time) =>
+        time < OfGame.Value.LastVictory
+        && OfGame.Value.LastWon.OrNull() is { } zone
+        && zone.Prizes.Exists(static prize => prize.IsWaiting);
+
     public static event Action? RegisteredCountChanged
     {
         add => OfGame.Value.Changed += value;
@@ -48,7 +54,7 @@ public static class CombatZoneRegister
     }
 
     /// <summary>Guards follow whoever runs away, and may fall outside their zone.</summary>
-    public static void Win(CombatZone zone) => OfGame.Value.LastWon = zone;
+    public static void Win(CombatZone zone) => (OfGame.Value.LastWon, OfGame.Value.LastVictory) = (zone, Time.Now);
 
     private static bool IsPrizeNear(CombatZone zone) =>
         zone.IsPrizeAwaited || zone.Prizes.Exists(static prize => prize.IsComing);
@@ -57,6 +63,7 @@ public static class CombatZoneRegister
     {
         public readonly List<CombatZone> Zones = new(2);
         public CombatZone? LastWon;
+        public double LastVictory;
         public Action? Changed;
     }
 }
