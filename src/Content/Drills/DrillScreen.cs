@@ -59,11 +59,18 @@ public static class DrillScreen
                 ? PrizeCard(prize, 72).At(At.TopRight, 18, 60)
                 : Icon("check", 50).At(At.TopRight, 28, 66),
             card.IsOpen
-                ? ActionButton("drill_run", Palette.Green, run).BottomBar(60, (16, 0, 112, 14))
+                ? Run(card, run).BottomBar(60, (16, 0, 112, 14))
                 : Image(Panels.Button(Palette.Grey)).BottomBar(60, (16, 0, 112, 14))[
                     Icon("lock", 36).At(At.Center, 0, 3)
                 ]
         ];
+    }
+
+    /// <summary>Keys begin at the level that still brings something.</summary>
+    private static GameObject Run(DrillCard card, Action run)
+    {
+        var button = ActionButton("drill_run", Palette.Green, run);
+        return card.Prize is null ? button : button.With<ChosenFirst>();
     }
 
     /// <summary>What one wants to know while running.</summary>

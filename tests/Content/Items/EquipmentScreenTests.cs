@@ -413,6 +413,27 @@ public sealed class EquipmentScreenTests
         Assert.Equal((3, 0f, 0), (hat.Level, hat.ProgressToNextLevel, Currencies.Coins.Value));
     }
 
+    [Fact]
+    public void WhoeverHasPutInAllSpareCardsByKeysStaysAtTheThing()
+    {
+        using var game = new TestGame();
+        HelmetItems.CanaryHat.Upgrades.AddCard(4);
+        HelmetItems.Lighthouse.Upgrades.AddCard(1);
+        var (_, page) = Open(game);
+        page.Wish(new GearWish.Choose("lighthouse"));
+        // From "Put on" to the cards, and to what puts cards in.
+        game.Press(Key.Down);
+        page.Wish(new GearWish.Enchant("lighthouse"));
+        game.RunFor(1);
+
+        for (var i = 0; i < 6; i++)
+        {
+            game.Press(Key.Enter);
+            game.RunFor(1);
+            Assert.Equal(InventoryView.Mode.Enchant, InventoryView.CurrentMode);
+        }
+    }
+
     private static InventoryItemUpgrades PotatoSack => ArmourItems.PotatoSack.Upgrades;
 
     private static int Cards(Rarity rarity) =>

@@ -403,6 +403,17 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhatLiesStraightAheadComesBeforeWhatLiesRatherAside()
+    {
+        var focus = AddScreen(("question", 0, 0), ("tab above", -20, 45), ("card", -280, 10));
+
+        Press(Key.Down);
+        Press(Key.Left);
+
+        Assert.Equal("card", focus.Chosen!.GameObject.Name);
+    }
+
+    [Fact]
     public void AWideButtonIsNotPassedOverForWhatLiesBehindIt()
     {
         var focus = AddScreen(("level", 60, 0), ("next level", 60, -100));

@@ -30,14 +30,15 @@ internal sealed class ControlSearch(ButtonFocus screen)
 
     /// <summary>
     /// The nearest in that direction, or the same where there is none. Whoever comes into a list means what he sees of it, and
-    /// sideways out of it what lies beside it. Nothing straight ahead is passed over, however wide it is.
+    /// sideways out of it what lies beside it. Nothing straight ahead is passed over, however wide it is, nor left for what lies
+    /// rather aside.
     /// </summary>
     /// <param name="step">Right and up.</param>
     public Control Next(Control from, Vector2 step)
     {
         FindAll();
         var own = from.GetInParents<Scroll>();
-        var (best, least, far) = (from, float.MaxValue, float.MaxValue);
+        var (best, least, far, off) = (from, float.MaxValue, float.MaxValue, 0f);
         var (ahead, near) = (from, float.MaxValue);
         foreach (var control in _controls)
         {
@@ -59,7 +60,7 @@ internal sealed class ControlSearch(ButtonFocus screen)
                 cost += Beyond;
             }
             if (along > aside * Narrowest && cost < least)
-                (best, least, far) = (control, cost, along);
+                (best, least, far, off) = (control, cost, along, aside);
             if (
                 along > 0
                 && along < near
@@ -69,7 +70,7 @@ internal sealed class ControlSearch(ButtonFocus screen)
             )
                 (ahead, near) = (control, along);
         }
-        return near < far ? ahead : best;
+        return near < far || near < float.MaxValue && off > far ? ahead : best;
 
         // Seen along the step. With its own size as room, any part of the other one is enough, else it is its middle.
         bool Spans(Control wide, Control other, float room = 0)
