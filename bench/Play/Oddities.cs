@@ -205,11 +205,11 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
         foreach (var camp in CombatZoneRegister.RegisteredCombatZones)
             if (camp.CurrentState == CombatZoneState.Active && !enemies.Exists(static one => !one.Health.IsDead))
                 yield return new("A camp goes on without anybody:", camp, 30, camp.GameObject.Path);
+        // A boss's chest waits until his rune is in the pack.
         foreach (var camp in game.Scenes.FindAll<CombatZone>().FindAll(static one => one.IsCompleted))
-        foreach (var prize in camp.Prizes.Where(static one => one is { IsWaiting: true, IsComing: false }))
             if (
-                ((Component)prize).GetInChildren<GenericCollectable>() is not { IsCollected: false }
-                && prize is not CaveRune { Stone.GameObject.IsActive: true }
+                camp.Prizes.Find(static one => one.IsWaiting) is { } prize
+                && !camp.Prizes.Exists(static one => one.IsWaiting && (one.IsComing || IsThere(one)))
             )
                 yield return new("A camp owes a prize:", prize, 20, $"{camp.GameObject.Path} {prize}");
         if (
@@ -235,6 +235,10 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
                     $"at {enemy.Transform.Position:0.0}"
                 );
     }
+
+    private static bool IsThere(IZonePrize prize) =>
+        prize is CaveRune { Stone.GameObject.IsActive: true }
+        || ((Component)prize).GetInChildren<GenericCollectable>() is { IsCollected: false };
 
     /// <summary>It is struck again and again, and neither walks nor strikes. In a crowd round a till one has to wait.</summary>
     private bool IsPatient(Enemy enemy)
@@ -325,9 +329,10 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
                 || Vector2.Clamp(most, least, Display.Current.Pixels) != most
             )
                 yield return new("Words go beyond the picture:", bubble, 2, label.Text);
-            // Bosses announce some attacks each time.
+            // Bosses announce some attacks each time, and whoever hurries from camp to camp meets the same kind of staff.
             if (
                 bubble.GetInParents<Enemy>() is null
+                && bubble.GetInParents<CampTalk>() is null
                 && _said.TryGetValue(label.Text, out var last)
                 && Time.RealNow - last is > ShortestSilence and < SoonAgain
             )

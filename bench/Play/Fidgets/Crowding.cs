@@ -1,3 +1,6 @@
+using Torvik.Hero;
+using Torvik.Mining;
+
 namespace Bench.Play;
 
 /// <summary>Finds out what is left over each time somebody comes home.</summary>
@@ -13,6 +16,10 @@ internal sealed class Crowding
     public void Count(Game game) =>
         _counts.Add(
             game.Scenes.FindAll<Component>()
+                // His pack may be fuller each time.
+                .Where(static one =>
+                    one.GetInParents<ResourceFlying>(inactive: true) is null || one.GetInParents<PlayerFacade>() is null
+                )
                 .CountBy(static one => $"{one.GetType().Name} in {one.GameObject.Path.Split('/')[0]}")
                 .ToDictionary()
         );
