@@ -29,6 +29,7 @@ public static class Portals
                 WaitsForCards = true,
                 // Some stand at the edge of a boss's court, where one catches his breath.
                 WaitsForPeace = true,
+                IsWayOut = true,
                 OnSelected = { static () => TeleportTrigger.Instance?.StartTeleport() },
             },
             Guide.Portal(),

@@ -211,6 +211,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         && (trigger.State != null || !_wasStopped)
         && !(trigger.WaitsForCards && AdsChest.AreCardsDealt)
         && !(trigger.WaitsForPeace && _player.IsAbsorbed && !CombatZoneRegister.IsLull)
+        && !(trigger is { WaitsForPeace: true, IsWayOut: false } && CombatZoneRegister.IsPlayerFollowed)
         && !((trigger.WaitsForPeace || trigger.WaitsForPrize) && IsAtPrize);
 
     /// <summary>What the selected place asks for.</summary>

@@ -40,6 +40,9 @@ public class UiTrigger : TagTrigger
     /// <summary>Takes nobody's eyes off a fight or its prize.</summary>
     public bool WaitsForPeace { get; set; }
 
+    /// <summary>Even so it takes along whoever has left a camp and is still followed.</summary>
+    public bool IsWayOut { get; set; }
+
     /// <summary>Carries nobody off from the prize of a fight that he has just won, but helps him out of one.</summary>
     public bool WaitsForPrize { get; set; }
 

@@ -5,7 +5,9 @@ using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
+using Torvik.StandingStill;
 using Torvik.Travel;
+using Torvik.Ui;
 using Velmora;
 
 namespace Torvik.Content.Enemies.Tests;
@@ -42,6 +44,39 @@ public sealed class CombatZoneTests
         game.RunFor(5.2f);
         Assert.Equal(CombatZoneState.Initial, zone.CurrentState);
         Assert.Equal(["start", "pause", "resume", "pause", "restore"], spawner.Calls);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARingOutsideWaitsWhileSomebodyFollowsUnlessItLeadsAway(bool isWayOut)
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        UiAnimStateMachine.ResetToState(ScreenStates.Gameplay);
+        var hasActed = false;
+        game.Add(
+            new GameObject("Ring", at: Outside)
+            {
+                new SphereCollider { Radius = 2, IsTrigger = true },
+                new UiTrigger
+                {
+                    WaitsForPeace = true,
+                    IsWayOut = isWayOut,
+                    OnSelected = { () => hasActed = true },
+                },
+            }
+        );
+        Go(game, player, zone.Transform.Position);
+        game.RunFor(.5f);
+        spawner.IsAnyEnemyInCombat = true;
+        Go(game, player, Outside);
+        game.RunFor(2);
+        Assert.Equal(isWayOut, hasActed);
+
+        spawner.IsAnyEnemyInCombat = false;
+        game.RunFor(1.2f);
+        Assert.True(hasActed);
     }
 
     [Fact]

@@ -154,7 +154,8 @@ internal static class PostGalleryRooms
             new(At(2), Ring: waysDown[1], Landing: hatch + new Vector2(18.4f, 14))
         );
         // Its first ring lies in the camp, and would carry off whoever catches his breath there in the midst of the fight.
-        ride.TravelPoints[0].Trigger.WaitsForPeace = true;
+        var way = ride.TravelPoints[0].Trigger;
+        (way.WaitsForPeace, way.IsWayOut) = (true, true);
         foreach (var ring in waysDown)
         {
             var place = cave.OnGround(ring);

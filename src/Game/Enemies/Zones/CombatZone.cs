@@ -87,6 +87,10 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     /// <summary>Nobody comes any more, though it may not be won yet.</summary>
     public bool IsLull => CurrentState == CombatZoneState.Completed || _spawners.AreLull;
 
+    /// <summary>The player has left it, and somebody still fights.</summary>
+    public bool IsFollowing =>
+        CurrentState == CombatZoneState.Restoring && !IsLull && _spawners.IsAnyEnemyInCombat;
+
     /// <summary>What one gets for winning it.</summary>
     [Runtime]
     public List<IZonePrize> Prizes { get; } = [];

@@ -16,6 +16,9 @@ public static class CombatZoneRegister
     /// <summary>He is in one that is not won yet, but nobody comes any more: whoever is left only lies in wait.</summary>
     public static bool IsLull => IsPlayerFighting && OfGame.Value.Zones.TrueForAll(static zone => zone.IsLull);
 
+    /// <summary>He has left one, but somebody of it still comes after him.</summary>
+    public static bool IsPlayerFollowed => OfGame.Value.LastLeft.OrNull() is { IsFollowing: true };
+
     /// <summary>The player looks at whoever has just been beaten, or at the prize: nothing else is worth a word.</summary>
     public static bool IsPrizeAwaited =>
         OfGame.Value.Zones.Exists(IsPrizeNear) || OfGame.Value.LastWon.OrNull() is { } zone && IsPrizeNear(zone);
@@ -49,8 +52,11 @@ public static class CombatZoneRegister
     public static void UnRegister(CombatZone zone)
     {
         var state = OfGame.Value;
-        if (state.Zones.Remove(zone))
-            state.Changed?.Invoke();
+        if (!state.Zones.Remove(zone))
+            return;
+
+        state.LastLeft = zone;
+        state.Changed?.Invoke();
     }
 
     /// <summary>Guards follow whoever runs away, and may fall outside their zone.</summary>
@@ -62,6 +68,7 @@ public static class CombatZoneRegister
     private sealed class State
     {
         public readonly List<CombatZone> Zones = new(2);
+        public CombatZone? LastLeft;
         public CombatZone? LastWon;
         public double LastVictory;
         public Action? Changed;
