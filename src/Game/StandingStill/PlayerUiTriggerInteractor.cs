@@ -24,6 +24,8 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         UnSelectedButInTrigger = 3,
     }
 
+    private const float SecondsToFlee = 2;
+
     private readonly List<UiTrigger> _registered = new(2);
     private PlayerFacade? _player;
     private UiAnimState? _state;
@@ -62,12 +64,16 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     public UiTrigger? CurrentTrigger => _registered.Count > 0 ? _registered[0] : null;
 
     /// <summary>How far the circle has filled, 0 to 1; 0 when there is none to show.</summary>
-    public float Progress => _elapsed > 0 && _elapsed < TimeToPopUp ? _elapsed / TimeToPopUp : 0;
+    public float Progress => _elapsed > 0 && _elapsed < Patience ? _elapsed / Patience : 0;
 
     public bool IsCorrectState => UiAnimStateMachine.CurrentState is { } current && IsWorkingStatesContains(current);
 
     /// <summary>The player sees where he stands and can walk on. Offers and other windows have no mode of their own.</summary>
     public bool IsInSight => IsCorrectState && !ButtonFocus.HoldsPlayer;
+
+    /// <summary>A raft takes along whoever flees, but not whoever only waits for the next one to strike.</summary>
+    private float Patience =>
+        CurrentTrigger is { WaitsForPrize: true } && _player is { IsInCombatZone: true } ? SecondsToFlee : TimeToPopUp;
 
     /// <summary>
     /// He has just won, or stands where he fought and has not taken a step since. Whoever takes one, or comes later, means the
@@ -240,7 +246,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         {
             _wasStopped = _player.Films.IsLocked || ButtonFocus.HoldsPlayer || _wasStopped && !_player.IsMoving;
             _elapsed = IsPlayerAbleToSelecting(trigger) && IsInSight ? _elapsed + Time.Delta : 0;
-            if (_elapsed > TimeToPopUp)
+            if (_elapsed > Patience)
                 Select();
         }
         ShowProgress();

@@ -117,6 +117,21 @@ public sealed class InteractionTests
     }
 
     [Fact]
+    public void ALiftLeavesWhoeverCatchesHisBreathInAFightAndTakesWhoeverFlees()
+    {
+        using var game = new TestGame();
+        var (player, lift) = Arrange(game);
+        lift.WaitsForPrize = true;
+        player.IsInCombatZone = true;
+        Walk(game, Key.D, seconds: .6f);
+        game.RunFor(1.5f);
+        Assert.True(ScreenStates.Gameplay.IsActive);
+
+        game.RunFor(.7f);
+        Assert.True(ScreenStates.Shop.IsActive);
+    }
+
+    [Fact]
     public void WhoeverComesToALiftRightAfterHisVictoryNeedNotStepAgain()
     {
         using var game = new TestGame();

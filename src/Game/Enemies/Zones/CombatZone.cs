@@ -88,8 +88,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     public bool IsLull => CurrentState == CombatZoneState.Completed || _spawners.AreLull;
 
     /// <summary>The player has left it, and somebody still fights.</summary>
-    public bool IsFollowing =>
-        CurrentState == CombatZoneState.Restoring && !IsLull && _spawners.IsAnyEnemyInCombat;
+    public bool IsFollowing => CurrentState == CombatZoneState.Restoring && !IsLull && _spawners.IsAnyEnemyInCombat;
 
     /// <summary>What one gets for winning it.</summary>
     [Runtime]
