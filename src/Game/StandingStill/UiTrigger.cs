@@ -43,7 +43,7 @@ public class UiTrigger : TagTrigger
     /// <summary>Even so it takes along whoever has left a camp and is still followed.</summary>
     public bool IsWayOut { get; set; }
 
-    /// <summary>Carries nobody off from the prize of a fight that he has just won, but helps him out of one.</summary>
+    /// <summary>Carries nobody off from the prize of a fight that he has just won, but takes along whoever flees from one.</summary>
     public bool WaitsForPrize { get; set; }
 
     /// <summary>The player has entered; raised first.</summary>
