@@ -11,7 +11,8 @@ public sealed class WalkThrough : Component, IPointerDrag
 
     public void OnDragStart(PointerEvent pointer)
     {
-        var way = Vector2.Distance(pointer.Position, pointer.Start) / Canvases.Current.ScaleOf(GameObject);
+        var way =
+            Vector2.Distance(pointer.Position, pointer.Start) / Canvases.Current.ScaleOf(pointer.Target ?? GameObject);
         if (way >= ShortestWay && JoystickRoot.Current is { IsWaiting: true } stick)
             stick.OnPress(pointer);
         else
