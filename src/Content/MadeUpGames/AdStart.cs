@@ -1,4 +1,5 @@
 using Device;
+using Torvik.Hero.Controls;
 
 namespace Torvik.Content.MadeUpGames;
 
@@ -14,6 +15,14 @@ public sealed class AdStart : StartHook
     public override void AfterFirstScene()
     {
         var scenes = Game.Current.Scenes;
-        scenes.Keep(scenes.Active.Add(new GameObject("Advertisements") { new AdTheatre(), new AdBanner() }));
+        scenes.Keep(
+            scenes.Active.Add(
+                new GameObject("Advertisements")
+                {
+                    new AdTheatre(),
+                    new GameObject("Banner") { new AdBanner(), new WalkThrough() },
+                }
+            )
+        );
     }
 }

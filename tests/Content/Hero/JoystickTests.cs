@@ -1,4 +1,5 @@
 using Torvik.Hero.Controls;
+using static Kits.Ui;
 
 namespace Torvik.Content.Hero.Tests;
 
@@ -52,6 +53,58 @@ public sealed class JoystickTests
         game.Step();
 
         Assert.Equal(default, movement.ReadVector());
+    }
+
+    [Fact]
+    public void WhoeverDragsAcrossATalkWalksOnWhenItsLineChangesAndPressesNothing()
+    {
+        using var game = new TestGame();
+        var movement = MainInput.Current.Player.Movement;
+        movement.Enable();
+        Place(game);
+        var clicks = 0;
+        var line = new GameObject("Line") { new Image { TakesPointer = true } }
+            .Fill()
+            .OnClick(() => clicks++);
+        game.Add(
+            new GameObject("Talk")
+            {
+                new Canvas { Order = 1 },
+                new GameObject("Area") { new WalkThrough(), line }.Fill(),
+            }
+        );
+        game.Step();
+
+        Press(new(300, 400), new(310, 400));
+        Assert.Equal(default, movement.ReadVector());
+        Release();
+        Assert.Equal(1, clicks);
+
+        Press(new(300, 400), new(500, 400));
+        Assert.Equal(1, movement.ReadVector().X, 2);
+        line.Destroy();
+        game.Step();
+        Assert.Equal(1, movement.ReadVector().X, 2);
+        Release();
+        Assert.Equal(default, movement.ReadVector());
+        Assert.Equal(1, clicks);
+
+        void Press(Vector2 from, Vector2 to)
+        {
+            InputState.Current.MoveMouse(from);
+            InputState.Current.Press(MouseButton.Left);
+            game.Step();
+            InputState.Current.MoveMouse(to);
+            game.Step();
+            game.Step();
+        }
+
+        void Release()
+        {
+            InputState.Current.Release(MouseButton.Left);
+            game.Step();
+            game.Step();
+        }
     }
 
     private static JoystickRoot Place(TestGame game)

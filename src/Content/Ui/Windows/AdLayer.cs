@@ -1,6 +1,7 @@
 using Torvik.Content.Matches;
 using Torvik.Content.Shop;
 using Torvik.Content.Town;
+using Torvik.Hero.Controls;
 using Torvik.Monetization;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -48,6 +49,7 @@ public static class AdLayer
                     .With(new BannerView { CloseButton = close.Need<Button>(), SpecialOffer = SpecialOffers.Quiet })
             )
         ]
+            .With<WalkThrough>()
             .With(
                 new TorvikBannerController
                 {

@@ -26,6 +26,11 @@ public sealed class JoystickRoot : Component, IPointerPress, IPointerDrag
     /// <summary>Null while no screen has one.</summary>
     public static JoystickRoot? Current => Latest.Value.OrNull();
 
+    /// <summary>Whether a finger that goes down now would move the player.</summary>
+    public bool IsWaiting => IsActive && !_stick.IsHeld && Joystick.Active && !IsLocked;
+
+    private static bool IsLocked => PlayerFacade.Instance is { Control.IsLocked: true };
+
     public void EnableOnScreenJoystick() => Joystick.Active = true;
 
     public void DisableOnScreenJoystick()
@@ -41,8 +46,9 @@ public sealed class JoystickRoot : Component, IPointerPress, IPointerDrag
             return;
 
         _finger = pointer.Finger;
-        Joystick.Rect.Position = pointer.On(Rect);
-        _stick.Press(pointer.On(Rect));
+        var start = Rect.FromScreen(pointer.Start);
+        Joystick.Rect.Position = start;
+        _stick.Press(start);
         Redraw();
     }
 
@@ -72,6 +78,13 @@ public sealed class JoystickRoot : Component, IPointerPress, IPointerDrag
         JoystickHolderCanvasGroup.Alpha = 0;
     }
 
+    // A film may begin or end while the finger rests.
+    protected override void OnFrame()
+    {
+        if (_stick.IsHeld)
+            Redraw();
+    }
+
     protected override void OnDisable() => LetGo();
 
     private void LetGo()
@@ -83,8 +96,7 @@ public sealed class JoystickRoot : Component, IPointerPress, IPointerDrag
     private void Redraw()
     {
         // On the map and in films it moves nobody, and would only lie across them.
-        var isSeen = _stick.IsHeld && PlayerFacade.Instance is not { Control.IsLocked: true };
-        JoystickHolderCanvasGroup.Alpha = isSeen ? 1 : 0;
+        JoystickHolderCanvasGroup.Alpha = _stick.IsHeld && !IsLocked ? 1 : 0;
         if (Knob.Exists())
             Knob.Rect.Position = _stick.Knob;
     }

@@ -1,0 +1,25 @@
+namespace Torvik.Hero.Controls;
+
+/// <summary>
+/// Whoever drags across what lies below its object walks, as anywhere else, and presses nothing. It belongs on an object that
+/// stays while one walks.
+/// </summary>
+public sealed class WalkThrough : Component, IPointerDrag
+{
+    /// <summary>Canvas units; less is a hasty click.</summary>
+    private const float ShortestWay = 20;
+
+    public void OnDragStart(PointerEvent pointer)
+    {
+        var way =
+            Vector2.Distance(pointer.Position, pointer.Start) / Canvases.Current.ScaleOf(pointer.Target ?? GameObject);
+        if (way >= ShortestWay && JoystickRoot.Current is { IsWaiting: true } stick)
+            stick.OnPress(pointer);
+        else
+            pointer.PassOn();
+    }
+
+    public void OnDrag(PointerEvent pointer) => JoystickRoot.Current?.OnDrag(pointer);
+
+    public void OnDragEnd(PointerEvent pointer) => JoystickRoot.Current?.OnRelease(pointer);
+}
