@@ -414,6 +414,17 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsNearAndOnlyALittleAsideIsNotPassedOverForWhatLiesFarAhead()
+    {
+        var focus = AddScreen(("grind", 0, -200), ("card put in", -145, -107), ("slot", -5, 250));
+
+        Press(Key.Down);
+        Press(Key.Up);
+
+        Assert.Equal("card put in", focus.Chosen!.GameObject.Name);
+    }
+
+    [Fact]
     public void AWideButtonIsNotPassedOverForWhatLiesBehindIt()
     {
         var focus = AddScreen(("level", 60, 0), ("next level", 60, -100));
