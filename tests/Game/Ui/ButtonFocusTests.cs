@@ -441,7 +441,7 @@ public sealed class ButtonFocusTests : IDisposable
     [InlineData(-60)]
     public void SidewaysOutOfAListLiesWhatIsBesideIt(float y)
     {
-        var focus = AddScreen(("tab above", 60, 70), ("put on", 300, y));
+        var focus = AddScreen(("tab above", 60, 70), ("put on", 300, y), ("help further off", 400, 10));
         var card = MakeButton("card").Size(80, 40).At(At.Center);
         var cards = new GameObject("Cards") { card }
             .Size(200, 100)

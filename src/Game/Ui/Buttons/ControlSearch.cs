@@ -51,9 +51,11 @@ internal sealed class ControlSearch(ButtonFocus screen)
             var way = WayTo(control);
             var along = Vector2.Dot(way, step);
             var aside = (way - along * step).Length();
-            var cost = along + Aside * aside;
             var list = control.GetInParents<Scroll>();
-            if (step.X != 0 && own is not null && list != own && !Spans(own, control, control.Rect.Height))
+            var isBesideList = step.X != 0 && own is not null && list != own;
+            // Out of a list one comes to what is near, not to what only lies level with its row.
+            var cost = along + (isBesideList ? 1 : Aside) * aside;
+            if (isBesideList && !Spans(own!, control, control.Rect.Height))
                 continue;
             if (list is not null && list != own && !list.Shows(control.GameObject))
             {
