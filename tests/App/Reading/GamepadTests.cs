@@ -86,7 +86,8 @@ public sealed class GamepadTests
         using var game = new TestGame();
         GrowthScreens.Begin(game);
         Currencies.Gems.Value = Currencies.Coins.Value = 100_000;
-        var dust = game.Game.Scenes.Find<InventoryView>(inactive: true)!.Types[0].Dust;
+        var gear = game.Game.Scenes.Find<InventoryView>(inactive: true)!;
+        var dust = gear.Types[0].Dust;
         dust.Value = 1000;
 
         GrowthScreens.Open("tea");
@@ -101,6 +102,7 @@ public sealed class GamepadTests
         PressOn();
         Assert.Equal(InventoryView.Mode.Dismantle, InventoryView.CurrentMode);
         Assert.Equal(cards, CountCards());
+        Assert.True(gear.Page.Shown!.Slots[0].IsOpen);
 
         void PressOn()
         {

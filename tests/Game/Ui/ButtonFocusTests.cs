@@ -414,6 +414,17 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsNearAndOnlyALittleAsideIsNotPassedOverForWhatLiesFarAhead()
+    {
+        var focus = AddScreen(("grind", 0, -200), ("card put in", -145, -107), ("slot", -5, 250));
+
+        Press(Key.Down);
+        Press(Key.Up);
+
+        Assert.Equal("card put in", focus.Chosen!.GameObject.Name);
+    }
+
+    [Fact]
     public void AWideButtonIsNotPassedOverForWhatLiesBehindIt()
     {
         var focus = AddScreen(("level", 60, 0), ("next level", 60, -100));
@@ -430,7 +441,7 @@ public sealed class ButtonFocusTests : IDisposable
     [InlineData(-60)]
     public void SidewaysOutOfAListLiesWhatIsBesideIt(float y)
     {
-        var focus = AddScreen(("tab above", 60, 70), ("put on", 300, y));
+        var focus = AddScreen(("tab above", 60, 70), ("put on", 300, y), ("help further off", 400, 10));
         var card = MakeButton("card").Size(80, 40).At(At.Center);
         var cards = new GameObject("Cards") { card }
             .Size(200, 100)

@@ -9,6 +9,9 @@ internal sealed class ControlSearch(ButtonFocus screen)
     /// <summary>What lies further aside than this is not in that direction.</summary>
     private const float Narrowest = 0.35f;
 
+    /// <summary>What lies this much further aside than ahead is left for anything straight ahead.</summary>
+    private const float RatherAside = 1.8f;
+
     /// <summary>Pixels, more than any window has.</summary>
     private const float Beyond = 100_000;
 
@@ -31,7 +34,7 @@ internal sealed class ControlSearch(ButtonFocus screen)
     /// <summary>
     /// The nearest in that direction, or the same where there is none. Whoever comes into a list means what he sees of it, and
     /// sideways out of it what lies beside it. Nothing straight ahead is passed over, however wide it is, nor left for what lies
-    /// rather aside.
+    /// <see cref="RatherAside"/>.
     /// </summary>
     /// <param name="step">Right and up.</param>
     public Control Next(Control from, Vector2 step)
@@ -48,9 +51,11 @@ internal sealed class ControlSearch(ButtonFocus screen)
             var way = WayTo(control);
             var along = Vector2.Dot(way, step);
             var aside = (way - along * step).Length();
-            var cost = along + Aside * aside;
             var list = control.GetInParents<Scroll>();
-            if (step.X != 0 && own is not null && list != own && !Spans(own, control, control.Rect.Height))
+            var isBesideList = step.X != 0 && own is not null && list != own;
+            // Out of a list one comes to what is near, not to what only lies level with its row.
+            var cost = along + (isBesideList ? 1 : Aside) * aside;
+            if (isBesideList && !Spans(own!, control, control.Rect.Height))
                 continue;
             if (list is not null && list != own && !list.Shows(control.GameObject))
             {
@@ -70,7 +75,7 @@ internal sealed class ControlSearch(ButtonFocus screen)
             )
                 (ahead, near) = (control, along);
         }
-        return near < far || near < float.MaxValue && off > far ? ahead : best;
+        return near < far || near < float.MaxValue && off > far * RatherAside ? ahead : best;
 
         // Seen along the step. With its own size as room, any part of the other one is enough, else it is its middle.
         bool Spans(Control wide, Control other, float room = 0)
