@@ -1,4 +1,5 @@
 using Torvik.Dialogues;
+using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Multiplayer;
@@ -33,8 +34,11 @@ public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
         && (ButtonFocus.HoldsPlayer || !IsMoreToSee)
         && PlayerFacade.Instance is not ({ IsInCombat: true } or { Health.IsDead: true });
 
+    // Whoever is followed out of a camp is not in combat while he reaches a rock, until he is struck.
     private static bool IsMoreToSee =>
-        InventoryCollectedView.Instance is { IsDealing: true } || PlayerFacade.Instance is { IsAbsorbed: true };
+        InventoryCollectedView.Instance is { IsDealing: true }
+        || PlayerFacade.Instance is { IsAbsorbed: true }
+        || CombatZoneRegister.IsPlayerFollowed;
 
     public static void Add(Handover handover) => Waiting.Value.Enqueue(handover);
 

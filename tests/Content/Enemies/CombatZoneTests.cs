@@ -1,10 +1,13 @@
 using Torvik.Content.Doors;
+using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero.Tests;
+using Torvik.Content.Shop;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
+using Torvik.Shop;
 using Torvik.StandingStill;
 using Torvik.Travel;
 using Torvik.Ui;
@@ -77,6 +80,25 @@ public sealed class CombatZoneTests
         spawner.IsAnyEnemyInCombat = false;
         game.RunFor(1.2f);
         Assert.True(hasActed);
+    }
+
+    [Fact]
+    public void AGiftWaitsWhileSomebodyFollows()
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        UiAnimStateMachine.ResetToState(ScreenStates.Gameplay);
+        var reveal = game.Add(ShopContent.Reveal()).Need<OfferItemObtainer>().Reveal;
+        Go(game, player, zone.Transform.Position);
+        spawner.IsAnyEnemyInCombat = true;
+        Go(game, player, Outside);
+
+        new Handover([new CurrencyItem(Currencies.Gems, 5)], new RewardGiver.Chest("parcel"), "free").Show();
+        game.RunFor(1);
+        Assert.False(reveal.IsShown);
+
+        spawner.IsAnyEnemyInCombat = false;
+        game.WaitFor(() => reveal.IsShown, limit: 1);
     }
 
     [Fact]
