@@ -190,7 +190,7 @@ public static class NeighboursStreet
             NeighboursPlan.BusStop,
             NeighboursPlan.RoadWorks
         );
-        street.PutWide(Hens.Houses[0], hens.X, hens.Y + 4.4f, 3, 2.4f);
+        street.PutWide(Hens.Houses[0], hens.X, hens.Y + 6, 3, 2.4f);
         Stand(street, WashingPlaces.Place(), hens, WashingPlaces.Radius + .5f);
         street.Put(TownProps.Well, well.X, well.Y + 4.8f, room: 1.4f);
         Stand(street, WashingPlaces.Place(), well, WashingPlaces.Radius + .5f);
