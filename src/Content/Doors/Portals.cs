@@ -28,8 +28,7 @@ public static class Portals
                 RestartOnSelected = true,
                 WaitsForCards = true,
                 // Some stand at the edge of a boss's court, where one catches his breath.
-                WaitsForPeace = true,
-                IsWayOut = true,
+                RestsDuring = Unrest.Fight,
                 OnSelected = { static () => TeleportTrigger.Instance?.StartTeleport() },
             },
             Guide.Portal(),

@@ -62,7 +62,7 @@ public static class TurboBottles
     {
         var stand = new GameObject("Turbo Stand") { new MeshRenderer { Model = StandModel } };
         // Most stand in camps.
-        var trigger = new UiTrigger { RestartOnSelected = true, WaitsForPeace = true };
+        var trigger = new UiTrigger { RestartOnSelected = true, RestsDuring = Unrest.Pursuit };
         var place = StandingPlaces.Make(new(2.3f, 0, -.4f), radius: 1.2f, trigger);
         place.Active = false;
         var empty = new GameObject("Empty", active: false) { TimeSigns.Make(stand.Transform, 1.8f, out var time) };

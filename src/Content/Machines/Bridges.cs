@@ -66,7 +66,7 @@ public static class Bridges
     {
         var price = new IntRemoteValue($"{name}_cost", Prices[floor - 1]);
         var doubled = new IntRemoteValue($"{name}_cost_doubled", DoubledRent + DoubledRentEachFloor * floor);
-        var trigger = new UiTrigger { State = ScreenStates.Bridge, WaitsForPeace = true };
+        var trigger = new UiTrigger { State = ScreenStates.Bridge, RestsDuring = Unrest.Pursuit };
         var boards = new GameObject("Boards", at: new(0, 0, -Half), tag: SeeThrough.StaysSolid)
         {
             new MeshRenderer { Model = CaveMachines.Bridge },

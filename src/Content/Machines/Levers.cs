@@ -4,6 +4,7 @@ using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Guidance;
 using Torvik.Machines;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Machines;
 
@@ -17,7 +18,7 @@ public static class Levers
         var parts = HallLever.Make(positions: 2, light);
         parts.Trigger.RestartOnSelected = false;
         // What some of them move is shown in a film.
-        parts.Trigger.WaitsForPeace = true;
+        parts.Trigger.RestsDuring = Unrest.Pursuit;
         var lever = new Lever
         {
             Trigger = parts.Trigger,

@@ -39,7 +39,7 @@ public static class Rides
         platform.Transform.LocalPosition = stops[0].Platform;
         foreach (var (place, ring, landing) in stops)
         {
-            var trigger = new UiTrigger { WaitsForPrize = true };
+            var trigger = new UiTrigger { RestsDuring = Unrest.Prize };
             var travelPoint = new GameObject("Place", at: place);
             var ground = new GameObject("Landing", at: cave.OnGround(landing));
             var point = new ElevatorPoint

@@ -32,7 +32,7 @@ public static class Slingshots
         var machine = CountingHouseMachines.Slingshot();
         var animator = machine.Need<Animator>();
         // The Yard's stands in a camp: nobody sits down in the midst of a fight.
-        var trigger = new UiTrigger { WaitsForPeace = true, IsWayOut = true };
+        var trigger = new UiTrigger { RestsDuring = Unrest.Fight };
         var seat = new GameObject("Seat", at: new(0, SeatHeight, 0));
         var wayOut = new GameObject("Way out", at: new(0, 0, -4.6f));
         machine.Add(seat);

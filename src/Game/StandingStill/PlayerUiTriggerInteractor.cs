@@ -73,7 +73,9 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
 
     /// <summary>A raft takes along whoever flees, but not whoever only waits for the next one to strike.</summary>
     private float Patience =>
-        CurrentTrigger is { WaitsForPrize: true } && _player is { IsInCombatZone: true } ? SecondsToFlee : TimeToPopUp;
+        CurrentTrigger is { RestsDuring: Unrest.Prize } && _player is { IsInCombatZone: true }
+            ? SecondsToFlee
+            : TimeToPopUp;
 
     /// <summary>
     /// He has just won, or stands where he fought and has not taken a step since. Whoever takes one, or comes later, means the
@@ -216,9 +218,9 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         && (trigger.CanSelectWhileAttacking || !_player.IsAttacking)
         && (trigger.State != null || !_wasStopped)
         && !(trigger.WaitsForCards && AdsChest.AreCardsDealt)
-        && !(trigger.WaitsForPeace && _player.IsAbsorbed && !CombatZoneRegister.IsLull)
-        && !(trigger is { WaitsForPeace: true, IsWayOut: false } && CombatZoneRegister.IsPlayerFollowed)
-        && !((trigger.WaitsForPeace || trigger.WaitsForPrize) && IsAtPrize);
+        && !(trigger.RestsDuring >= Unrest.Prize && IsAtPrize)
+        && !(trigger.RestsDuring >= Unrest.Fight && _player.IsAbsorbed && !CombatZoneRegister.IsLull)
+        && !(trigger.RestsDuring >= Unrest.Pursuit && CombatZoneRegister.IsPlayerFollowed);
 
     /// <summary>What the selected place asks for.</summary>
     internal void TakeOver(UiTrigger trigger)

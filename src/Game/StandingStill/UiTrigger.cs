@@ -37,14 +37,7 @@ public class UiTrigger : TagTrigger
     /// <summary>Takes nobody away from cards that he has just got, or that still leap out of a chest.</summary>
     public bool WaitsForCards { get; set; }
 
-    /// <summary>Takes nobody's eyes off a fight or its prize.</summary>
-    public bool WaitsForPeace { get; set; }
-
-    /// <summary>Even so it takes along whoever has left a camp and is still followed.</summary>
-    public bool IsWayOut { get; set; }
-
-    /// <summary>Carries nobody off from the prize of a fight that he has just won, but takes along whoever flees from one.</summary>
-    public bool WaitsForPrize { get; set; }
+    public Unrest RestsDuring { get; set; }
 
     /// <summary>The player has entered; raised first.</summary>
     public Signal OnTriggerStart { get; } = [];

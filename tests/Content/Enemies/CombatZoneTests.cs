@@ -50,9 +50,9 @@ public sealed class CombatZoneTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ARingOutsideWaitsWhileSomebodyFollowsUnlessItLeadsAway(bool isWayOut)
+    [InlineData(Unrest.Pursuit, false)]
+    [InlineData(Unrest.Fight, true)]
+    public void ARingOutsideWaitsWhileSomebodyFollowsUnlessItLeadsAway(Unrest rest, bool isWayOut)
     {
         using var game = new TestGame();
         var (player, zone, spawner) = Place(game);
@@ -62,12 +62,7 @@ public sealed class CombatZoneTests
             new GameObject("Ring", at: Outside)
             {
                 new SphereCollider { Radius = 2, IsTrigger = true },
-                new UiTrigger
-                {
-                    WaitsForPeace = true,
-                    IsWayOut = isWayOut,
-                    OnSelected = { () => hasActed = true },
-                },
+                new UiTrigger { RestsDuring = rest, OnSelected = { () => hasActed = true } },
             }
         );
         Go(game, player, zone.Transform.Position);

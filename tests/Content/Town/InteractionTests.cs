@@ -64,7 +64,7 @@ public sealed class InteractionTests
     {
         using var game = new TestGame();
         var (player, counter) = Arrange(game);
-        counter.WaitsForPeace = true;
+        counter.RestsDuring = Unrest.Fight;
         player.IsInCombatZone = true;
         Walk(game, Key.D, seconds: .6f);
         game.RunFor(2);
@@ -82,7 +82,7 @@ public sealed class InteractionTests
     {
         using var game = new TestGame();
         var (_, counter) = Arrange(game);
-        counter.WaitsForPeace = true;
+        counter.RestsDuring = Unrest.Fight;
         var staff = new EnemySpawner
         {
             SpawnSettings = [new SpawnSet(Strongboxes.OnFloor(1), 1), new SpawnSet(Shredders.OnFloor(1), toCome)],
@@ -96,13 +96,13 @@ public sealed class InteractionTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void WhoeverHasWonWhereHeStandsIsLeftWithHisPrizeUntilHeTakesAStep(bool isLift)
+    [InlineData(Unrest.Prize)]
+    [InlineData(Unrest.Pursuit)]
+    public void WhoeverHasWonWhereHeStandsIsLeftWithHisPrizeUntilHeTakesAStep(Unrest rest)
     {
         using var game = new TestGame();
         var (_, place) = Arrange(game);
-        (place.WaitsForPrize, place.WaitsForPeace) = (isLift, !isLift);
+        place.RestsDuring = rest;
         var camp = AddCamp(game);
         camp.Prizes.Add(new Chest());
         Walk(game, Key.D, seconds: .6f);
@@ -121,7 +121,7 @@ public sealed class InteractionTests
     {
         using var game = new TestGame();
         var (player, lift) = Arrange(game);
-        lift.WaitsForPrize = true;
+        lift.RestsDuring = Unrest.Prize;
         player.IsInCombatZone = true;
         Walk(game, Key.D, seconds: .6f);
         game.RunFor(1.5f);
@@ -136,7 +136,7 @@ public sealed class InteractionTests
     {
         using var game = new TestGame();
         var (_, lift) = Arrange(game);
-        lift.WaitsForPrize = true;
+        lift.RestsDuring = Unrest.Prize;
         var camp = AddCamp(game);
         camp.Prizes.Add(new Chest());
         game.RunFor(.3f);

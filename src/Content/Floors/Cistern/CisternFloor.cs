@@ -126,7 +126,7 @@ public static class CisternFloor
         const float Behind = 4.2f;
 
         var pump = CisternMachines.Pump();
-        var trigger = new UiTrigger { WaitsForPeace = true };
+        var trigger = new UiTrigger { RestsDuring = Unrest.Pursuit };
         var ring = StandingPlaces.Make(new(0, 0, -Behind), radius: 1.6f, trigger);
         var valve = new Lever { Trigger = trigger, Highlight = ring };
         pump.Name = "cistern_lever";

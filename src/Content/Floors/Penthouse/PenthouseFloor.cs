@@ -295,7 +295,7 @@ public static class PenthouseFloor
         lift.OnArrival.Add(() => animator.Set(PenthouseMachines.IsRidden, false));
         // One stands in the Landlady's court, and would carry off whoever catches his breath there in the midst of the fight.
         foreach (var stop in lift.TravelPoints)
-            (stop.Trigger.WaitsForPeace, stop.Trigger.IsWayOut) = (true, true);
+            stop.Trigger.RestsDuring = Unrest.Fight;
     }
 
     /// <summary>Eleven floors of contracts, tea for two, and nothing in the middle.</summary>

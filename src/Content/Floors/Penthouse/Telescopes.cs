@@ -34,7 +34,7 @@ internal static class Telescopes
                 Screen = ScreenStates.Gameplay,
             },
         };
-        var trigger = new UiTrigger { CustomCamera = view.Need<VirtualCamera>(), WaitsForPeace = true };
+        var trigger = new UiTrigger { CustomCamera = view.Need<VirtualCamera>(), RestsDuring = Unrest.Pursuit };
         var place = StandingPlaces.Make(new(0, 0, -Eyepiece), radius: 1.3f, trigger);
         place.Add(view);
         cave.Put(Penthouse.Telescope, x, z, room: .9f, facing: facing).Add(place);

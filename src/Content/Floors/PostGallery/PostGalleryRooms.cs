@@ -3,6 +3,7 @@ using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors;
 
@@ -154,8 +155,7 @@ internal static class PostGalleryRooms
             new(At(2), Ring: waysDown[1], Landing: hatch + new Vector2(18.4f, 14))
         );
         // Its first ring lies in the camp, and would carry off whoever catches his breath there in the midst of the fight.
-        var way = ride.TravelPoints[0].Trigger;
-        (way.WaitsForPeace, way.IsWayOut) = (true, true);
+        ride.TravelPoints[0].Trigger.RestsDuring = Unrest.Fight;
         foreach (var ring in waysDown)
         {
             var place = cave.OnGround(ring);
