@@ -74,7 +74,9 @@ public static class BackpackGauge
                         Box().Size(130, 100).At(At.Bottom, 0, 26)[iconGlow, icon],
                         Image(Panels.Plate).Size(126, 34).At(At.Bottom)[text]
                     ]
-                ),
+                )
+                    // Whoever drags from here walks.
+                    .Tune<CanvasGroup>(static group => group.TakesPointer = false),
                 // Over the cup of tea.
                 new GameObject("Collected")
                 {
