@@ -464,6 +464,42 @@ public sealed class ButtonFocusTests : IDisposable
     }
 
     [Fact]
+    public void SidewaysIntoAListLiesWhatStandsLevelWithIt()
+    {
+        var focus = AddScreen(("level", 300, 30), ("tab above", 220, 110));
+        var (list, _) = AddWares(focus, height: 100);
+        Press(Key.Down);
+
+        Press(Key.Left);
+
+        Assert.Equal(list, focus.Chosen!.GetInParents<Scroll>());
+    }
+
+    [Fact]
+    public void DownAListNoShelfIsPassedOver()
+    {
+        var focus = AddScreen();
+        var wares = new GameObject("Wares").Size(400, 300).At(At.Top);
+        foreach (var (name, x, y) in new[] { ("tea", 0f, 120f), ("gems", 40, -20), ("coins", 0, -90) })
+            wares.Add(MakeButton(name).Size(80, 40).At(At.Center, x, y));
+        focus.GameObject.Add(
+            new GameObject("List")
+            {
+                new Scroll { Content = wares },
+                wares,
+            }
+                .Size(400, 300)
+                .At(At.Center)
+        );
+        focus.FirstButton = wares.GetInChildren<Button>();
+
+        Press(Key.Down);
+        Press(Key.Down);
+
+        Assert.Equal("gems", focus.Chosen!.GameObject.Name);
+    }
+
+    [Fact]
     public void WhatIsSoldOutLeadsOnToTheSameShelf()
     {
         var focus = AddScreen(("sold out", 0, 0), ("beside it", 300, 0), ("below", 0, -50));

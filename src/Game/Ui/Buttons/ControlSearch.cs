@@ -6,6 +6,9 @@ internal sealed class ControlSearch(ButtonFocus screen)
     /// <summary>How much a way aside counts against one straight on.</summary>
     private const float Aside = 2.5f;
 
+    /// <summary>The same up and down within a list, where the next shelf comes before one behind it.</summary>
+    private const float AsideOnShelf = 1.5f;
+
     /// <summary>What lies further aside than this is not in that direction.</summary>
     private const float Narrowest = 0.35f;
 
@@ -34,7 +37,7 @@ internal sealed class ControlSearch(ButtonFocus screen)
     /// <summary>
     /// The nearest in that direction, or the same where there is none. Whoever comes into a list means what he sees of it, and
     /// sideways out of it what lies beside it. Nothing straight ahead is passed over, however wide it is, nor left for what lies
-    /// <see cref="RatherAside"/>.
+    /// <see cref="RatherAside"/>, nor sideways a list for what stands above it.
     /// </summary>
     /// <param name="step">Right and up.</param>
     public Control Next(Control from, Vector2 step)
@@ -54,7 +57,11 @@ internal sealed class ControlSearch(ButtonFocus screen)
             var list = control.GetInParents<Scroll>();
             var isBesideList = step.X != 0 && own is not null && list != own;
             // Out of a list one comes to what is near, not to what only lies level with its row.
-            var cost = along + (isBesideList ? 1 : Aside) * aside;
+            var weight =
+                isBesideList ? 1
+                : step.Y != 0 && own is not null && list == own ? AsideOnShelf
+                : Aside;
+            var cost = along + weight * aside;
             if (isBesideList && !Spans(own!, control, control.Rect.Height))
                 continue;
             if (list is not null && list != own && !list.Shows(control.GameObject))
@@ -75,7 +82,9 @@ internal sealed class ControlSearch(ButtonFocus screen)
             )
                 (ahead, near) = (control, along);
         }
-        return near < far || near < float.MaxValue && off > far * RatherAside ? ahead : best;
+        var into = ahead.GetInParents<Scroll>();
+        var isLevelWithList = step.X != 0 && into is not null && into != own && into != best.GetInParents<Scroll>();
+        return near < far || near < float.MaxValue && (isLevelWithList || off > far * RatherAside) ? ahead : best;
 
         // Seen along the step. With its own size as room, any part of the other one is enough, else it is its middle.
         bool Spans(Control wide, Control other, float room = 0)
