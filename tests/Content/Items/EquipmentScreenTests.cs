@@ -4,6 +4,7 @@ using Torvik.Content.Hero;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Ui;
+using static Kits.Ui;
 
 namespace Torvik.Content.Items.Tests;
 
@@ -42,6 +43,29 @@ public sealed class EquipmentScreenTests
         page.Wish(new GearWish.Wear("borrowed_forever"));
 
         Assert.False(InventoryView.HasNews());
+    }
+
+    [Fact]
+    public void WhatIsWornIsNoNewsThoughTheButtonWasThereBeforeThePlayer()
+    {
+        using var game = new TestGame();
+        PickaxeItems.HandMeDown.Upgrades.AddCard(1);
+        var button = IconButton("armour", Kits.Palette.Navy, 60).WithNews(out var mark).Pops();
+        button.Add(
+            new OpenInventoryButton
+            {
+                InventoryState = ScreenStates.Inventory,
+                Anim = button.Need<UiAnimScalable>(),
+                NewDot = mark,
+            }
+        );
+        game.Add(button);
+        game.RunFor(.1f);
+
+        game.Add(Players.Player());
+        game.RunFor(.5f);
+
+        Assert.False(mark.Active);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Torvik.Hero;
 using Torvik.Ui;
 
 namespace Torvik.Items;
@@ -15,7 +16,16 @@ public sealed class OpenInventoryButton : UIButton
 
     protected override void OnEnable() => RedrawNews();
 
-    protected override void OnStart() => InventoryEvents.Instance.CardsAdded += OnCardsAdded;
+    protected override void OnStart()
+    {
+        InventoryEvents.Instance.CardsAdded += OnCardsAdded;
+        // After a match the button is there before the player, and what nobody wears yet looks like news.
+        PlayerFacade.Follow(
+            this,
+            player => player.Inventory.Controller.AnyItemChanged += RedrawNews,
+            player => player.Inventory.Controller.AnyItemChanged -= RedrawNews
+        );
+    }
 
     protected override void OnDestroy()
     {
