@@ -116,6 +116,30 @@ public sealed class GamepadTests
         static int CountCards() => InventoryItemsCollection.Instance.List.Sum(static item => item.Upgrades.Cards);
     }
 
+    /// <summary>The price of a further place on the belt lies near the way, and is paid at once.</summary>
+    [Fact]
+    public void FromTheLastHabitOneComesStraightToItsPrice()
+    {
+        GameStart.Register();
+        using var game = new TestGame();
+        GrowthScreens.Begin(game);
+        GrowthScreens.Open("skills");
+        game.RunFor(GrowthScreens.SecondsToOpen);
+        Press(game, PadButton.Down);
+        var focus = FindFocus(game)!;
+        var tree = game.Game.Scenes.FindAll<SkillTree>().Single();
+        tree.Page.Wish(new SkillWish.Look(tree.Page.Shown!.Habits[^1].Id));
+        game.RunFor(.5f);
+        foreach (var button in new[] { PadButton.Down, PadButton.Down, PadButton.Right, PadButton.Right })
+            Press(game, button);
+
+        Press(game, PadButton.Right);
+        var price = focus.Chosen;
+        Press(game, PadButton.Right);
+
+        Assert.Same(price, focus.Chosen);
+    }
+
     [Fact]
     public void ThePrivacyPageIsLeftToTheGameWithoutAskingForTheAge()
     {

@@ -33,6 +33,19 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void TheRarestFindIsShownFirst()
+    {
+        using var game = new TestGame();
+        WeaponItems.PeaCannon.Upgrades.AddCard(1);
+        BackpackItems.BreadBag.Upgrades.AddCard(1);
+        BackpackItems.WheeledTrunk.Upgrades.AddCard(1);
+
+        var (_, page) = Open(game);
+
+        Assert.Equal("wheeled_trunk", page.Shown!.Chosen!.Card.Id);
+    }
+
+    [Fact]
     public void WhatOneTakesOffIsNoNews()
     {
         using var game = new TestGame();

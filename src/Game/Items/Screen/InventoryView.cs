@@ -83,7 +83,8 @@ public sealed class InventoryView : UIPanel
                     Types = types,
                 }
             )
-            .Find(static item => item.Upgrades.IsNew);
+            .Where(static item => item.Upgrades.IsNew)
+            .MaxBy(static item => item.Rarity);
 
     protected override void OnCreate()
     {
@@ -97,7 +98,8 @@ public sealed class InventoryView : UIPanel
     {
         base.OnAnimShow();
         SwitchMode(Mode.Inventory);
-        OpenType(Types.FirstOrDefault(static type => HasNews(type)) ?? Types[0]);
+        // What one found and remembers is the rarest.
+        OpenType(Types.MaxBy(static type => FindNews(type)?.Rarity) ?? Types[0]);
         Eye.Look();
         Worn.AnyItemChanged += Redraw;
     }
