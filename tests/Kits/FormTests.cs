@@ -49,6 +49,21 @@ public class FormTests
     }
 
     [Fact]
+    public void ASlidersKnobCanBeTakenWhereItStandsOutOfItsTrack()
+    {
+        var slider = Form.Slider(200).At(At.TopLeft, 100, 100).Out(out Slider value);
+        using var game = new TestGame();
+        game.Add(Ui.Canvas("Screen")[slider]);
+
+        InputState.Current.BeginTouch(1, new Vector2(90, 112));
+        Game.Current.Step();
+        InputState.Current.MoveTouch(1, new Vector2(200, 112));
+        Game.Current.Step();
+
+        Assert.Equal(.5f, value.Value, .01f);
+    }
+
+    [Fact]
     public void AToggleSlidesToItsSideAndTellsItsValue()
     {
         var told = new List<bool>();

@@ -43,7 +43,8 @@ public static class Form
     public static GameObject Slider(float width, float value = 0, float maximum = 1, Action<float>? changed = null)
     {
         var bar = Ui.Image(Panels.Bar(Palette.Gold)).Fill();
-        var handle = Ui.Icon(Panels.Knob, 36).At(At.Left);
+        // It takes the pointer itself: at both ends half of it stands out of the track.
+        var handle = Ui.Image(Panels.Knob).Size(36).At(At.Left);
         handle.Rect.Pivot = new Vector2(0.5f);
         return Ui.Image(Panels.Track)
             .Size(width, 24)[bar, handle]
