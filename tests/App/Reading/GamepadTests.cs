@@ -1,6 +1,8 @@
 using Device;
 using Torvik.Content;
 using Torvik.Content.Economy;
+using Torvik.Content.Skills;
+using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Privacy;
 using Torvik.Skills;
@@ -58,6 +60,25 @@ public sealed class GamepadTests
         }
 
         Assert.None(faults);
+    }
+
+    /// <summary>Only the skill itself was pressed, time and again, though it says that it is free.</summary>
+    [Fact]
+    public void TheFreeLessonIsLearnedByPressingOn()
+    {
+        GameStart.Register();
+        using var game = new TestGame();
+        GrowthScreens.Begin(game);
+        while (Lessons.KettleRain.Level > 0)
+            PlayerFacade.Instance!.Skills.Downgrade(Lessons.KettleRain);
+        GrowthScreens.Open("skills");
+        game.RunFor(GrowthScreens.SecondsToOpen);
+
+        Press(game, PadButton.South);
+        game.RunFor(1);
+        Press(game, PadButton.South);
+
+        Assert.Equal(1, Lessons.KettleRain.Level);
     }
 
     /// <summary>Beside the key that takes a skill up lies the price of a further place.</summary>
