@@ -230,8 +230,9 @@ public static class RecordsFloor
         Shelf(cave, 63.5f, -28, 96);
         cave.Put(Records.FileTower, 61.6f, -22.6f, room: .7f);
         cave.Put(Records.FileStack, 60.2f, -23.8f, room: .7f);
-        // Behind the hut nobody shall be out of everybody's reach.
-        cave.Put(Records.Landslide, 62.4f, -25.2f, room: 2.2f, facing: 40);
+        // Behind the hut nobody shall be out of everybody's reach. So close to it that nobody fits between them either:
+        // whoever did was held on three sides.
+        cave.Put(Records.Landslide, 61.7f, -25.2f, room: 2.2f, facing: 40);
         Candles(cave, 58.8f, -34);
         Lamp(cave, 46.4f, -22.6f, 30);
     }
