@@ -1,11 +1,12 @@
 using Torvik.Combat;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 using Torvik.Ui;
 
 namespace Torvik.Statistics;
 
-/// <summary>Shows the player's health bar when it matters: in a fight, when hurt in town, when little is left.</summary>
+/// <summary>Shows the player's health bar when it matters: in a fight, when hurt in town or a match, when little is left.</summary>
 public sealed class PlayerHealthPresenterController : IDisposable
 {
     private const float LowHealth = .25f;
@@ -16,6 +17,12 @@ public sealed class PlayerHealthPresenterController : IDisposable
     private readonly IHealthPresenter _presenter;
     private readonly IHealth _health;
     private readonly PlayerFacade _player;
+
+    /// <summary>There nothing else shows one's own health, and whoever digs on under fire isn't in a fight.</summary>
+    private bool IsHurtInMatch =>
+        NetworkMapGameFlow.InstanceExists
+        && _player == PlayerFacade.Instance
+        && _health is { IsFull: false, IsDead: false };
 
     public PlayerHealthPresenterController(PlayerStatisticsHandler owner, IHealthPresenter presenter, IHealth health)
     {
@@ -71,6 +78,8 @@ public sealed class PlayerHealthPresenterController : IDisposable
             return false;
         if (_player.IsInCombat || CombatZoneRegister.IsPlayerFighting)
             return !_health.IsDead;
+        if (IsHurtInMatch)
+            return true;
         return _player.IsInTown ? !_health.IsFull : _health.Percent <= LowHealth;
     }
 
@@ -86,7 +95,9 @@ public sealed class PlayerHealthPresenterController : IDisposable
     /// <summary>Whoever has got well is seen to have done so, also a fellow who was healed in another game.</summary>
     private void OnValueChanged()
     {
-        if (!IsBarNeeded())
+        if (IsHurtInMatch)
+            RefreshHealthVisibility();
+        else if (!IsBarNeeded())
             Wait(HealedSeconds, RefreshHealthVisibility);
     }
 

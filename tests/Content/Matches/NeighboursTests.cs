@@ -123,6 +123,20 @@ public sealed class NeighboursTests : IDisposable
         _game.WaitFor(() => !health.IsFull, limit: 5);
     }
 
+    /// <summary>A guard shoots at whoever digs on beside him, and no other bar of a match is one's own.</summary>
+    [Fact]
+    public void WhoeverIsHurtSeesHisHealthAlsoWithoutAFight()
+    {
+        BeginWithIdleBots();
+        var player = PlayerFacade.Instance!;
+
+        player.Health.Add(-player.Health.MaxValue / 4);
+        _game.RunFor(3);
+
+        Assert.False(player.IsInCombat);
+        Assert.True(player.HealthPresenter!.GetBar()!.GameObject.First().Active);
+    }
+
     [Fact]
     public void TheHealthOfOthersHasTheColorOfTheirSide()
     {
