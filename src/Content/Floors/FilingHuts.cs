@@ -36,7 +36,8 @@ public static class FilingHuts
         var place = new Vector3(x, cave.HeightAt(x, z), z);
         hut.Transform.LocalPosition = camp.Transform.ToLocalPoint(place);
         camp.Add(hut);
-        cave.Block(x, z, 1.9f);
+        // Its foot stays also where a won camp has put the hut away: nobody gets across, so it has to be seen.
+        cave.Put(CampProps.HutFloor, x, z, room: 1.9f, facing: 180);
         cave.Keep(x, z, 3);
     }
 
@@ -67,7 +68,6 @@ public static class FilingHuts
                 NotLoadingTurboMode = true,
             },
             new LegacyHealthPresenter(),
-            new MeshRenderer { Model = CampProps.HutFloor },
             // They break off in this order: nothing hangs in the air.
             Part("Roof", CampProps.HutRoof, new(0, 2.8f, .2f)),
             Part("Drawer", CampProps.HutDrawer, new(-1.35f, 1.1f, -1.1f)),
