@@ -214,7 +214,8 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
                 yield return new("A camp owes a prize:", prize, 20, $"{camp.GameObject.Path} {prize}");
         if (
             // Only who leads a match knows what staff is up to.
-            NetworkRunner.Current is not { IsMaster: false }
+            NetworkRunner.Current
+                is not { IsMaster: false }
             && GlobalHealthBarView.Instance is { IsAnyShown: true }
             && player is { IsInCombat: false, IsInCombatZone: false }
             && !enemies.Exists(static one => one.CurrentState == Enemy.State.Attack)
