@@ -213,10 +213,9 @@ internal sealed partial class Oddities(Game game, Action<string> tell)
             )
                 yield return new("A camp owes a prize:", prize, 20, $"{camp.GameObject.Path} {prize}");
         if (
+            GlobalHealthBarView.Instance is { IsAnyShown: true }
             // Only who leads a match knows what staff is up to.
-            NetworkRunner.Current
-                is not { IsMaster: false }
-            && GlobalHealthBarView.Instance is { IsAnyShown: true }
+            && NetworkRunner.Current is not { IsMaster: false }
             && player is { IsInCombat: false, IsInCombatZone: false }
             && !enemies.Exists(static one => one.CurrentState == Enemy.State.Attack)
         )

@@ -64,19 +64,20 @@ public static class BackpackGauge
             .At(At.Top, 0, -44)[Localized("backpack_full", TextStyles.ButtonSmall).Fill((8, 0, 8, 2))]
             .Pops()
             .Tune<UiAnimScalable>(anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
+        var gauge = SeenThrough(
+            Box()[
+                bar[full],
+                Box().Size(130, 100).At(At.Bottom, 0, 26)[iconGlow, icon],
+                Image(Panels.Plate).Size(126, 34).At(At.Bottom)[text]
+            ]
+        );
+        // Whoever drags from here walks.
+        gauge.Need<CanvasGroup>().TakesPointer = false;
         var sound = GameSounds.BackpackFull.ToObject(out var lastPiece);
         return new GameObject("Backpack")
             .Size(130, 330)
             .At(At.BottomRight, 22, 20)[
-                SeenThrough(
-                    Box()[
-                        bar[full],
-                        Box().Size(130, 100).At(At.Bottom, 0, 26)[iconGlow, icon],
-                        Image(Panels.Plate).Size(126, 34).At(At.Bottom)[text]
-                    ]
-                )
-                    // Whoever drags from here walks.
-                    .Tune<CanvasGroup>(static group => group.TakesPointer = false),
+                gauge,
                 // Over the cup of tea.
                 new GameObject("Collected")
                 {
