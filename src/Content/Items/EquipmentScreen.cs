@@ -60,11 +60,14 @@ public static class EquipmentScreen
     }
 
     [InScene(MainScene.Key, order: 15)]
-    public static void AddButton(SceneParts scene)
+    public static void AddButton(SceneParts scene) => scene.AddToDock(Opener(out _));
+
+    /// <param name="mark">Seen while there is something new.</param>
+    internal static GameObject Opener(out GameObject mark)
     {
         var button = IconButton("armour", Palette.Navy, HudDock.ButtonSize)
             .With<RestsInFights>()
-            .WithNews(out var mark)
+            .WithNews(out mark)
             .Pops()
             .In(ScreenStates.Gameplay);
         button.Add(
@@ -75,7 +78,7 @@ public static class EquipmentScreen
                 NewDot = mark,
             }
         );
-        scene.AddToDock(button);
+        return button;
     }
 
     private static GameObject Eye(Canvas canvas) =>

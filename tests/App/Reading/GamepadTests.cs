@@ -66,13 +66,11 @@ public sealed class GamepadTests
     [Fact]
     public void TheFreeLessonIsLearnedByPressingOn()
     {
-        GameStart.Register();
-        using var game = new TestGame();
-        GrowthScreens.Begin(game);
-        while (Lessons.KettleRain.Level > 0)
-            PlayerFacade.Instance!.Skills.Downgrade(Lessons.KettleRain);
-        GrowthScreens.Open("skills");
-        game.RunFor(GrowthScreens.SecondsToOpen);
+        using var game = OpenSkills(static () =>
+        {
+            while (Lessons.KettleRain.Level > 0)
+                PlayerFacade.Instance!.Skills.Downgrade(Lessons.KettleRain);
+        });
 
         Press(game, PadButton.South);
         game.RunFor(1);
@@ -85,11 +83,7 @@ public sealed class GamepadTests
     [Fact]
     public void WhoeverTakesASkillUpGoesOnAtThePlacesForIt()
     {
-        GameStart.Register();
-        using var game = new TestGame();
-        GrowthScreens.Begin(game);
-        GrowthScreens.Open("skills");
-        game.RunFor(GrowthScreens.SecondsToOpen);
+        using var game = OpenSkills();
         Press(game, PadButton.Down);
 
         var tree = game.Game.Scenes.FindAll<SkillTree>().Single();
@@ -141,11 +135,7 @@ public sealed class GamepadTests
     [Fact]
     public void FromTheLastHabitOneComesStraightToItsPrice()
     {
-        GameStart.Register();
-        using var game = new TestGame();
-        GrowthScreens.Begin(game);
-        GrowthScreens.Open("skills");
-        game.RunFor(GrowthScreens.SecondsToOpen);
+        using var game = OpenSkills();
         Press(game, PadButton.Down);
         var focus = FindFocus(game)!;
         var tree = game.Game.Scenes.FindAll<SkillTree>().Single();
@@ -230,6 +220,18 @@ public sealed class GamepadTests
             Press(game, next.Button);
         }
         return false;
+    }
+
+    /// <param name="prepare">What the player can do before he comes there.</param>
+    private static TestGame OpenSkills(Action? prepare = null)
+    {
+        GameStart.Register();
+        var game = new TestGame();
+        GrowthScreens.Begin(game);
+        prepare?.Invoke();
+        GrowthScreens.Open("skills");
+        game.RunFor(GrowthScreens.SecondsToOpen);
+        return game;
     }
 
     private static void Press(TestGame game, PadButton button)

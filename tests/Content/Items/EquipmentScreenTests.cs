@@ -4,7 +4,6 @@ using Torvik.Content.Hero;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Ui;
-using static Kits.Ui;
 
 namespace Torvik.Content.Items.Tests;
 
@@ -63,16 +62,8 @@ public sealed class EquipmentScreenTests
     {
         using var game = new TestGame();
         PickaxeItems.HandMeDown.Upgrades.AddCard(1);
-        var button = IconButton("armour", Kits.Palette.Navy, 60).WithNews(out var mark).Pops();
-        button.Add(
-            new OpenInventoryButton
-            {
-                InventoryState = ScreenStates.Inventory,
-                Anim = button.Need<UiAnimScalable>(),
-                NewDot = mark,
-            }
-        );
-        game.Add(button);
+        UiAnimStateMachine.ResetToState(ScreenStates.Gameplay);
+        game.Add(EquipmentScreen.Opener(out var mark));
         game.RunFor(.1f);
 
         game.Add(Players.Player());

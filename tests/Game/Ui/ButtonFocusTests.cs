@@ -446,15 +446,7 @@ public sealed class ButtonFocusTests : IDisposable
         var cards = new GameObject("Cards") { card }
             .Size(200, 100)
             .At(At.Top);
-        focus.GameObject.Add(
-            new GameObject("List")
-            {
-                new Scroll { Content = cards },
-                cards,
-            }
-                .Size(200, 100)
-                .At(At.Center)
-        );
+        AddList(focus, cards, 200, 100);
         focus.FirstButton = card.Need<Button>();
 
         Press(Key.Down);
@@ -482,15 +474,7 @@ public sealed class ButtonFocusTests : IDisposable
         var wares = new GameObject("Wares").Size(400, 300).At(At.Top);
         foreach (var (name, x, y) in new[] { ("tea", 0f, 120f), ("gems", 40, -20), ("coins", 0, -90) })
             wares.Add(MakeButton(name).Size(80, 40).At(At.Center, x, y));
-        focus.GameObject.Add(
-            new GameObject("List")
-            {
-                new Scroll { Content = wares },
-                wares,
-            }
-                .Size(400, 300)
-                .At(At.Center)
-        );
+        AddList(focus, wares, 400, 300);
         focus.FirstButton = wares.GetInChildren<Button>();
 
         Press(Key.Down);
@@ -543,12 +527,7 @@ public sealed class ButtonFocusTests : IDisposable
     {
         var focus = AddScreen(("close", 0, 200));
         var text = new GameObject("Text").Size(200, 1000).At(At.Top);
-        var list = new Scroll { Content = text };
-        focus.GameObject.Add(
-            new GameObject("List") { list, text }
-                .Size(200, 100)
-                .At(At.Center)
-        );
+        var list = AddList(focus, text, 200, 100);
 
         for (var i = 0; i < 30; i++)
         {
@@ -743,13 +722,18 @@ public sealed class ButtonFocusTests : IDisposable
         var gems = MakeButton("gems").Size(80, 40).At(At.Bottom);
         wares.Add(MakeButton("hammer").Size(80, 40).At(At.Top));
         wares.Add(gems);
-        var list = new Scroll { Content = wares };
+        return (AddList(screen, wares, 200, 100), gems);
+    }
+
+    private static Scroll AddList(ButtonFocus screen, GameObject content, float width, float height)
+    {
+        var list = new Scroll { Content = content };
         screen.GameObject.Add(
-            new GameObject("List") { list, wares }
-                .Size(200, 100)
+            new GameObject("List") { list, content }
+                .Size(width, height)
                 .At(At.Center)
         );
-        return (list, gems);
+        return list;
     }
 
     private ButtonFocus AddScreen(params (string Name, float X, float Y)[] places)
