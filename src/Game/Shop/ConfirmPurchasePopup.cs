@@ -1,4 +1,5 @@
 using Torvik.Economy;
+using Torvik.Items;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
@@ -39,17 +40,19 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
             InfoMessage.Show(currency.NotEnough);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Page.Wished += OnAnswered;
-    }
-
-    private void Ask(string name, Items.Prize prize, CurrencyNode currency, int price, Action? confirmed)
+    /// <param name="name">Text key of what is sold.</param>
+    /// <param name="confirmed">Buys it.</param>
+    public void Ask(string name, Prize prize, CurrencyNode currency, int price, Action? confirmed)
     {
         (_currency, _confirmed) = (currency, confirmed);
         Page.Show(new(name, prize, OfferPaymentIngameCurrency.CostOf(currency, price), currency.DisplayOnlyValue));
         Window.Open();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Page.Wished += OnAnswered;
     }
 
     private void OnAnswered(PurchaseAnswer answer)

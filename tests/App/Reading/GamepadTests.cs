@@ -5,6 +5,7 @@ using Torvik.Content.Skills;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Privacy;
+using Torvik.Shop;
 using Torvik.Skills;
 using Torvik.Ui;
 
@@ -131,7 +132,7 @@ public sealed class GamepadTests
         static int CountCards() => InventoryItemsCollection.Instance.List.Sum(static item => item.Upgrades.Cards);
     }
 
-    /// <summary>The price of a further place on the belt lies near the way, and is paid at once.</summary>
+    /// <summary>The price of a further place on the belt lies near the way.</summary>
     [Fact]
     public void FromTheLastHabitOneComesStraightToItsPrice()
     {
@@ -149,6 +150,25 @@ public sealed class GamepadTests
         Press(game, PadButton.Right);
 
         Assert.Same(price, focus.Chosen);
+    }
+
+    /// <summary>It hangs among places that are free.</summary>
+    [Fact]
+    public void AFurtherPlaceOnTheBeltIsPaidForOnlyAfterAQuestion()
+    {
+        using var game = OpenSkills();
+        Currencies.Gems.Value = 130;
+        var page = game.Game.Scenes.FindAll<SkillTree>().Single().Page;
+        foreach (var (answer, left) in new[] { (PurchaseAnswer.Leave, 130), (PurchaseAnswer.Buy, 10) })
+        {
+            page.Wish(new SkillWish.Choose(page.Shown!.Belt[^1].Number));
+            game.RunFor(1);
+            Assert.Equal(130, Currencies.Gems.Value);
+
+            ConfirmPurchasePopup.Instance!.Page.Wish(answer);
+            game.RunFor(1);
+            Assert.Equal((left, left == 130), (Currencies.Gems.Value, page.Shown!.Belt[^1].Price is not null));
+        }
     }
 
     [Fact]

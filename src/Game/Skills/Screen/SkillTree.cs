@@ -103,10 +103,7 @@ public sealed class SkillTree : Component
     private void Choose(SkillSlot slot)
     {
         if (slot.IsLocked)
-        {
-            if (Buy(PlayerFacade.Instance!.Gems, slot.Price, () => _skills!.Buy(slot)))
-                OnHung.Raise();
-        }
+            AskFor(slot);
         else if (_held is { } held)
         {
             _skills!.Put(held, slot);
@@ -119,6 +116,22 @@ public sealed class SkillTree : Component
         {
             _skills!.Put(chosen, slot);
             OnHung.Raise();
+        }
+    }
+
+    /// <summary>It lies among places that cost nothing, so one click alone doesn't pay.</summary>
+    private void AskFor(SkillSlot slot)
+    {
+        var gems = PlayerFacade.Instance!.Gems;
+        if (gems.CanAfford(slot.Price))
+            ConfirmPurchasePopup.Instance!.Ask("belt_place", new("lock"), gems, slot.Price, Confirmed);
+        else
+            INoCurrencyPopup.Tell(gems, slot.Price);
+
+        void Confirmed()
+        {
+            if (_skills?.Buy(slot) == true)
+                OnHung.Raise();
         }
     }
 
