@@ -15,6 +15,7 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
 
     private readonly IntRemoteValue _filmsForBigReward = new("ad_box_films_for_big_reward", 10);
     private readonly BoolRemoteValue _hasTwoRows = new("ad_box_2x3", true);
+    private int _renewals;
 
     /// <summary>Opens a box.</summary>
     public IRewardedAd Film { get; set; } = null!;
@@ -67,7 +68,7 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
     /// <param name="finished">Called whatever becomes of it.</param>
     public void Watch(Action finished)
     {
-        var number = Opened;
+        var (number, renewals) = (Opened, _renewals);
         if (number >= Packs.Count || Packs[number].Current is not { } offer)
             return;
         offer.Promise();
@@ -75,8 +76,15 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
             null,
             () =>
             {
-                // There may be new boxes since the film began.
-                Give(offer, () => ShopRecord.Instance.Set(OpenedKey, Opened == number ? number + 1 : Opened));
+                Give(
+                    offer,
+                    () =>
+                    {
+                        // There may be new boxes since the film began: it has opened none of them.
+                        if (Opened == number && _renewals == renewals)
+                            ShopRecord.Instance.Set(OpenedKey, number + 1);
+                    }
+                );
                 // A film would have been counted by whoever hears of all.
                 if (Film.IsFree && CountedFilms.Count == 0)
                     CountFilm();
@@ -95,6 +103,7 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
     private void Renew() =>
         DataSaveManager.Instance.Together(() =>
         {
+            _renewals++;
             Renewal.Use();
             ShopRecord.Instance.Set(OpenedKey, 0);
             foreach (var pack in Packs)

@@ -11,6 +11,9 @@ internal sealed class Film : IRewardedAd
     /// <summary>What the player was told to get for the last one.</summary>
     public (string? Id, int Amount) Promise { get; private set; }
     public bool Fails { get; set; }
+
+    /// <summary>Happens while it runs.</summary>
+    public Action? Meanwhile { get; init; }
     public bool IsAvailable => true;
     public bool IsFree => false;
 
@@ -18,6 +21,7 @@ internal sealed class Film : IRewardedAd
     {
         Count++;
         Promise = AdsAnalytics.Reward.Current;
+        Meanwhile?.Invoke();
         (Fails ? failed : success)();
     }
 }

@@ -39,6 +39,24 @@ public sealed class MatineeTests
     }
 
     [Fact]
+    public void AFilmOpensNoneOfTheBoxesThatCameWhileItRan()
+    {
+        using var game = new TestGame();
+        var box = AdBox.Instance;
+        box.RenewInTime();
+        box.Film = new Film
+        {
+            Meanwhile = () =>
+            {
+                box.Renewal.ResetTimer();
+                Assert.True(box.RenewInTime());
+            },
+        };
+        box.Watch(static () => { });
+        Assert.Equal(0, box.Opened);
+    }
+
+    [Fact]
     public void TheBigBoxMayAskForCertainFilms()
     {
         using var game = new TestGame();
