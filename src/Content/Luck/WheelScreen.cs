@@ -25,6 +25,14 @@ public static class WheelScreen
     {
         var shown = page = new Page<WheelPage, WheelWish>();
         var stand = Stand(prizes, out wheel);
+        var lever = new WheelLever();
+        // The next turn costs a film: only the button tells that.
+        lever.Pulled.Add(() =>
+        {
+            if (shown.Shown?.Turn == WheelTurn.Free)
+                shown.Wish(new WheelWish.Pull());
+        });
+        wheel.Lever.Add(lever);
         return WindowFrames
             .FullScreen(
                 "refund_wheel",
@@ -55,7 +63,7 @@ public static class WheelScreen
         var pointer = Icon(WheelArt.Pointer, 0).Size(66, 80).At(At.Top, 0, -12);
         pointer.Rect.Pivot = new Vector2(0.5f, 0.7f);
         pointer.Rect.Position = new Vector2(0, -12);
-        var lever = Icon(WheelArt.Lever, 0).Size(74, 200).At(At.Right, -62, 0);
+        var lever = Image(WheelArt.Lever).Size(74, 200).At(At.Right, -62, 0);
         lever.Rect.Pivot = new Vector2(0.5f, 0.06f);
         lever.Rect.Position = new Vector2(24, -24);
         GameObject[] lamps = [.. Enumerable.Range(0, LampCount).Select(Lamp)];

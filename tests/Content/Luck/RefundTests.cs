@@ -159,6 +159,28 @@ public sealed class RefundTests
         Assert.Equal((WheelTurn.Video, 0), (page.Shown.Turn, film.Count));
     }
 
+    [Fact]
+    public void TheLeverInThePictureTakesTheFreeTurnOnly()
+    {
+        using var game = new TestGame();
+        var film = new Film();
+        var (wheel, page) = Place(game, film, 0, 10, 100);
+        ScreenStates.Wheel.ResetToState();
+        game.RunFor(1);
+
+        var lever = wheel.GetInChildren<SpinningWheel>()!.Lever;
+        for (var pull = 0; pull < 2; pull++)
+        {
+            InputState.Current.MoveMouse(lever.Rect.Middle);
+            game.Step();
+            InputState.Current.Press(MouseButton.Left);
+            game.Step();
+            InputState.Current.Release(MouseButton.Left);
+            game.RunFor(6);
+            Assert.Equal((WheelTurn.Video, 0), (page.Shown!.Turn, film.Count));
+        }
+    }
+
     private sealed class Film : IRewardedAd
     {
         public int Count { get; private set; }
