@@ -68,6 +68,7 @@ public sealed partial class TextTests
                 .All.SelectMany(static relic => (string[])[relic.Id, $"story_{relic.Id}"])
                 .Concat(Deeds.All.Achievements.SelectMany(static deed => (string[])[deed.Key, $"{deed.Key}_text"]))
                 .Concat(Lessons.All.Everything.SelectMany(static skill => (string[])[skill.Id, $"{skill.Id}_text"]))
+                .Concat(Lessons.All.Habits.Select(static habit => habit.Stat))
                 .Select(static text => (text, (string?)null)),
             .. Assets.All<PassSeason>().Select(static season => ($"{season.Id}_over", (string?)null)),
         ];
