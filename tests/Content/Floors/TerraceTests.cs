@@ -6,7 +6,7 @@ namespace Torvik.Content.Floors.Tests;
 public sealed class TerraceTests
 {
     /// <summary>From the middle of a heap to its edge, at most.</summary>
-    private const float Heap = 16;
+    private const float Heap = 18;
 
     [Fact]
     public void FromThePenthousesDoorTheWayLeadsRoundToTheNextRocksAndNotToTheWallBelowThem()

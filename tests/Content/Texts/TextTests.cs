@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Orlith.Localization;
 using Torvik.Combat;
+using Torvik.Content.Drills;
 using Torvik.Content.Honours;
 using Torvik.Content.Matches;
 using Torvik.Content.Relics;
@@ -68,6 +69,8 @@ public sealed partial class TextTests
                 .All.SelectMany(static relic => (string[])[relic.Id, $"story_{relic.Id}"])
                 .Concat(Deeds.All.Achievements.SelectMany(static deed => (string[])[deed.Key, $"{deed.Key}_text"]))
                 .Concat(Lessons.All.Everything.SelectMany(static skill => (string[])[skill.Id, $"{skill.Id}_text"]))
+                .Concat(Knacks.All.Skills.SelectMany(static knack => (string[])[knack.Id, $"{knack.Id}_text"]))
+                .Concat(Lessons.All.Habits.Select(static habit => habit.Stat))
                 .Select(static text => (text, (string?)null)),
             .. Assets.All<PassSeason>().Select(static season => ($"{season.Id}_over", (string?)null)),
         ];
