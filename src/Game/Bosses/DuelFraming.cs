@@ -12,7 +12,8 @@ public sealed class DuelFraming : CameraBody
     /// <inheritdoc cref="UsualTop"/>
     public const float UsualBottom = -.62f;
 
-    private const float Side = .82f;
+    /// <inheritdoc cref="UsualTop"/>
+    public const float Side = .82f;
 
     private const float PlayerHeight = 2.6f;
 
@@ -25,6 +26,10 @@ public sealed class DuelFraming : CameraBody
 
     /// <summary>Of the head and the feet of everybody: aside, up and away, seen from the place between them.</summary>
     private readonly List<Vector3> _ends = [];
+
+    /// <summary>The opponents' left sides, seen as <see cref="_ends"/> are, and the part of the picture that they may take.</summary>
+    private readonly List<(Vector3 Place, float Part)> _lefts = [];
+    private Vector3 _player;
     private Lag _lag;
     private Vector3 _opponent;
     private (Vector3 Middle, float Distance) _shown;
@@ -52,6 +57,10 @@ public sealed class DuelFraming : CameraBody
     /// <inheritdoc cref="UsualTop"/>
     public float Bottom { get; set; } = UsualBottom;
 
+    /// <summary>Of the player alone, on the right: an opponent is tall enough to be seen above what hangs there.</summary>
+    /// <inheritdoc cref="UsualTop"/>
+    public float Right { get; set; } = Side;
+
     /// <summary>At least.</summary>
     public required float Distance { get; init; }
 
@@ -75,6 +84,8 @@ public sealed class DuelFraming : CameraBody
         var between = FindMiddle(camera.Follow.Position);
         var back = Quaternion.Inverse(view.Turn);
         _ends.Clear();
+        _lefts.Clear();
+        _player = Vector3.Transform(camera.Follow.Position - between, back);
         Add(camera.Follow, PlayerHeight, 0);
         Add(Opponent, Height, Girth);
         var lying = Vector3.Transform(Opponent.Position - between, back);
@@ -84,8 +95,10 @@ public sealed class DuelFraming : CameraBody
             Add(other, Height, Girth);
 
         var distance = FindDistance(view.HalfHeight, moment.Aspect);
-        var up = Vector3.Transform(Vector3.UnitY, view.Turn) * FindShift(view.HalfHeight, distance);
-        (var middle, view.Focus) = Glide(between + up, distance, moment);
+        var halfWidth = view.HalfHeight * moment.Aspect;
+        var aside = MathF.Max(0, _player.X - Right * halfWidth * (distance + _player.Z));
+        var shift = Vector3.Transform(new(aside, FindShift(view.HalfHeight, distance), 0), view.Turn);
+        (var middle, view.Focus) = Glide(between + shift, distance, moment);
         view.Far = MathF.Max(view.Far, view.Focus * Sight);
         view.At = _lag.Follow(middle, new(SecondsBehind), moment) - view.Forward * view.Focus;
 
@@ -94,6 +107,8 @@ public sealed class DuelFraming : CameraBody
             var feet = Vector3.Transform(who.Position - between, back);
             _ends.Add(feet);
             _ends.Add(feet with { X = (MathF.Abs(feet.X) + girth) * Side });
+            _lefts.Add((feet, Side));
+            _lefts.Add((feet with { X = feet.X - girth }, 1));
             _ends.Add(Vector3.Transform(who.Position + new Vector3(0, height, 0) - between, back));
         }
     }
@@ -130,6 +145,11 @@ public sealed class DuelFraming : CameraBody
                 var room = halfHeight * (Top * high.Z - Bottom * low.Z);
                 distance = MathF.Max(distance, (high.Y - low.Y - room) / (halfHeight * (Top - Bottom)));
             }
+        }
+        foreach (var (left, part) in _lefts)
+        {
+            var room = halfHeight * aspect * (Right * _player.Z + part * left.Z);
+            distance = MathF.Max(distance, (_player.X - left.X - room) / (halfHeight * aspect * (Right + part)));
         }
         return distance;
     }

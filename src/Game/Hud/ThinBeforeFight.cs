@@ -3,18 +3,23 @@ using Torvik.Hero;
 
 namespace Torvik.Hud;
 
-/// <summary>Lets be seen through buttons whoever fights behind them, and the ground there that is going to be struck.</summary>
+/// <summary>Lets be seen through buttons the player and whoever fights behind them, and the ground there that is going to be struck.</summary>
 public sealed class ThinBeforeFight : ThinBefore
 {
     protected override bool IsHiding(Camera camera)
     {
+        // A boss's picture shows him anywhere, and he has to see himself most of all.
+        var player = PlayerFacade.Instance;
+        if (player is not null && IsBefore(camera, player.Transform.Position))
+            return true;
+
         var fighters = Skirmish.Current.Fighters;
         for (var i = 0; i < fighters.Count; i++)
             if (IsBefore(camera, fighters[i].Transform.Position))
                 return true;
 
         return AttackField.IsAnyShown
-            && PlayerFacade.Instance is { } player
+            && player is not null
             && AttackField.IsAnyAt(GroundBehind(camera, player.Transform.Position.Y));
     }
 

@@ -37,6 +37,42 @@ public sealed class BossViewTests
             Assert.InRange(camera.ToViewport(boss.Transform.Position + new Vector3(side, 0, 0)).X, 0, 1);
     }
 
+    /// <summary>Buttons hang there.</summary>
+    [Theory]
+    [InlineData(9, -8)]
+    [InlineData(22, -3)]
+    [InlineData(30, 6)]
+    public void ThePlayerStaysClearOfTheRightEdgeWhileTheBossIsSeen(float x, float z)
+    {
+        const float Right = .5f;
+
+        using var game = new TestGame();
+        var camera = new Camera();
+        game.Add(new GameObject("Camera") { camera, new CameraRig() });
+        var player = game.Add(new GameObject("Player", at: new(x, 0, z)));
+        var framing = new DuelFraming
+        {
+            Opponent = game.Add(new GameObject("Boss")).Transform,
+            Height = Height,
+            Girth = Girth,
+            Distance = 17,
+            Middle = .3f,
+            Pitch = 47,
+            Right = Right,
+        };
+        game.Add(
+            new GameObject("View")
+            {
+                new VirtualCamera { Follow = player.Transform, Body = framing },
+            }
+        );
+
+        game.RunFor(2);
+
+        Assert.InRange(camera.ToViewport(player.Transform.Position).X, .4f, .501f + Right / 2);
+        Assert.InRange(camera.ToViewport(new(-Girth, 0, 0)).X, -.001f, .5f);
+    }
+
     [Fact]
     public void ABossThatLeapsAwayDoesNotTearThePictureAlong()
     {
