@@ -198,7 +198,7 @@ public static class DrainsFloor
         cave.PutWide(Drains.Tub, 21.8f, 77.4f, 7.6f, 4, facing: 18, scale: 1.55f);
         cave.PutWide(Drains.TubPink, 36.4f, 77.6f, 7.6f, 4, facing: -22, scale: 1.5f);
         foreach (var (x, z) in ((float, float)[])[(18.8f, 72.4f), (25.6f, 73), (33, 72.6f), (38.2f, 72.6f)])
-            cave.Put(Drains.Suds, x, z, scale: 1.7f, facing: x * 40);
+            cave.Put(Drains.Suds, x, z, scale: 1.1f, facing: x * 40);
         Lamp(cave, 29 - 3.4f, 79.4f);
         Lamp(cave, 29 + 3.4f, 79.4f);
         Lamp(cave, 19, 66);
