@@ -11,7 +11,11 @@ public sealed class AdBanner : Component
     /// <summary>Over the game's own frame for it.</summary>
     private const int Order = AdLayer.BannerOrder + 1;
 
+    /// <summary>It slides in where skills hung in a fight: whoever still clicks on these doesn't want to be led away.</summary>
+    private const double SecondsToSee = 1;
+
     private GameObject? _strip;
+    private double _shownAt;
 
     private static AdDisplay Display => Handset.Current.AdDisplay;
 
@@ -27,7 +31,7 @@ public sealed class AdBanner : Component
         Display.BannerChanged -= Redraw;
     }
 
-    private static GameObject Build(MadeUpGame game) =>
+    private GameObject Build(MadeUpGame game) =>
         Canvas("Banner", Order, NarrowScreen)[
             AdLayer.BannerPlace(
                 14,
@@ -48,8 +52,10 @@ public sealed class AdBanner : Component
             )
         ];
 
-    private static void Visit()
+    private void Visit()
     {
+        if (Time.SeenNow < _shownAt + SecondsToSee)
+            return;
         Display.ClickBanner();
         InfoMessage.Show("no_such_game");
     }
@@ -69,6 +75,9 @@ public sealed class AdBanner : Component
         if (before is { IsShown: true })
             strip.InstantShowed();
         else
+        {
+            _shownAt = Time.SeenNow;
             strip.Show();
+        }
     }
 }
