@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Net;
+using Sessions;
 using Torvik.Content.Economy;
 using Torvik.Content.Monetization.Tests;
 using Torvik.Content.Multiplayer.Tests;
@@ -130,10 +132,22 @@ public sealed class NightShiftTests : IDisposable
         WaitForMatch(games[1..]);
     }
 
-    [Fact]
-    public void AMatchGoesOnWhenItsServerIsLost()
+    /// <summary>
+    /// At home, where the server stands, its name often leads nowhere: routers don't let their own house in from outside.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMatchGoesOnWhenItsServerIsLost(bool isMissedByName)
     {
         MatchGame[] games = [Open(), Open()];
+        if (isMissedByName)
+            games[0]
+                .Do(() =>
+                {
+                    MatchServer.Address = "nowhere.invalid";
+                    MatchServer.Port = _hall.Port;
+                });
         foreach (var game in games)
             game.Do(Join);
         WaitForMatch(games);
@@ -349,6 +363,37 @@ public sealed class NightShiftTests : IDisposable
         }
         games[1]
             .WaitFor(static () => ConnectingWindow.Instance!.Page.Shown!.News == MatchNews.OtherFloors, "it is told");
+    }
+
+    [Fact]
+    public void WhoeverFindsTheNamedServerFullIsToldAndPlaysWithThoseAroundHim()
+    {
+        const int MostOfOneAddress = 16;
+
+        using var network = new MatchHall();
+        UdpLink[] others =
+        [
+            .. Enumerable.Range(0, MostOfOneAddress).Select(_ => new UdpLink(new(IPAddress.Loopback, _hall.Port))),
+        ];
+        var game = Open();
+        game.WaitFor(
+            () =>
+            {
+                foreach (var other in others)
+                    other.Receive(static _ => { });
+                return others.All(static other => other.Connection is not null);
+            },
+            "the server is full"
+        );
+        game.Do(() =>
+        {
+            MatchServer.Port = network.Port;
+            Join();
+        });
+        game.WaitFor(static () => ConnectingWindow.Instance?.Page.Shown?.News == MatchNews.ServerIsFull, "it is told");
+        Assert.NotEmpty(network.Notes);
+        foreach (var other in others)
+            other.Dispose();
     }
 
     [Fact]

@@ -9,6 +9,7 @@ namespace Torvik.Multiplayer;
 public static class MatchServer
 {
     private static readonly PerGame<StringRemoteValue> Named = new(static () => new("match_server", ""));
+    private static readonly PerGame<bool> Missed = new();
     private static readonly PerGame<int> OfNetwork = new(static () => SessionServer.UsualPort);
 
     /// <summary>As in "matches.example.org:24312" or "203.0.113.7"; empty for whoever answers in this network.</summary>
@@ -25,7 +26,18 @@ public static class MatchServer
         set => OfNetwork.Value = value;
     }
 
-    public static bool IsNamed => !string.IsNullOrWhiteSpace(Address);
+    /// <summary>
+    /// The named one has not let this game in when it last looked for others. So their match is held in this network, and there
+    /// lies the way back into it, and to the next one with the same players.
+    /// </summary>
+    public static bool IsMissed
+    {
+        get => Missed.Value;
+        set => Missed.Value = value;
+    }
+
+    /// <summary>Matches are held at one that was named, and not in this network.</summary>
+    public static bool IsNamed => !IsMissed && !string.IsNullOrWhiteSpace(Address);
 
     /// <summary>Starts one on this machine if none was named and nobody answers.</summary>
     /// <returns>Null if there is none.</returns>

@@ -39,7 +39,9 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private string _sessionName = "";
     private int _places;
     private float _waited;
-    private bool _isServerAway;
+
+    /// <summary>Why nobody is met at the server that was named; null while others are looked for there.</summary>
+    private MatchNews? _missedServer;
 
     /// <summary>The town lies behind the player.</summary>
     private bool _isAway;
@@ -98,6 +100,8 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     {
         Begin();
         _sessionName = sessionName;
+        if (sessionName == "")
+            MatchServer.IsMissed = false;
         _places = players > 0 ? players : _mode.RequiredPlayers;
         _needsFellow = _mode.UseBots && !LastMultiplayerSession.IsUnfinished;
         AdsConfig.Instance.HideBanner();
@@ -118,10 +122,11 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             SetStatus(ConnectionStatus.Waiting, MatchNews.Full);
             result = await Enter(request with { IsMatchmaking = false });
         }
-        if (result == EndReason.Refused && sessionName == "" && MatchServer.IsNamed)
+        if (result is EndReason.Refused or EndReason.Full && sessionName == "" && MatchServer.IsNamed)
         {
-            // Whoever finds it away can still play, with those around him or with a stand-in.
-            _isServerAway = true;
+            // Whoever finds it away or full can still play, with those around him or with a stand-in.
+            MatchServer.IsMissed = true;
+            _missedServer = result == EndReason.Full ? MatchNews.ServerIsFull : MatchNews.ServerIsAway;
             result = await Enter(request);
         }
         if (result != EndReason.Ok)
@@ -272,7 +277,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         var runner = _runner;
         if (runner is null)
         {
-            var server = await (_isServerAway ? ServerSearch.FindOrStart(MatchServer.Port) : MatchServer.Find());
+            var server = await MatchServer.Find();
             if (server is null || _isOver)
                 return EndReason.Refused;
             Follow(_runner = runner = NetworkRunner.Connect(server));
@@ -299,8 +304,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
                 others.Exists(one => !Equals(one.Properties.GetValueOrDefault(VersionKey), wanted[VersionKey]))
                     ? MatchNews.OtherVersion
                 : others.Exists(one => !SessionProperties.Match(wanted, one.Properties)) ? MatchNews.OtherFloors
-                : _isServerAway ? MatchNews.ServerIsAway
-                : null;
+                : _missedServer;
         };
         runner.Session.JoinLobby(_mode.GameName);
         await Frames.Until(() => isListed || _runner != runner);

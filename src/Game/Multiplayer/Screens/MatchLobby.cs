@@ -32,6 +32,9 @@ public enum MatchNews
     /// <summary>The server where others would be is away.</summary>
     ServerIsAway,
 
+    /// <summary>The server where others would be takes nobody more.</summary>
+    ServerIsFull,
+
     /// <summary>Nobody has come: a place is filled by somebody who is no player.</summary>
     StandInComes,
     Starting,
@@ -77,7 +80,7 @@ public static class MatchNewsTexts
             MatchNews.ServerIsAway or MatchNews.NoServer => "match_no_server",
             MatchNews.LooksAgain or MatchNews.LineIsDead => "match_line_is_dead",
             MatchNews.OtherRules => "match_other_rules",
-            MatchNews.Taken => "match_taken",
+            MatchNews.ServerIsFull or MatchNews.Taken => "match_taken",
             MatchNews.Dismissed => "match_dismissed",
             MatchNews.NobodyCame => "match_nobody_came",
             MatchNews.IsOver => "match_is_over",
