@@ -173,6 +173,31 @@ public sealed class NightShiftTests : IDisposable
         Assert.Equal(Tickets - 1, games[0].Ask(static () => Currencies.Tickets.Value));
     }
 
+    [Fact]
+    public void WhoeverHasMissedTheNamedServerFindsHisMatchAgainAfterARestart()
+    {
+        using var network = new BadNetwork(_hall.Port);
+        MatchGame[] games = [Open(), Open()];
+        games[1].Do(() => (MatchServer.Address, MatchServer.Port) = ("nowhere.invalid", network.Port));
+        foreach (var game in games)
+            game.Do(Join);
+        WaitForMatch(games);
+        games[1].Do(static () => Preferences.Save());
+        var progress = File.ReadAllBytes(games[1].Ask(FindProgress));
+        network.IsCut = true;
+        games[1].Dispose();
+
+        using var again = new MatchGame(_ =>
+        {
+            File.WriteAllBytes(FindProgress(), progress);
+            (MatchServer.Address, MatchServer.Port) = ("nowhere.invalid", _hall.Port);
+            Game.Current.Scenes.Active.Add(new GameObject("Way back") { new LastMultiplayerSession() });
+        });
+        WaitForMatch([games[0], again]);
+
+        static string FindProgress() => Path.Combine(Application.Folders.Persistent, "preferences");
+    }
+
     /// <summary>Meanwhile only another server answers, as one that he has once started himself.</summary>
     [Fact]
     public void WhoseLineWasDeadComesBackToTheOthersAndBeginsNoMatchBesideThem()

@@ -8,8 +8,9 @@ namespace Torvik.Multiplayer;
 /// <summary>Where games meet.</summary>
 public static class MatchServer
 {
+    private const string MissedKey = "multiplayer_server_missed";
+
     private static readonly PerGame<StringRemoteValue> Named = new(static () => new("match_server", ""));
-    private static readonly PerGame<bool> Missed = new();
     private static readonly PerGame<int> OfNetwork = new(static () => SessionServer.UsualPort);
 
     /// <summary>As in "matches.example.org:24312" or "203.0.113.7"; empty for whoever answers in this network.</summary>
@@ -28,12 +29,12 @@ public static class MatchServer
 
     /// <summary>
     /// The named one has not let this game in when it last looked for others. So their match is held in this network, and there
-    /// lies the way back into it, and to the next one with the same players.
+    /// lies the way back into it, after a restart too, and to the next one with the same players.
     /// </summary>
     public static bool IsMissed
     {
-        get => Missed.Value;
-        set => Missed.Value = value;
+        get => Preferences.GetBool(MissedKey);
+        set => Preferences.SetBool(MissedKey, value);
     }
 
     /// <summary>Matches are held at one that was named, and not in this network.</summary>

@@ -98,10 +98,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <param name="players">It begins as soon as so many are there; 0 for as many as there are places.</param>
     public async Job Launch(bool skipMatchmaking = false, string sessionName = "", int players = 0)
     {
-        Begin();
-        _sessionName = sessionName;
-        if (sessionName == "")
-            MatchServer.IsMissed = false;
+        Begin(sessionName);
         _places = players > 0 ? players : _mode.RequiredPlayers;
         _needsFellow = _mode.UseBots && !LastMultiplayerSession.IsUnfinished;
         AdsConfig.Instance.HideBanner();
@@ -203,8 +200,11 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         PlayersPanel.AddPlayer(PlayerRef.None, new(BotData.Name, BotData.Avatar));
     }
 
-    private void Begin()
+    private void Begin(string sessionName = "")
     {
+        _sessionName = sessionName;
+        if (sessionName == "")
+            MatchServer.IsMissed = false;
         Game.Current.Scenes.Keep(GameObject);
         _mode = MultiplayerGameConfig.Active!;
         BotData = null;
