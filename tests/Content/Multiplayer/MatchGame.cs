@@ -61,7 +61,10 @@ public sealed class MatchGame : IDisposable
         }
     }
 
-    /// <summary>Ends it as if somebody had pulled the plug: nobody is told.</summary>
+    /// <summary>
+    /// Ends it as if somebody had pulled the plug: nobody is told. Cut its line first if others play on: a program that ends takes
+    /// nothing along, but this one destroys all that it has, and they would lose it, too.
+    /// </summary>
     public void Dispose()
     {
         _isOver = true;
