@@ -8,7 +8,7 @@ namespace Torvik.Content.Hero.Tests;
 public sealed class PickaxeHintTests
 {
     [Fact]
-    public void WhoeverDigsOnHearsOfTheSmithOnce()
+    public void WhoeverDigsOnHearsOfTheSmithAgainAfterAWhile()
     {
         using var game = new TestGame();
         game.BeginFirstDay();
@@ -20,11 +20,12 @@ public sealed class PickaxeHintTests
 
         game.WaitFor(() => hint.IsShown, limit: 5);
         game.WaitFor(() => !hint.IsShown, limit: 8);
-        for (var second = 0; second < 45; second++)
+        for (var second = 0; second < 25; second++)
         {
             game.RunFor(1);
             Assert.False(hint.IsShown);
         }
+        game.WaitFor(() => hint.IsShown, limit: 10);
         Assert.True(PlayerFacade.Instance.IsAttacking);
     }
 }

@@ -10,9 +10,6 @@ public sealed class PlayerHints : Component
 {
     private const float LeastRest = 30;
 
-    /// <summary>The highest floor on which it was said: once is enough for each.</summary>
-    private readonly IDataProperty<int> _saidOnFloor = DataSaveManager.Instance.GetProperty("pickaxe_hint_floor", 0);
-
     private PlayerFacade? _player;
     private float _rest;
 
@@ -58,12 +55,8 @@ public sealed class PlayerHints : Component
             return;
 
         _rest = HintShowDelay + LeastRest;
-        var floor = CaveLoader.CurrentSettings?.CaveLevel ?? 1;
-        if (CaveCompletedCondition is { IsMet: true } || floor <= _saidOnFloor.Value)
-            return;
-
-        _saidOnFloor.Value = floor;
-        ShowHint();
+        if (CaveCompletedCondition is not { IsMet: true })
+            ShowHint();
     }
 
     private void ShowHint()
