@@ -75,7 +75,8 @@ public sealed class Backpack : Component, IResourceFlyingTarget
     /// <summary>What flies to it, or is about to, has its place already.</summary>
     public bool CanPickupMore => !IsSizeLimited || Count + _flying.Count + _waiting.Count < Size;
 
-    public bool IsOverTheLimit => IsSizeLimited && Count >= Size;
+    /// <summary>A full one still takes in the piece that arrives next.</summary>
+    public bool IsOverTheLimit => IsSizeLimited && Count > Size;
 
     /// <summary>Negative when it holds more than it should.</summary>
     public int LeftSpaceInBackpack => Size - Count;

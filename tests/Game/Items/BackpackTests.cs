@@ -10,7 +10,7 @@ public sealed class BackpackTests
     private readonly PoolData _iron = new() { Name = "Iron" };
 
     [Fact]
-    public void ItTakesWhatFitsAndNoMoreUntilTheLimitIsOff()
+    public void ItTakesOneMoreThanFitsAndThenNoneUntilTheLimitIsOff()
     {
         using var game = new TestGame();
         var backpack = Add(game, size: 2);
@@ -28,15 +28,18 @@ public sealed class BackpackTests
         Assert.True(backpack.CanPickupMore);
         Fly(backpack, next);
         Assert.Equal(
-            (false, true, 0, 2),
+            (false, false, 0, 2),
             (backpack.CanPickupMore, backpack.IsOverTheLimit, backpack.LeftSpaceInBackpack, collected)
         );
+
+        Fly(backpack, new Piece(_copper, 5));
+        Assert.True(backpack.IsOverTheLimit);
 
         // The next piece falls down beside it and leaves its place to others.
         var fallen = new Piece(_copper, 5);
         backpack.OnFlySetup(fallen);
         backpack.RemoveSpecificOre(fallen);
-        Assert.Equal((3, 3), (backpack.TotalFlyingResources, backpack.Count));
+        Assert.Equal((4, 4), (backpack.TotalFlyingResources, backpack.Count));
 
         backpack.ToggleSizeLimitForSeconds(3).Forget();
         Assert.True(backpack.CanPickupMore);
