@@ -47,6 +47,9 @@ public abstract class SaveContextProperty<T>
 
     protected abstract T InitialValue { get; }
 
+    /// <summary>What was saved under the key by itself.</summary>
+    protected virtual T ReadOld(string key) => DataSaveManager.Instance.GetProperty(key, InitialValue).Value;
+
     private static ISaveContainer Find(Component component)
     {
         if (component.GetInParents<SaveContainerContext>(inactive: true) is { } nearest)
@@ -63,7 +66,7 @@ public abstract class SaveContextProperty<T>
         if (PlayedValues.Current.IsOn || !saves.HasProperty(_key))
             return;
 
-        Write(_container.Container, _key, saves.GetProperty(_key, InitialValue).Value);
+        Write(_container.Container, _key, ReadOld(_key));
         // The container is saved before the old value goes, so a kill in between loses nothing.
         if (_container is SaveContainerContext context)
             context.Save();
@@ -81,6 +84,8 @@ public sealed class BoolSaveContextProperty(Component component, string key, ISa
     protected override bool Read(SaveContainer container, string key) => container.GetBool(key);
 
     protected override void Write(SaveContainer container, string key, bool value) => container.SetBool(key, value);
+
+    protected override bool ReadOld(string key) => Preferences.GetInt(key) == 1;
 }
 
 public sealed class IntSaveContextProperty(Component component, string key, ISaveContainer? container = null)
@@ -114,6 +119,9 @@ public sealed class DateTimeSaveContextProperty(Component component, string key,
 
     protected override void Write(SaveContainer container, string key, DateTime value) =>
         container.SetString(key, value.ToString("o", CultureInfo.InvariantCulture));
+
+    protected override DateTime ReadOld(string key) =>
+        TryParse(Preferences.GetString(key), out var time) ? time : base.ReadOld(key);
 
     private static bool TryParse(string text, out DateTime time) =>
         DateTime.TryParse(

@@ -171,6 +171,21 @@ public sealed class SaveTests
     }
 
     [Fact]
+    public void WhatLiesAmongThePreferencesInAnotherFormMovesToo()
+    {
+        using var game = new TestGame();
+        Preferences.SetInt("opened", 2);
+        Preferences.SetString("last_visit", "2031-03-07T14:05:09Z");
+        var cave = game.Add(new GlobalSaveContainerContext { DataKey = "cave" });
+
+        Assert.False(new BoolSaveContextProperty(cave, "opened").Value);
+        Assert.Equal(
+            new DateTime(2031, 3, 7, 14, 5, 9, DateTimeKind.Utc),
+            new DateTimeSaveContextProperty(cave, "last_visit").Value
+        );
+    }
+
+    [Fact]
     public void ARecordThatLacksPartsKeepsTheRest()
     {
         using var game = new TestGame();
