@@ -56,6 +56,12 @@ public sealed class ObjectTests
         tap.Stop();
         game.RunFor(1);
         Assert.Equal(3, drips);
+
+        tap.Span = 0;
+        tap.DoIt();
+        Assert.Equal(4, drips);
+        game.Step();
+        Assert.Equal(5, drips);
     }
 
     private sealed class Blink : VideoClip
