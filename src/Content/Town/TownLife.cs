@@ -57,7 +57,11 @@ public static class TownLife
         var smithy = TownTrade.Smithy();
         return new GameObject("Trade")
         {
-            new Blacksmith { ExpDropper = smithy.GetInChildren<ExpDropper>() },
+            new Blacksmith
+            {
+                ExpDropper = smithy.GetInChildren<ExpDropper>(),
+                ExpRewardAmount = new("UPGRADEKEY_EXPKEY", 400),
+            },
             new StatisticCounter(),
             Stand(TownTrade.Stall(), 16, -4, facing: -8),
             Stand(smithy, 26, 10, facing: -14),

@@ -12,8 +12,6 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
 {
     private static readonly PerGame<Action?> WhenBuilt = new();
 
-    private readonly IntRemoteValue _experience = new("UPGRADEKEY_EXPKEY", 400);
-
     /// <summary>Whether the smithy stands.</summary>
     public static bool IsBuild => IsBuildData.Value;
 
@@ -26,6 +24,9 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
 
     /// <summary>Throws about what experience the milestones of both bring, wherever the player reaches them.</summary>
     public ExpDropper? ExpDropper { get; set; }
+
+    /// <summary>That each milestone brings.</summary>
+    public IntRemoteValue ExpRewardAmount { get; set; } = new("UPGRADEKEY_EXPKEY", 2500);
 
     /// <summary>The player has come: both nodes are known.</summary>
     public event Action? Initialized;
@@ -85,7 +86,7 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
         PickaxeNode = WeaponNode = null;
     }
 
-    private void GiveExperience(UpgradeNode tool) => ExpDropper?.CallDrop(_experience.Value);
+    private void GiveExperience(UpgradeNode tool) => ExpDropper?.CallDrop(ExpRewardAmount.Value);
 
     private void UpgradePick()
     {
