@@ -6,5 +6,8 @@ public sealed class UpgradeExpBar : UpgradeStepsBar
     /// <summary>Levels until it is full.</summary>
     public int BuyInterval { get; set; } = 5;
 
-    protected override float GetShare(UpgradeNode upgrade) => upgrade.Level % BuyInterval / (float)BuyInterval;
+    /// <summary>Levels bought since it was last full.</summary>
+    public int BuyCounter => Upgrade is { } upgrade ? upgrade.Level % BuyInterval : 0;
+
+    protected override float GetShare(UpgradeNode upgrade) => BuyCounter / (float)BuyInterval;
 }

@@ -21,6 +21,7 @@ public sealed class UpgradeExpBarTests
 
         Upgrades.Pickaxe.BuyLevelForFree();
         game.Step(1f);
+        Assert.Equal(2, bar.BuyCounter);
         Assert.Equal(2 / 3f, fill.Amount, .001f);
 
         Upgrades.Pickaxe.BuyLevelForFree();
