@@ -16,6 +16,9 @@ public sealed class PowerUpView : UIPanel
     private IDataProperty<bool> _isFreePowerUpUsed = null!;
     private bool _isTaken;
 
+    /// <summary>When the last bottle from here is used up.</summary>
+    private double _lastsUntil;
+
     public required Button PowerUpFreeButton { get; init; }
     public required CurrencyButton PowerUpGemsButton { get; init; }
     public required AdButton PowerUpAdsButton { get; init; }
@@ -48,6 +51,9 @@ public sealed class PowerUpView : UIPanel
     {
         base.OnAnimShow();
         _isTaken = false;
+        // A new bottle does not lengthen the one before. Whatever else the player has found is still his.
+        if (Time.Now < _lastsUntil && PowerUp is { TimeLeft: > 0 } running)
+            running.Activate(0);
         PowerUpDurationText.Text = string.Format(
             NumberText.Format,
             LocalizationController.GetString("lamp_juice_text"),
@@ -64,8 +70,7 @@ public sealed class PowerUpView : UIPanel
 
         _isTaken = false;
         // It counts from when it can be used.
-        PowerUp?.ModifyLeftTime(Duration);
-        RoverSpawner.Instance?.Hide();
+        Begin();
     }
 
     private void RedrawButtons()
@@ -105,8 +110,7 @@ public sealed class PowerUpView : UIPanel
         if (!IsShown)
         {
             PowerUp?.Activate(Duration);
-            PowerUp?.ModifyLeftTime(Duration);
-            RoverSpawner.Instance?.Hide();
+            Begin();
             return;
         }
 
@@ -114,5 +118,12 @@ public sealed class PowerUpView : UIPanel
         PowerUp?.Activate(float.PositiveInfinity);
         PlayerUiTriggerInteractor.Instance?.Hide();
         PlayerUiTriggerInteractor.Instance?.ResetToDefaultState();
+    }
+
+    private void Begin()
+    {
+        _lastsUntil = Time.Now + Duration;
+        PowerUp?.ModifyLeftTime(Duration);
+        RoverSpawner.Instance?.Hide();
     }
 }

@@ -44,6 +44,7 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
         player.Animator.ToggleJump(true);
         if (toggleBackpackLimit)
             player.Backpack.ToggleSizeLimitForSeconds(SecondsWithoutBackpackLimit).Forget();
+        BackToTownArrowHintInBonusCave.Instance?.Hide();
         Analytics.GameEvents.ReturnedToMainScreen(player.Backpack.PercentOfCapacity);
         Analytics.TutorialProgress.ReturnedToTown();
         VoiceEvents.Instance?.ExitCave();

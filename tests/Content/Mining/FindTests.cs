@@ -4,6 +4,7 @@ using Torvik.Content.Hero;
 using Torvik.Content.Hero.Tests;
 using Torvik.Content.Trundle;
 using Torvik.Mining;
+using Torvik.Rover;
 using Torvik.Ui;
 
 namespace Torvik.Content.Mining.Tests;
@@ -61,6 +62,15 @@ public sealed class FindTests
         ScreenStates.Rover.ChangeAndRegister();
         game.RunFor(1);
         Assert.InRange(player.PowerUp.TimeLeft, 18, 23);
+
+        // A bottle of his begins as he goes, and ends where one asks for the next.
+        game.Game.Scenes.Find<PowerUpView>()!.PowerUpFreeButton.Click();
+        ScreenStates.Gameplay.ChangeAndRegister();
+        game.RunFor(2);
+        Assert.InRange(player.PowerUp.TimeLeft, 57, 60);
+        ScreenStates.Rover.ChangeAndRegister();
+        game.RunFor(1);
+        Assert.False(player.PowerUp.Enabled);
     }
 
     [Fact]

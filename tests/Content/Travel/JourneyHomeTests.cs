@@ -78,6 +78,7 @@ public sealed class JourneyHomeTests
             Player.Health.Kill();
         else
             TeleportTrigger.Instance!.StartTeleport();
+        Assert.Equal(faints, hint.Arrow.Active);
         game.WaitFor(static () => Player.IsInTown, limit: 8);
         Assert.False(hint.Arrow.Active);
     }
