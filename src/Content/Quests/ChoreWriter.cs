@@ -17,6 +17,15 @@ internal sealed record ChoreWriter(string Span, int Hours, bool IsDoubled = fals
         return chore;
     }
 
+    /// <summary>Whoever has it already has done it.</summary>
+    /// <inheritdoc cref="Reach"/>
+    public Quest Have(CollectableTypes type, string name, string icon, OfferItem reward)
+    {
+        var chore = Write<CollectableQuest>(name, icon, goal: 1, reward);
+        (chore.CollectableType, chore.ReplaceValueOnCollect) = (type, true);
+        return chore;
+    }
+
     /// <inheritdoc cref="Reach"/>
     public Quest Beat(QuestEnemyType who, string name, string icon, int goal, OfferItem reward)
     {

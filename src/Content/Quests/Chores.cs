@@ -139,9 +139,9 @@ public static class Chores
                             .Reach(CollectableTypes.UpgradeItemsLegendary, "legend", "last_word", 4, Gems(40))
                             .While(HasLegend),
                         chores
-                            .Reach(CollectableTypes.UpgradeLegendaryToLevel5, "legend_5", "sunday_crown", 1, Gems(60))
+                            .Have(CollectableTypes.UpgradeLegendaryToLevel5, "legend_5", "sunday_crown", Gems(60))
                             .While(HasLegend),
-                        chores.Reach(CollectableTypes.EquipItemsLegendary, "legend_set", "sunday_crown", 1, Gems(60)),
+                        chores.Have(CollectableTypes.EquipItemsLegendary, "legend_set", "sunday_crown", Gems(60)),
                     ]
             ),
             (
@@ -153,8 +153,8 @@ public static class Chores
                 static () => !IsOpen(CaveList.Records),
                 static chores =>
                     [
-                        chores.Reach(CollectableTypes.EquipItemsRare, "rare_set", "quilted_waistcoat", 1, Gems(20)),
-                        chores.Reach(CollectableTypes.UpgradeItemsToLevel5, "level_5", "canary_hat", 1, Gems(40)),
+                        chores.Have(CollectableTypes.EquipItemsRare, "rare_set", "quilted_waistcoat", Gems(20)),
+                        chores.Have(CollectableTypes.UpgradeItemsToLevel5, "level_5", "canary_hat", Gems(40)),
                     ]
             ),
             (
@@ -175,7 +175,7 @@ public static class Chores
                 static () => IsOpen(CaveList.Records),
                 static chores =>
                     [
-                        chores.Reach(CollectableTypes.EquipItemsEpic, "epic_set", "armour", 1, Gems(40)),
+                        chores.Have(CollectableTypes.EquipItemsEpic, "epic_set", "armour", Gems(40)),
                         chores.Reach(
                             CollectableTypes.CollectCardsLegendary,
                             "legendary_cards",

@@ -8,11 +8,33 @@ namespace Torvik.Statistics;
 /// <summary>Told of what the player achieves: adds it up over the player's whole life, and passes it on to the quests that run.</summary>
 public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
 {
+    private const int HighLevel = 5;
+
     private IDataProperty<StatisticData> _data = null!;
 
     public StatisticData Statistics => _data.Value;
 
     private static QuestCollection[] Running => QuestManager.Instance?.Collections ?? [];
+
+    /// <summary>What quests call the armour, boots and helmet that the player wears; null unless all are equally rare.</summary>
+    private static CollectableTypes? WornSet
+    {
+        get
+        {
+            if (PlayerFacade.Instance?.Inventory is not { } worn)
+                return null;
+            var rarity = worn.ArmorSlot.Item?.Rarity;
+            if (worn.BootsSlot.Item?.Rarity != rarity || worn.HelmetSlot.Item?.Rarity != rarity)
+                return null;
+            return rarity switch
+            {
+                Rarity.Rare => CollectableTypes.EquipItemsRare,
+                Rarity.Epic => CollectableTypes.EquipItemsEpic,
+                Rarity.Legendary => CollectableTypes.EquipItemsLegendary,
+                _ => null,
+            };
+        }
+    }
 
     /// <summary>A piece has come into the backpack, or is lost again.</summary>
     public void CountOre(int pieces) => Statistics.AddOre(pieces);
@@ -21,14 +43,7 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
     public void Report(CollectableTypes type, int quantity = 1)
     {
         Statistics.Add(type, quantity);
-        foreach (var collection in Running)
-        {
-            foreach (var quest in collection.CurrentQuests)
-            {
-                if (quest is CollectableQuest { IsCompleted: false } running)
-                    running.Collected(type, quantity);
-            }
-        }
+        Tell(type, quantity, isNew: true);
     }
 
     /// <param name="kinds">All that the beaten enemy was.</param>
@@ -61,8 +76,7 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
         CaveLoadSettings.OnAnyUnlocked += CountCaves;
         CountCaves();
         Every(5, Save, real: true);
-        Every(1, CountWornSet);
-        Every(1, CountBestItems);
+        Every(1, TellWhatIsThere);
     }
 
     protected override void OnPause(bool paused)
@@ -86,10 +100,27 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
         Save();
     }
 
+    /// <param name="isNew">Otherwise only quests hear of it that ask how much there is, whenever it came to be.</param>
+    private static void Tell(CollectableTypes type, int quantity, bool isNew)
+    {
+        foreach (var collection in Running)
+        {
+            foreach (var quest in collection.CurrentQuests)
+            {
+                if (
+                    quest is CollectableQuest { IsCompleted: false } running
+                    && (isNew || running.ReplaceValueOnCollect)
+                )
+                    running.Collected(type, quantity);
+            }
+        }
+    }
+
     private void Watch(PlayerFacade player)
     {
         player.PickaxeUpgrade.LevelChanged += OnPickaxeUpgraded;
         player.WeaponUpgrade.LevelChanged += OnWeaponUpgraded;
+        player.Inventory.Controller.ItemEquipped += OnItemEquipped;
         ReadLevels(player);
     }
 
@@ -97,6 +128,7 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
     {
         player.PickaxeUpgrade.LevelChanged -= OnPickaxeUpgraded;
         player.WeaponUpgrade.LevelChanged -= OnWeaponUpgraded;
+        player.Inventory.Controller.ItemEquipped -= OnItemEquipped;
     }
 
     private void OnPickaxeUpgraded()
@@ -131,6 +163,8 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
     private void OnItemUpgraded(Rarity rarity, int level)
     {
         Report(CollectableTypes.UpgradeItems);
+        if (level >= HighLevel)
+            Report(CollectableTypes.UpgradeItemsToLevel5);
         if (rarity == Rarity.Common)
             return;
         Report(
@@ -141,40 +175,28 @@ public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
                 _ => CollectableTypes.UpgradeItemsLegendary,
             }
         );
-    }
-
-    /// <summary>Whoever wears one already when a quest begins to ask for it need not dress anew.</summary>
-    private void CountWornSet()
-    {
-        if (PlayerFacade.Instance?.Inventory is not { } worn)
-            return;
-        InventoryItemSlot[] set = [worn.ArmorSlot, worn.BootsSlot, worn.HelmetSlot];
-        var rarity = set[0].Item?.Rarity;
-        if (!Array.TrueForAll(set, slot => slot.Item?.Rarity == rarity))
-            return;
-        if (rarity == Rarity.Rare)
-            Report(CollectableTypes.EquipItemsRare);
-        else if (rarity == Rarity.Epic)
-            Report(CollectableTypes.EquipItemsEpic);
-        else if (rarity == Rarity.Legendary)
-            Report(CollectableTypes.EquipItemsLegendary);
-    }
-
-    /// <summary>Nor has whoever has brought something so far already to improve it once more.</summary>
-    private void CountBestItems()
-    {
-        var (isAny, isLegend) = (false, false);
-        foreach (var item in InventoryItemsCollection.Instance.List)
-        {
-            if (item.Upgrades.Level < 5)
-                continue;
-            isAny = true;
-            isLegend |= item.Rarity == Rarity.Legendary;
-        }
-        if (isAny)
-            Report(CollectableTypes.UpgradeItemsToLevel5);
-        if (isLegend)
+        if (rarity == Rarity.Legendary && level >= HighLevel)
             Report(CollectableTypes.UpgradeLegendaryToLevel5);
+    }
+
+    /// <summary>In a match everybody comes dressed.</summary>
+    private void OnItemEquipped()
+    {
+        if (NetworkRunner.Current is null && WornSet is { } set)
+            Report(set);
+    }
+
+    /// <summary>Whoever wears a set, or has brought something so far, before a quest asks for that need not do it again.</summary>
+    private void TellWhatIsThere()
+    {
+        if (WornSet is { } set)
+            Tell(set, 1, isNew: false);
+        var best = InventoryItemsCollection
+            .Instance.List.Where(static item => item.Upgrades.Level >= HighLevel)
+            .ToList();
+        Tell(CollectableTypes.UpgradeItemsToLevel5, best.Count, isNew: false);
+        var legends = best.Count(static item => item.Rarity == Rarity.Legendary);
+        Tell(CollectableTypes.UpgradeLegendaryToLevel5, legends, isNew: false);
     }
 
     private void CountCaves()

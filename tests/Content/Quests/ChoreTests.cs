@@ -215,6 +215,31 @@ public sealed class ChoreTests
     }
 
     [Fact]
+    public void OneThingOnLevel5CountsOnce()
+    {
+        using var game = new TestGame();
+        Start(game);
+        var chore = Assets.Create<CollectableQuest>(
+            "three",
+            static chore =>
+                (chore.Id, chore.RequiredAmount, chore.CollectableType) = (
+                    "three",
+                    3,
+                    CollectableTypes.UpgradeItemsToLevel5
+                )
+        );
+        Chores.Today.GroupQuests = [new(static () => true, [chore])];
+        DataSaveManager.Instance.GetProperty(SavedToday, "").Value = chore.Id;
+        Chores.Today.LoadCurrentQuests();
+
+        var crown = InventoryItemsCollection.Instance.GetItemById("sunday_crown")!.Upgrades;
+        crown.AddLevel(3);
+        crown.Upgrade(1);
+        game.RunFor(5);
+        Assert.Equal(1, chore.CurrentAmount);
+    }
+
+    [Fact]
     public void NobodyIsAskedForeverToImproveTheBest()
     {
         using var game = new TestGame();

@@ -10,6 +10,5 @@ public sealed class BotAvatarController : Component
 
     public string GetNickName() => Dice.Pick(Names);
 
-    /// <summary>Any but that of the player here: the two are told apart by it.</summary>
-    public int GetAvatar() => (LocalPlayerData.Avatar + Dice.Range(1, Avatars)) % Avatars;
+    public int GetAvatar() => Dice.Range(0, Avatars);
 }

@@ -12,9 +12,6 @@ public static class LocalPlayerData
 
     private const int MostNumbers = 9999;
 
-    /// <summary>As many pictures as there are to choose from.</summary>
-    private const int Avatars = 12;
-
     /// <summary>Never empty: whoever has no name yet gets one, and keeps it.</summary>
     public static string NickName
     {
@@ -27,17 +24,8 @@ public static class LocalPlayerData
         }
     }
 
-    /// <summary>Number of the picture. Whoever has chosen none yet gets one, and keeps it.</summary>
-    public static int Avatar
-    {
-        get
-        {
-            var avatar = Preferences.GetInt(AvatarKey, -1);
-            if (avatar < 0)
-                SaveAvatar(avatar = Dice.Range(0, Avatars));
-            return avatar;
-        }
-    }
+    /// <summary>Number of the picture.</summary>
+    public static int Avatar => Math.Max(0, Preferences.GetInt(AvatarKey));
 
     /// <summary>The ids of what the player wears, with a semicolon between them; empty before the first is saved.</summary>
     public static string InventoryData => Preferences.GetString(InventoryKey);

@@ -57,17 +57,6 @@ public sealed class BotTests : IDisposable
         Assert.NotEqual(0, CameraRig.Main.ShakeNow);
     }
 
-    [Fact]
-    public void ItNeverHasThePlayersFace()
-    {
-        _ = _game.Game;
-        LocalPlayerData.SaveAvatar(1);
-        var faces = new BotAvatarController { Names = [], Avatars = 3 };
-
-        var drawn = Enumerable.Range(0, 50).Select(_ => faces.GetAvatar());
-        Assert.Equal([0, 2], drawn.Distinct().Order());
-    }
-
     [Theory]
     [InlineData("closing_time")]
     [InlineData("neighbours")]
