@@ -27,7 +27,7 @@ public static class BarnabysNote
                     static note => Speaker("barnaby", Mood.Happy, note.Text).Fill((40, 78, 40, 96))
                 ),
                 Row(14).Stretch().BottomBar(66, (28, 0, 28, 24))[
-                    ActionButton("not_today", Palette.Navy, () => page.Wish(false)).Size(0, 66).Grow(),
+                    ActionButton("not_now", Palette.Navy, () => page.Wish(false)).Size(0, 66).Grow(),
                     ActionButton("promo_open", Palette.Green, () => page.Wish(true)).Size(0, 66).Grow()
                 ]
             ]

@@ -11,7 +11,7 @@ namespace Torvik.Shop;
 /// <summary>
 /// Greets whoever comes back to the game with one thing: an offer that runs, or a note that leads to a part of the shop. A
 /// note comes at the first starts and never again once it was followed, until the remote configuration chooses another.
-/// Whoever was not greeted may still meet the offer after some advertisements, at as calm a moment.
+/// Later the offer comes again whenever some advertisements were seen, at as calm a moment.
 /// </summary>
 public sealed class PromoPanel : Component
 {
@@ -26,6 +26,9 @@ public sealed class PromoPanel : Component
     private const int Last = 3;
     private const int Followed = 10;
 
+    /// <summary>Whoever comes home from a match has not just come back to the game.</summary>
+    private static readonly PerGame<bool> IsGreeted = new();
+
     private readonly BoolRemoteValue _isEnabled = new("promo_panel_enabled", true);
     private readonly IntRemoteValue _number = new("promo_panel_text");
     private readonly IDataProperty<int> _previous = DataSaveManager.Instance.GetProperty("promo_previous_index", 0);
@@ -33,7 +36,6 @@ public sealed class PromoPanel : Component
     private bool _hasWalked;
     private float _free;
     private float _quiet;
-    private bool _isBack = true;
     private bool _isDue;
 
     public required IReadOnlyList<PromoNote> Notes { get; init; }
@@ -57,8 +59,7 @@ public sealed class PromoPanel : Component
     protected override void OnStart()
     {
         base.OnStart();
-        Enabled = UnaskedOffers.AreWelcome;
-        if (!Enabled)
+        if (IsGreeted.Value)
             return;
 
         if (_previous.Value != _number.Value)
@@ -94,27 +95,17 @@ public sealed class PromoPanel : Component
             return;
 
         _quiet = 0;
-        Enabled = UnaskedOffers.AreWelcome && !TryOpen();
-        _isBack = false;
+        var isBack = !IsGreeted.Value;
+        IsGreeted.Value = true;
+        var hasOffer = SpecialOfferManager.Instance?.TryShowOffer(isBack) == true;
+        if (!hasOffer && isBack && _isDue && PurchasingController.Instance.IsOpen)
+            Open();
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        // Whoever comes home from a match has not just come back to the game, and may be on the way to the next one.
-        UnaskedOffers.End();
-    }
-
-    private bool TryOpen()
-    {
-        if (SpecialOfferManager.Instance?.TryShowOffer(_isBack) != true)
-        {
-            if (!_isBack || !_isDue || !PurchasingController.Instance.IsOpen)
-                return false;
-            Open();
-        }
-        UnaskedOffers.OnOpened();
-        return true;
+        IsGreeted.Value = true;
     }
 
     private void Open()

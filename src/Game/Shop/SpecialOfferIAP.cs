@@ -25,7 +25,7 @@ public sealed class SpecialOfferIAP : ConfigAssetWithId, ISpecialOffer
     public IntArrayCurveRemoteValues SecondsToNext { get; set; } = new("");
 
     /// <summary>So many advertisements are seen before the offer shows itself.</summary>
-    public IntRemoteValue InterstitialsCountToShowOffer { get; set; } = new("special_offer_interstitials", 2);
+    public IntRemoteValue InterstitialsCountToShowOffer { get; set; } = new("special_offer_interstitials", 4);
 
     /// <summary>Instead of what is said of the product: a text key, or the text itself.</summary>
     public StringRemoteValue Description { get; set; } = new("");

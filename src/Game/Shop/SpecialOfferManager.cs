@@ -41,11 +41,11 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
     {
         if (!CanBuy || CurrentOffer is not { } offer)
             return false;
-        if (_interstitials.Value < offer.InterstitialsCountToShowOffer.Value)
-            return isBack && offer.Greet();
-
+        if (_interstitials.Value >= offer.InterstitialsCountToShowOffer.Value)
+            offer.Open(isUnasked: true);
+        else if (!isBack || !offer.Greet())
+            return false;
         _interstitials.Value = 0;
-        offer.Open(isUnasked: true);
         return true;
     }
 

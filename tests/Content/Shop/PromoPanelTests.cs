@@ -14,16 +14,42 @@ public sealed class PromoPanelTests
     [Theory]
     [InlineData(false, "xx.x..")]
     [InlineData(true, "x.....")]
-    public void ANoteComesOnTheFirstDaysUntilItWasFollowed(bool follows, string expected)
+    public void ANoteComesAtTheFirstStartsUntilItWasFollowed(bool follows, string expected)
     {
         Dictionary<string, byte[]> disk = [];
         var seen = "";
-        for (var day = 0; day < expected.Length; day++)
-        {
-            seen += Start(ref disk, day, follows) ? 'x' : '.';
-            Assert.False(seen[^1] == 'x' && Start(ref disk, day, follows), "Not today means today.");
-        }
+        for (var start = 0; start < expected.Length; start++)
+            seen += Start(ref disk, follows) ? 'x' : '.';
         Assert.Equal(expected, seen);
+    }
+
+    [Fact]
+    public void AnOfferThatRunsComesAgainWheneverSomeAdvertisementsWereSeen()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game);
+        var (crate, seen) = (SpecialOffers.Crate, 0);
+        crate.Closed += () => seen++;
+        SpecialOffers.CrateIsGone.Use();
+        game.Add(new SpecialOfferManager { Bundles = [crate], Others = [] });
+        Place(game, out _);
+        AdsConfig.Instance.AdsSDK = new EditorAdsWrapper();
+        AdsConfig.Instance.ForceShowInterstitial("test");
+        game.RunFor(30);
+        Assert.Equal(1, seen);
+
+        for (var time = 2; time < 4; time++)
+        {
+            for (var films = 0; films < crate.InterstitialsCountToShowOffer.Value; films++)
+            {
+                game.RunFor(30);
+                Assert.Equal(time - 1, seen);
+                AdsConfig.Instance.ForceShowInterstitial("test");
+                game.RunFor(6);
+            }
+            game.RunFor(30);
+            Assert.Equal(time, seen);
+        }
     }
 
     [Fact]
@@ -65,11 +91,10 @@ public sealed class PromoPanelTests
         game.WaitFor(() => window.Active, limit: 3);
     }
 
-    private static bool Start(ref Dictionary<string, byte[]> disk, int day, bool follows)
+    private static bool Start(ref Dictionary<string, byte[]> disk, bool follows)
     {
         using var game = new TestGame();
         StoreGame.Restore(disk);
-        game.Game.Clock.Utc += TimeSpan.FromDays(day);
         var (_, window) = Place(game, out var page);
         game.RunFor(9.5f);
         Assert.False(window.Active);

@@ -23,9 +23,9 @@ internal sealed class PatternSelection<T>(
     /// <summary>Why the studio's own games were chosen, if they were. Empty when they only stand in.</summary>
     public SelectionReason? Reason { get; private set; }
 
-    /// <summary>The auction, where it may help out. Where only the price counts, it always takes part.</summary>
+    /// <summary>The auction. Only from the turns of banners it can be kept away.</summary>
     private IAdUnitProvider<T>? Helper =>
-        parameters.Data.UseOpenRtbInNoFill || Reason == SelectionReason.EcpmFill ? _bidding : null;
+        IsPatient && !parameters.Data.UseOpenRtbInNoFill && Reason != SelectionReason.EcpmFill ? null : _bidding;
 
     private IAdUnitProvider<T>? Mediation { get; } =
         providers.FirstOrDefault(static one => one is not (IBiddingProvider or ICrossPromoProvider))
