@@ -12,6 +12,7 @@ using Torvik.Content.Town;
 using Torvik.Economy;
 using Torvik.Luck;
 using Torvik.Machines;
+using Torvik.Places;
 using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors;
@@ -85,6 +86,11 @@ internal static class TheVault
             {
                 inside,
                 outside,
+                new GameObject("Room", at: cave.OnGround(room))
+                {
+                    new BoxCollider { Size = new(2 * Radius, 8, 2 * Radius), IsTrigger = true },
+                    new BonusCaveTrigger(),
+                },
                 StandingPlaces.Make(cave.OnGround(front), radius: 1.8f, enter),
                 StandingPlaces.Make(cave.OnGround(room - new Vector2(0, Radius - ExitRadius)), ExitRadius, exit),
                 Townsfolk.Bubble(leaf.Transform, out var bubble, height: 5),

@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Bosses;
 using Torvik.Content.Economy;
+using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
 using Torvik.Enemies.Attacks;
 using Torvik.Hero;
@@ -144,8 +145,31 @@ internal static class PlayerEffects
         );
     }
 
-    /// <summary>The stars that a stunned digger sees.</summary>
-    public static GameObject Dizziness() =>
+    /// <summary>The air that a digger in good shoes leaves behind, and the stars that a stunned one sees.</summary>
+    public static void Condition(GameObject player)
+    {
+        player.Add(
+            new GameObject("Haste", at: new(0, 1, -.3f), turn: new(0, 180, 0), active: false)
+            {
+                new ParticleSystem
+                {
+                    PlaysAtOnce = false,
+                    Loops = true,
+                    RateByWay = 2.4f,
+                    Shape = new Cone(3, .7f),
+                    Lifetime = (.25f, .45f),
+                    Speed = (1.5f, 3),
+                    Size = (.025f, .04f),
+                    Color = Color.White.WithAlpha(.6f),
+                    Look = new Spark { Length = .3f },
+                    MaxCount = 24,
+                }.As(out var streaks),
+            }
+        );
+        player.Add(Dizziness(streaks));
+    }
+
+    private static GameObject Dizziness(ParticleSystem streaks) =>
         new("Dizziness")
         {
             new OnBone { Joint = J.Head, Place = new(0, 1.1f, 0) },
@@ -165,7 +189,12 @@ internal static class PlayerEffects
                 Look = new Picture(Icons.Star),
                 MaxCount = 10,
             }.As(out var stars),
-            new StatusEffectParticlePlayer { StunStars = stars },
+            new StatusEffectParticlePlayer
+            {
+                StunStars = stars,
+                SpeedStreaks = streaks,
+                Haste = Boosts.GoodShoesEffect,
+            },
         };
 
     /// <summary>The ice in which a frozen digger is stuck.</summary>

@@ -118,7 +118,7 @@ public static class Players
             new BuffsAndDebuffsHandler(),
             new DetectPlayerPushbackCollision(),
             new PositionOnNavMesh(),
-            PlayerEffects.Dizziness(),
+            PlayerEffects.Condition,
             PlayerEffects.Frost(),
             new PlayerPulsateHealthBarController(),
             new PlayerDiedBehaviour { PlayerDeadState = ScreenStates.Death },

@@ -124,22 +124,16 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         Action<bool>? completed = null
     )
     {
-        if (
-            AdsSDK is not { } ads
-            || InterstitialState != InterstitialShowState.Hidden
-            || !IsWelcome(placement)
-            || !InterstitialPacing.IsDue()
-            || ReviewMode
-            || !ads.IsInterstitialReady(placement)
-        )
+        if (FindObstacle(placement) is { } obstacle)
         {
+            GameLog.Current.Message($"[{nameof(AdsConfig)}] Won't show interstitial '{placement}': {obstacle}.");
             completed?.Invoke(false);
             return;
         }
 
         _completed = completed;
         InterstitialState = InterstitialShowState.WillShow;
-        LeadTo(ads, placement, delay, showTeaser ? InterstitialTeaserWindow : null).Forget();
+        LeadTo(AdsSDK!, placement, delay, showTeaser ? InterstitialTeaserWindow : null).Forget();
     }
 
     /// <summary>Now, whether it is welcome or not.</summary>
@@ -220,11 +214,18 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
             ShowBanner();
     }
 
-    private bool IsWelcome(string placement) =>
-        AllowsAds
-        && IsListed(placement)
-        && _showsInterstitials.Value
-        && (_showsInFirstSession.Value || !GameStateController.Instance.IsFirstLaunch);
+    /// <summary>In this order: only what gets as far as the pacing counts for it.</summary>
+    private string? FindObstacle(string placement) =>
+        AdsSDK is not { } ads ? "the services don't run"
+        : InterstitialState != InterstitialShowState.Hidden ? "another one is on its way"
+        : !AllowsAds ? "global conditions not met"
+        : !IsListed(placement) ? "invalid placement"
+        : !_showsInterstitials.Value ? "disabled via remote config"
+        : !_showsInFirstSession.Value && GameStateController.Instance.IsFirstLaunch ? "first session"
+        : !InterstitialPacing.IsDue() ? "call/time interval not met"
+        : ReviewMode ? "the version is under review"
+        : !ads.IsInterstitialReady(placement) ? "SDK reports ad not ready"
+        : null;
 
     private bool IsListed(string placement)
     {

@@ -16,7 +16,7 @@ public sealed class HousePromotion : Component
     /// <summary>Seconds until it is looked again whether a file has come.</summary>
     private const float Retry = 1;
 
-    /// <summary>Until the next one comes to a place that was pressed.</summary>
+    /// <summary>Until the next icon comes to a place that was pressed.</summary>
     private const float Farewell = 0.5f;
 
     private readonly BoolRemoteValue _hasIcons = new("xpig_active", true);
@@ -80,9 +80,30 @@ public sealed class HousePromotion : Component
     {
         _ad?.Click();
         InfoMessage.Show("no_such_game");
-        // Whoever comes back to a film has seen it; an icon shows no more than once.
-        if (_ad is IconAd || _wasVisited)
+        if (_ad is IconAd)
+        {
             _until = Time.RealNow + Farewell;
+            return;
+        }
+        var square = Core.Config.GetConfigNode<CrossPromoConfigNode>().EmbeddedSquareConfiguration;
+        switch (square.BehaviourOnClick)
+        {
+            case EmbeddedSquareBehaviourOnClick.ShowNextVideo when _wasVisited:
+                _until = Time.RealNow + square.NextVideoDelay;
+                break;
+            case EmbeddedSquareBehaviourOnClick.Hide:
+                Leave();
+                break;
+        }
         _wasVisited = true;
+    }
+
+    /// <summary>Until its window is opened again.</summary>
+    private void Leave()
+    {
+        _ad?.Hide();
+        _ad = null;
+        _until = double.PositiveInfinity;
+        Page.Show(new PromotedGame(""));
     }
 }

@@ -22,6 +22,9 @@ public sealed class CrossPromoConfigNode : ConfigNode
     /// <summary>Of each queue.</summary>
     public int AdsDownloadedInAdvance { get; set; } = 4;
 
+    /// <summary>Of the films that stand among the game's own windows.</summary>
+    public EmbeddedSquareConfiguration EmbeddedSquareConfiguration { get; set; } = new();
+
     /// <summary>Moments of the game that have queues of their own; all others share one.</summary>
     public List<string> AdditionalQueues { get; set; } = [];
 
@@ -73,4 +76,21 @@ public sealed class CrossPromoConfigNode : ConfigNode
             return all.Where(static one => one.IsWanted).Select(static one => one.Unit.ServerName());
         }
     }
+}
+
+public sealed class EmbeddedSquareConfiguration
+{
+    public EmbeddedSquareBehaviourOnClick BehaviourOnClick { get; set; } = EmbeddedSquareBehaviourOnClick.ShowNextVideo;
+
+    /// <summary>Seconds.</summary>
+    public float NextVideoDelay { get; set; } = .5f;
+}
+
+public enum EmbeddedSquareBehaviourOnClick
+{
+    DoNothing,
+
+    /// <summary>With the second click: whoever comes back to a film has seen it.</summary>
+    ShowNextVideo,
+    Hide,
 }

@@ -35,7 +35,10 @@ public sealed class GameTexts
             return true;
 
         if (_languages.Settings.ReturnDebugInfoInLocalizedStrings)
-            text = $"key not found in lang {language} / {key}";
+            text =
+                key.Length == 0 ? "key is empty"
+                : language == null ? $"language is null / {key}"
+                : $"key not found in lang {language} / {key}";
         return false;
     }
 

@@ -29,7 +29,9 @@ internal sealed class VersionChecker
         }
         try
         {
-            return answer.ReadJson<VersionResponseDto>(JsonSerializerOptions.Web)?.Entries;
+            var entries = answer.ReadJson<VersionResponseDto>(JsonSerializerOptions.Web)?.Entries;
+            // One that makes no sense leaves the others alone.
+            return entries?.Where(static one => one is { ModuleId.Length: > 0 }).ToList();
         }
         catch (JsonException error)
         {

@@ -13,6 +13,7 @@ using Torvik.Hero.Presence;
 using Torvik.Items;
 using Torvik.Luck;
 using Torvik.Machines;
+using Torvik.Places;
 using Torvik.StandingStill;
 using Torvik.Travel;
 using Torvik.Ui;
@@ -707,9 +708,12 @@ public sealed class MachineTests
         game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is not null, limit: 6);
         game.RunFor(1);
         Assert.Equal((1, false), (vault.Key.Value, Player.Control.IsLocked));
+        Assert.True(BonusCaveTrigger.IsPlayerIn);
 
         Player.Warp(vault.Exit.Transform.Position);
         game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is null, limit: 4);
+        game.RunFor(.1f);
+        Assert.False(BonusCaveTrigger.IsPlayerIn);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, egg.WayBack.Position), 0, 1);
         // Whoever has left by standing still goes on standing.
         game.RunFor(5);

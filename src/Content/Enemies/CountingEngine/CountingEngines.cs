@@ -22,6 +22,9 @@ public static class CountingEngines
     private const float HalfAngle = 40;
     private const float HalfDelay = .5f;
 
+    /// <summary>The part of its health that is left then.</summary>
+    private const float HalfInTheRed = .5f;
+
     private static readonly AnimatorController Moves = StaffMoves
         .Fighter(
             CountingEngineClips.Tick,
@@ -93,6 +96,13 @@ public static class CountingEngines
             new GameObject("Right pipe", at: new(-.8f, 2.8f, -.5f), active: false) { StaffWeather.Steam() }.As(
                 out var right
             ),
+            // The other one follows with its temper.
+            new HealthListener
+            {
+                Low = HalfInTheRed,
+                OnLow = { () => left.Active = true },
+                OnDead = { () => left.Active = right.Active = false },
+            },
             GameSounds.Rumble.ToObject(out var rumble, reach: 40),
             GameSounds.CoinsPour.ToObject(out var coins, reach: 40),
             GameSounds.Roar.ToObject(out var whistle, reach: 40),
@@ -155,7 +165,7 @@ public static class CountingEngines
                 StartDelay = .5f,
                 Attack = new BerserkAttack
                 {
-                    HealthBelow = .5f,
+                    HealthBelow = HalfInTheRed,
                     Cooldown = float.PositiveInfinity,
                     Movement = CountingEngineClips.Steam.Name,
                     Lands = CountingEngineClips.SteamBlows,

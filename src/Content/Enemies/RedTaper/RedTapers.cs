@@ -1,11 +1,13 @@
 using Oskel;
 using Torvik.Combat;
+using Torvik.Content.Bosses;
 using Torvik.Content.Combat;
 using Torvik.Content.Sounds;
 using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
+using Torvik.Hero;
 
 namespace Torvik.Content.Enemies;
 
@@ -104,6 +106,11 @@ public static class RedTapers
                 NormalIndexes = [0, -1],
             },
             new GameObject("Spool", at: new(0, 1.6f, .6f)).As(out var spool),
+            new GameObject("Tied")
+            {
+                new OnBone { Joint = J.Chest, Place = new(0, .6f, 0) },
+                new GameObject("Thread", active: false) { new RedThread { Height = 14 } }.As(out var thread),
+            },
             GameSounds.Spit.ToObject(out var spit, reach: 30),
             GameSounds.RamThud.ToObject(out var thud, reach: 30),
             new Special
@@ -132,6 +139,7 @@ public static class RedTapers
                     Lands = RedTaperClips.SwingLands,
                     Damage = 1.4f,
                     KnockBack = 12,
+                    Thread = thread,
                     OnStrike = { thud.PlaySound, static () => CameraRig.Main?.Shake(1.5f, .25f) },
                 },
             },

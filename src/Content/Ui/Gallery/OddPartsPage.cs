@@ -37,7 +37,8 @@ internal static class OddPartsPage
                     Wares(),
                     Flights(),
                     Sales(),
-                    Films()
+                    Films(),
+                    Values()
                 ]
             )
             .Fill(14);
@@ -412,6 +413,29 @@ internal static class OddPartsPage
             var button = Button("", Palette.Purple).Size(150, 54);
             return button.With(shows(button.GetInChildren<Label>()!));
         }
+    }
+
+    private static GameObject Values()
+    {
+        var answer = Text("", TextStyles.Number).At(At.BottomLeft, 0, 12);
+        var buttons = Enumerable.Range(1, 3).Select(static number => Button($"{number}", Palette.Navy).Size(70, 54));
+        var row = Row(10).FitContent().At(At.Top)[buttons];
+        var choice = new UiCheckbox
+        {
+            Buttons = row.GetAllInChildren<Button>(),
+            Selected = Panels.Button(Palette.Navy),
+            Unselected = Panels.Button(Palette.Gold),
+        };
+        var amount = new UiSlider();
+        return Tile(
+            "One of three, and how much",
+            row.With(choice),
+            Form.Slider(220, .4f).At(At.Center).With(amount),
+            answer,
+            Button("Ask", Palette.Green, Tell).Size(130, 54).At(At.BottomRight)
+        );
+
+        void Tell() => answer.Need<Label>().Text = $"{choice.IntValue + 1}, {amount.FloatValue * 100:0}%";
     }
 
     private static GameObject Tile(string title, params GameObject[] parts) =>

@@ -15,6 +15,9 @@ public sealed class LeapAttack : SpecialAttack
     public float Radius { get; init; } = 2.8f;
     public float Rest { get; init; } = .9f;
 
+    /// <summary>What it swings on, on an object that is inactive: it is seen as long as the leap lasts.</summary>
+    public GameObject? Thread { get; init; }
+
     protected override IEnumerator<Wait> Perform()
     {
         var start = Transform.Position;
@@ -27,10 +30,12 @@ public sealed class LeapAttack : SpecialAttack
         try
         {
             // It flies over what it would have to walk round.
-            Self.Agent.Enabled = Self.Collider.Enabled = false;
+            Self.Agent.Enabled = false;
+            Self.ToggleDetection(false);
             for (var time = 0f; time < Lands; time += Time.Delta)
             {
                 field.Filled = time / Lands;
+                Thread?.Active = time >= Leaves;
                 Transform.Position = Vector3.Lerp(start, place, Math.Clamp((time - Leaves) / (Lands - Leaves), 0, 1));
                 if (time < Leaves)
                     TurnTo(place);
@@ -40,7 +45,9 @@ public sealed class LeapAttack : SpecialAttack
         }
         finally
         {
-            Self.Agent.Enabled = Self.Collider.Enabled = !Self.Health.IsDead;
+            Thread?.Active = false;
+            Self.Agent.Enabled = !Self.Health.IsDead;
+            Self.ToggleDetection(!Self.Health.IsDead);
         }
         field.Filled = 1;
         field.Strike(Hit);

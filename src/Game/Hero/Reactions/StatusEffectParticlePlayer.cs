@@ -1,13 +1,20 @@
+using Torvik.Effects;
+
 namespace Torvik.Hero.Reactions;
 
-/// <summary>What is seen round the player while something has a hold on it.</summary>
+/// <summary>What is seen round the player while something has a hold on it, or gives it quicker feet.</summary>
 public sealed class StatusEffectParticlePlayer : Component
 {
+    private EffectsHandler? _effects;
+
     /// <summary>The stars that a stunned player sees.</summary>
     public required ParticleSystem StunStars { get; init; }
 
-    /// <summary>What a player draws behind it who is quicker than usual.</summary>
-    public ParticleSystem? SpeedStreaks { get; init; }
+    /// <summary>What a player draws behind it who is quicker than usual. On an object that is inactive.</summary>
+    public required ParticleSystem SpeedStreaks { get; init; }
+
+    /// <summary>Makes it so.</summary>
+    public required EffectInfo Haste { get; init; }
 
     public void StunPlay() => StunStars.Play();
 
@@ -19,14 +26,41 @@ public sealed class StatusEffectParticlePlayer : Component
 
     public void PlayZoom()
     {
-        SpeedStreaks?.GameObject.Active = true;
-        SpeedStreaks?.Play();
+        SpeedStreaks.GameObject.Active = true;
+        SpeedStreaks.Play();
     }
 
     public void StopZoom()
     {
-        SpeedStreaks?.Stop();
-        SpeedStreaks?.Clear();
-        SpeedStreaks?.GameObject.Active = false;
+        SpeedStreaks.Stop();
+        SpeedStreaks.Clear();
+        SpeedStreaks.GameObject.Active = false;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _effects = GetInParents<EffectsHandler>();
+        _effects?.EffectAdded += OnEffectAdded;
+        _effects?.EffectRemoved += OnEffectRemoved;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _effects?.EffectAdded -= OnEffectAdded;
+        _effects?.EffectRemoved -= OnEffectRemoved;
+    }
+
+    private void OnEffectAdded(EffectInfo effect)
+    {
+        if (effect == Haste)
+            PlayZoom();
+    }
+
+    private void OnEffectRemoved(EffectInfo effect)
+    {
+        if (effect == Haste)
+            StopZoom();
     }
 }

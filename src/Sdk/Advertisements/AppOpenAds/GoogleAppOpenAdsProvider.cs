@@ -8,8 +8,12 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
 {
     private const string Name = "admob_openads";
 
+    /// <summary>Seconds after which the network has forgotten it.</summary>
+    private const double LongestLoad = 60;
+
     private NetworkAd? _ad;
     private bool _isWaiting;
+    private double _loadsUntil;
 
     public IAppOpenAdResult? CurrentResult { get; private set; }
 
@@ -23,8 +27,11 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
 
     public void Prepare(string placement)
     {
+        if (IsReady)
+            return;
         SetState(AdState.Preparing);
-        if (!_isWaiting)
+        // What is only slow comes sooner than another one.
+        if (!_isWaiting && Time.RealNow >= _loadsUntil)
             LoadAsync().Forget();
     }
 
@@ -52,6 +59,7 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
         _isWaiting = false;
         _ad?.Destroy();
         _ad = Create(id);
+        _loadsUntil = Time.RealNow + LongestLoad;
         _ad.Load();
     }
 
@@ -72,6 +80,7 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
     {
         if (ad != _ad)
             return;
+        _loadsUntil = 0;
         if (state == AdState.Clicked)
             CurrentResult!.WasClicked = true;
         SetState(state);
