@@ -204,12 +204,15 @@ public sealed class PlayingTests
         Assert.False(source.GetLifetime().TryRelease());
     }
 
-    [Fact]
-    public void ASourceThatIsNotInUseReportsItsPlays()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASourceThatIsNotInUseReportsItsPlaysAndHoldsUpNobody(bool wasThere)
     {
         using var game = new SoundFixture();
-        var source = game.AddSource(Asset());
-        source.GetLifetime().Release();
+        var source = wasThere ? game.AddSource(Asset()) : new OskelSoundSource { SoundAsset = Asset() };
+        if (wasThere)
+            source.GetLifetime().Release();
 
         Assert.True(source.PlayAsync().IsFaulted);
         source.Play();

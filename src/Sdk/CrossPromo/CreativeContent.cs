@@ -20,21 +20,19 @@ internal sealed record CreativeContent(AdFile? Page, AdFile? Film, QueueAnswer.A
     )
     {
         var films = FirstOf(unit.Films(isLandscape));
-        if (unit.Pages(isLandscape) is not { Count: > 0 } formats)
-            return films.All(IsFetchable)
-                ? [.. films.Select(film => new CreativeContent(null, fileOf(film), film))]
-                : [];
-
+        var formats = unit.Pages(isLandscape);
         var pages = FirstOf(formats);
-        if (!pages.All(IsFetchable) || !films.All(IsFetchable))
-            return [];
-        return
-        [
-            .. pages.Zip(films, (page, film) => new CreativeContent(fileOf(page), fileOf(film), film)),
-            .. pages
-                .Where(static page => page.IsSplitScreen || page.IsMoreGames)
-                .Select(page => new CreativeContent(fileOf(page), null, page)),
-        ];
+        CreativeContent[] contents =
+            formats.Count == 0
+                ? [.. films.Select(film => new CreativeContent(null, fileOf(film), film))]
+                :
+                [
+                    .. pages.Zip(films, (page, film) => new CreativeContent(fileOf(page), fileOf(film), film)),
+                    .. pages
+                        .Where(static page => page.IsSplitScreen || page.IsMoreGames)
+                        .Select(page => new CreativeContent(fileOf(page), null, page)),
+                ];
+        return contents.All(static one => one.Files.All(IsFetchable)) ? contents : [];
 
         QueueAnswer.Asset[] FirstOf(IReadOnlyList<string> formats) =>
             formats
@@ -45,6 +43,6 @@ internal sealed record CreativeContent(AdFile? Page, AdFile? Film, QueueAnswer.A
         bool CanShow(QueueAnswer.Asset asset) =>
             unit != AdUnit.Banner || !asset.Url.Split('?')[0].EndsWith(".mp4", StringComparison.OrdinalIgnoreCase);
 
-        static bool IsFetchable(QueueAnswer.Asset asset) => Links.TryParse(asset.Url, out _);
+        static bool IsFetchable(AdFile file) => Links.TryParse(file.Url, out _);
     }
 }

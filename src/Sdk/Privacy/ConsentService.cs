@@ -76,7 +76,6 @@ public sealed class ConsentService : CoreService, IConsentService
             if (result.Error.Length > 0)
             {
                 errors[view.ConsentType] = result.Error;
-                _asked.Add(view.ConsentType);
                 continue;
             }
             given.AddRange(result.Consents!);
@@ -112,6 +111,8 @@ public sealed class ConsentService : CoreService, IConsentService
 
     protected override void Initialize()
     {
+        if (!Core.Config.ContainsPropertyTreeKey(ConfigNode.Key))
+            Log.ErrorFormat("'{0}' is not set up: nobody is asked for consent.", ConfigNode.Key);
         ConfigNode = Core.Config.GetConfigNode<ConsentConfigNode>();
         Views = ConsentViewInfo.Find(ConfigNode, Priority);
         var automatic = ConfigNode
@@ -138,7 +139,7 @@ public sealed class ConsentService : CoreService, IConsentService
             : Core.GetService<IAdvertisingIdService>()?.GetCachedConsentStatus() ?? ConsentStatus.Unavailable;
     }
 
-    private static async Task<ConsentViewResult> ShowAsync(ConsentViewInfo info, ConsentStatus age)
+    private async Task<ConsentViewResult> ShowAsync(ConsentViewInfo info, ConsentStatus age)
     {
         try
         {
@@ -151,7 +152,11 @@ public sealed class ConsentService : CoreService, IConsentService
             var isAboutAge = info.ConsentType.HasFlag(ConsentType.AgeCompliance);
             if (!isAboutAge && age is ConsentStatus.Granted or ConsentStatus.Denied)
                 view.SetUserUnderChildProtection(age == ConsentStatus.Denied);
-            return Checked(await view.Show());
+            var result = await view.Show();
+            // Whoever was never asked, because the view is broken, has not been silent.
+            if (result.Error.Length > 0)
+                _asked.Add(info.ConsentType);
+            return Checked(result);
         }
         catch (Exception error)
         {

@@ -27,8 +27,9 @@ public sealed class OskelSoundSource : Component, IInternalSoundSource, Engine.I
 
     public IReadOnlyList<ISoundStreamer> Streamers => _soundPlayer?.Streamers ?? [];
 
-    public ValueTask<ISoundStreamer?> PlayAsync(ISoundAsset? asset) =>
-        Built(_decorator).DecoratedSoundSource.PlayAsync(asset);
+    // Whoever plays and does not wait goes on, whatever is wrong.
+    public async ValueTask<ISoundStreamer?> PlayAsync(ISoundAsset? asset) =>
+        await Built(_decorator).DecoratedSoundSource.PlayAsync(asset);
 
     public ISoundDecorator GetDecorator() => Built(_decorator);
 

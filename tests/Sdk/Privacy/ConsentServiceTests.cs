@@ -22,11 +22,16 @@ public sealed class ConsentServiceTests
         }
     }
 
-    private static IConsentService Start(TestGame game, string country, IPrivacyPage player)
+    private static IConsentService Start(
+        TestGame game,
+        string country,
+        IPrivacyPage player,
+        string settings = ConsentViews.All
+    )
     {
         Machine.Locale = new UserLocale("en", country);
         Handset.Current.Privacy.Page = player;
-        Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(ConsentViews.All)));
+        Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(settings)));
         Core.UseServices(typeof(ConsentService), typeof(AdvertisingIdService));
         Core.Initialize();
         game.RunFor(1);
@@ -124,6 +129,30 @@ public sealed class ConsentServiceTests
 
         Assert.True(consent.DidAskForConsent(ConsentType.All));
         Assert.Equal(ConsentStatus.Unknown, StatusOf(consent, ConsentType.AdvertisingIdentifier));
+    }
+
+    private sealed class BrokenView : IConsentView
+    {
+        public ConsentType SupportedConsentTypes => ConsentType.Legal;
+
+        public void SetUserUnderChildProtection(bool isUnderChildProtection) { }
+
+        public Task<ConsentViewResult> Show() => throw new InvalidOperationException("No screen.");
+
+        public Task<ConsentViewResult> ShowLegalConsentManagement() => Show();
+    }
+
+    [Fact]
+    public void WhomABrokenViewCouldNotAskIsNotTakenForSilent()
+    {
+        using var game = new TestGame();
+        ReflectionUtility.AddFormerTypeName(typeof(BrokenView), nameof(BrokenView));
+        var platform = typeof(Orlith.Privacy.Usercentrics.UsercentricsConsentView).FullName!;
+
+        var consent = Start(game, "", new Player(null), ConsentViews.All.Replace(platform, nameof(BrokenView)));
+
+        Assert.False(consent.DidAskForConsent(ConsentType.Legal));
+        Assert.True(consent.DidAskForConsent(ConsentType.AgeCompliance | ConsentType.AdvertisingIdentifier));
     }
 
     [Fact]

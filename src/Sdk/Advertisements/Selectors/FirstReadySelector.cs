@@ -54,9 +54,11 @@ public sealed class CrossPromoFirstSelector<T> : FirstReadySelector<T>
     )
     {
         var own = providers.FirstOrDefault(static provider => provider is ICrossPromoProvider);
-        return await PrepareAsync(own, placement, cancellation)
-            ? own
-            : await base.SelectProvider(providers, placement, immediate, cancellation);
+        if (await PrepareAsync(own, placement, cancellation))
+            return own;
+        if (own != null)
+            Log.Info("[Advertisements:CrossPromoFirstSelector] CrossPromo provider was not ready, falling back.");
+        return await base.SelectProvider(providers, placement, immediate, cancellation);
     }
 }
 
@@ -74,6 +76,7 @@ public sealed class CrossPromoLastSelector<T> : FirstReadySelector<T>
         var foreign = providers.FirstOrDefault(static provider => provider is not ICrossPromoProvider);
         if (await PrepareAsync(foreign, placement, cancellation))
             return foreign;
+        Log.Info("[Advertisements:CrossPromoLastSelector] Mediation provider was not ready, falling back.");
         var own = providers.FirstOrDefault(static provider => provider is ICrossPromoProvider);
         return await PrepareAsync(own, placement, cancellation)
             ? own

@@ -7,7 +7,9 @@ internal sealed class FpsGraphDisplayer(FrameTimeBuffer times, FPSCounterSetting
 {
     private const float ShortestBar = 1 / 90f;
     private const float HighestBar = .1f;
-    private const float LeastHeight = 44;
+
+    /// <summary>Of its two lines of text and the edge round them.</summary>
+    private const float LeastHeight = 62;
     private const double TextInterval = .25;
     private const int Stripes = 16;
 
@@ -38,7 +40,7 @@ internal sealed class FpsGraphDisplayer(FrameTimeBuffer times, FPSCounterSetting
         var size = new Vector2(right - left, MathF.Max(bottom - top, LeastHeight));
         top = MathF.Min(top, screen.Y - size.Y);
         painter.BeginWindow("FPS", new Area(left, top, left + size.X, top + size.Y), Color.Clear, isForLooking: true);
-        DrawBars(painter, size);
+        DrawBars(painter, painter.Room);
         UpdateText();
         painter.Text(_extremes, UIStyles.NormalColor, LineLook.Single);
         painter.Text(_present, UIStyles.NormalColor, LineLook.Single);
