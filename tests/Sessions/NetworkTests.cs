@@ -218,6 +218,30 @@ public sealed class NetworkTests
         static bool HasEnded(Peer peer) => peer.End is not null;
     }
 
+    /// <summary>A packet can name any sender. Whoever that is would be sent a whole match, and take a place.</summary>
+    [Fact]
+    public void WhoeverTalksWithoutListeningHearsNoMoreThanWasSaid()
+    {
+        using var server = new SessionServer(port: 0);
+        using var network = new BadNetwork(server.Port) { Tape = new() };
+        using var peer = new Peer(network.Port);
+        peer.Session.Enter(new() { Lobby = "coop" });
+        WaitFor(server, peer, () => peer.IsIn);
+
+        using var stranger = new UdpClient("127.0.0.1", server.Port);
+        var (said, heard) = (0, 0);
+        foreach (var packet in network.Tape.ToArray())
+        {
+            said += stranger.Send(packet);
+            for (var steps = 10; steps > 0; steps--, Thread.Sleep(1))
+                server.Step();
+        }
+        for (IPEndPoint? sender = null; stranger.Available > 0; )
+            heard += stranger.Receive(ref sender).Length;
+        Assert.InRange(heard, 1, said);
+        Assert.Equal(1, server.Hall.Visitors);
+    }
+
     /// <summary>Noise, broken copies of real packets, and players who write nonsense, while two honest ones play on.</summary>
     [Fact]
     public void AMillionPacketsThatNoGameWouldSendChangeNothing()

@@ -1,5 +1,6 @@
 using System.Net;
 using LiteNetLib;
+using LiteNetLib.Utils;
 
 namespace Sessions;
 
@@ -39,10 +40,13 @@ public sealed class UdpLink : IGameLink
         /// <summary>Each takes 0.3 s. One that has just been started on a busy machine answers late.</summary>
         private const int MostAttempts = 20;
 
+        private readonly IPEndPoint _server;
         private readonly DoorKnocker _knocker;
+        private bool _hasProved;
 
         public Socket(IPEndPoint server)
         {
+            _server = server;
             _knocker = new DoorKnocker(server);
             Net.MaxConnectAttempts = MostAttempts;
             Net.ReconnectDelay = 300;
@@ -63,7 +67,16 @@ public sealed class UdpLink : IGameLink
 
         public override void OnPeerConnected(NetPeer peer) => Peer = new UdpPeer(peer);
 
-        public override void OnPeerDisconnected(NetPeer peer, DisconnectInfo info) =>
+        public override void OnPeerDisconnected(NetPeer peer, DisconnectInfo info)
+        {
+            if (info.Reason == DisconnectReason.ConnectionRejected && !_hasProved && IsAskedForProof(info))
+            {
+                _hasProved = true;
+                var greeting = NetDataWriter.FromString(Greeting);
+                greeting.Put(info.AdditionalData.GetRemainingBytes());
+                Net.Connect(_server, greeting);
+                return;
+            }
             Failure ??= info.Reason switch
             {
                 DisconnectReason.Timeout => EndReason.TimedOut,
@@ -74,6 +87,10 @@ public sealed class UdpLink : IGameLink
                 // After a long sleep the server knows it no more.
                 _ => Peer is null ? EndReason.Refused : EndReason.TimedOut,
             };
+        }
+
+        private static bool IsAskedForProof(DisconnectInfo info) =>
+            info.AdditionalData.AvailableBytes == AddressProof.Length;
 
         public override void OnNetworkReceive(
             NetPeer peer,
