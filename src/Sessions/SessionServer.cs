@@ -78,8 +78,13 @@ public sealed class SessionServer : IDisposable
         private readonly Stopwatch _time = Stopwatch.StartNew();
 
         public Door(SessionHall hall, int port)
+            : this(hall, port, new MoveProof()) { }
+
+        private Door(SessionHall hall, int port, MoveProof moves)
+            : base(moves)
         {
             _hall = hall;
+            moves.Server = Net;
             Net.UnconnectedMessagesEnabled = true;
             Net.BroadcastReceiveEnabled = true;
             if (!Net.Start(port))

@@ -20,8 +20,8 @@ internal abstract class UdpSocket : INetEventListener, IDisposable
 
     static UdpSocket() => NetDebug.Logger = new Silence();
 
-    protected UdpSocket() =>
-        Net = new NetManager(this)
+    protected UdpSocket(MoveProof? moves = null) =>
+        Net = new NetManager(this, moves)
         {
             AutoRecycle = true,
             UpdateTime = 15,
