@@ -70,7 +70,8 @@ public sealed class UdpLink : IGameLink
 
         public override void OnPeerDisconnected(NetPeer peer, DisconnectInfo info)
         {
-            if (info.Reason == DisconnectReason.ConnectionRejected && !_hasProved && IsAskedForProof(info))
+            var isAskedForProof = IsAskedForProof(info);
+            if (isAskedForProof && !_hasProved)
             {
                 _hasProved = true;
                 var greeting = NetDataWriter.FromString(Greeting);
@@ -80,6 +81,8 @@ public sealed class UdpLink : IGameLink
             }
             Failure ??= info.Reason switch
             {
+                // It has another address for each word.
+                _ when isAskedForProof => EndReason.Refused,
                 DisconnectReason.Timeout => EndReason.TimedOut,
                 DisconnectReason.RemoteConnectionClose => EndReason.Dismissed,
                 DisconnectReason.DisconnectPeerCalled => EndReason.Ok,
@@ -91,7 +94,8 @@ public sealed class UdpLink : IGameLink
         }
 
         private static bool IsAskedForProof(DisconnectInfo info) =>
-            info.AdditionalData.AvailableBytes == AddressProof.Length;
+            info.Reason == DisconnectReason.ConnectionRejected
+            && info.AdditionalData.AvailableBytes == AddressProof.Length;
 
         public override void OnNetworkReceive(
             NetPeer peer,
