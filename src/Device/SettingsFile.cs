@@ -15,6 +15,7 @@ internal static class SettingsFile
         Converters = { new JsonStringEnumConverter(JsonNamingPolicy.CamelCase) },
         AllowTrailingCommas = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
+        RespectNullableAnnotations = true,
     };
 
     /// <summary>Makes the file if there is none, so that it can be edited. What can't be read counts as left out.</summary>

@@ -12,7 +12,7 @@ public sealed class SessionServer : IDisposable
     /// Where games look for one that nobody has named. It goes up with the <see cref="UdpSocket.Greeting"/>: a server of an
     /// older version may still have its port on this machine, and would let nobody in.
     /// </summary>
-    public const int UsualPort = 24312;
+    public const int UsualPort = 24313;
 
     private const double TickSeconds = 1.0 / SessionHall.TicksPerSecond;
 
@@ -74,11 +74,17 @@ public sealed class SessionServer : IDisposable
         private const int MostOfOneAddress = 16;
 
         private readonly SessionHall _hall;
+        private readonly AddressProof _proof = new();
         private readonly Stopwatch _time = Stopwatch.StartNew();
 
         public Door(SessionHall hall, int port)
+            : this(hall, port, new MoveProof()) { }
+
+        private Door(SessionHall hall, int port, MoveProof moves)
+            : base(moves)
         {
             _hall = hall;
+            moves.Server = Net;
             Net.UnconnectedMessagesEnabled = true;
             Net.BroadcastReceiveEnabled = true;
             if (!Net.Start(port))
@@ -92,6 +98,17 @@ public sealed class SessionServer : IDisposable
 
         public override void OnConnectionRequest(ConnectionRequest request)
         {
+            // Without a reason nothing would be sent, and the game would knock on.
+            if (ReadText(request.Data) != Greeting)
+            {
+                request.RejectForce([(byte)EndReason.IncompatibleConfiguration]);
+                return;
+            }
+            if (!_proof.IsGiven(request.RemoteEndPoint, request.Data.GetRemainingBytesSpan()))
+            {
+                request.RejectForce(_proof.For(request.RemoteEndPoint));
+                return;
+            }
             var visitors = 0;
             var neighbours = 0;
             // Whoever has gone is listed for some time. Whoever knocks again while he is let in has his place already.
@@ -103,10 +120,7 @@ public sealed class SessionServer : IDisposable
                 neighbours += peer.Address.Equals(request.RemoteEndPoint.Address) ? 1 : 0;
             }
             var isFull = visitors >= MostVisitors || neighbours >= MostOfOneAddress;
-            // Without a reason nothing would be sent, and the game would knock on.
-            if (ReadText(request.Data) != Greeting)
-                request.RejectForce([(byte)EndReason.IncompatibleConfiguration]);
-            else if (isFull)
+            if (isFull)
                 request.RejectForce([(byte)EndReason.Full]);
             else
                 request.Accept();

@@ -218,6 +218,47 @@ public sealed class NetworkTests
         static bool HasEnded(Peer peer) => peer.End is not null;
     }
 
+    /// <summary>A packet can name any sender. Whoever that is would be sent a whole match, and take a place.</summary>
+    [Fact]
+    public void WhoeverTalksWithoutListeningHearsNoMoreThanWasSaid()
+    {
+        const int TurnsOfSilence = 100;
+
+        using var server = new SessionServer(port: 0);
+        using var network = new BadNetwork(server.Port) { Tape = new() };
+        using var peer = new Peer(network.Port);
+        peer.Session.Enter(new() { Lobby = "coop" });
+        WaitFor(server, peer, () => peer.IsIn);
+
+        // Nor must the word of a new address bring the match there.
+        network.Move();
+        peer.Session.SetScene(1);
+        WaitFor(server, peer, () => peer.Session.Scene == 1);
+
+        using var fellow = new Peer(server.Port);
+        fellow.Session.Enter(new() { Lobby = "coop" });
+        WaitFor(server, fellow, () => fellow.IsIn);
+        var busy = fellow.Share(words: StateRecord.MostWords);
+        using var stranger = new UdpClient("127.0.0.1", server.Port);
+        var (said, heard) = (0, 0);
+        var taped = network.Tape.ToArray();
+        network.IsCut = true;
+        for (var turn = 0; turn < taped.Length + TurnsOfSilence; turn++)
+        {
+            if (turn < taped.Length)
+                said += stranger.Send(taped[turn]);
+            for (var word = 0; word < busy.Words.Length; word++)
+                fellow.Session.Change(busy, word, uint.MaxValue - (uint)turn);
+            fellow.Step();
+            for (var steps = 10; steps > 0; steps--, Thread.Sleep(1))
+                server.Step();
+        }
+        for (IPEndPoint? sender = null; stranger.Available > 0; )
+            heard += stranger.Receive(ref sender).Length;
+        Assert.InRange(heard, 1, said);
+        Assert.Equal(2, server.Hall.Visitors);
+    }
+
     /// <summary>Noise, broken copies of real packets, and players who write nonsense, while two honest ones play on.</summary>
     [Fact]
     public void AMillionPacketsThatNoGameWouldSendChangeNothing()

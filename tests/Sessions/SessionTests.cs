@@ -32,10 +32,10 @@ public sealed class SessionTests
         Assert.Single(stranger.Listed);
 
         second.Session.SetRoom(isOpen: false, isVisible: false);
-        Run();
+        Run(SessionHall.TicksPerSecond);
         Assert.Equal(2, watcher.Listed.Count);
         first.Session.SetRoom(isOpen: true, isVisible: false);
-        Run();
+        Run(SessionHall.TicksPerSecond);
         Assert.Single(watcher.Listed);
         Assert.NotEqual(first.Session.Name, Enter(OfLevel(7)).Session.Name);
 
@@ -284,6 +284,18 @@ public sealed class SessionTests
         Assert.Equal(EndReason.Dismissed, flooder.End);
         Run();
         Assert.Null(witness.End);
+
+        // Whoever opens and closes his session in each tick floods nobody who looks for one.
+        var seeker = Join();
+        seeker.Session.JoinLobby(Coop.Lobby);
+        Run();
+        var listing = seeker.Session.BytesReceived;
+        for (var tick = 0; tick < SessionHall.TicksPerSecond; tick++)
+        {
+            witness.Session.SetRoom(isOpen: tick % 2 == 0, isVisible: true);
+            Run(1);
+        }
+        Assert.InRange(seeker.Session.BytesReceived, listing + 1, 2 * listing);
     }
 
     /// <summary>Well written, and still nothing that any game would say.</summary>

@@ -8,6 +8,12 @@ internal static class NetworkOrigin
     /// <summary>Templates without a name in the registry, which only peers of the same game can make.</summary>
     private static readonly PerGame<List<Template>> Nameless = new(static () => []);
 
+    /// <summary>
+    /// Those that others have named and that can't be shared. Only what was built tells so, and a whole cave takes half a second:
+    /// a vandal must not have it built again and again.
+    /// </summary>
+    private static readonly PerGame<HashSet<Template>> Unshared = new(static () => []);
+
     public static byte[] Write(Template template, Transform pose)
     {
         var writer = new WireWriter();
@@ -26,10 +32,17 @@ internal static class NetworkOrigin
     {
         var reader = new WireReader(origin);
         var key = reader.ReadText();
-        var made = Find(key)();
-        if (made.Name == "")
-            made.Name = key;
-        return Share(made) ?? throw new WireException($"'{key}' is no shared object");
+        var template = Find(key);
+        if (!Unshared.Value.Contains(template))
+        {
+            var made = template();
+            if (made.Name == "")
+                made.Name = key;
+            if (Share(made) is { } shared)
+                return shared;
+            Unshared.Value.Add(template);
+        }
+        throw new WireException($"'{key}' is no shared object");
     }
 
     /// <returns>Null for what was never meant to be shared.</returns>

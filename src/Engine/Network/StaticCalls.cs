@@ -45,6 +45,9 @@ public static class StaticCalls
     {
         if (Known.Value.TryGetValue(type, out var take))
             return take;
+        // Arrays of arrays and the like would take the runtime milliseconds to read, and may name files to load.
+        if (!type.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '+' or '_'))
+            throw new WireException("no name of a class");
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
             if (
                 assembly.GetType(type)?.GetMethod(Receiver, BindingFlags.Static | BindingFlags.NonPublic) is

@@ -35,18 +35,37 @@ internal static class PreferenceFormat
         json.WriteEndObject();
     }
 
-    public static Dictionary<string, object> Read(byte[] content)
+    /// <returns>False, without any values, for what it hasn't written.</returns>
+    public static bool TryRead(byte[] content, out Dictionary<string, object> values)
+    {
+        try
+        {
+            values = Read(content);
+            return true;
+        }
+        catch (Exception error)
+            when (error is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
+        {
+            values = [];
+            return false;
+        }
+    }
+
+    private static Dictionary<string, object> Read(byte[] content)
     {
         var values = new Dictionary<string, object>();
         using var json = JsonDocument.Parse(content);
         foreach (var property in json.RootElement.GetProperty("int").EnumerateObject())
             values[property.Name] = property.Value.GetInt32();
         foreach (var property in json.RootElement.GetProperty("float").EnumerateObject())
-            values[property.Name] = float.Parse(property.Value.GetString()!, CultureInfo.InvariantCulture);
+            values[property.Name] = float.Parse(TextOf(property), CultureInfo.InvariantCulture);
         foreach (var property in json.RootElement.GetProperty("string").EnumerateObject())
-            values[property.Name] = property.Value.GetString()!;
+            values[property.Name] = TextOf(property);
         return values;
     }
+
+    private static string TextOf(JsonProperty property) =>
+        property.Value.GetString() ?? throw new FormatException($"'{property.Name}' has no text.");
 
     /// <summary>In pieces, because the writer borrows memory of twelve times their length.</summary>
     private static void WriteText(Utf8JsonWriter json, string key, ReadOnlySpan<char> text)

@@ -234,13 +234,14 @@ public sealed class PreferenceStore : IDisposable
 
     private Dictionary<string, object> Load()
     {
-        var (content, problem) = SafeFile.Read(_path);
+        Dictionary<string, object> values = [];
+        var (content, problem) = SafeFile.Read(_path, content => PreferenceFormat.TryRead(content, out values));
         if (problem != null)
             _log?.Error(
                 content == null
                     ? $"{problem} There is no other copy: preferences start empty."
                     : $"{problem} Preferences come from the last good copy."
             );
-        return content == null ? [] : PreferenceFormat.Read(content);
+        return values;
     }
 }

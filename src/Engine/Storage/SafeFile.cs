@@ -36,14 +36,22 @@ public static class SafeFile
     }
 
     /// <summary>The newest whole copy.</summary>
-    public static SafeFileContent Read(string path)
+    /// <param name="isUsable">
+    /// Tells what another version has written and this one can't read: an older copy counts then, and that one is kept aside.
+    /// </param>
+    public static SafeFileContent Read(string path, Predicate<byte[]>? isUsable = null)
     {
         string? problem = null;
         // A kill between the two moves of a write leaves the new file whole, but not yet in its place.
         foreach (var copy in (ReadOnlySpan<string>)[path, path + New, path + Previous])
         {
-            if (ReadWhole(copy, ref problem) is { } content)
+            if (ReadWhole(copy, ref problem) is not { } content)
+                continue;
+            if (isUsable?.Invoke(content) != false)
                 return new SafeFileContent(content, problem);
+            if (problem is null)
+                KeepAside(copy, path + Damaged);
+            problem ??= $"{copy} can't be understood.";
         }
         return new SafeFileContent(null, problem);
     }
@@ -118,6 +126,18 @@ public static class SafeFile
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             return false;
+        }
+    }
+
+    private static void KeepAside(string copy, string place)
+    {
+        try
+        {
+            File.Copy(copy, place, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Where nothing can be written, nothing takes its place either.
         }
     }
 

@@ -10,7 +10,11 @@ namespace Torvik.Shop;
 /// </summary>
 public sealed class Offer : ConfigAssetWithId
 {
-    private readonly FloatRemoteValue _firstBuyBonusMultiplier = new("first_buy_bonus_multiplier", 2);
+    private readonly FloatRemoteValue _firstBuyBonusMultiplier = new("first_buy_bonus_multiplier", 2)
+    {
+        Least = 0,
+        Most = 100,
+    };
     private JsonRemoteValue<OfferData>? _remote;
     private OfferData? _known;
     private OfferContents? _remoteContents;

@@ -32,7 +32,7 @@ public sealed class SessionHall
     private readonly Dictionary<IConnection, Visitor> _visitors = [];
     private readonly List<Room> _rooms = [];
 
-    /// <summary>Told of once a tick, however often somebody asks.</summary>
+    /// <summary>Those in which somebody waits who hasn't been told yet.</summary>
     private readonly HashSet<string> _changedLobbies = [];
     private readonly WireWriter _writer = new();
     private int _tick = 1;
@@ -90,9 +90,7 @@ public sealed class SessionHall
         if (_rooms.RemoveAll(room => room.IsDeserted) > 0)
             foreach (var visitor in _visitors.Values)
                 NoteChange(visitor.Lobby);
-        foreach (var lobby in _changedLobbies)
-            TellLobby(lobby);
-        _changedLobbies.Clear();
+        _changedLobbies.RemoveWhere(TellLobby);
     }
 
     /// <summary>Nobody can guess it. It ends with the number, which another server may go by if this one is lost.</summary>
@@ -212,8 +210,13 @@ public sealed class SessionHall
             _changedLobbies.Add(lobby);
     }
 
-    private void TellLobby(string lobby)
+    /// <returns>Whether all who wait there have heard.</returns>
+    private bool TellLobby(string lobby)
     {
+        var waiting = _visitors.Values.Where(one => one.Lobby == lobby && one.Room is null).ToList();
+        var ready = waiting.FindAll(one => one.NextListing <= _tick);
+        if (ready.Count == 0)
+            return waiting.Count == 0;
         _writer.Begin(MessageKind.Listing);
         foreach (var room in _rooms)
             if (
@@ -222,8 +225,11 @@ public sealed class SessionHall
                 && _writer.Length < LongestListing
             )
                 room.Entry.Write(_writer);
-        foreach (var visitor in _visitors.Values)
-            if (visitor.Lobby == lobby && visitor.Room is null)
-                visitor.Send(_writer);
+        foreach (var visitor in ready)
+        {
+            visitor.Send(_writer);
+            visitor.NextListing = _tick + TicksPerSecond;
+        }
+        return ready.Count == waiting.Count;
     }
 }

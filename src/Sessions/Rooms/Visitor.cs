@@ -16,6 +16,12 @@ internal sealed class Visitor(IConnection connection)
 
     /// <summary>The lobby whose sessions it wants to hear of.</summary>
     public string? Lobby { get; set; }
+
+    /// <summary>
+    /// The tick from which on it can be told of them again. Somebody who opens and closes his all the time would else have all
+    /// who wait sent megabytes.
+    /// </summary>
+    public int NextListing { get; set; }
     public Room? Room { get; set; }
 
     /// <summary>As a player of the room, from 1 on.</summary>

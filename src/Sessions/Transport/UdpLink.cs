@@ -1,5 +1,6 @@
 using System.Net;
 using LiteNetLib;
+using LiteNetLib.Utils;
 
 namespace Sessions;
 
@@ -39,10 +40,14 @@ public sealed class UdpLink : IGameLink
         /// <summary>Each takes 0.3 s. One that has just been started on a busy machine answers late.</summary>
         private const int MostAttempts = 20;
 
+        private readonly IPEndPoint _server;
         private readonly DoorKnocker _knocker;
+        private bool _hasProved;
 
         public Socket(IPEndPoint server)
+            : base(new MoveProof())
         {
+            _server = server;
             _knocker = new DoorKnocker(server);
             Net.MaxConnectAttempts = MostAttempts;
             Net.ReconnectDelay = 300;
@@ -63,9 +68,21 @@ public sealed class UdpLink : IGameLink
 
         public override void OnPeerConnected(NetPeer peer) => Peer = new UdpPeer(peer);
 
-        public override void OnPeerDisconnected(NetPeer peer, DisconnectInfo info) =>
+        public override void OnPeerDisconnected(NetPeer peer, DisconnectInfo info)
+        {
+            var isAskedForProof = IsAskedForProof(info);
+            if (isAskedForProof && !_hasProved)
+            {
+                _hasProved = true;
+                var greeting = NetDataWriter.FromString(Greeting);
+                greeting.Put(info.AdditionalData.GetRemainingBytes());
+                Net.Connect(_server, greeting);
+                return;
+            }
             Failure ??= info.Reason switch
             {
+                // It has another address for each word.
+                _ when isAskedForProof => EndReason.Refused,
                 DisconnectReason.Timeout => EndReason.TimedOut,
                 DisconnectReason.RemoteConnectionClose => EndReason.Dismissed,
                 DisconnectReason.DisconnectPeerCalled => EndReason.Ok,
@@ -74,6 +91,11 @@ public sealed class UdpLink : IGameLink
                 // After a long sleep the server knows it no more.
                 _ => Peer is null ? EndReason.Refused : EndReason.TimedOut,
             };
+        }
+
+        private static bool IsAskedForProof(DisconnectInfo info) =>
+            info.Reason == DisconnectReason.ConnectionRejected
+            && info.AdditionalData.AvailableBytes == AddressProof.Length;
 
         public override void OnNetworkReceive(
             NetPeer peer,

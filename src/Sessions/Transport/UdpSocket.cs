@@ -12,7 +12,7 @@ internal abstract class UdpSocket : INetEventListener, IDisposable
     /// Whoever says anything else when it knocks is no game of ours, or one of another version. A new one needs a new
     /// <see cref="SessionServer.UsualPort"/>.
     /// </summary>
-    internal const string Greeting = "torvik-match-3";
+    internal const string Greeting = "torvik-match-4";
 
     /// <summary>Milliseconds. Others lead on after one second; a busy machine may need longer to answer.</summary>
     private const int SilenceUntilLost = 10_000;
@@ -20,8 +20,8 @@ internal abstract class UdpSocket : INetEventListener, IDisposable
 
     static UdpSocket() => NetDebug.Logger = new Silence();
 
-    protected UdpSocket() =>
-        Net = new NetManager(this)
+    protected UdpSocket(MoveProof? moves = null) =>
+        Net = new NetManager(this, moves)
         {
             AutoRecycle = true,
             UpdateTime = 15,

@@ -202,6 +202,35 @@ public sealed class NetworkBehaviourTests : IDisposable
         first.Shutdown();
     }
 
+    /// <summary>It may be a whole cave, and a vandal asks for thousands.</summary>
+    [Fact]
+    public void WhatCannotBeSharedIsBuiltOnceHoweverOftenAnotherAsksForIt()
+    {
+        var (isShared, built) = (true, 0);
+        GameObject Cave()
+        {
+            built++;
+            return isShared ? Chest() : new("Cave");
+        }
+
+        var match = NetworkRunner.StartSolo();
+        var vandal = match.AddPeer().Session;
+        match.Spawn(Cave);
+        _game.Step();
+        var origin = vandal.Records[0].Origin;
+        (isShared, built) = (false, 0);
+        for (var left = 5; left > 0; left--)
+        {
+            var record = vandal.Create(words: 0, texts: 0);
+            record.Origin = origin;
+            vandal.Announce(record);
+        }
+        _game.Step();
+        Assert.Equal(1, built);
+        _game.TakeErrors();
+        match.Shutdown();
+    }
+
     [Fact]
     public void CallsWithoutAnObjectReachTheMatch()
     {

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine.Tests;
 
 public sealed class PreferencesTests : IDisposable
@@ -74,6 +76,30 @@ public sealed class PreferencesTests : IDisposable
         Assert.False(Preferences.Has("level"));
         Preferences.DeleteAll();
         Assert.False(Preferences.Has("music"));
+    }
+
+    /// <summary>The game would never start again, and a version that understands it would find it written over.</summary>
+    [Theory]
+    [InlineData("soup")]
+    [InlineData("""{"int":{"tea":99999999999},"float":{},"string":{}}""")]
+    [InlineData("""{"int":{},"float":{},"string":{"name":null}}""")]
+    [InlineData("""{"whole":{}}""")]
+    public void WhatAnotherVersionHasWrittenIsKeptAsideAndTheLastGoodCopyCounts(string content)
+    {
+        using (var store = new PreferenceStore(_path))
+            store.Set("tea", 5);
+        SafeFile.Write(_path, Encoding.UTF8.GetBytes(content));
+
+        using (var store = new PreferenceStore(_path))
+        {
+            Assert.Equal(5, store.Get("tea", 0));
+            store.Set("tea", 6);
+            Assert.True(store.Save());
+            store.Set("tea", 7);
+        }
+        Assert.StartsWith(content, File.ReadAllText($"{_path}.damaged"), StringComparison.Ordinal);
+        using var next = new PreferenceStore(_path);
+        Assert.Equal(7, next.Get("tea", 0));
     }
 
     [Fact]

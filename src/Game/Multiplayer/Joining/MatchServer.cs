@@ -13,7 +13,7 @@ public static class MatchServer
     private static readonly PerGame<StringRemoteValue> Named = new(static () => new("match_server", ""));
     private static readonly PerGame<int> OfNetwork = new(static () => SessionServer.UsualPort);
 
-    /// <summary>As in "matches.example.org:24312" or "203.0.113.7"; empty for whoever answers in this network.</summary>
+    /// <summary>As in "matches.example.org:24313" or "203.0.113.7"; empty for whoever answers in this network.</summary>
     public static string Address
     {
         get => Named.Value.Value;
