@@ -6,7 +6,7 @@ namespace Torvik.Hud;
 /// Beside a <see cref="WorldAnchor"/>: keeps what hangs over somebody or something on the screen, clear of purse, dock and the
 /// bar of a boss, as long as its owner is in the picture.
 /// </summary>
-[Order(1001)]
+[Order(WorldAnchor.Turn + 1)]
 public sealed class StaysInPicture : Component
 {
     /// <summary>The purse lies along the top of the screen.</summary>
