@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using Torvik.Caves;
 using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
-using Torvik.Content.Models;
 
 namespace Torvik.Content.Floors;
 
@@ -70,7 +69,7 @@ public static class CaveList
         cave.Id = id;
         cave.EventId = id;
         cave.LocalizationId = $"place_{id}";
-        cave.ThemeColor = CaveStones.All[number - 1].Lamps;
+        cave.ThemeColor = FloorTraits.All[number - 1].Stone.Lamps;
         cave.MinimapRenderSettings = PlaceLooks.Map;
         cave.CaveLevel = number;
         cave.HardStaff = StaffNumbers.InHardMode(number - 1);
