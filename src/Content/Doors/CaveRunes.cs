@@ -49,7 +49,7 @@ public static class CaveRunes
                 Moment = moment,
                 OnTaken = { () => song.PlaySound() },
                 OnCame = { () => coming.PlaySound() },
-                OnFree = { () => goal.Order = Guide.Won },
+                OnFree = { () => goal.Order = GuideOrder.Won },
             },
         };
 

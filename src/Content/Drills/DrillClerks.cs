@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Content.Guidance;
 using Torvik.Content.Hero;
 using Torvik.Economy;
 using Torvik.Guidance;
@@ -45,7 +46,7 @@ public sealed class DrillClerks : Component
             itsHealth.Died += Count;
             _all.Add(itsHealth, clerk);
             // Nobody looks for the way on while one of them stands, nor for the way home with a full backpack.
-            clerk.GameObject.Add(new Goal { Order = -1, IsDue = () => !_fallen.Contains(itsHealth) });
+            clerk.GameObject.Add(new Goal { Order = GuideOrder.Won, IsDue = () => !_fallen.Contains(itsHealth) });
             if (PlayerFacade.Instance is { } player)
                 clerk.Damage = Math.Max(1, (int)(player.Health.MaxValue * PokePart));
         }

@@ -1,5 +1,6 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
+using Torvik.Content.Guidance;
 using Torvik.Content.Hero;
 using Torvik.Content.Machines;
 using Torvik.Content.Models;
@@ -200,7 +201,7 @@ internal sealed class DrillCourse
         machine
             .GetInChildren<UiTrigger>()!
             .GameObject.WithSign("down", height: 1.6f, IsUnknown)
-            .Add(new Goal { Order = -1, IsDue = () => IsBefore(machine) });
+            .Add(new Goal { Order = GuideOrder.Won, IsDue = () => IsBefore(machine) });
         return machine;
 
         static bool IsUnknown() =>

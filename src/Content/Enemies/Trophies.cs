@@ -1,3 +1,4 @@
+using Torvik.Content.Floors;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
@@ -11,21 +12,7 @@ public static class Trophies
 {
     private const int PiecesOfOre = 8;
 
-    /// <summary>By floor, from 0.</summary>
-    public static IReadOnlyList<TrophySettings> All =>
-        [
-            RootCellarBadge,
-            PostGalleryBadge,
-            YardBadge,
-            DrainsBadge,
-            RecordsBadge,
-            BoilerFloorBadge,
-            ColdFloorBadge,
-            CountingHouseBadge,
-            OldCrownBadge,
-            CisternBadge,
-            PenthouseBadge,
-        ];
+    public static IEnumerable<TrophySettings> All => FloorTraits.All.Select(static floor => floor.Badge());
 
     public static TrophySettings RootCellarBadge =>
         Assets.Asset<TrophySettings>(badge => Fill(badge, "root_cellar_badge", 0, 0xC8455A));

@@ -19,8 +19,8 @@ using Torvik.Travel;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// Makes a floor a cave to dig in: rocks in their chunks, the light of whoever enters, the way in. Lay the rocks before
-/// furnishing, so that nothing is scattered where they grow.
+/// Makes a floor a cave to dig in: rocks in their chunks, the light of whoever enters, the way in. Lay the rocks after all that
+/// they grow round, and before whatever is scattered.
 /// </summary>
 public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
 {
@@ -85,7 +85,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
             var innermost = patch.Places.MinBy(static rock => rock.LengthSquared());
             _middles.Add(at + new Vector3(innermost.X, 0, innermost.Y));
         }
-        AddGoal(chunk, middle: default, isAside ? Guide.BehindBridge : _step);
+        AddGoal(chunk, middle: default, isAside ? GuideOrder.BehindBridge : _step);
         _rocks.Add(chunk);
         foreach (var rock in patch.Places)
             place.Keep(x + rock.X, z + rock.Y, RockRoom);
@@ -241,7 +241,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
 
         var rocks = new RocksToDig(chunk.Need<RocksChunkBase>(), number);
         var goal = rocks.Goal;
-        if (number == Guide.BehindBridge)
+        if (number == GuideOrder.BehindBridge)
         {
             var (isDue, isBegun, bridge) = (goal.IsDue, goal.IsBegun!, default(Bridge));
             // It may be laid after the rocks.

@@ -2,7 +2,6 @@ using System.Runtime.CompilerServices;
 using Torvik.Caves;
 using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
-using Torvik.Content.Models;
 
 namespace Torvik.Content.Floors;
 
@@ -10,27 +9,27 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class CaveList
 {
-    public static CaveLoadSettings RootCellar => Floor(1, "root_cellar", RootCellarFloor.RootCellarCave);
+    public static CaveLoadSettings RootCellar => Floor(0, "root_cellar", RootCellarFloor.RootCellarCave);
 
     /// <summary>In one of two layouts, to find out which one players like best.</summary>
     public static ABCaveLoadSettings PostGallery =>
         Assets.Asset<ABCaveLoadSettings>(static cave =>
         {
-            Fill(cave, 2, "post_gallery", PostGalleryFloor.PostGalleryCave);
+            Fill(cave, 1, "post_gallery", PostGalleryFloor.PostGalleryCave);
             cave.AbAsset = [PostGalleryFloor.PostGalleryCave, PostGalleryRing.PostGalleryRingCave];
             cave.CaveVariant = new("cave_02_variant", 0);
         });
 
     public static CaveLoadSettings RepossessionYard =>
-        Floor(3, "repossession_yard", RepossessionYardFloor.RepossessionYardCave);
-    public static CaveLoadSettings Drains => Floor(4, "drains", DrainsFloor.DrainsCave);
-    public static CaveLoadSettings Records => Floor(5, "records", RecordsFloor.RecordsCave);
-    public static CaveLoadSettings BoilerFloor => Floor(6, "boiler_floor", BoilerFloorPlace.BoilerFloorCave);
-    public static CaveLoadSettings ColdFloor => Floor(7, "cold_floor", ColdFloorPlace.ColdFloorCave);
-    public static CaveLoadSettings CountingHouse => Floor(8, "counting_house", CountingHouseFloor.CountingHouseCave);
-    public static CaveLoadSettings OldCrown => Floor(9, "old_crown", OldCrownFloor.OldCrownCave);
-    public static CaveLoadSettings Cistern => Floor(10, "cistern", CisternFloor.CisternCave);
-    public static CaveLoadSettings Penthouse => Floor(11, "penthouse", PenthouseFloor.PenthouseCave);
+        Floor(2, "repossession_yard", RepossessionYardFloor.RepossessionYardCave);
+    public static CaveLoadSettings Drains => Floor(3, "drains", DrainsFloor.DrainsCave);
+    public static CaveLoadSettings Records => Floor(4, "records", RecordsFloor.RecordsCave);
+    public static CaveLoadSettings BoilerFloor => Floor(5, "boiler_floor", BoilerFloorPlace.BoilerFloorCave);
+    public static CaveLoadSettings ColdFloor => Floor(6, "cold_floor", ColdFloorPlace.ColdFloorCave);
+    public static CaveLoadSettings CountingHouse => Floor(7, "counting_house", CountingHouseFloor.CountingHouseCave);
+    public static CaveLoadSettings OldCrown => Floor(8, "old_crown", OldCrownFloor.OldCrownCave);
+    public static CaveLoadSettings Cistern => Floor(9, "cistern", CisternFloor.CisternCave);
+    public static CaveLoadSettings Penthouse => Floor(10, "penthouse", PenthouseFloor.PenthouseCave);
 
     public static CaveLoadSettingsCollection All =>
         Assets.Asset<CaveLoadSettingsCollection>(caves =>
@@ -62,18 +61,19 @@ public static class CaveList
         }
     }
 
-    private static CaveLoadSettings Floor(int number, string id, Template place, [CallerMemberName] string name = "") =>
-        Assets.Asset<CaveLoadSettings>(cave => Fill(cave, number, id, place), name);
+    private static CaveLoadSettings Floor(int floor, string id, Template place, [CallerMemberName] string name = "") =>
+        Assets.Asset<CaveLoadSettings>(cave => Fill(cave, floor, id, place), name);
 
-    private static void Fill(CaveLoadSettings cave, int number, string id, Template place)
+    private static void Fill(CaveLoadSettings cave, int floor, string id, Template place)
     {
         cave.Id = id;
         cave.EventId = id;
         cave.LocalizationId = $"place_{id}";
-        cave.ThemeColor = CaveStones.All[number - 1].Lamps;
+        cave.ThemeColor = FloorTraits.All[floor].Stone.Lamps;
         cave.MinimapRenderSettings = PlaceLooks.Map;
-        cave.CaveLevel = number;
-        cave.HardStaff = StaffNumbers.InHardMode(number - 1);
+        // As players count them.
+        cave.CaveLevel = floor + 1;
+        cave.HardStaff = StaffNumbers.InHardMode(floor);
         cave.Asset = place;
     }
 }

@@ -99,7 +99,7 @@ public static class Guide
     public static Goal Stall =>
         new()
         {
-            Order = 0,
+            Order = GuideOrder.Ore,
             IsDue = static () =>
                 Player is { Backpack: var backpack } player
                 && (player.IsInTown ? !backpack.IsEmpty : !backpack.CanPickupMore),
@@ -107,13 +107,13 @@ public static class Guide
 
     /// <summary>A better tool can be paid for.</summary>
     public static Goal Smithy =>
-        new() { Order = 1, IsDue = static () => Player is { IsInTown: true } && Upgrades.CanSharpen };
+        new() { Order = GuideOrder.Smithy, IsDue = static () => Player is { IsInTown: true } && Upgrades.CanSharpen };
 
     /// <summary>Whoever has drunk all tea finds some for nothing.</summary>
     public static Goal Kettle =>
         new()
         {
-            Order = 2,
+            Order = GuideOrder.Tea,
             IsDue = static () => Player is { IsInTown: true } && Currencies.Tea.Value == 0 && NurseTent.Brew.Value > 0,
         };
 
@@ -124,7 +124,7 @@ public static class Guide
         Goal goal = null!;
         return goal = new()
         {
-            Order = 0,
+            Order = GuideOrder.Ore,
             IsDue = static () =>
                 IsLoaded || CaveLoadSettingsCollection.Instance.NewlyOpened is not null || TownParties.PartyIsDue.IsMet,
             IsBarred = () =>
@@ -169,32 +169,34 @@ public static class Guide
 
         return new()
         {
-            Order = -2,
+            Order = GuideOrder.WayDown,
             IsDue = () => Player is { } player && MathF.Abs(player.Transform.Position.Y - height) < Step,
         };
     }
 
-    /// <summary>In the Vault, from where no way leads to anything else: its wheel is what the egg was paid for.</summary>
-    public static Goal Wheel(WheelOfFortune wheel) => new() { Order = -5, IsDue = () => wheel.HasFreeTurn };
+    /// <summary>In the Vault: its wheel is what the egg was paid for.</summary>
+    public static Goal Wheel(WheelOfFortune wheel) =>
+        new() { Order = GuideOrder.Wheel, IsDue = () => wheel.HasFreeTurn };
 
     /// <summary>What lies about there, and nobody can come back for.</summary>
-    public static Goal LeftInVault(GenericCollectable prize) => new() { Order = -4, IsDue = () => !prize.IsCollected };
+    public static Goal LeftInVault(GenericCollectable prize) =>
+        new() { Order = GuideOrder.LeftInVault, IsDue = () => !prize.IsCollected };
 
     /// <summary>After all that, for as long as the visit lasts.</summary>
-    public static Goal OutOfVault => new() { Order = -3, IsDue = static () => true };
+    public static Goal OutOfVault => new() { Order = GuideOrder.OutOfVault, IsDue = static () => true };
 
     /// <summary>Back to the rocks, unless there is something to do on a higher floor.</summary>
     public static Goal WayBack(WayBack way) =>
-        new() { Order = 50, IsDue = () => way.Cave is { } left && left == HighestFloor };
+        new() { Order = GuideOrder.WayBack, IsDue = () => way.Cave is { } left && left == HighestFloor };
 
     /// <summary>Something at the doors that begins when the player comes, and is there only until then.</summary>
-    public static Goal Revelation => new() { Order = 40, IsDue = static () => true };
+    public static Goal Revelation => new() { Order = GuideOrder.Revelation, IsDue = static () => true };
 
     /// <summary>The lever that brings the hall with the highest open door.</summary>
     public static Goal OtherHall(CaveHubSwitch halls) =>
         new()
         {
-            Order = 45,
+            Order = GuideOrder.OtherHall,
             IsDue = () =>
                 HighestFloor is { } highest
                 && halls.CurrentHubModel is { } hall
@@ -203,7 +205,7 @@ public static class Guide
 
     /// <summary>The highest open floor with something left to do.</summary>
     public static Goal Door(CaveLoadSettings cave) =>
-        new() { Order = 100 - cave.CaveLevel, IsDue = () => IsWorthAVisit(cave) };
+        new() { Order = GuideOrder.Door(cave.CaveLevel), IsDue = () => IsWorthAVisit(cave) };
 
     private static CaveLoadSettings? HighestFloor => CaveLoadSettingsCollection.Instance.List.FindLast(IsWorthAVisit);
 
@@ -228,31 +230,23 @@ public static class Guide
         return Currencies.Coins.CanAfford(price.Value);
     }
 
-    /// <summary>The number of the rocks behind a bridge: after all whole heaps, before anybody goes back for leftovers.</summary>
-    public const int BehindBridge = 79;
-
     /// <summary>To richer rocks, once no whole heap is left on this side and it can be paid.</summary>
     public static Goal Bridge(Bridge bridge) =>
-        new() { Order = 10 * BehindBridge - 5, IsDue = () => Currencies.Coins.CanAfford(bridge.Cost) };
-
-    /// <summary>
-    /// The prize of a fight comes before all rocks, also for whoever was early, and before the way home: it takes no room in
-    /// the backpack.
-    /// </summary>
-    public const int Won = -1;
+        new() { Order = GuideOrder.Bridge, IsDue = () => Currencies.Coins.CanAfford(bridge.Cost) };
 
     /// <summary>What a camp or a boss has left: it can come down behind the buttons, while all else calls home already.</summary>
-    public static Goal Prize(GenericCollectable prize) => new() { Order = Won, IsDue = () => !prize.IsCollected };
+    public static Goal Prize(GenericCollectable prize) =>
+        new() { Order = GuideOrder.Won, IsDue = () => !prize.IsCollected };
 
     /// <summary>What the town has left for whoever has earned it, before he sells and buys.</summary>
     public static Goal Thanks(ThankYouBox box) =>
-        new() { Order = Won, IsDue = () => Player is not { IsInTown: false } && !box.IsTaken };
+        new() { Order = GuideOrder.Won, IsDue = () => Player is not { IsInTown: false } && !box.IsTaken };
 
     /// <param name="chunk">Behind which it waits.</param>
     public static Goal Rune(CaveLoadSettings cave, int chunk) =>
-        new() { Order = 10 * chunk + 5, IsDue = () => !cave.IsUnlocked };
+        new() { Order = GuideOrder.After(chunk), IsDue = () => !cave.IsUnlocked };
 
     /// <param name="chunk">After which one is ready for the fight.</param>
     public static Goal Boss(CombatZone zone, int chunk) =>
-        new() { Order = 10 * chunk + 5, IsDue = () => zone.CurrentState != CombatZoneState.Completed };
+        new() { Order = GuideOrder.After(chunk), IsDue = () => zone.CurrentState != CombatZoneState.Completed };
 }

@@ -23,18 +23,19 @@ internal sealed class RocksToDig
         _chunk = chunk;
         Goal = new()
         {
-            Order = 10 * number,
+            Order = GuideOrder.Rocks(number),
             IsDue = () => chunk.ActiveRocks.Count > 0,
             CanWait = () => chunk.CompletePercentage > NearlyCleared && !IsPlayerBeside(),
             // Much that flies strikes heaps behind a wall. Whoever stands behind a bridge has paid for all that is there.
             IsBegun = () =>
-                (number == Guide.BehindBridge || Time.Now - chunk.LastDug < SecondsOfLookingRound) && IsPlayerBeside(),
+                (number == GuideOrder.BehindBridge || Time.Now - chunk.LastDug < SecondsOfLookingRound)
+                && IsPlayerBeside(),
             FindPlace = FindRock,
         };
         var prize = chunk.Get<ChunkPrize>();
         Prize = new()
         {
-            Order = Guide.Won,
+            Order = GuideOrder.Won,
             IsDue = () => chunk.IsCompleted && prize is { IsReceived: false } && IsPlayerBeside(),
         };
     }

@@ -63,7 +63,7 @@ public static class WayHome
     }
 
     private static bool IsPrizeWaiting() =>
-        CombatZoneRegister.IsPrizeLeft || CaveTrigger.IsPlayerInCave && Goal.IsDueInCave(Guide.Won);
+        CombatZoneRegister.IsPrizeLeft || CaveTrigger.IsPlayerInCave && Goal.IsDueInCave(GuideOrder.Won);
 
     /// <summary>From the side: over the button is the tea.</summary>
     private static GameObject Arrow()

@@ -24,8 +24,6 @@ public static class Bridges
     /// <summary>From there one has seen it, and finds it on the map.</summary>
     private const float Sight = 12;
 
-    /// <summary>In coins, for each floor from the second. Nothing behind them is needed to get on.</summary>
-    private static readonly int[] Prices = [300, 500, 900, 1500, 2400, 3600, 5500, 8000, 12000, 17000];
     private const int DoubledRent = 20000;
     private const int DoubledRentEachFloor = 4000;
 
@@ -64,7 +62,7 @@ public static class Bridges
     /// <param name="isBuilt">It stands from the start.</param>
     public static GameObject Build(string name, int floor, float facing = 0, bool isBuilt = false)
     {
-        var price = new IntRemoteValue($"{name}_cost", Prices[floor - 1]);
+        var price = new IntRemoteValue($"{name}_cost", FloorTraits.All[floor].BridgePrice);
         var doubled = new IntRemoteValue($"{name}_cost_doubled", DoubledRent + DoubledRentEachFloor * floor);
         var trigger = new UiTrigger { State = ScreenStates.Bridge, RestsDuring = Unrest.Pursuit };
         var boards = new GameObject("Boards", at: new(0, 0, -Half), tag: SeeThrough.StaysSolid)

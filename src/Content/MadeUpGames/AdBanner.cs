@@ -12,10 +12,9 @@ public sealed class AdBanner : Component
     private const int Order = AdLayer.BannerOrder + 1;
 
     /// <summary>It slides in where skills hung in a fight: whoever still clicks on these doesn't want to be led away.</summary>
-    private const double SecondsToSee = 1;
+    private readonly Glimpse _glimpse = new(seconds: 1);
 
     private GameObject? _strip;
-    private double _shownAt;
 
     private static AdDisplay Display => Handset.Current.AdDisplay;
 
@@ -54,7 +53,7 @@ public sealed class AdBanner : Component
 
     private void Visit()
     {
-        if (Time.SeenNow < _shownAt + SecondsToSee)
+        if (!_glimpse.IsOver)
             return;
         Display.ClickBanner();
         InfoMessage.Show("no_such_game");
@@ -76,7 +75,7 @@ public sealed class AdBanner : Component
             strip.InstantShowed();
         else
         {
-            _shownAt = Time.SeenNow;
+            _glimpse.Begin();
             strip.Show();
         }
     }

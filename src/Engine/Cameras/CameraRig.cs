@@ -4,9 +4,12 @@ namespace Engine;
 /// Chooses and blends the virtual cameras and moves the camera beside it. It runs after the animators and before all
 /// other late calls, so marks on the screen stand still.
 /// </summary>
-[Order(-1000)]
+[Order(CameraRig.Turn)]
 public sealed class CameraRig : Component
 {
+    /// <summary>Whatever cameras follow comes before it.</summary>
+    public const int Turn = -1000;
+
     /// <summary>A blend that would turn further than this (cosine) shows nothing but walls, so it becomes a cut.</summary>
     private const float FurthestTurn = -.2f;
 

@@ -6,9 +6,12 @@ namespace Engine;
 /// Makes the tree below it one object of a match. Put it on the root of what <see cref="NetworkRunner.Spawn"/> makes;
 /// outside a match it does nothing.
 /// </summary>
-[Order(-10000)]
+[Order(NetworkObject.Turn)]
 public sealed class NetworkObject : Component
 {
+    /// <summary>What a match must have before its objects come to life has a lower one.</summary>
+    public const int Turn = -10_000;
+
     private readonly List<NetworkBehaviour> _behaviours = [];
 
     /// <summary>What becomes of the object when its player leaves the match.</summary>

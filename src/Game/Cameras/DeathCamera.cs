@@ -8,7 +8,7 @@ namespace Torvik.Cameras;
 /// Turns the picture to whoever has felled the player, until the player is back, and on to whoever fells that one. Its own
 /// object is what the camera beside it follows.
 /// </summary>
-[Order(-1100)]
+[Order(CameraRig.Turn - 100)]
 public sealed class DeathCamera : Component
 {
     private const int LivePriority = 100;

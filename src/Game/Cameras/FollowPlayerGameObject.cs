@@ -3,7 +3,7 @@ using Torvik.Hero;
 namespace Torvik.Cameras;
 
 /// <summary>Stands where the player stands, so that cameras can follow it, and turns the view at corners.</summary>
-[Order(-1100)]
+[Order(CameraRig.Turn - 100)]
 public sealed class FollowPlayerGameObject : MonoSingleton<FollowPlayerGameObject>
 {
     private Transform? _player;

@@ -1,4 +1,4 @@
-using Torvik.Items;
+using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Town;
 using Torvik.Ui;
@@ -92,7 +92,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
     {
         if (!State.IsActive)
             TurnOff();
-        if (!IsShown || InventoryCollectedView.IsOverWords)
+        if (!IsShown || Attention.IsOn(Sight.Cards | Sight.Winnings))
             return;
         _secondsLeft -= Time.Delta;
         if (_secondsLeft <= 0)

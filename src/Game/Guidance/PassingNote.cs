@@ -1,9 +1,9 @@
 using Torvik.Caves;
 using Torvik.Combat;
-using Torvik.Dialogues;
 using Torvik.Economy;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Mining;
@@ -40,9 +40,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     /// <summary>The mode of the screen in which there is room for it; in all others it waits, and until new cards have gone.</summary>
     public required UiAnimState State { get; init; }
 
-    /// <summary>Some windows come over the game without another mode of the screen, and whoever speaks large over its foot.</summary>
-    private bool IsSeen =>
-        State.IsActive && !ButtonFocus.HoldsPlayer && DialogueDisplayer.Instance is not { IsShown: true };
+    private bool HasRoom => State.IsActive && !Attention.IsOn(Sight.Screen | Sight.Talk | Sight.Cards | Sight.Winnings);
 
     /// <summary>Until the last words of the boss have been said.</summary>
     private static bool IsInBossFight =>
@@ -86,7 +84,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
 
     protected override void OnFrame()
     {
-        if (_shown is not null && (InventoryCollectedView.IsOverWords || !IsSeen))
+        if (_shown is not null && !HasRoom)
             MakeRoom();
     }
 
@@ -158,7 +156,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
         if (!_isBusy)
             return;
 
-        if (!IsSeen || InventoryCollectedView.IsOverWords || IsInBossFight)
+        if (!HasRoom || IsInBossFight)
         {
             Later(SecondsBetween, ShowNext);
             return;

@@ -1,10 +1,6 @@
 using Oskel;
-using Torvik.Caves;
-using Torvik.Hero;
-using Torvik.Items;
+using Torvik.Hud;
 using Torvik.Localization;
-using Torvik.Mining;
-using Torvik.Town;
 using Torvik.Ui;
 using Velmora.Achievements;
 using Velmora.Leaderboards;
@@ -38,17 +34,11 @@ public sealed class DeedBanner : Component
 
     public required OskelSoundSourceCompatibilityWrapper Sound { get; init; }
 
-    private static bool IsFloorOpening => FloorNotice.Instance is { Panel.IsShown: true };
-
     private bool HasRoom =>
         State.IsActive
         // Nor over a window that has opened by itself.
         && !InputState.Current.IsChoosing
-        && !WinningsView.IsOverAll
-        && !IsFloorOpening
-        && !SpeechBubble.IsAnyShown
-        && ChunkCompletedNotificationView.Instance is not { IsShown: true }
-        && PlayerFacade.Instance is not { IsAbsorbed: true };
+        && !Attention.IsOn(Sight.Winnings | Sight.Notice | Sight.Bubble | Sight.Fight);
 
     protected override void OnEnable()
     {

@@ -6,7 +6,7 @@ namespace Torvik.Hud;
 /// Beside a <see cref="StaysInPicture"/>: lifts what hangs there over the player's head while it would lie over the player, so
 /// that both can be seen. Where there is no room above, it goes below the player.
 /// </summary>
-[Order(1002)]
+[Order(WorldAnchor.Turn + 2)]
 public sealed class ClearOfPlayer : Component
 {
     private const float UnitsInSecond = 700;

@@ -6,7 +6,7 @@ namespace Torvik.Hud;
 /// Beside a <see cref="WorldAnchor"/>: keeps what hangs over somebody or something on the screen, clear of purse, dock and the
 /// bar of a boss, as long as its owner is in the picture.
 /// </summary>
-[Order(1001)]
+[Order(WorldAnchor.Turn + 1)]
 public sealed class StaysInPicture : Component
 {
     /// <summary>The purse lies along the top of the screen.</summary>
@@ -73,9 +73,7 @@ public sealed class StaysInPicture : Component
             _isSeen = false;
             return;
         }
-        var room = canvas.Rect.Size / 2;
-        var at = Transform.LocalPosition;
-        var wasSeen = _isSeen;
+        var (at, room, wasSeen) = (Transform.LocalPosition, canvas.Rect.Size / 2, _isSeen);
         _isSeen = camera.Shows(Owner.Position);
         // Close-ups show who speaks without the feet.
         if (Tail.Exists())
@@ -87,43 +85,69 @@ public sealed class StaysInPicture : Component
             return;
         }
 
-        var panel = Panel.Rect.Size;
-        var aside = MathF.Max(room.X - panel.X / 2 - Dock, 0);
-        var x = Math.Clamp(at.X, -aside, aside);
-        if (!Tail.Exists())
-            x = float.Lerp(at.X, x, Math.Clamp((room.X - MathF.Abs(at.X)) / Entry, 0, 1));
+        var x = FindAside(at.X, room.X);
+        Highest = room.Y - FindTop(canvas.Rect, x) - Panel.Rect.Size.Y;
+        var place = new Vector2(x, MathF.Min(at.Y, Highest));
+        if (Tail.Exists())
+        {
+            var feet = canvas.Rect.FromScreen(camera.ToScreen(Owner.Position).AsXY()).Y;
+            place.Y = StandBesideSpeaker(place, at.Y, feet, room);
+            Point(Tail, at.X - place.X, canvas.Rect.IsMirrored);
+        }
+        Transform.LocalPosition = new(place, at.Z);
+    }
+
+    /// <summary>Signs slide to their place while their owner comes into the picture; words are there at once.</summary>
+    private float FindAside(float at, float room)
+    {
+        var most = MathF.Max(room - Panel.Rect.Size.X / 2 - Dock, 0);
+        var x = Math.Clamp(at, -most, most);
+        return Tail.Exists() ? x : float.Lerp(at, x, Math.Clamp((room - MathF.Abs(at)) / Entry, 0, 1));
+    }
+
+    /// <returns>How much of the top is taken where the panel hangs.</returns>
+    private float FindTop(Rect canvas, float x)
+    {
+        // Films are seen without all that.
+        if (CameraRig.Main is { Timeline: not null })
+            return Gap + TailHeight;
+
         // In languages that begin on the right the player's bars stand there, and the tail's place counts from there.
-        var along = canvas.Rect.IsMirrored ? -1 : 1;
-        var start = room.X + along * x - panel.X / 2;
+        var start = canvas.Size.X / 2 + (canvas.IsMirrored ? -x : x) - Panel.Rect.Size.X / 2;
         // Words may lie over what he carries. Banners come and go beside the bars.
         var top =
             Tail.Exists() ? Bars
             : start < Carried.X ? Carried.Y
             : start < PlayersBars ? Bars
             : Purse;
-        if (GlobalHealthBarView.Instance?.Foot is { } bar)
-            top = MathF.Max(top, room.Y - canvas.Rect.FromScreen(new(0, bar)).Y + Gap);
-        // Films are seen without all that.
-        if (CameraRig.Main is { Timeline: not null })
-            top = Gap + TailHeight;
-        Highest = room.Y - top - panel.Y;
-        var place = new Vector2(x, MathF.Min(at.Y, Highest));
-        if (Tail.Exists())
-        {
-            var isOverTools = x + panel.X / 2 > room.X - Tools.X;
-            var lowest = (isOverTools ? Tools.Y : Belt) - room.Y;
-            // At the top of the picture words would hide who says them: they stand at the feet until there is room above.
-            var feet = canvas.Rect.FromScreen(camera.ToScreen(Owner.Position).AsXY()).Y;
-            var below = feet - panel.Y - TailHeight * 2;
-            IsBelow = below > lowest && place.Y + TailHeight < float.Lerp(feet, at.Y, IsBelow ? 1 : Shoulders);
-            place.Y = MathF.Max(IsBelow ? MathF.Min(Highest, below) : place.Y, lowest);
-            var reach = MathF.Max(panel.X / 2 - TailRoom, 0);
-            Tail.Rect.Position = new(
-                along * Math.Clamp(at.X - place.X, -reach, reach),
-                IsBelow ? panel.Y + TailHeight * 2 : 0
-            );
-            Tail.Transform.LocalAngles = new(0, 0, IsBelow ? 180 : 0);
-        }
-        Transform.LocalPosition = new(place, at.Z);
+        return GlobalHealthBarView.Instance?.Foot is { } bar
+            ? MathF.Max(top, canvas.Size.Y / 2 - canvas.FromScreen(new(0, bar)).Y + Gap)
+            : top;
+    }
+
+    /// <summary>
+    /// At the top of the picture words would hide who says them: they stand at the feet until there is room above.
+    /// </summary>
+    /// <param name="head">Where the words would hang.</param>
+    /// <returns>How high they stand instead, clear of belt and tools.</returns>
+    private float StandBesideSpeaker(Vector2 place, float head, float feet, Vector2 room)
+    {
+        var panel = Panel.Rect.Size;
+        var isOverTools = place.X + panel.X / 2 > room.X - Tools.X;
+        var lowest = (isOverTools ? Tools.Y : Belt) - room.Y;
+        var below = feet - panel.Y - TailHeight * 2;
+        IsBelow = below > lowest && place.Y + TailHeight < float.Lerp(feet, head, IsBelow ? 1 : Shoulders);
+        return MathF.Max(IsBelow ? MathF.Min(Highest, below) : place.Y, lowest);
+    }
+
+    private void Point(GameObject tail, float aside, bool isMirrored)
+    {
+        var panel = Panel.Rect.Size;
+        var reach = MathF.Max(panel.X / 2 - TailRoom, 0);
+        tail.Rect.Position = new(
+            (isMirrored ? -1 : 1) * Math.Clamp(aside, -reach, reach),
+            IsBelow ? panel.Y + TailHeight * 2 : 0
+        );
+        tail.Transform.LocalAngles = new(0, 0, IsBelow ? 180 : 0);
     }
 }

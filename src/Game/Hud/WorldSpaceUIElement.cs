@@ -3,7 +3,7 @@ using Torvik.Ui;
 namespace Torvik.Hud;
 
 /// <summary>Keeps its object over something that moves in the world: bars, names, badges.</summary>
-[Order(1000)]
+[Order(WorldAnchor.Turn)]
 public class WorldSpaceUIElement : Component
 {
     private DynamicUiElement _dynamicUiElement = null!;

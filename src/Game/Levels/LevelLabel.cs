@@ -1,6 +1,5 @@
-using Torvik.Items;
+using Torvik.Hud;
 using Torvik.Localization;
-using Torvik.Ui;
 
 namespace Torvik.Levels;
 
@@ -34,7 +33,7 @@ public sealed class LevelLabel : Component
     public bool IsAnimating => _shown < Truth;
 
     /// <summary>The new level would be written behind it.</summary>
-    private static bool IsCovered => ButtonFocus.HoldsPlayer || WinningsView.IsOverAll;
+    private static bool IsCovered => Attention.IsOn(Sight.Screen | Sight.Winnings);
 
     private float Truth => Node.Value + Node.Percent;
 

@@ -1,7 +1,7 @@
 using Torvik.Caves;
 using Torvik.Commentary;
 using Torvik.Hero;
-using Torvik.Items;
+using Torvik.Hud;
 using Torvik.Mining;
 using Torvik.Quests;
 using Torvik.Statistics;
@@ -73,7 +73,7 @@ public sealed class RelicSpawner : Component
             || PlayerFacade.Instance is not { IsInCombat: false, IsInCombatZone: false, Control.IsLocked: false } player
             || Vectors.FlatDistance(player.Transform.Position, Transform.Position) > RoomToReach
             // They would lie across it.
-            || InventoryCollectedView.Instance is { IsDealing: true }
+            || Attention.IsOn(Sight.Cards)
         )
             return;
 

@@ -1,7 +1,6 @@
-using Torvik.Dialogues;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
-using Torvik.Items;
+using Torvik.Hud;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
@@ -29,16 +28,13 @@ public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
         && !WaitingScreen.IsShown
         && !(OpenScreens.Current.Uppermost?.Order > Need<Canvas>().Order)
         && !MultiplayerGame.IsUnderWay
-        && DialogueDisplayer.Instance is not { IsShown: true }
+        && !Attention.IsOn(Sight.Talk)
         // Behind a screen nobody sees it, and a purchase there can't wait for it.
-        && (ButtonFocus.HoldsPlayer || !IsMoreToSee)
+        && (Attention.IsOn(Sight.Screen) || !IsMoreToSee)
         && PlayerFacade.Instance is not ({ IsInCombat: true } or { Health.IsDead: true });
 
     // Whoever is followed out of a camp is not in combat while he reaches a rock, until he is struck.
-    private static bool IsMoreToSee =>
-        InventoryCollectedView.Instance is { IsDealing: true }
-        || PlayerFacade.Instance is { IsAbsorbed: true }
-        || CombatZoneRegister.IsPlayerFollowed;
+    private static bool IsMoreToSee => Attention.IsOn(Sight.Cards | Sight.Fight) || CombatZoneRegister.IsPlayerFollowed;
 
     public static void Add(Handover handover) => Waiting.Value.Enqueue(handover);
 

@@ -1,5 +1,5 @@
 using Torvik.Hero;
-using Torvik.Items;
+using Torvik.Hud;
 using Torvik.Monetization;
 using Torvik.Purchases;
 using Torvik.StandingStill;
@@ -86,10 +86,10 @@ public sealed class PromoPanel : Component
             _hasWalked
             && AdsConfig.Instance.CanInterrupt
             && !Townsperson.IsAnybodySpeaking
-            && InventoryCollectedView.Instance is not { IsDealing: true }
+            && !Attention.IsOn(Sight.Cards | Sight.Fight)
             // Nor over what opens for whoever stands there.
             && PlayerUiTriggerInteractor.Instance is not { CurrentState: PlayerUiTriggerInteractor.State.Selecting }
-            && PlayerFacade.Instance is null or { IsInTown: true, IsMoving: false, IsAbsorbed: false };
+            && PlayerFacade.Instance is null or { IsInTown: true, IsMoving: false };
         _quiet = isQuiet ? _quiet + Time.RealDelta : 0;
         if (_free < FreeSeconds || _quiet < QuietSeconds)
             return;

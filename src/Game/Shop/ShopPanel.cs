@@ -13,10 +13,8 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
     private const int MostSacks = 2;
 
     /// <summary>Nobody has looked at other wares sooner: a hasty second press doesn't pay for more of them.</summary>
-    private const float SecondsToSeeWares = .6f;
-
+    private readonly Glimpse _wares = new(seconds: .6f);
     private float _wait;
-    private double _waresSeenAt;
     private RedeemStatus _codeAnswer;
 
     public required Page<ShopPage, ShopWish> Page { get; init; }
@@ -174,11 +172,11 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             case ShopWish.ChangeShelf { ByFilm: true }:
                 Shelves.Today.ChangeByFilm();
                 break;
-            case ShopWish.ChangeShelf when Time.RealNow < _waresSeenAt:
+            case ShopWish.ChangeShelf when !_wares.IsOver:
                 break;
             case ShopWish.ChangeShelf:
                 if (Shelves.Today.ChangeByGems())
-                    _waresSeenAt = Time.RealNow + SecondsToSeeWares;
+                    _wares.Begin();
                 else
                     Miss(Shelves.Today.ChangePrice);
                 break;

@@ -1,9 +1,8 @@
 using Torvik.Caves;
-using Torvik.Dialogues;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Multiplayer;
-using Torvik.Ui;
 
 namespace Torvik.Town;
 
@@ -29,8 +28,7 @@ public sealed class Townsperson : Component
     public static readonly AnimBool Talking = new("Talking");
 
     internal static bool IsAnybodySpeaking =>
-        SpeechBubble.IsAnyShown
-        || DialogueDisplayer.Instance is { IsShown: true }
+        Attention.IsOn(Sight.Bubble | Sight.Talk)
         || FirstWelcome.Instance is { IsAboutToSpeak: true }
         || OpeningBanner.IsInHand;
 
@@ -40,7 +38,7 @@ public sealed class Townsperson : Component
     /// </summary>
     private bool IsSeen =>
         !CaveLoader.IsLoading
-        && !ButtonFocus.HoldsPlayer
+        && !Attention.IsOn(Sight.Screen)
         && NetworkMapGameFlow.Instance is not { IsOver: true }
         && Camera.Main?.Shows(Transform.Position) != false;
 

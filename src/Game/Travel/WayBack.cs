@@ -1,9 +1,9 @@
 using Oskel;
 using Torvik.Caves;
-using Torvik.Dialogues;
 using Torvik.Guidance;
 using Torvik.HardMode;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Places;
 using Torvik.StandingStill;
 using Torvik.Ui;
@@ -45,8 +45,7 @@ public sealed class WayBack : Component
 
     /// <summary>Whoever has run on into it at his first return would be carried off in the middle of his welcome.</summary>
     private static bool IsWelcomed =>
-        FirstTrip.IsAhead
-        && (DialogueDisplayer.Instance is { IsShown: true } || FirstWelcome.Instance is { IsGoingOn: true });
+        FirstTrip.IsAhead && (Attention.IsOn(Sight.Talk) || FirstWelcome.Instance is { IsGoingOn: true });
 
     private bool IsOpen => _cave is { IsUnlocked: true } && _saved.Value.Difficulty == HardModeController.Level;
 

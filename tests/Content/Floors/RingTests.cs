@@ -43,7 +43,7 @@ public sealed class RingTests
         foreach (var heap in cave.GetAllInChildren<RocksChunkBase>())
             heap.DestroyAllRocks();
         // As if he had taken the heaps' prizes.
-        foreach (var goal in cave.GetAllInChildren<Goal>().Where(static goal => goal.Order == Guide.Won))
+        foreach (var goal in cave.GetAllInChildren<Goal>().Where(static goal => goal.Order == GuideOrder.Won))
             goal.Enabled = false;
         CaveList.BoilerFloor.Unlock();
         player.Warp(CaveLoadPoint.Instance!.Transform.Position + new Vector3(55, 0, 23));

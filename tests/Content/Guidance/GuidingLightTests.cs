@@ -252,7 +252,7 @@ public sealed class GuidingLightTests
         // The first trip ends sooner.
         Currencies.Coins.Add(1);
         var heap = cave.GetChunksRoot()!.RocksChunks.First(static heap => heap.Get<ChunkPrize>().Exists());
-        var goal = heap.GetAllInChildren<Goal>().Single(static goal => goal.Order == Guide.Won);
+        var goal = heap.GetAllInChildren<Goal>().Single(static goal => goal.Order == GuideOrder.Won);
         var beside = heap.GetCenter() + new Vector3(0, 0, -12);
         PlayerFacade.Instance!.Warp(beside);
         foreach (var rock in heap.ActiveRocks.ToArray())

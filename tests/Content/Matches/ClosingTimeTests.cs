@@ -9,7 +9,6 @@ using Torvik.Content.Skills;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Hero;
-using Torvik.Hero.Healing;
 using Torvik.Hero.Reactions;
 using Torvik.Multiplayer;
 using Torvik.Places;
@@ -18,13 +17,9 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>Two whole games that defend the till together.</summary>
-public sealed class ClosingTimeTests : IDisposable
+/// <summary>What two players do, and each of them sees of it.</summary>
+public sealed class ClosingTimeTests : ClosingTimeOfTwo
 {
-    private readonly MatchTable _table = new(ClosingTime.Scene, players: 2, seed: 1, Hurry);
-
-    public void Dispose() => _table.Dispose();
-
     [Fact]
     public void WhoeverBeatsAllWavesHasWonForBoth()
     {
@@ -34,9 +29,9 @@ public sealed class ClosingTimeTests : IDisposable
                 one.Need<LegacyHealth>().OnHit(new HitInfo { Amount = 100_000 });
         });
 
-        Assert.Equal([true, true], _table.AskAll(static _ => NetworkMatchInfo.Instance!.IsWin));
+        Assert.Equal([true, true], Table.AskAll(static _ => NetworkMatchInfo.Instance!.IsWin));
         Assert.All(
-            _table.AskAll(static _ => WavesController.Instance!.Beaten),
+            Table.AskAll(static _ => WavesController.Instance!.Beaten),
             static beaten => Assert.InRange(beaten, 8, 13)
         );
     }
@@ -48,13 +43,13 @@ public sealed class ClosingTimeTests : IDisposable
             NexusManager.Instance!.Nexuses[0].Need<LegacyHealth>().OnHit(new HitInfo { Amount = 10_000 })
         );
 
-        Assert.Equal([false, false], _table.AskAll(static _ => NetworkMatchInfo.Instance!.IsWin));
+        Assert.Equal([false, false], Table.AskAll(static _ => NetworkMatchInfo.Instance!.IsWin));
     }
 
     [Fact]
     public void WhoeverBuysTwiceInAHurryHasBoughtTwoLevelsForAll()
     {
-        _table
+        Table
             .Seats[1]
             .Do(static _ =>
             {
@@ -64,13 +59,13 @@ public sealed class ClosingTimeTests : IDisposable
             });
         Play(seconds: 1);
 
-        Assert.Equal([3, 3], _table.AskAll(static _ => SharedTools.LampOil.Level));
+        Assert.Equal([3, 3], Table.AskAll(static _ => SharedTools.LampOil.Level));
     }
 
     [Fact]
     public void EverybodyHasHisSkillsAndBoostsAtHand()
     {
-        foreach (var seat in _table.Seats)
+        foreach (var seat in Table.Seats)
             seat.Do(static _ =>
             {
                 Currencies.Gems.Value = Boosts.StrongTea.Price.Value;
@@ -81,11 +76,11 @@ public sealed class ClosingTimeTests : IDisposable
 
         Assert.Equal(
             [true, true],
-            _table.AskAll(static _ => UISkillSlotManager.Instance!.Buttons[0].GameObject.IsActive)
+            Table.AskAll(static _ => UISkillSlotManager.Instance!.Buttons[0].GameObject.IsActive)
         );
         Assert.Equal(
             [true, true],
-            _table.AskAll(static _ => PlayerFacade.Instance!.EffectsHandler.HasEffect(Boosts.StrongTeaEffect))
+            Table.AskAll(static _ => PlayerFacade.Instance!.EffectsHandler.HasEffect(Boosts.StrongTeaEffect))
         );
     }
 
@@ -93,7 +88,7 @@ public sealed class ClosingTimeTests : IDisposable
     public void AFellowsSkillsAreSeenAndStrikeOnlyInHisGame()
     {
         Play(seconds: 2);
-        var (watcher, caster) = (_table.Seats[0], _table.Seats[1]);
+        var (watcher, caster) = (Table.Seats[0], Table.Seats[1]);
         for (var number = 1; number <= watcher.Ask(static _ => Lessons.All.Skills.Count); number++)
         {
             caster.Do(_ =>
@@ -104,7 +99,7 @@ public sealed class ClosingTimeTests : IDisposable
             });
             Play(seconds: 1);
 
-            var loose = _table.AskAll(static game =>
+            var loose = Table.AskAll(static game =>
                 game.Scenes.FindAll<Ability>().Select(static one => one.Name).ToHashSet()
             );
             Assert.NotEmpty(loose[1]);
@@ -127,7 +122,7 @@ public sealed class ClosingTimeTests : IDisposable
         const int Blows = 50;
 
         Play(seconds: 1);
-        _table
+        Table
             .Seats[1]
             .Do(static game =>
             {
@@ -137,11 +132,11 @@ public sealed class ClosingTimeTests : IDisposable
                     rock.Hit(Blow);
             });
         Play(seconds: 3);
-        Assert.Equal([Blow * Blows / 10, Blow * Blows / 10], _table.AskAll(OreOfSecond));
+        Assert.Equal([Blow * Blows / 10, Blow * Blows / 10], Table.AskAll(OreOfSecond));
 
-        _table.Seats[1].Do(static _ => PlayerFacade.Instance!.ClearBackpack());
+        Table.Seats[1].Do(static _ => PlayerFacade.Instance!.ClearBackpack());
         Play(seconds: 1);
-        Assert.Equal([0, 0], _table.AskAll(OreOfSecond));
+        Assert.Equal([0, 0], Table.AskAll(OreOfSecond));
 
         static int OreOfSecond(Game game) =>
             PlayerFacade.All.Single(static player => player.Object!.InputAuthority.Number == 2).Backpack.Count;
@@ -153,10 +148,10 @@ public sealed class ClosingTimeTests : IDisposable
     {
         for (var fall = 0; fall < 2; fall++)
         {
-            _table.Seats[1].Do(static _ => PlayerFacade.Instance!.Warp(new(80, -10, 0)));
+            Table.Seats[1].Do(static _ => PlayerFacade.Instance!.Warp(new(80, -10, 0)));
             Play(seconds: 2);
 
-            Assert.Equal(0, _table.Seats[1].Ask(static _ => PlayerFacade.Instance!.Transform.Position.Y), .3f);
+            Assert.Equal(0, Table.Seats[1].Ask(static _ => PlayerFacade.Instance!.Transform.Position.Y), .3f);
         }
     }
 
@@ -164,11 +159,11 @@ public sealed class ClosingTimeTests : IDisposable
     [Fact]
     public void AllSeeTheSameClerksWithTheirWeaponsStuck()
     {
-        var stuck = _table.AskAll(static _ => new HashSet<uint>());
+        var stuck = Table.AskAll(static _ => new HashSet<uint>());
         for (var step = 0; step < 25 * MatchTable.TicksPerSecond; step++)
         {
-            _table.Step();
-            foreach (var (seat, seen) in _table.Seats.Zip(stuck))
+            Table.Step();
+            foreach (var (seat, seen) in Table.Seats.Zip(stuck))
                 seat.Do(game =>
                     seen.UnionWith(
                         game.Scenes.FindAll<NetworkEnemy>()
@@ -188,8 +183,8 @@ public sealed class ClosingTimeTests : IDisposable
         const int Blow = 1;
 
         Play(seconds: 2);
-        var before = _table.Seats[0].Ask(HealthOfGuard);
-        _table
+        var before = Table.Seats[0].Ask(HealthOfGuard);
+        Table
             .Seats[1]
             .Do(static game =>
             {
@@ -199,135 +194,14 @@ public sealed class ClosingTimeTests : IDisposable
             });
         Play(seconds: 5);
 
-        Assert.InRange(_table.Seats[0].Ask(HealthOfGuard), 1, before - Blow - 1);
-        Assert.Equal([0, 24], _table.AskAll(static _ => PlayerFacade.Instance!.Backpack.Count));
-    }
-
-    [Fact]
-    public void ANightGoesOnWhereItWasWhenAllPlayersWereLost()
-    {
-        Play(seconds: 2);
-        _table
-            .Seats[0]
-            .Do(static game =>
-            {
-                WavesController.Instance!.Waves[0].ForceComplete(canComplete: true);
-                GuardIn(game).Health.Add(-100);
-                Currencies.MatchCoins.Value = SharedTools.IronApron.Price;
-                SharedTools.IronApron.BuyLevel();
-                NexusManager.Instance!.Nexuses[0].Health.Add(-400);
-                PlayerFacade.Instance!.Health.Kill();
-            });
-        var health = _table.Seats[0].Ask(HealthOfGuard);
-        var till = _table.Seats[0].Ask(HealthOfTill);
-        _table.Step();
-
-        _table.LoseAll();
-
-        Assert.Equal(health, _table.Seats[0].Ask(HealthOfGuard));
-        Assert.Equal(till, _table.Seats[0].Ask(HealthOfTill));
-        Assert.True(_table.Seats[0].Ask(static _ => PlayerFacade.Instance!.Tea.Cups) > 0);
-        Assert.False(_table.Seats[0].Ask(static _ => PlayerFacade.Instance!.Health.IsDead));
-        Assert.Equal(1, _table.Seats[0].Ask(static _ => WavesController.Instance!.Beaten));
-        Play(seconds: 4);
-        Assert.NotEmpty(_table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[2].SpawnedEnemies));
-    }
-
-    [Fact]
-    public void WhoeverFallsInTheLastMomentOfTheLeaderHasFallenForTheNextOne()
-    {
-        Play(seconds: 2);
-        _table
-            .Seats[0]
-            .Do(static game =>
-            {
-                GuardIn(game).Health.Kill();
-                game.Step(MatchTable.StepSeconds);
-                NetworkRunner.Current!.Shutdown();
-            });
-        Play(seconds: 1);
-
-        Assert.Equal(Enemy.State.Dead, _table.Seats[1].Ask(static game => GuardIn(game).CurrentState));
-    }
-
-    [Fact]
-    public void WhatTheLeaderBuysOrBeatsWhileAnotherTakesOverIsTheSameForAll()
-    {
-        Play(seconds: 2);
-        _table.PassOnTheLead();
-        _table
-            .Seats[0]
-            .Do(static game =>
-            {
-                Currencies.MatchCoins.Value = 1000;
-                SharedTools.LampOil.BuyLevel();
-                GuardIn(game).Health.Kill();
-            });
-        Play(seconds: 2);
-
-        Assert.Equal([2, 2], _table.AskAll(static _ => SharedTools.LampOil.Level));
-        Assert.Equal([true, true], _table.AskAll(static game => GuardIn(game).Collider.Enabled));
-    }
-
-    [Fact]
-    public void AnEndThatTheLeaderSeesWhileAnotherTakesOverHoldsForAll()
-    {
-        Play(seconds: 1);
-        _table.PassOnTheLead();
-        _table.Seats[0].Do(static _ => NetworkMapGameFlow.Instance!.EndGame(new(TeamManager.NeutralTeam)));
-        Play(seconds: 2);
-
-        Assert.Equal([true, true], _table.AskAll(static _ => NetworkMapGameFlow.Instance!.IsOver));
-    }
-
-    [Fact]
-    public void WhoeverHasMissedTheEndKnowsHowManyWavesWereBeaten()
-    {
-        Play(seconds: 1);
-        _table.PassOnTheLead();
-        _table
-            .Seats[1]
-            .Do(static game =>
-            {
-                WavesController.Instance!.Waves[0].Complete();
-                game.Step(MatchTable.StepSeconds);
-                NetworkMapGameFlow.Instance!.EndGame(new(TeamManager.NeutralTeam));
-                game.Step(MatchTable.StepSeconds);
-            });
-        Play(seconds: 1);
-
-        Assert.Equal([1, 1], _table.AskAll(static _ => WavesController.Instance!.Beaten));
-    }
-
-    [Fact]
-    public void WhoeverComesAfterTheEndGoesToo()
-    {
-        Play(seconds: 1);
-        _table.Seats[0].Do(static _ => NetworkMapGameFlow.Instance!.EndGame(new(TeamManager.NeutralTeam)));
-        Play(seconds: 1);
-        _table
-            .Seats[0]
-            .Do(static _ =>
-                Couriers.OnFloor(0).Spawn(PlayerFacade.Instance!.Transform.Position, Quaternion.Identity, "")
-            );
-        Play(seconds: 1);
-
-        Assert.Equal([0, 0], _table.AskAll(static game => game.Scenes.FindAll<Enemy>().Count));
-    }
-
-    [Fact]
-    public void TheNextWavesAreNoLaterWhenGamesHaveStoodStill()
-    {
-        Play(seconds: 1);
-        _table.StandStill(seconds: 5);
-        Play(seconds: 4);
-        Assert.NotEmpty(_table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[4].SpawnedEnemies));
+        Assert.InRange(Table.Seats[0].Ask(HealthOfGuard), 1, before - Blow - 1);
+        Assert.Equal([0, 24], Table.AskAll(static _ => PlayerFacade.Instance!.Backpack.Count));
     }
 
     [Fact]
     public void WhoeverRushesIsNotDoneForFellowsBeforeHisLastRush()
     {
-        var id = _table
+        var id = Table
             .Seats[0]
             .Ask(static _ =>
             {
@@ -341,12 +215,12 @@ public sealed class ClosingTimeTests : IDisposable
             game.Scenes.FindAll<Enemy>().Find(one => one.Need<NetworkObject>().Id == id)?.Animator.State
             == CourierClips.StandUp.Name;
 
-        for (var time = 0f; !_table.Seats[1].Ask(IsDone); time += MatchTable.StepSeconds)
+        for (var time = 0f; !Table.Seats[1].Ask(IsDone); time += MatchTable.StepSeconds)
         {
             Assert.True(time < 30);
-            _table.Step();
+            Table.Step();
         }
-        Assert.True(_table.Seats[0].Ask(IsDone));
+        Assert.True(Table.Seats[0].Ask(IsDone));
     }
 
     [Fact]
@@ -354,7 +228,7 @@ public sealed class ClosingTimeTests : IDisposable
     {
         // The chemist guards the rocks there.
         var place = new Vector3(ClosingTimePlan.ChemistsStand.X + 5, 0, ClosingTimePlan.ChemistsStand.Y);
-        _table.Seats[1].Do(_ => PlayerFacade.Instance!.Warp(place));
+        Table.Seats[1].Do(_ => PlayerFacade.Instance!.Warp(place));
         static Vector3? FindMark(Game game) =>
             game.Scenes.FindAll<AttackField>().Find(static field => field.IsShown)?.Transform.Position;
 
@@ -363,10 +237,10 @@ public sealed class ClosingTimeTests : IDisposable
         {
             Assert.True(tick < 20 * MatchTable.TicksPerSecond);
             var way = tick / 15 % 2 * 2 - 1;
-            _table.Seats[1].Do(_ => InputState.Current.MoveStick(Stick.Left, new(0, way)));
-            _table.Step();
+            Table.Seats[1].Do(_ => InputState.Current.MoveStick(Stick.Left, new(0, way)));
+            Table.Step();
             for (var i = 0; i < marks.Length; i++)
-                marks[i] ??= _table.Seats[i].Ask(FindMark);
+                marks[i] ??= Table.Seats[i].Ask(FindMark);
         }
         Assert.InRange(Vector3.Distance(marks[0]!.Value, marks[1]!.Value), 0, .1f);
     }
@@ -374,7 +248,7 @@ public sealed class ClosingTimeTests : IDisposable
     [Fact]
     public void ABlowIsSeenAlsoByWhoeverHearsOfItOnlyWhenItHasBegun()
     {
-        var id = _table
+        var id = Table
             .Seats[0]
             .Ask(static _ =>
             {
@@ -384,18 +258,18 @@ public sealed class ClosingTimeTests : IDisposable
         Enemy Find() => NetworkRunner.Current!.Find(id)!.Need<Enemy>();
         AwaitIn(0, () => Find().Animator.Is(EnemyParameters.Attacking), seconds: 10);
         for (var i = 0; i < MatchTable.TicksPerSecond / 4; i++)
-            _table.Seats[0].Do(static game => game.Step(MatchTable.StepSeconds));
-        Assert.True(_table.Seats[0].Ask(_ => Find().IsPlayingAttackAnimation));
+            Table.Seats[0].Do(static game => game.Step(MatchTable.StepSeconds));
+        Assert.True(Table.Seats[0].Ask(_ => Find().IsPlayingAttackAnimation));
 
-        _table.StandStill(seconds: 1);
+        Table.StandStill(seconds: 1);
         AwaitIn(1, () => Find().IsPlayingAttackAnimation, seconds: .3f);
 
         void AwaitIn(int seat, Func<bool> hasCome, float seconds)
         {
-            for (var time = 0f; !_table.Seats[seat].Ask(_ => hasCome()); time += MatchTable.StepSeconds)
+            for (var time = 0f; !Table.Seats[seat].Ask(_ => hasCome()); time += MatchTable.StepSeconds)
             {
                 Assert.True(time < seconds);
-                _table.Step();
+                Table.Step();
             }
         }
     }
@@ -403,14 +277,14 @@ public sealed class ClosingTimeTests : IDisposable
     [Fact]
     public void FellowsHearTheWarningOfWhatGuardsDoBesideTheirBlowsAndKnowThatTheyFight()
     {
-        var id = _table.Seats[0].Ask(CallChemist);
+        var id = Table.Seats[0].Ask(CallChemist);
         Enemy Find() => NetworkRunner.Current!.Find(id)!.Need<Enemy>();
         Play(seconds: 1);
         var areWarned = new bool[2];
         for (var i = 0; i < 2; i++)
         {
             var seat = i;
-            _table
+            Table
                 .Seats[seat]
                 .Do(_ =>
                 {
@@ -426,25 +300,7 @@ public sealed class ClosingTimeTests : IDisposable
         }
 
         Assert.True(areWarned[1]);
-        Assert.Equal([true, true], _table.AskAll(_ => Find().IsFighting));
-    }
-
-    [Fact]
-    public void WhatAGuardBreaksOffWhileTheServerIsSilentEndsInAllGames()
-    {
-        var id = _table.Seats[0].Ask(CallChemist);
-        bool IsSpecial(Game _) => NetworkRunner.Current!.Find(id)!.Need<Enemy>().Animator.Is(EnemyParameters.Special);
-        Play(seconds: 1);
-        for (var step = 0; !_table.Seats[1].Ask(IsSpecial); step++)
-        {
-            Assert.True(step < 20 * MatchTable.TicksPerSecond);
-            _table.Step();
-        }
-
-        _table.StallServer(seconds: 2);
-        Play(seconds: 1);
-
-        Assert.Equal([false, false], _table.AskAll(IsSpecial));
+        Assert.Equal([true, true], Table.AskAll(_ => Find().IsFighting));
     }
 
     [Fact]
@@ -452,24 +308,24 @@ public sealed class ClosingTimeTests : IDisposable
     {
         Play(seconds: 2);
 
-        Assert.Equal([true, true], _table.AskAll(static game => game.Scenes.FindByName("Match arrival") is not null));
+        Assert.Equal([true, true], Table.AskAll(static game => game.Scenes.FindByName("Match arrival") is not null));
     }
 
     [Fact]
     public void StaffRejoicesOverTheFallenInAllGames()
     {
         Play(seconds: 3);
-        _table
+        Table
             .Seats[0]
             .Do(static game => PlayerFacade.Instance!.Warp(GuardIn(game).Transform.Position + new Vector3(0, 0, 2)));
         Play(seconds: 3);
-        _table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Kill());
+        Table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Kill());
         var haveSeen = new bool[2];
         for (var i = 0; i < 3 * MatchTable.TicksPerSecond; i++)
         {
-            _table.Step();
+            Table.Step();
             for (var seat = 0; seat < 2; seat++)
-                haveSeen[seat] |= _table
+                haveSeen[seat] |= Table
                     .Seats[seat]
                     .Ask(static game => GuardIn(game).Animator.Is(EnemyParameters.Gloating));
         }
@@ -482,10 +338,10 @@ public sealed class ClosingTimeTests : IDisposable
     public void NobodyGlidesToTheTillWhileHeRejoices()
     {
         Play(seconds: 3);
-        var clerk = _table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[0].SpawnedEnemies[0]);
-        _table.Seats[0].Do(_ => PlayerFacade.Instance!.Warp(clerk.Transform.Position + new Vector3(0, 0, 2)));
+        var clerk = Table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[0].SpawnedEnemies[0]);
+        Table.Seats[0].Do(_ => PlayerFacade.Instance!.Warp(clerk.Transform.Position + new Vector3(0, 0, 2)));
         Play(seconds: 1);
-        _table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Kill());
+        Table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Kill());
         Play(seconds: 1);
 
         var place = clerk.Transform.Position;
@@ -497,7 +353,7 @@ public sealed class ClosingTimeTests : IDisposable
     [Fact]
     public void FellowsSeeWithWhatAndWhenSomebodyStrikesAndThatHeReels()
     {
-        var post = _table
+        var post = Table
             .Seats[0]
             .Ask(static game =>
                 game.Scenes.Active.Add(
@@ -515,20 +371,20 @@ public sealed class ClosingTimeTests : IDisposable
         Play(seconds: 2);
         Assert.Equal((ToolType.Weapon, true), SeenByFellow());
 
-        _table.Seats[0].Do(_ => post.Destroy());
+        Table.Seats[0].Do(_ => post.Destroy());
         Play(seconds: 2);
         Assert.Equal((ToolType.Pickaxe, false), SeenByFellow());
 
-        _table.Seats[0].Do(static _ => PlayerFacade.Instance!.Need<PlayerStunEffect>().Stun(1.5f));
+        Table.Seats[0].Do(static _ => PlayerFacade.Instance!.Need<PlayerStunEffect>().Stun(1.5f));
         Play(seconds: 1);
         Assert.True(IsReeling());
         Play(seconds: 2);
         Assert.False(IsReeling());
 
         static PlayerFacade FindFellow() => PlayerFacade.All.First(static one => !one.HasInputAuthority);
-        bool IsReeling() => _table.Seats[1].Ask(static _ => FindFellow().GetInChildren<Animator>()!.State == "Stunned");
+        bool IsReeling() => Table.Seats[1].Ask(static _ => FindFellow().GetInChildren<Animator>()!.State == "Stunned");
         (ToolType, bool) SeenByFellow() =>
-            _table
+            Table
                 .Seats[1]
                 .Ask(static _ => (FindFellow().Inventory.HandSwitch.CurrentToolType, FindFellow().IsAttacking));
     }
@@ -537,11 +393,11 @@ public sealed class ClosingTimeTests : IDisposable
     public void WhatSkillsLeaveBehindWorksAlsoForWhoeverDoesNotLead()
     {
         Play(seconds: 2);
-        var guard = _table.Seats[0].Ask(GuardIn);
+        var guard = Table.Seats[0].Ask(GuardIn);
         var (damage, speed) = (guard.Damage, guard.Agent.Speed);
         var id = guard.Need<NetworkObject>().Id;
 
-        _table
+        Table
             .Seats[1]
             .Do(game =>
             {
@@ -557,115 +413,36 @@ public sealed class ClosingTimeTests : IDisposable
     [Fact]
     public void WhoeverIsHealedByAFellowIsWellInAllGames()
     {
-        _table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Add(-50));
+        Table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Add(-50));
         Play(seconds: 1);
-        _table.Seats[1].Do(static _ => PlayerFacade.All.Single(static one => !one.IsLocal).Health.HealFully());
+        Table.Seats[1].Do(static _ => PlayerFacade.All.Single(static one => !one.IsLocal).Health.HealFully());
         Play(seconds: 1);
 
         Assert.All(
-            _table.AskAll(static _ => PlayerFacade.All.All(static one => one.Health.IsFull)),
+            Table.AskAll(static _ => PlayerFacade.All.All(static one => one.Health.IsFull)),
             static areWell => Assert.True(areWell)
         );
-    }
-
-    [Fact]
-    public void SignsOfWhatWorkedInALostGameLeaveTheBars()
-    {
-        Play(seconds: 2);
-        var id = _table.Seats[0].Ask(static game => GuardIn(game).Need<NetworkObject>().Id);
-        _table.Seats[0].Do(_ => Weaken(id));
-        Play(seconds: 1);
-        Assert.True(_table.Seats[1].Ask(_ => HasSign(id)));
-
-        _table.Lose(seat: 0);
-        Play(seconds: 4);
-        Assert.DoesNotContain(true, _table.AskAll(_ => HasSign(id)));
-
-        _table.Seats[0].Do(_ => Weaken(id));
-        Play(seconds: 1);
-        Assert.DoesNotContain(false, _table.AskAll(_ => HasSign(id)));
-    }
-
-    [Fact]
-    public void ASignLastsAsLongAsItsEffectAlsoIfTheServerIsSilentAtItsEnd()
-    {
-        Play(seconds: 2);
-        var id = _table.Seats[0].Ask(static game => GuardIn(game).Need<NetworkObject>().Id);
-
-        // It works for two seconds and a half.
-        _table.Seats[0].Do(_ => Weaken(id));
-        Play(seconds: 2);
-        Assert.Equal([true, true], _table.AskAll(_ => HasSign(id)));
-
-        for (var i = 0; i < MatchTable.TicksPerSecond && _table.Seats[0].Ask(_ => HasSign(id)); i++)
-            _table.Step();
-        _table.Seats[0].Do(_ => Weaken(id));
-        Play(seconds: 1);
-        Assert.Equal([true, true], _table.AskAll(_ => HasSign(id)));
-
-        // After a second of silence the first game no longer speaks for the guard.
-        _table.StallServer(seconds: 2);
-        Play(seconds: 1);
-        Assert.Equal([false, false], _table.AskAll(_ => HasSign(id)));
-    }
-
-    [Fact]
-    public void WhoeverComesBackAfterHisEnemiesHaveLeftIsAtPeaceInAllGames()
-    {
-        Play(seconds: 2);
-        var post = _table.Seats[0].Ask(static game => GuardIn(game).Transform.Position);
-        _table.Seats[1].Do(_ => PlayerFacade.Instance!.Warp(post + Vector3.UnitX * 3));
-        Play(seconds: 2);
-        Assert.True(_table.Seats[0].Ask(IsFellowFighting));
-
-        _table.Seats[0].Do(static game => PlayerFacade.Instance!.Later(.6f, () => SendAway(game)));
-        _table.Lose(seat: 1);
-        Play(seconds: 1);
-
-        Assert.False(_table.Seats[0].Ask(IsFellowFighting));
-
-        static void SendAway(Game game)
-        {
-            foreach (var enemy in game.Scenes.FindAll<Enemy>())
-                enemy.Agent.Warp(new(0, 0, -12));
-        }
-
-        static bool IsFellowFighting(Game game) => PlayerFacade.All.Single(static one => !one.IsLocal).IsInCombat;
-    }
-
-    [Fact]
-    public void WhoeverComesBackSeesHimselfAtOnce()
-    {
-        Play(seconds: 5);
-        _table.Lose(seat: 1);
-        Play(seconds: 1);
-        Assert.NotEqual(
-            MatchViews.OverviewName,
-            _table.Seats[1].Ask(static _ => CameraRig.Main!.Live!.GameObject.Name)
-        );
-        // Nobody speaks to him as long as he has something to read.
-        Assert.False(_table.Seats[1].Ask(static _ => OpeningBanner.IsInHand));
     }
 
     [Fact]
     public void TheBossIsShownWhenHeComesAlsoToGamesThatHaveStoodStill()
     {
         Play(seconds: 1);
-        _table.StandStill(seconds: 5);
+        Table.StandStill(seconds: 5);
         for (var i = 0; i < 30 * MatchTable.TicksPerSecond && !HasBossCome(); i++)
-            _table.Step();
+            Table.Step();
         Play(seconds: 1);
-        Assert.Equal([true, true], _table.AskAll(static _ => NetworkBossIntroController.Instance!.HasStarted));
+        Assert.Equal([true, true], Table.AskAll(static _ => NetworkBossIntroController.Instance!.HasStarted));
     }
 
     [Fact]
     public void ThePictureStaysWithTheBossAsHeComesIn()
     {
         for (var i = 0; i < 40 * MatchTable.TicksPerSecond && !HasBossCome(); i++)
-            _table.Step();
+            Table.Step();
         Play(seconds: 1);
 
-        Assert.All(_table.AskAll(AngleToBoss), static degrees => Assert.InRange(degrees, 0, 10));
+        Assert.All(Table.AskAll(AngleToBoss), static degrees => Assert.InRange(degrees, 0, 10));
 
         static float AngleToBoss(Game game)
         {
@@ -680,33 +457,33 @@ public sealed class ClosingTimeTests : IDisposable
     {
         Play(seconds: 1);
         var stall = new Vector3(ClosingTimePlan.Counter.X, 0, ClosingTimePlan.Counter.Y);
-        _table.Seats[0].Do(_ => PlayerFacade.Instance!.Warp(stall));
+        Table.Seats[0].Do(_ => PlayerFacade.Instance!.Warp(stall));
         Play(seconds: 3);
-        Assert.True(_table.Seats[0].Ask(static _ => ScreenStates.MatchTools.IsActive));
+        Assert.True(Table.Seats[0].Ask(static _ => ScreenStates.MatchTools.IsActive));
 
         for (var i = 0; i < 40 * MatchTable.TicksPerSecond && !HasBossCome(); i++)
-            _table.Step();
-        Assert.False(_table.Seats[0].Ask(static _ => ScreenStates.MatchTools.IsActive));
+            Table.Step();
+        Assert.False(Table.Seats[0].Ask(static _ => ScreenStates.MatchTools.IsActive));
         Play(seconds: 7);
-        Assert.True(_table.Seats[0].Ask(static _ => ScreenStates.MatchTools.IsActive));
+        Assert.True(Table.Seats[0].Ask(static _ => ScreenStates.MatchTools.IsActive));
     }
 
     [Fact]
     public void EverybodySeesTheBossGoBeforeTheChestComes()
     {
         for (var i = 0; i < 40 * MatchTable.TicksPerSecond && !HasBossCome(); i++)
-            _table.Step();
+            Table.Step();
         Play(seconds: 6);
-        _table.Seats[0].Do(static game => PlayerFacade.Instance!.Warp(BossIn(game) + Vector3.UnitX * 20));
-        _table.Seats[1].Do(static game => PlayerFacade.Instance!.Warp(BossIn(game) + Vector3.UnitX * 2));
+        Table.Seats[0].Do(static game => PlayerFacade.Instance!.Warp(BossIn(game) + Vector3.UnitX * 20));
+        Table.Seats[1].Do(static game => PlayerFacade.Instance!.Warp(BossIn(game) + Vector3.UnitX * 2));
         Play(seconds: 1);
-        _table.Seats[0].Do(static _ => WavesController.Instance!.Waves[^1].SpawnedEnemies[0].Health.Kill());
+        Table.Seats[0].Do(static _ => WavesController.Instance!.Waves[^1].SpawnedEnemies[0].Health.Kill());
 
         Play(seconds: 2);
-        Assert.InRange(_table.Seats[1].Ask(WayToBoss), 0, 4);
-        Assert.Equal([false, false], _table.AskAll(static game => game.Scenes.Find<ChestFromAbove>().Exists()));
+        Assert.InRange(Table.Seats[1].Ask(WayToBoss), 0, 4);
+        Assert.Equal([false, false], Table.AskAll(static game => game.Scenes.Find<ChestFromAbove>().Exists()));
         Play(seconds: 2);
-        Assert.InRange(_table.Seats[1].Ask(WayToBoss), 5, 50);
+        Assert.InRange(Table.Seats[1].Ask(WayToBoss), 5, 50);
 
         static Vector3 BossIn(Game game) => game.Scenes.Find<Boss>()!.Transform.Position;
 
@@ -718,13 +495,13 @@ public sealed class ClosingTimeTests : IDisposable
     public void WhoeverLiesFaintedAtTheEndCheersWithTheOthersOnceHeIsUp()
     {
         Play(seconds: 2);
-        _table.Seats[1].Do(static _ => PlayerFacade.Instance!.Health.Kill());
+        Table.Seats[1].Do(static _ => PlayerFacade.Instance!.Health.Kill());
         Play(seconds: 1);
-        _table.Seats[0].Do(static _ => NetworkMapGameFlow.Instance!.EndGame(new(0)));
+        Table.Seats[0].Do(static _ => NetworkMapGameFlow.Instance!.EndGame(new(0)));
         Play(seconds: 5);
 
         Assert.All(
-            _table.AskAll(static game => game.Scenes.FindAll<PlayerFacade>()).SelectMany(static ofGame => ofGame),
+            Table.AskAll(static game => game.Scenes.FindAll<PlayerFacade>()).SelectMany(static ofGame => ofGame),
             static one =>
             {
                 Assert.InRange(one.Transform.Forward.Z, -1.01f, -.9f);
@@ -737,140 +514,30 @@ public sealed class ClosingTimeTests : IDisposable
     public void WhoeverLiesFaintedKeepsHisScreenWhenAFellowGetsUp()
     {
         Play(seconds: 2);
-        _table.Seats[1].Do(static _ => PlayerFacade.Instance!.Health.Kill());
+        Table.Seats[1].Do(static _ => PlayerFacade.Instance!.Health.Kill());
         Play(seconds: 2);
-        _table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Kill());
-        for (var i = 0; i < 20 && _table.Seats[1].Ask(static _ => PlayerFacade.Instance!.Health.IsDead); i++)
+        Table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Kill());
+        for (var i = 0; i < 20 && Table.Seats[1].Ask(static _ => PlayerFacade.Instance!.Health.IsDead); i++)
             Play(seconds: 1);
 
-        Assert.True(_table.Seats[0].Ask(static _ => PlayerFacade.Instance!.Health.IsDead));
-        Assert.True(_table.Seats[0].Ask(static _ => ScreenStates.Death.IsActive));
-    }
-
-    [Fact]
-    public void OnlyOneBossComesWhenTheServerHasLostTime()
-    {
-        Play(seconds: 1);
-        _table.StallServer(seconds: 3);
-        Play(seconds: 32);
-        Assert.Single(_table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[^1].SpawnedEnemies));
-    }
-
-    [Fact]
-    public void ClerksWhoArriveWhileTheServerIsSilentGetOnTheirFeet()
-    {
-        Play(seconds: 3);
-        _table.StallServer(seconds: 2);
-        var clerks = _table.AskAll(static game => game.Scenes.FindAll<Enemy>());
-        Play(seconds: 3);
-
-        Assert.All(clerks, static ofGame => Assert.DoesNotContain(ofGame, static clerk => !clerk.IsSpawned));
-    }
-
-    [Fact]
-    public void WhatAFellowBuysWhileTheServerIsSilentIsBoughtForAll()
-    {
-        Play(seconds: 1);
-        _table.StallServer(seconds: 2);
-        _table
-            .Seats[1]
-            .Do(static _ =>
-            {
-                Currencies.MatchCoins.Value = 1000;
-                SharedTools.LampOil.BuyLevel();
-            });
-        _table.StallServer(seconds: 1);
-        Play(seconds: 2);
-
-        Assert.Equal([2, 2], _table.AskAll(static _ => SharedTools.LampOil.Level));
-    }
-
-    [Fact]
-    public void WhoeverComesBackWhenTheBossIsThereFindsTheGateOpenAndGuardsKnowTheirPosts()
-    {
-        Play(seconds: 27);
-        var post = _table.Seats[0].Ask(static game => GuardIn(game).SpawnPosition);
-        _table
-            .Seats[0]
-            .Do(static game =>
-            {
-                var guard = GuardIn(game);
-                guard.Agent.Warp(guard.Transform.Position + new Vector3(0, 0, 5));
-                NexusManager.Instance!.Nexuses[0].Health.Add(-600);
-            });
-        Play(seconds: 1);
-        var called = _table.Seats[0].Ask(CalledNumbers);
-
-        _table.LoseAll();
-        Play(seconds: 1);
-
-        Assert.Equal(called, _table.Seats[0].Ask(CalledNumbers));
-        Assert.True(_table.Seats[0].Ask(static game => game.Scenes.Find<Besieged>()!.Battered.Active));
-        Assert.False(_table.Seats[0].Ask(static game => game.Scenes.Find<BurstingDoors>()!.Bar.Active));
-        Assert.True(_table.Seats[0].Ask(static game => game.Scenes.Find<BurstingDoors>()!.Light.Active));
-        Assert.InRange(Vector3.Distance(post, _table.Seats[0].Ask(static game => GuardIn(game).SpawnPosition)), 0, .5f);
-    }
-
-    private void Play(int seconds)
-    {
-        for (var i = 0; i < seconds * MatchTable.TicksPerSecond; i++)
-            _table.Step();
+        Assert.True(Table.Seats[0].Ask(static _ => PlayerFacade.Instance!.Health.IsDead));
+        Assert.True(Table.Seats[0].Ask(static _ => ScreenStates.Death.IsActive));
     }
 
     private bool HasBossCome() =>
-        _table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[^1].SpawnedEnemies.Count > 0);
-
-    private static List<(Model?, Model?)> CalledNumbers(Game game) =>
-        [.. game.Scenes.FindAll<QueueSign>().Select(static sign => (sign.Tens.Model, sign.Ones.Model))];
-
-    private static void Weaken(uint id) =>
-        NetworkRunner.Current!.Find(id)!.Need<LegacyHealth>().AddEffect(Aftermath.WobblyKnees(3));
-
-    private static bool HasSign(uint id) =>
-        NetworkRunner
-            .Current!.Find(id)!
-            .Need<IHealthPresenter>()
-            .GetBar()!
-            .EffectManager!.EffectIcons[0]
-            .GameObject.Active;
-
-    private static int HealthOfGuard(Game game) => GuardIn(game).Health.CurrentValue;
-
-    private static string HealthOfTill(Game game) =>
-        NexusManager.Instance!.Nexuses[0].Need<LegacyHealth>().DisplayValue;
-
-    private static Enemy GuardIn(Game game) =>
-        game.Scenes.FindAll<Enemy>().Find(static enemy => enemy.Get<NetworkEnemyDetectorOverride>() is not null)!;
-
-    /// <returns>Its id.</returns>
-    private static uint CallChemist(Game game)
-    {
-        var place = PlayerFacade.Instance!.Transform.Position - new Vector3(0, 0, 5);
-        return NightChemists.OnFloor(0).Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
-    }
+        Table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[^1].SpawnedEnemies.Count > 0);
 
     /// <param name="act">What the one does who doesn't lead the match.</param>
     private void PlayUntilOver(Action<Game> act)
     {
         const int Longest = 120 * MatchTable.TicksPerSecond;
 
-        for (var i = 0; i < Longest && !_table.AskAll(IsOver).TrueForAll(static isOver => isOver); i++)
+        for (var i = 0; i < Longest && !Table.AskAll(IsOver).TrueForAll(static isOver => isOver); i++)
         {
             if (i % 10 == 0)
-                _table.Seats[1].Do(act);
-            _table.Step();
+                Table.Seats[1].Do(act);
+            Table.Step();
         }
-        Assert.Equal([true, true], _table.AskAll(IsOver));
-    }
-
-    private static bool IsOver(Game game) => NetworkMapGameFlow.Instance is { IsOver: true };
-
-    /// <summary>A night of one minute.</summary>
-    private static void Hurry(Game game)
-    {
-        var waves = WavesController.Instance!.Waves;
-        for (var i = 0; i < waves.Count; i++)
-            waves[i].SpawnDelay = 1 + i * 2;
-        NetworkBossIntroController.Instance!.DelayStart(waves[^1].SpawnDelay);
+        Assert.Equal([true, true], Table.AskAll(IsOver));
     }
 }

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Kits;
 using Oskel;
+using Torvik.Content.Floors;
 
 namespace Torvik.Content.Sounds.Tests;
 
@@ -54,9 +55,9 @@ public sealed class SoundContentTests
         [
             TownMusic.Compose(TownMusic.MostGuests),
             .. GameMusic.Halls.Select(static (_, hall) => HallMusic.Compose(hall)),
-            LowFloorMusic.Compose(FloorMood.OfFloors[0]),
-            MiddleFloorMusic.Compose(FloorMood.OfFloors[4]),
-            TopFloorMusic.Compose(FloorMood.OfFloors[8]),
+            LowFloorMusic.Compose(FloorTraits.All[0].Mood),
+            MiddleFloorMusic.Compose(FloorTraits.All[4].Mood),
+            TopFloorMusic.Compose(FloorTraits.All[8].Mood),
             NightMusic.Compose(),
             CampMusic.Compose(),
             .. BossBand.Bosses.Select(static boss => BossMusic.Compose(BossBand.Of(boss))),

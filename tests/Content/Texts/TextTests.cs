@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Orlith.Localization;
 using Torvik.Combat;
 using Torvik.Content.Drills;
+using Torvik.Content.Floors;
 using Torvik.Content.Honours;
 using Torvik.Content.Matches;
 using Torvik.Content.Relics;
@@ -73,6 +74,10 @@ public sealed partial class TextTests
                 .Concat(Lessons.All.Habits.Select(static habit => habit.Stat))
                 .Select(static text => (text, (string?)null)),
             .. Assets.All<PassSeason>().Select(static season => ($"{season.Id}_over", (string?)null)),
+            .. CaveList.All.List.Select(static floor => (floor.LocalizationId, (string?)null)),
+            .. ShopShelves.Instance.Boosts.SelectMany(static boost =>
+                ((string, string?)[])[(boost.Id, boost.Id), (boost.Text, null)]
+            ),
         ];
 
         var texts = all.Select(static one => one.Text).Where(text => text != "" && !english.ContainsKey(text));

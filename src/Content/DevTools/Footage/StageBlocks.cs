@@ -1,3 +1,4 @@
+using Torvik.Content.Floors;
 using Torvik.Content.Lighting;
 using Torvik.Content.Models;
 using Torvik.DevTools.Footage;
@@ -30,13 +31,13 @@ internal static class StageBlocks
     /// <summary>Of each stone, by size.</summary>
     private static readonly IReadOnlyList<Model>[][] Grounds =
     [
-        .. CaveStones.All.Select(static stone =>
-            Enum.GetValues<BlockSize>().Select(size => LayGround(stone, size)).ToArray()
+        .. FloorTraits.All.Select(static floor =>
+            Enum.GetValues<BlockSize>().Select(size => LayGround(floor.Stone, size)).ToArray()
         ),
     ];
 
     public static IReadOnlyList<BlockKind> All { get; } =
-    [.. CaveStones.All.Select(static (_, floor) => new BlockKind($"floor {floor + 1}", size => Build(floor, size)))];
+    [.. FloorTraits.All.Select(static (_, floor) => new BlockKind($"floor {floor + 1}", size => Build(floor, size)))];
 
     public static Vector2 SizeOf(BlockSize size) =>
         size switch
@@ -53,7 +54,7 @@ internal static class StageBlocks
     {
         const float Thickness = 2;
 
-        var stone = CaveStones.All[floor];
+        var stone = FloorTraits.All[floor].Stone;
         var area = SizeOf(size);
         var random = new Random(floor * 10 + (int)size);
         var walls = new GameObject[Ways.Length];

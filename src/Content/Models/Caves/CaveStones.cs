@@ -35,20 +35,4 @@ public static class CaveStones
 
     public static CaveStone Penthouse { get; } =
         new("penthouse", 0x4A3350, 0x7A5070, 0xB07F90, 0xB59A86, 0xFF9A6A, 0xFF4F7B);
-
-    /// <summary>From the ground floor up.</summary>
-    public static IReadOnlyList<CaveStone> All { get; } =
-    [
-        RootCellar,
-        PostGallery,
-        RepossessionYard,
-        Drains,
-        Records,
-        BoilerFloor,
-        ColdFloor,
-        CountingHouse,
-        OldCrown,
-        Cistern,
-        Penthouse,
-    ];
 }

@@ -1,3 +1,4 @@
+using Torvik.Content.Floors;
 using static Kits.Shape;
 using static Torvik.Content.Models.Carpentry;
 
@@ -10,20 +11,7 @@ public static class DoorFaces
     private const float PillarPlace = 1.25f;
 
     /// <summary>From the ground floor up.</summary>
-    public static IReadOnlyList<DoorFace> All { get; } =
-    [
-        Make(CaveStones.RootCellar, 0xA9784C, GroundDoors.Roots),
-        Make(CaveStones.PostGallery, 0x3F8F6A, GroundDoors.Post),
-        Make(CaveStones.RepossessionYard, 0x4F7291, GroundDoors.Wardrobes),
-        Make(CaveStones.Drains, 0x4FA39A, GroundDoors.Pipes),
-        Make(CaveStones.Records, 0x9C6B4A, MiddleDoors.Cabinets),
-        Make(CaveStones.BoilerFloor, 0x5A5560, MiddleDoors.Boilers),
-        Make(CaveStones.ColdFloor, 0x7FB4DC, MiddleDoors.Ice),
-        Make(CaveStones.CountingHouse, 0x7A2F5E, MiddleDoors.Coins),
-        Make(CaveStones.OldCrown, 0x2F5FB0, TopDoors.Crown),
-        Make(CaveStones.Cistern, 0x3F7FA8, TopDoors.Water),
-        Make(CaveStones.Penthouse, 0xF3E6C8, TopDoors.Roses),
-    ];
+    public static IReadOnlyList<DoorFace> All { get; } = [.. FloorTraits.All.Select(Make)];
 
     public static DoorFace RootCellar => All[0];
 
@@ -45,11 +33,14 @@ public static class DoorFaces
     /// <summary>The board for a name, 4 metres by 1.05, centred; its rim takes the tint.</summary>
     public static Model Board { get; } = Modeller.Make(BuildBoard, Shading.None);
 
-    private static DoorFace Make(CaveStone stone, uint paint, Func<Geometry> growth) =>
-        new(
-            Modeller.Make(() => BuildFrame(stone).Add(growth()), name: $"Door frame {growth.Method.Name}"),
+    private static DoorFace Make(FloorTraits floor)
+    {
+        var (paint, growth) = floor.Door;
+        return new(
+            Modeller.Make(() => BuildFrame(floor.Stone).Add(growth()), name: $"Door frame {growth.Method.Name}"),
             Modeller.Make(() => BuildLeaf(Color.Hex(paint)), name: $"Door leaf {growth.Method.Name}")
         );
+    }
 
     private static Geometry BuildFrame(CaveStone stone)
     {

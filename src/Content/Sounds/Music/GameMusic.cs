@@ -1,3 +1,5 @@
+using Torvik.Content.Floors;
+
 namespace Torvik.Content.Sounds;
 
 /// <summary>The loops of the game.</summary>
@@ -23,7 +25,7 @@ public static class GameMusic
     /// <summary>From below. Those behind one hall share their music, but none plays it like another.</summary>
     public static readonly ClipRecipe[] Floors =
     [
-        .. FloorMood.OfFloors.Select((mood, floor) => Record($"music_floor_{floor}", () => ComposeFloor(floor, mood))),
+        .. FloorTraits.All.Select((one, floor) => Record($"music_floor_{floor}", () => ComposeFloor(floor, one.Mood))),
     ];
     public static readonly ClipRecipe Night = Record("music_night", NightMusic.Compose);
     public static readonly ClipRecipe Camp = Record("music_camp", CampMusic.Compose);

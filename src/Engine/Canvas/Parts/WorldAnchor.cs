@@ -1,9 +1,12 @@
 namespace Engine;
 
 /// <summary>Keeps an object of a canvas over a place in the world: names, health, numbers, markers of goals.</summary>
-[Order(1000)]
+[Order(WorldAnchor.Turn)]
 public sealed class WorldAnchor : Component
 {
+    /// <summary>Whatever corrects its place comes after it.</summary>
+    public const int Turn = 1000;
+
     /// <summary>What is followed; without one, <see cref="Point"/> alone counts.</summary>
     public Transform? Target { get; set; }
 

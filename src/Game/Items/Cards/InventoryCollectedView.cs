@@ -1,4 +1,4 @@
-using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Skills;
 
 namespace Torvik.Items;
@@ -20,9 +20,6 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
 
     /// <summary>For each card that is shown.</summary>
     public Signal OnShown { get; } = [];
-
-    /// <summary>New cards lie over whatever there is to read, be it these or a whole handful.</summary>
-    public static bool IsOverWords => WinningsView.IsOverAll || Instance is { IsDealing: true };
 
     /// <summary>Whether cards lie on the screen or are about to.</summary>
     public bool IsDealing => _queue.Count > 0 || GetInChildren<InventoryCollectedCardView>() is not null;
@@ -48,7 +45,7 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
     protected override void OnFrame()
     {
         // Where the player is shown something else, they would lie across it, or under it.
-        if (PlayerFacade.Instance is { Films.IsLocked: true } || WinningsView.IsOverAll)
+        if (Attention.IsOn(Sight.Film | Sight.Winnings))
             return;
 
         _secondsToNext -= Time.Delta;

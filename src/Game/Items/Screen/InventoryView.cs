@@ -12,19 +12,18 @@ namespace Torvik.Items;
 /// </summary>
 public sealed class InventoryView : UIPanel
 {
-    /// <summary>The button that grinds takes the place of the one that fills: a hasty second press doesn't cost the cards.</summary>
-    private const float SecondsToSeeTray = .5f;
-
     private static readonly PerGame<Mode> Current = new();
 
     private readonly IDataProperty<bool> _hasMerged = DataSaveManager.Instance.GetProperty(
         "is_entered_merge_first_time",
         false
     );
+
+    /// <summary>The button that grinds takes the place of the one that fills: a hasty second press doesn't cost the cards.</summary>
+    private readonly Glimpse _tray = new(seconds: .5f);
     private InventoryItemType _type = null!;
     private InventoryItem? _chosen;
     private int _aimed;
-    private double _traySeenAt;
 
     /// <summary>What the screen is used for; the worth of cards depends on it.</summary>
     public enum Mode
@@ -176,15 +175,7 @@ public sealed class InventoryView : UIPanel
                 TellWhenMergingBegins();
                 break;
             case GearWish.Turn turn when turn.Mode != CurrentMode:
-                _hasMerged.Value |= turn.Mode == Mode.Merge;
-                SwitchMode(turn.Mode);
-                if (turn.Mode == Mode.Dismantle && !HasSpare(_type) && Types.FirstOrDefault(HasSpare) is { } full)
-                    OpenType(full);
-                // The machines may have taken the very thing that one looked at before.
-                else if (_chosen is { IsWorn: false, Upgrades.HasItem: false })
-                    OpenType(_type);
-                if (turn.Mode != Mode.Inventory)
-                    TutorialPopup.ShowOnce(Lesson, CurrentLesson);
+                TurnTo(turn.Mode);
                 break;
             case GearWish.Explain:
                 // Drawn anew, the machine would lead keys from the question to what grinds the cards.
@@ -207,20 +198,13 @@ public sealed class InventoryView : UIPanel
                 Machines.GiveSpare(Find(give.Item));
                 break;
             case GearWish.Fill:
-                // Whoever was led here while he hammered on "Upgrade" has not asked for this.
-                if (Time.RealNow >= _traySeenAt)
-                    Machines.FillMill();
-                LetSeeTray();
+                Fill();
                 break;
             case GearWish.Choose choose:
                 Choose(Find(choose.Item));
                 break;
             case GearWish.Wear wear:
-                // Nor is it news when it is taken off.
-                if (Worn.GetItemForType(_type) is { } worn)
-                    MarkAsSeen(worn);
-                Worn.EquipItem(Find(wear.Item));
-                Choose(Find(wear.Item));
+                Wear(wear.Item);
                 break;
             case GearWish.Aim aim:
                 _aimed = Math.Clamp(_aimed + aim.Step, GearReport.LeastAim(_chosen!), _chosen!.Upgrades.MaxLevel);
@@ -231,11 +215,41 @@ public sealed class InventoryView : UIPanel
             case GearWish.TakeBack back:
                 Machines.TakeBack(Find(back.Item));
                 break;
-            case GearWish.Run when Time.RealNow >= _traySeenAt:
+            case GearWish.Run when _tray.IsOver:
                 Machines.Run();
                 break;
         }
         Redraw();
+    }
+
+    private void TurnTo(Mode mode)
+    {
+        _hasMerged.Value |= mode == Mode.Merge;
+        SwitchMode(mode);
+        if (mode == Mode.Dismantle && !HasSpare(_type) && Types.FirstOrDefault(HasSpare) is { } full)
+            OpenType(full);
+        // The machines may have taken the very thing that one looked at before.
+        else if (_chosen is { IsWorn: false, Upgrades.HasItem: false })
+            OpenType(_type);
+        if (mode != Mode.Inventory)
+            TutorialPopup.ShowOnce(Lesson, CurrentLesson);
+    }
+
+    private void Wear(string id)
+    {
+        // Nor is it news when it is taken off.
+        if (Worn.GetItemForType(_type) is { } worn)
+            MarkAsSeen(worn);
+        Worn.EquipItem(Find(id));
+        Choose(Find(id));
+    }
+
+    private void Fill()
+    {
+        // Whoever was led here while he hammered on "Upgrade" has not asked for this.
+        if (_tray.IsOver)
+            Machines.FillMill();
+        _tray.Begin();
     }
 
     // Work clothes are worn without being in the list of what can be found.
@@ -296,10 +310,8 @@ public sealed class InventoryView : UIPanel
         if (!HasSpare(type))
             return;
         SwitchMode(Mode.Dismantle);
-        LetSeeTray();
+        _tray.Begin();
     }
-
-    private void LetSeeTray() => _traySeenAt = Time.RealNow + SecondsToSeeTray;
 
     private void Redraw()
     {

@@ -4,6 +4,7 @@ using Torvik.Collectables;
 using Torvik.Commentary;
 using Torvik.Conditions;
 using Torvik.Economy;
+using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Shop;
@@ -75,7 +76,8 @@ public sealed class AdsChest : Component
 
     /// <summary>Cards lie over the picture, or are on their way out of a chest.</summary>
     internal static bool AreCardsDealt =>
-        InventoryCollectedView.IsOverWords || LastOpened.Value is { _isOpening: true } chest && chest.Exists();
+        Attention.IsOn(Sight.Cards | Sight.Winnings)
+        || LastOpened.Value is { _isOpening: true } chest && chest.Exists();
 
     private bool IsFull => !_isOpening && _isOpened is not { Value: true } && Refill is not { IsMet: false };
 

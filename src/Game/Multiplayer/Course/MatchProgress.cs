@@ -4,7 +4,7 @@ namespace Torvik.Multiplayer;
 /// As long as its scene is there, the player's progress is only played with: whatever is earned, bought or lost stays in
 /// memory, and all is as before when he comes home.
 /// </summary>
-[Order(-10001)]
+[Order(NetworkObject.Turn - 1)]
 public sealed class MatchProgress : Component
 {
     /// <summary>What matches do change: all keys that begin so.</summary>

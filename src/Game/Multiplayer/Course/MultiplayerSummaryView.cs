@@ -133,7 +133,7 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
         if (player.IsNone)
             return AgainAnswer.None;
         // Whoever has voted last may be on the way to the next match already.
-        if (NetworkMapGameFlow.WantsAgain(player))
+        if (RematchVote.IsFor(player))
             return AgainAnswer.Again;
         return runner.ActivePlayers.Contains(player) ? AgainAnswer.None : AgainAnswer.Gone;
     }

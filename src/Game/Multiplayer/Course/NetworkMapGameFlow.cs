@@ -15,25 +15,17 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     /// <summary>For which the winners see the morning, and their chest come down.</summary>
     private const float ChestSeconds = 5;
 
-    /// <summary>In which the last vote reaches everybody before the first one leaves.</summary>
-    private const float SecondsToPart = 1;
-
     /// <summary>In which the others hear that a vote is taken back, or that somebody gives up.</summary>
     private const float SecondsToTell = .3f;
 
-    /// <summary>Seconds. The server speaks thirty times in each.</summary>
-    private const float ShortSilence = .5f;
-
+    private readonly RematchVote _rematch = new();
     private NetworkMatchInfo _match = null!;
     private INetworkMapEndInvoker? _endInvoker;
     private List<INetworkMapBehaviour> _behaviours = [];
     private Step _done;
     private EndGameInfo? _seen;
     private bool _isAlone;
-    private bool _isParting;
     private bool _isGoingHome;
-    private float _toldFor;
-    private float _missedFor;
     private bool _isPaid;
 
     public enum Step
@@ -68,7 +60,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     public bool IsOver => _done == Step.End;
 
     /// <summary>Those who are still there and want to play again.</summary>
-    public int PlayersReady => Runner?.ActivePlayers.Count(WantsAgain) ?? 0;
+    public int PlayersReady => Runner?.ActivePlayers.Count(RematchVote.IsFor) ?? 0;
 
     /// <summary>Whoever was not alone from the start needs somebody to play with.</summary>
     public bool IsRematchPossible => _isAlone || Runner?.ActivePlayers.Count > 1;
@@ -182,45 +174,11 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
             ReturnTicket.Forget();
         }
         else if (IsOver && !_isGoingHome)
-        {
-            _isParting |= PlayersReady is > 0 and var ready && ready == Runner!.ActivePlayers.Count;
-            if (!_isParting)
-                MissTheLost();
-            // Behind a dead line nobody hears of the last vote.
-            _toldFor = _isParting && Runner!.Session.Silence < ShortSilence ? _toldFor + Time.Delta : 0;
-            if (_toldFor > SecondsToPart)
-                Part();
-        }
+            _rematch.Follow(Runner!);
     }
 
     [Rpc(From.All, To.StateAuthority)]
     private void HearEnd(int winnerTeam) => EndGame(new(winnerTeam));
-
-    internal static bool WantsAgain(PlayerRef player) =>
-        GameStateController.Current?.Players.GetValueOrDefault(player) is { WantsAgain: true };
-
-    /// <summary>
-    /// Whoever has voted, and is gone while somebody still thinks about it, hasn't gone ahead: nobody is to wait for him there.
-    /// </summary>
-    private void MissTheLost()
-    {
-        // What was theirs belongs to the game that leads.
-        var lost = GameStateController
-            .Current?.Players.Values.Where(static one =>
-                one is { WantsAgain: true, HasStateAuthority: true, HasInputAuthority: false }
-            )
-            .ToList();
-        _missedFor = lost is { Count: > 0 } && Runner!.Session.Silence < ShortSilence ? _missedFor + Time.Delta : 0;
-        if (_missedFor > SecondsToPart)
-            lost!.ForEach(static one => one.WantAgain(false));
-    }
-
-    /// <summary>Whoever hears the last vote late finds that the others have gone ahead, and meets them there.</summary>
-    private void Part()
-    {
-        var ready = GameStateController.Current!.Players.Values.Count(static one => one.WantsAgain);
-        MultiplayerMapLoader.Rematch(Runner!, ready);
-    }
 
     /// <summary>Whoever was away too long comes back as somebody new, and may hear of the end before he is given a side.</summary>
     private static bool HasSide =>

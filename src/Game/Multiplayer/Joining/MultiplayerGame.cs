@@ -1,4 +1,3 @@
-using System.Reflection;
 using Sessions;
 using Torvik.Analytics;
 using Torvik.Monetization;
@@ -24,9 +23,6 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     /// <summary>Milliseconds for which their server may take to answer.</summary>
     private const int PatienceWithOthers = 600;
-
-    private const string VersionKey = "version";
-    private const string LevelKey = "level";
 
     private static readonly PerGame<BotData?> StandIn = new();
     private static readonly PerGame<ConnectionStatus> LastStatus = new();
@@ -112,7 +108,12 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             MigrationManager.IsMigrating(sessionName) ? MatchNews.LooksAgain : MatchNews.Searching
         );
 
-        var request = Request(_mode.GameName, sessionName == "" && !skipMatchmaking && _mode.UseMatchmaking);
+        var request = MatchRequest.Of(
+            _mode,
+            Me,
+            _mode.GameName,
+            sessionName == "" && !skipMatchmaking && _mode.UseMatchmaking
+        );
         var result = sessionName == "" ? await Enter(request) : await Return(request);
         if (result == EndReason.Full && request.IsMatchmaking)
         {
@@ -136,7 +137,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         Begin();
         _isAway = true;
         // Not the lobby of those who look for a match, and however far each of them has come.
-        var request = Request($"{_mode.GameName}, opened", isMatchmaking: false) with
+        var request = MatchRequest.Of(_mode, Me, $"{_mode.GameName}, opened", isMatchmaking: false) with
         {
             IsMatchmaking = true,
         };
@@ -210,29 +211,6 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         BotData = null;
     }
 
-    /// <summary>Games of another version would understand each other wrongly.</summary>
-    private static string Version =>
-        SourcePrint.Text + PrintOf(Registry.Template(MultiplayerMapLoader.Key).Method.Module);
-
-    private static object? PrintOf(Module content) =>
-        content.GetType(nameof(SourcePrint))!.GetProperty(nameof(SourcePrint.Text))!.GetValue(null);
-
-    private SessionRequest Request(string lobby, bool isMatchmaking)
-    {
-        var version = Version;
-        var properties = new Dictionary<string, object> { ["type"] = _mode.GameName, [VersionKey] = version };
-        if (isMatchmaking)
-            properties[LevelKey] = Player.Level;
-        return new()
-        {
-            Lobby = $"{lobby}, {version}",
-            IsMatchmaking = isMatchmaking,
-            MostPlayers = _mode.RequiredPlayers,
-            Card = MatchCard.Write(Me),
-            Properties = properties,
-        };
-    }
-
     /// <summary>As the same player, if the session still knows it.</summary>
     private async Task<EndReason> Return(SessionRequest request)
     {
@@ -298,13 +276,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         runner.SessionsListed += sessions =>
         {
             isListed = true;
-            // Those who meet again wait only for each other, and name no floor.
-            var others = sessions.Where(static one => one.IsOpen && one.Properties.ContainsKey(LevelKey)).ToList();
-            _news.KeptApartBy =
-                others.Exists(one => !Equals(one.Properties.GetValueOrDefault(VersionKey), wanted[VersionKey]))
-                    ? MatchNews.OtherVersion
-                : others.Exists(one => !SessionProperties.Match(wanted, one.Properties)) ? MatchNews.OtherFloors
-                : _missedServer;
+            _news.KeptApartBy = MatchRequest.FindBarrier(wanted, sessions) ?? _missedServer;
         };
         runner.Session.JoinLobby(_mode.GameName);
         await Frames.Until(() => isListed || _runner != runner);

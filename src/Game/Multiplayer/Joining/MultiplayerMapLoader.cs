@@ -4,7 +4,7 @@ namespace Torvik.Multiplayer;
 /// The way into a match of the active mode. As a part of a match's place it lets whoever opens that place alone meet others
 /// there, without a lobby: for everybody who develops one.
 /// </summary>
-[Order(-20000)]
+[Order(NetworkObject.Turn - 2)]
 public sealed class MultiplayerMapLoader : Component
 {
     /// <summary>Template of the <see cref="MultiplayerGame"/>.</summary>

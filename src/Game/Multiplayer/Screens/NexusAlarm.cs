@@ -3,7 +3,7 @@ using Torvik.Ui;
 namespace Torvik.Multiplayer;
 
 /// <summary>Points from the edge of the screen to a nexus that is hit out of sight.</summary>
-[Order(1001)]
+[Order(WorldAnchor.Turn + 1)]
 public sealed class NexusAlarm : Component
 {
     private const float SecondsShown = 2;

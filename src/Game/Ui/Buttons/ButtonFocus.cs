@@ -11,29 +11,14 @@ namespace Torvik.Ui;
 [Order(900)]
 public sealed class ButtonFocus : Component, IScreen
 {
-    private const float StickThreshold = 0.5f;
-
-    /// <summary>Seconds after which a held arrow, cross or stick goes on by itself.</summary>
-    private const float SecondsToGoOn = .4f;
-
-    /// <summary>Seconds from there to the next control, and to each one after it.</summary>
-    private const float SecondsToNext = .13f;
-
-    /// <summary>Seconds after which a held arrow or stick means the player's feet, where these are free.</summary>
-    private const float WalkingHold = .3f;
-
-    /// <summary>
-    /// Seconds in which a hasty second press is not meant for what the first one led to: a screen that it opened or uncovered, or
-    /// another control.
-    /// </summary>
-    private const float SecondsToSee = .4f;
-
     /// <summary>The player goes through screens by keys or gamepad, not with a pointer.</summary>
     private static readonly PerGame<bool> IsByKeys = new();
 
     private readonly InputState _input = InputState.Current;
     private readonly OpenScreens _screens = OpenScreens.Current;
     private readonly ControlSearch _search;
+    private readonly MeantPresses _presses;
+    private readonly KeySteps _steps = new();
 
     /// <summary>What the chosen one lies in, from its card outwards. Once it is gone, it doesn't know that itself.</summary>
     private readonly List<Transform> _around = [];
@@ -49,28 +34,18 @@ public sealed class ButtonFocus : Component, IScreen
 
     /// <summary>The chosen one has been in sight in its list.</summary>
     private bool _wasInSight;
-    private Vector2 _stickBefore;
-
-    /// <summary>Where the last key led, as long as it is held.</summary>
-    private Vector2 _step;
-    private double _nextStepAt;
-    private float _held;
 
     /// <summary>The last key led on, and pressed nothing.</summary>
     private bool _isLookingRound;
 
-    private double _openedAt;
-
     /// <summary>What was pressed lets something wait elsewhere on the screen.</summary>
     private bool _isLedOn;
 
-    /// <summary>When the chosen one can be pressed.</summary>
-    private double _readyAt;
-
-    /// <summary>When the screen, or what is chosen there, came into sight by itself.</summary>
-    private double _seenAt;
-
-    public ButtonFocus() => _search = new(this);
+    public ButtonFocus()
+    {
+        _search = new(this);
+        _presses = new(this);
+    }
 
     /// <summary>Drawn round the chosen button. It lies outside any row or column.</summary>
     public required GameObject Frame { get; init; }
@@ -107,20 +82,14 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>Of its canvas.</summary>
     internal int Order { get; private set; }
 
-    internal bool IsWalking => LetsPlayerWalk && _held >= WalkingHold;
+    internal bool IsWalking => LetsPlayerWalk && _steps.AreForWalking;
 
     private bool HasKeys => _screens.Uppermost == this;
-
-    /// <summary>Whoever closes one thing after the other presses once too often, and would end what has only just begun.</summary>
-    private bool IsUnseen => IsCareful && Time.SeenNow < _openedAt + SecondsToSee;
 
     /// <summary>The key for "yes" only hurries them, as a click does.</summary>
     private bool IsUnderCards => WinningsView.Covers(Order);
 
-    public bool IsSafe(GameObject target, double time) =>
-        _openedAt < time
-        && target.GetInParents<Control>() is { } control
-        && (control == BackButton || control.Get<ChosenFirst>() is { IsGift: true });
+    public bool IsSafe(GameObject target, double time) => _presses.IsSafe(target, time);
 
     /// <summary>The player sees what the key for "yes" presses next.</summary>
     public void ChooseFirst()
@@ -128,7 +97,7 @@ public sealed class ButtonFocus : Component, IScreen
         if ((Chosen ?? _search.First(_isLookingRound)) is not { } first)
             return;
         Choose(first);
-        LetSee();
+        _presses.LetSee();
     }
 
     /// <summary>Keys go on at the nearest <see cref="ChosenFirst"/>, which answers what was just pressed.</summary>
@@ -174,7 +143,7 @@ public sealed class ButtonFocus : Component, IScreen
         }
         else if (IsByKeys.Value && !LetsPlayerWalk && !IsCareful && _chosen is null)
             ChooseFirst();
-        if (ReadStep() is { } step && step != default)
+        if (_steps.Read(IsWalking) is var step && step != default)
             Go(step);
         else if (_input.Keys.WasPressed(Key.Tab))
             GoOn();
@@ -190,7 +159,7 @@ public sealed class ButtonFocus : Component, IScreen
         if (!HasKeys)
         {
             Frame.Active = false;
-            LetSee();
+            _presses.LetSee();
             return;
         }
 
@@ -201,11 +170,11 @@ public sealed class ButtonFocus : Component, IScreen
         {
             _isLedOn = false;
             ChooseNearest(onlyWaiting: true);
-            LetSee();
+            _presses.LetSee();
         }
         StayInSight();
         if (IsUnderCards)
-            LetSee();
+            _presses.LetSee();
         if (Chosen is not { IsUsable: true } chosen)
         {
             Frame.Active = false;
@@ -224,18 +193,16 @@ public sealed class ButtonFocus : Component, IScreen
     {
         if (!IsActive || _screens.Has(this))
             return;
-        (_isLookingRound, _step) = (false, default);
-        _openedAt = _seenAt = Time.SeenNow;
-        // Whoever runs when a screen opens has not chosen anything with that, and runs on.
-        _stickBefore = _input.ReadPadStick(Stick.Left);
-        _held = _stickBefore == default ? 0 : WalkingHold;
+        _isLookingRound = false;
+        _presses.Begin();
+        _steps.Begin();
         Order = GetInParents<Canvas>(inactive: true)?.Order ?? 0;
         _screens.Add(this);
         IsByKeys.Value |= _input.IsPadInHand;
         if (!UiAnimStateMachine.IsGoingBack || !IsByKeys.Value || LetsPlayerWalk || IsCareful || !_left.Exists())
             return;
         Choose(_left);
-        LetSee();
+        _presses.LetSee();
     }
 
     private void End()
@@ -250,14 +217,7 @@ public sealed class ButtonFocus : Component, IScreen
     private void HearFeet()
     {
         var wasWalking = IsWalking;
-        var keys = _input.Keys;
-        var isHeld =
-            keys.IsDown(Key.Left)
-            || keys.IsDown(Key.Right)
-            || keys.IsDown(Key.Up)
-            || keys.IsDown(Key.Down)
-            || _input.ReadPadStick(Stick.Left) != default;
-        _held = isHeld ? _held + Time.RealDelta : 0;
+        _steps.Hold();
         if (IsWalking == wasWalking)
             return;
 
@@ -276,13 +236,13 @@ public sealed class ButtonFocus : Component, IScreen
     private void Go(Vector2 step)
     {
         BeginByKeys();
-        _seenAt = 0;
+        _presses.LookRound();
         // More lies the way one reads.
         if (step.X != 0 && Chosen is { } chosen && chosen.Adjust((int)(chosen.Rect.IsMirrored ? -step.X : step.X)))
             return;
         _isLookingRound = true;
         var next = Chosen is { } from ? _search.Next(from, step) : _search.First(_isLookingRound);
-        if (step.Y != 0 && FindScroll(-step.Y, next) is { } list)
+        if (step.Y != 0 && _search.FindScroll(Chosen, next, -step.Y) is { } list)
         {
             // Comes to rest half a window further.
             list.Velocity -= new Vector2(0, step.Y * list.Rect.Size.Y);
@@ -290,26 +250,6 @@ public sealed class ButtonFocus : Component, IScreen
         }
         Choose(next);
         Reveal();
-    }
-
-    /// <summary>What is only read has no controls to go to, nor do the rows of a long list that are out of sight.</summary>
-    /// <param name="way">1 down, -1 up.</param>
-    /// <param name="next">Where the player would go otherwise.</param>
-    /// <returns>What moves on instead.</returns>
-    private Scroll? FindScroll(float way, Control? next)
-    {
-        if (Chosen?.GetInParents<Scroll>() is { } own && HasMore(own))
-            return next == Chosen || next?.GetInParents<Scroll>() != own ? own : null;
-        if (next != Chosen)
-            return null;
-
-        var lists = new List<Scroll>();
-        GameObject.GetAllInChildren(lists);
-        return lists.Find(HasMore);
-
-        bool HasMore(Scroll list) =>
-            list is { IsVertical: true, IsUsable: true }
-            && (way > 0 ? list.Offset.Y < list.End.Y - 1 : list.Offset.Y > 1);
     }
 
     /// <summary>To the next in the order of the screen, and from the last to the first.</summary>
@@ -329,14 +269,13 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>One can press on at once where the same control was only drawn anew, or the next thing waits to be taken.</summary>
     private void ChooseNearest(bool onlyWaiting = false)
     {
-        var (next, readyAt) = (_search.Nearest(_place, _around, _isLookingRound), _readyAt);
-        if (onlyWaiting && (next is null || !ControlSearch.IsWaiting(next)))
+        var next = _search.Nearest(_place, _around, _isLookingRound);
+        var isWaiting = next is not null && ControlSearch.IsWaiting(next);
+        if (onlyWaiting && !isWaiting)
             return;
-        Choose(next);
-        if (next is null || ControlSearch.IsWaiting(next) || IsInPlace(next.Rect))
-            _readyAt = readyAt;
-        else
-            LetSee();
+        SetChosen(next);
+        if (next is not null && !isWaiting && !IsInPlace(next.Rect))
+            _presses.LetSee();
         Reveal();
     }
 
@@ -364,29 +303,23 @@ public sealed class ButtonFocus : Component, IScreen
 
     private void Choose(Control? control)
     {
+        SetChosen(control);
+        _presses.BeReady();
+    }
+
+    private void SetChosen(Control? control)
+    {
         _chosen = control;
         _around.Clear();
         for (var group = control?.Transform.Parent; group is not null && group != Transform; group = group.Parent)
             _around.Add(group);
         _wasInSight = false;
-        _readyAt = 0;
         Frame.Active = control is not null;
     }
 
-    /// <summary>Nothing is pressed before the player has seen what that would be.</summary>
-    private void LetSee()
-    {
-        _seenAt = Time.SeenNow;
-        _readyAt = _seenAt + SecondsToSee;
-    }
-
-    /// <summary>Whoever hammers on from before has not chosen what came meanwhile. What stands ready only leads on.</summary>
-    private bool IsMeant(Control control, PressRow presses, double since) =>
-        control == FirstButton || !presses.IsBlindTo(since) || IsSafe(control.GameObject, presses.Begin);
-
     private void GoBack()
     {
-        if (BackButton.Exists() && !IsUnseen && IsMeant(BackButton, _input.Backs, _openedAt))
+        if (BackButton.Exists() && _presses.MayGoBack(BackButton))
             Press(BackButton);
     }
 
@@ -394,26 +327,23 @@ public sealed class ButtonFocus : Component, IScreen
     private void Confirm()
     {
         BeginByKeys();
-        var presses = _input.Confirms;
         if (Chosen is { IsUsable: true } control)
         {
-            // Whoever hammers on through a scene wants it to end.
-            var isCareless = IsUnseen || IsCareful && !LetsTimeRun && presses.Begin < _openedAt + SecondsToSee;
-            if (Time.SeenNow >= _readyAt && !isCareless && IsMeant(control, presses, _seenAt))
+            if (_presses.MayConfirm(control))
                 Press(control);
         }
         else if (Chosen is not null)
         {
             // What was bought up or done is grey now: the key shows what can be pressed beside it. Whoever still hammers on it
             // only goes on to what waits to be taken, not to what costs.
-            ChooseNearest(presses.IsHammering);
+            ChooseNearest(_input.Confirms.IsHammering);
         }
         else if (IsCareful)
             ChooseFirst();
         else if (_search.First(_isLookingRound) is { } first)
         {
             Choose(first);
-            if (first == FirstButton || _search.IsOnly(first) && IsMeant(first, presses, _seenAt))
+            if (first == FirstButton || _search.IsOnly(first) && _presses.AreFor(first))
                 Press(first);
         }
     }
@@ -428,43 +358,5 @@ public sealed class ButtonFocus : Component, IScreen
         }
 
         control.Confirm();
-    }
-
-    /// <summary>Right and up.</summary>
-    private Vector2 ReadStep()
-    {
-        var (step, held) = (ReadKeys(areHeld: false), ReadKeys(areHeld: true));
-        var stick = IsWalking ? default : _input.ReadPadStick(Stick.Left);
-        if (stick.Length() >= StickThreshold)
-        {
-            held = MathF.Abs(stick.X) > MathF.Abs(stick.Y) ? new(MathF.Sign(stick.X), 0) : new(0, MathF.Sign(stick.Y));
-            if (_stickBefore.Length() < StickThreshold)
-                step = held;
-        }
-        _stickBefore = stick;
-
-        if (step != default)
-            (_step, _nextStepAt) = (step, Time.RealNow + SecondsToGoOn);
-        else if (held != _step || IsWalking)
-            _step = default;
-        else if (Time.RealNow >= _nextStepAt)
-            (step, _nextStepAt) = (_step, Time.RealNow + SecondsToNext);
-        return step;
-    }
-
-    /// <param name="areHeld">All that are down, not only those that were just pressed.</param>
-    private Vector2 ReadKeys(bool areHeld)
-    {
-        return new(
-            Read(Key.Right, PadButton.Right) - Read(Key.Left, PadButton.Left),
-            Read(Key.Up, PadButton.Up) - Read(Key.Down, PadButton.Down)
-        );
-
-        int Read(Key key, PadButton button) =>
-            areHeld && (_input.Keys.IsDown(key) || _input.Pad.IsDown(button))
-            || _input.Keys.WasPressed(key)
-            || _input.Pad.WasPressed(button)
-                ? 1
-                : 0;
     }
 }

@@ -35,67 +35,55 @@ internal sealed class ControlSearch(ButtonFocus screen)
     }
 
     /// <summary>
-    /// The nearest in that direction, or the same where there is none. Whoever comes into a list means what he sees of it, and
-    /// sideways out of it what lies beside it. Nothing straight ahead is passed over, however wide it is, nor left for what lies
-    /// <see cref="RatherAside"/>, nor sideways a list for what stands above it.
+    /// The nearest in that direction, or the same where there is none. Nothing straight ahead is passed over, however wide it is, nor
+    /// left for what lies <see cref="RatherAside"/>, nor sideways a list for what stands above it.
     /// </summary>
     /// <param name="step">Right and up.</param>
     public Control Next(Control from, Vector2 step)
     {
         FindAll();
-        var own = from.GetInParents<Scroll>();
-        var (best, least, far, off) = (from, float.MaxValue, float.MaxValue, 0f);
-        var (ahead, near) = (from, float.MaxValue);
+        Way? cheapest = null;
+        Way? ahead = null;
         foreach (var control in _controls)
         {
-            if (control == from)
+            if (control == from || Measure(from, control, step) is not { } way)
                 continue;
-
-            var way = WayTo(control);
-            var along = Vector2.Dot(way, step);
-            var aside = (way - along * step).Length();
-            var list = control.GetInParents<Scroll>();
-            var isBesideList = step.X != 0 && own is not null && list != own;
-            // Out of a list one comes to what is near, not to what only lies level with its row.
-            var weight =
-                isBesideList ? 1
-                : step.Y != 0 && own is not null && list == own ? AsideOnShelf
-                : Aside;
-            var cost = along + weight * aside;
-            if (isBesideList && !Spans(own!, control, control.Rect.Height))
-                continue;
-            if (list is not null && list != own && !list.Shows(control.GameObject))
-            {
-                // It may lie beyond the screen's edge, though its list is on the other side.
-                if (Vector2.Dot(WayTo(list), step) <= 0)
-                    continue;
-                cost += Beyond;
-            }
-            if (along > aside * Narrowest && cost < least)
-                (best, least, far, off) = (control, cost, along, aside);
-            if (
-                along > 0
-                && along < near
-                && cost < Beyond
-                && Spans(control, from)
-                && !from.Transform.IsUnder(control.Transform)
-            )
-                (ahead, near) = (control, along);
+            if (way.Along > way.Aside * Narrowest && way.Cost < (cheapest?.Cost ?? float.MaxValue))
+                cheapest = way;
+            if (way.IsStraight && way.Along < (ahead?.Along ?? float.MaxValue))
+                ahead = way;
         }
-        var into = ahead.GetInParents<Scroll>();
-        var isLevelWithList = step.X != 0 && into is not null && into != own && into != best.GetInParents<Scroll>();
-        return near < far || near < float.MaxValue && (isLevelWithList || off > far * RatherAside) ? ahead : best;
+        if (ahead is not { } straight)
+            return cheapest?.To ?? from;
+        if (cheapest is not { } best || straight.Along < best.Along || best.Aside > best.Along * RatherAside)
+            return straight.To;
 
-        // Seen along the step. With its own size as room, any part of the other one is enough, else it is its middle.
-        bool Spans(Control wide, Control other, float room = 0)
-        {
-            var place = wide.Rect.FromScreen(other.Rect.Middle) - wide.Rect.FromScreen(wide.Rect.Middle);
-            var (way, size) = step.X == 0 ? (place.X, wide.Rect.Width) : (place.Y, wide.Rect.Height);
-            return MathF.Abs(way) < (size + room) / 2;
-        }
+        var isLevelWithList =
+            step.X != 0
+            && straight.List is not null
+            && straight.List != from.GetInParents<Scroll>()
+            && straight.List != best.List;
+        return isLevelWithList ? straight.To : best.To;
+    }
 
-        // Pixels count y down.
-        Vector2 WayTo(Control control) => (control.Rect.Middle - from.Rect.Middle) * new Vector2(1, -1);
+    /// <summary>What is only read has no controls to go to, nor do the rows of a long list that are out of sight.</summary>
+    /// <param name="next">Where the player would go otherwise.</param>
+    /// <param name="way">1 down, -1 up.</param>
+    /// <returns>What moves on instead.</returns>
+    public Scroll? FindScroll(Control? from, Control? next, float way)
+    {
+        if (from?.GetInParents<Scroll>() is { } own && HasMore(own))
+            return next == from || next?.GetInParents<Scroll>() != own ? own : null;
+        if (next != from)
+            return null;
+
+        var lists = new List<Scroll>();
+        screen.GameObject.GetAllInChildren(lists);
+        return lists.Find(HasMore);
+
+        bool HasMore(Scroll list) =>
+            list is { IsVertical: true, IsUsable: true }
+            && (way > 0 ? list.Offset.Y < list.End.Y - 1 : list.Offset.Y > 1);
     }
 
     /// <summary>The next in the order of the screen, and after the last the first.</summary>
@@ -132,6 +120,43 @@ internal sealed class ControlSearch(ButtonFocus screen)
         return _controls is [var only] && only == control;
     }
 
+    /// <summary>Whoever comes into a list means what he sees of it, and sideways out of it what lies beside it.</summary>
+    /// <returns>Null if it is no way at all.</returns>
+    private static Way? Measure(Control from, Control to, Vector2 step)
+    {
+        var (own, list) = (from.GetInParents<Scroll>(), to.GetInParents<Scroll>());
+        var isBesideList = step.X != 0 && own is not null && list != own;
+        if (isBesideList && !Spans(own!, to, step, room: to.Rect.Height))
+            return null;
+        var isOutOfSight = list is not null && list != own && !list.Shows(to.GameObject);
+        // It may lie beyond the screen's edge, though its list is on the other side.
+        if (isOutOfSight && Vector2.Dot(Between(from, list!), step) <= 0)
+            return null;
+
+        var way = Between(from, to);
+        var along = Vector2.Dot(way, step);
+        var aside = (way - along * step).Length();
+        // Out of a list one comes to what is near, not to what only lies level with its row.
+        var weight =
+            isBesideList ? 1
+            : step.Y != 0 && own is not null && list == own ? AsideOnShelf
+            : Aside;
+        var isStraight = along > 0 && !isOutOfSight && Spans(to, from, step) && !from.Transform.IsUnder(to.Transform);
+        return new Way(to, list, along, aside, along + weight * aside + (isOutOfSight ? Beyond : 0), isStraight);
+    }
+
+    /// <summary>Seen along the step. With its own size as room, any part of the other one is enough, else it is its middle.</summary>
+    private static bool Spans(Control wide, Control other, Vector2 step, float room = 0)
+    {
+        var place = wide.Rect.FromScreen(other.Rect.Middle) - wide.Rect.FromScreen(wide.Rect.Middle);
+        var (way, size) = step.X == 0 ? (place.X, wide.Rect.Width) : (place.Y, wide.Rect.Height);
+        return MathF.Abs(way) < (size + room) / 2;
+    }
+
+    /// <summary>Pixels count y down.</summary>
+    private static Vector2 Between(Control from, Control to) =>
+        (to.Rect.Middle - from.Rect.Middle) * new Vector2(1, -1);
+
     private static bool IsLeftToPlayer(Control control) => control.Get<ChosenByHand>() is not null;
 
     private Control? NearestTo(Vector2 place) =>
@@ -150,4 +175,9 @@ internal sealed class ControlSearch(ButtonFocus screen)
         screen.GameObject.GetAllInChildren(_controls);
         _controls.RemoveAll(static control => !control.TakesKeys || !control.IsUsable);
     }
+
+    /// <summary>From one control to another.</summary>
+    /// <param name="List">In which the other one lies.</param>
+    /// <param name="IsStraight">The other one lies straight ahead, in sight.</param>
+    private readonly record struct Way(Control To, Scroll? List, float Along, float Aside, float Cost, bool IsStraight);
 }

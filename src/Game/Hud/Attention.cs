@@ -1,0 +1,56 @@
+using Torvik.Caves;
+using Torvik.Dialogues;
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Mining;
+using Torvik.Town;
+using Torvik.Ui;
+
+namespace Torvik.Hud;
+
+/// <summary>What the player can look at, so that something else has to wait for it.</summary>
+[Flags]
+public enum Sight
+{
+    /// <summary>A screen or window that he can't walk away from.</summary>
+    Screen = 1,
+
+    /// <summary>Somebody's words in a bubble.</summary>
+    Bubble = 1 << 1,
+
+    /// <summary>The same in large letters, at the foot of the picture.</summary>
+    Talk = 1 << 2,
+
+    /// <summary>Cards that he has just got, one after the other.</summary>
+    Cards = 1 << 3,
+
+    /// <summary>A whole handful of what he has won, over everything else.</summary>
+    Winnings = 1 << 4,
+
+    /// <summary>The news that a floor is open or a heap of rocks cleared.</summary>
+    Notice = 1 << 5,
+
+    /// <inheritdoc cref="PlayerFacade.Films"/>
+    Film = 1 << 6,
+
+    /// <inheritdoc cref="PlayerFacade.IsAbsorbed"/>
+    Fight = 1 << 7,
+}
+
+/// <summary>Whoever shows something by itself, in the midst of play, asks here first and waits.</summary>
+public static class Attention
+{
+    /// <summary>Whether the player has one of these before his eyes, or is about to.</summary>
+    public static bool IsOn(Sight any) =>
+        any.HasFlag(Sight.Screen) && ButtonFocus.HoldsPlayer
+        || any.HasFlag(Sight.Bubble) && SpeechBubble.IsAnyShown
+        || any.HasFlag(Sight.Talk) && DialogueDisplayer.Instance is { IsShown: true }
+        || any.HasFlag(Sight.Cards) && InventoryCollectedView.Instance is { IsDealing: true }
+        || any.HasFlag(Sight.Winnings) && WinningsView.IsOverAll
+        || any.HasFlag(Sight.Notice) && IsNoticeShown
+        || any.HasFlag(Sight.Film) && PlayerFacade.Instance is { Films.IsLocked: true }
+        || any.HasFlag(Sight.Fight) && PlayerFacade.Instance is { IsAbsorbed: true };
+
+    private static bool IsNoticeShown =>
+        FloorNotice.Instance is { Panel.IsShown: true } || ChunkCompletedNotificationView.Instance is { IsShown: true };
+}

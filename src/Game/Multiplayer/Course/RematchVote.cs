@@ -1,0 +1,54 @@
+namespace Torvik.Multiplayer;
+
+/// <summary>After a match all who are still there play again together, or nobody does.</summary>
+internal sealed class RematchVote
+{
+    /// <summary>In which the last vote reaches everybody before the first one leaves.</summary>
+    private const float SecondsToPart = 1;
+
+    /// <summary>Seconds. The server speaks thirty times in each.</summary>
+    private const float ShortSilence = .5f;
+
+    private bool _isParting;
+    private float _toldFor;
+    private float _missedFor;
+
+    public static bool IsFor(PlayerRef player) =>
+        GameStateController.Current?.Players.GetValueOrDefault(player) is { WantsAgain: true };
+
+    /// <summary>For each frame from the end of the match until its player goes home.</summary>
+    public void Follow(NetworkRunner runner)
+    {
+        _isParting |= runner.ActivePlayers.Count > 0 && runner.ActivePlayers.All(IsFor);
+        var isHeard = runner.Session.Silence < ShortSilence;
+        if (!_isParting)
+            MissTheLost(isHeard);
+        // Behind a dead line nobody hears of the last vote.
+        _toldFor = _isParting && isHeard ? _toldFor + Time.Delta : 0;
+        if (_toldFor > SecondsToPart)
+            Part(runner);
+    }
+
+    /// <summary>
+    /// Whoever has voted, and is gone while somebody still thinks about it, hasn't gone ahead: nobody is to wait for him there.
+    /// </summary>
+    private void MissTheLost(bool isHeard)
+    {
+        // What was theirs belongs to the game that leads.
+        var lost = GameStateController
+            .Current?.Players.Values.Where(static one =>
+                one is { WantsAgain: true, HasStateAuthority: true, HasInputAuthority: false }
+            )
+            .ToList();
+        _missedFor = lost is { Count: > 0 } && isHeard ? _missedFor + Time.Delta : 0;
+        if (_missedFor > SecondsToPart)
+            lost!.ForEach(static one => one.WantAgain(false));
+    }
+
+    /// <summary>Whoever hears the last vote late finds that the others have gone ahead, and meets them there.</summary>
+    private static void Part(NetworkRunner runner)
+    {
+        var ready = GameStateController.Current!.Players.Values.Count(static one => one.WantsAgain);
+        MultiplayerMapLoader.Rematch(runner, ready);
+    }
+}
