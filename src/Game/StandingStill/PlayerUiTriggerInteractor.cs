@@ -235,6 +235,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     {
         base.OnStart();
         PlayerFacade.OnInitialized(Init);
+        UiAnimStateMachine.StateChanged += OnStateChanged;
     }
 
     protected override void OnFrame()
@@ -257,6 +258,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        UiAnimStateMachine.StateChanged -= OnStateChanged;
         PlayerFacade.Forget(Init);
         if (_player.Exists())
             _player.Movement.OnJoystickMoved -= HideByJoystick;
@@ -279,6 +281,13 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
             circle.ProgressBar.DisplayedProgress = progress;
         if (progress > 0 != circle.UiAnim.IsShowed)
             circle.UiAnim.Toggle();
+    }
+
+    /// <summary>By whatever button its screen was left: the player is done with the place.</summary>
+    private void OnStateChanged(UiAnimState? state)
+    {
+        if (IsLocal && _state is { IsActive: false } && IsCorrectState)
+            Hide();
     }
 
     private void SelectTheOnlyOne()

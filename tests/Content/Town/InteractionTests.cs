@@ -60,6 +60,25 @@ public sealed class InteractionTests
     }
 
     [Fact]
+    public void AnyWayBackFromItsScreenLetsGoOfThePlayer()
+    {
+        using var game = new TestGame();
+        Arrange(game);
+        Walk(game, Key.D, seconds: .6f);
+        game.RunFor(1);
+        Assert.True(ScreenStates.Shop.IsActive);
+
+        UiAnimStateMachine.SetPreviousState();
+        game.RunFor(3);
+
+        Assert.True(ScreenStates.Gameplay.IsActive);
+        Assert.Equal(
+            PlayerUiTriggerInteractor.State.UnSelectedButInTrigger,
+            PlayerUiTriggerInteractor.Instance!.CurrentState
+        );
+    }
+
+    [Fact]
     public void APlaceCanWaitUntilTheFightIsOver()
     {
         using var game = new TestGame();
