@@ -4,7 +4,7 @@ namespace Orlith.Assets;
 public sealed class AssetsService : CoreService, IAssetsService
 {
     private readonly HashSet<string> _defaultVariants = [];
-    private readonly Dictionary<string, Task<AssetFile>> _downloads = [];
+    private readonly Dictionary<string, Download> _downloads = [];
 
     private AssetsConfigNode _settings = new();
     private readonly AssetCache _configured = new(Path.Combine(Application.Folders.Persistent, "AssetBundles"));
@@ -36,6 +36,8 @@ public sealed class AssetsService : CoreService, IAssetsService
         var (path, wanted) = Locate(resource, variant);
         if (FindInstalled(wanted) is { } installed)
         {
+            if (wanted.VersionInStreamingAssets > wanted.RequiredVersion)
+                Log.WarningFormat("Resource \"{0}\" is installed in a later version than required.", resource);
             progress?.Report(1);
             return Task.FromResult(new AssetFile(installed));
         }
@@ -44,6 +46,14 @@ public sealed class AssetsService : CoreService, IAssetsService
             throw new ArgumentException("Server url cannot be empty.");
         var url = $"{server.Url.TrimEnd('/')}/{wanted.ServerRelativePath.TrimStart('/')}";
         return FetchAsync(_configured, path, url, wanted.RequiredVersion, progress, cancellation);
+    }
+
+    public void CancelDownload(string resource, string? variant = null)
+    {
+        if (_downloads.TryGetValue(Locate(resource, variant).path, out var running))
+            running.End.Cancel();
+        else
+            Log.WarningFormat("There is no asset download request being active for the resource: {0}.", resource);
     }
 
     public void DeleteCachedResource(string resource, string? variant = null) =>
@@ -84,7 +94,12 @@ public sealed class AssetsService : CoreService, IAssetsService
         }
     }
 
-    protected override void Deinitialize() => _defaultVariants.Clear();
+    protected override void Deinitialize()
+    {
+        _defaultVariants.Clear();
+        foreach (var running in _downloads.Values.ToArray())
+            running.End.Cancel();
+    }
 
     private void CleanCaches()
     {
@@ -136,16 +151,19 @@ public sealed class AssetsService : CoreService, IAssetsService
         }
         while (_downloads.TryGetValue(path, out var running))
         {
-            var file = await running;
+            var file = await running.File;
+            var isUnwanted = running.End.IsCancellationRequested || cancellation.IsCancellationRequested;
             // Whoever has begun it may not want it any more; others still do.
-            if (file.StatusCode != AssetsRequestStatusCode.WebRequestCanceled || cancellation.IsCancellationRequested)
+            if (file.StatusCode != AssetsRequestStatusCode.WebRequestCanceled || isUnwanted)
                 return file;
         }
 
         Log.InfoFormat("Downloading {0}", url);
-        var download = DownloadAsync(cache, path, url, version, progress, cancellation);
+        var end = new CancellationTokenSource();
+        using var either = CancellationTokenSource.CreateLinkedTokenSource(end.Token, cancellation);
+        var download = DownloadAsync(cache, path, url, version, progress, either.Token);
         if (!download.IsCompleted)
-            _downloads[path] = download;
+            _downloads[path] = new Download(download, end);
         return await download;
     }
 
@@ -185,4 +203,7 @@ public sealed class AssetsService : CoreService, IAssetsService
         failure.Outcome == WebOutcome.NotStored ? AssetsRequestStatusCode.ResourceSaveFailed
         : failure.Status >= 500 ? AssetsRequestStatusCode.ServerError
         : AssetsRequestStatusCode.BadWebRequest;
+
+    /// <param name="End">For all who wait for it.</param>
+    private sealed record Download(Task<AssetFile> File, CancellationTokenSource End);
 }

@@ -28,6 +28,9 @@ public interface IAssetsService : ICoreService
         CancellationToken cancellation = default
     );
 
+    /// <summary>Ends a download for everybody who waits for it.</summary>
+    void CancelDownload(string resource, string? variant = null);
+
     void DeleteCachedResource(string resource, string? variant = null);
 
     bool IsTemporaryResourceUpToDate(string url, uint version);

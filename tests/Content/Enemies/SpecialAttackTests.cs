@@ -11,6 +11,7 @@ using Torvik.Enemies.Highlighting;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Specials;
 using Torvik.Enemies.States;
+using Torvik.Hero;
 using Torvik.Hero.Reactions;
 using Velmora;
 
@@ -116,6 +117,47 @@ public sealed class SpecialAttackTests
             enemy.SetStats(Clippers.OnFloor(1), "");
             return enemy;
         }
+    }
+
+    [Fact]
+    public void ADrainLastsUntilNobodyIsLeftInItsCircle()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        var far = new Vector3(9, 0, 0);
+        var shield = new GameObject("Shield", active: false);
+        var clipper = Clippers.Clipper();
+        clipper.Add(shield);
+        clipper.Add(new GameObject("Beam") { new Line().As(out var beam) });
+        clipper.Add(
+            new Special
+            {
+                Attack = new DrainAttack
+                {
+                    Movement = "Gloat",
+                    Beam = beam,
+                    Shield = shield,
+                    Radius = 5,
+                },
+            }
+        );
+        clipper.Transform.Position = place + new Vector3(2, 0, 0);
+        game.Add(clipper).Need<Enemy>().SetStats(Clippers.OnFloor(1), "");
+        var fellow = new GameObject("Fellow", at: place, layer: PlayerFacade.BodyLayer)
+        {
+            new SphereCollider { IsTrigger = true },
+            new Fellow(),
+        };
+        game.Add(fellow);
+
+        game.WaitFor(() => shield.Active, 20);
+        player.Transform.Position = place - far;
+        game.RunFor(.3f);
+        Assert.True(shield.Active);
+        fellow.Transform.Position = place - far;
+        game.RunFor(.3f);
+        Assert.False(shield.Active);
     }
 
     [Fact]
@@ -661,5 +703,16 @@ public sealed class SpecialAttackTests
         var enemy = game.Add(clipper).Need<Enemy>();
         enemy.SetStats(Clippers.OnFloor(1), "");
         return enemy;
+    }
+
+    private sealed class Fellow : Component, IDetectable
+    {
+        public bool IsDetectable => true;
+
+        event Action<IDetectable>? IDetectable.DetectionChanged
+        {
+            add { }
+            remove { }
+        }
     }
 }

@@ -111,6 +111,30 @@ public sealed class AssetsServiceTests
     }
 
     [Fact]
+    public void ADownloadThatIsCalledOffEndsForAllWhoWaitForIt()
+    {
+        using var game = new TestGame();
+        using var server = new PictureServer();
+        Start(game);
+        var never = new TaskCompletionSource();
+        server.Pause = never.Task;
+        var hen = new AssetsResource { Identifier = "hen" };
+        hen.DefaultVariant.CustomServerConfig.Url = server.Address;
+        Core.Config.GetConfigNode<AssetsConfigNode>().Resources.Add(hen);
+        var assets = Core.GetService<IAssetsService>()!;
+
+        Task<AssetFile>[] waiting = [assets.DownloadResourceAsync("hen"), assets.DownloadResourceAsync("hen")];
+        assets.CancelDownload("hen");
+        game.Await(() => waiting.All(static one => one.IsCompleted));
+
+        Assert.All(
+            waiting,
+            static one => Assert.Equal(AssetsRequestStatusCode.WebRequestCanceled, one.Result.StatusCode)
+        );
+        Assert.False(assets.IsDownloadingResource("hen"));
+    }
+
+    [Fact]
     public void FilesMayBeKeptForEver()
     {
         using var game = new TestGame();

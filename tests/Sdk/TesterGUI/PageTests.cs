@@ -395,14 +395,17 @@ public sealed class PageTests
         && !line.Contains("Quit", StringComparison.Ordinal);
 }
 
-public sealed class Turnable : Component, ICustomParameter
+public sealed class Turnable : Gauge, ICustomParameter
 {
     public string ParameterName => "Speed";
 
+    public Vector2 Range => new(0, 10);
+}
+
+public abstract class Gauge : Component
+{
     [Runtime]
     public float Value { get; set; } = 3;
-
-    public Vector2 Range => new(0, 10);
 
     public void Reset() => Value = 5;
 }

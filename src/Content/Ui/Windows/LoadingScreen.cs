@@ -16,8 +16,10 @@ public static class LoadingScreen
     private static readonly Color Ground = Color.Hex(0x171030);
     private static readonly Color MoonLight = Color.Hex(0xFFE2A0).WithAlpha(0.55f);
 
-    public static GameObject Build() =>
-        new GameObject("Loading Page") { new LoadingPage() }[
+    public static GameObject Build()
+    {
+        var logo = Logo();
+        return new GameObject("Loading Page") { new LoadingPage() }[
             Plain(Sky, Dusk).Fill(),
             Stars(),
             Light(Panels.Glow, 640, MoonLight).At(At.TopRight, 30, -170),
@@ -26,13 +28,15 @@ public static class LoadingScreen
             Hills(),
             Image(Scenery.Mountain).Size(1170, 640).At(At.Bottom, 60, 34),
             Village(),
-            Hints()
+            logo,
+            Hints(logo)
         ]
             [Title()]
             // It has no buttons, but nobody walks, pauses or leaves behind it.
             .WithKeys()
             .Tune<ButtonFocus>(static keys => keys.LetsTimeRun = true)
             .AsCurtain();
+    }
 
     /// <summary>The village alone, for other screens that something begins on.</summary>
     internal static GameObject Night() => Box().Named("Night")[Plain(Sky, Dusk).Fill(), Stars(), Hills(), Village()];
@@ -89,7 +93,15 @@ public static class LoadingScreen
         return street;
     }
 
-    private static GameObject Hints()
+    /// <summary>The game's name, which is the same in all languages.</summary>
+    private static GameObject Logo() =>
+        Box().Named("Logo").Size(470, 130).At(At.BottomLeft, 36, 0)[
+            Icon("pickaxe", 118).At(At.Left),
+            Text("Torvik", TextStyles.Title with { Size = 104, Outline = 8, Drop = 8 }, TextAlign.Left)
+                .Fill((122, 0, 0, 6))
+        ];
+
+    private static GameObject Hints(GameObject logo)
     {
         var hint = Text("", TextStyles.Heading with { Size = 21 }).Fill((74, 4, 26, 8));
         return Image(Panels.Plate)
@@ -100,6 +112,7 @@ public static class LoadingScreen
                 new LoadingHints
                 {
                     HintText = hint.Need<Label>(),
+                    LogoObject = logo,
                     HintList =
                     [
                         "hint_1",

@@ -119,17 +119,15 @@ public sealed class AttackField : Component
         return _shape.Covers(Transform.ToLocalDirection(way)) && MeasureReach(way) >= way.Length();
     }
 
+    /// <returns>The nearest of those whom a blow would hurt now; null if nobody is there.</returns>
+    public Transform? FindNearest() => FindAll().Find(static one => one.IsDetectable)?.GameObject.Transform;
+
     /// <returns>Whether anybody was hit.</returns>
     public bool Strike(HitInfo hit)
     {
-        _found.Clear();
-        DetectorExtensions.Detect(Transform.Position, _shape.Reach, [], Players, _found);
         var hasHit = false;
-        foreach (var target in _found)
+        foreach (var target in FindAll())
         {
-            if (!Covers(AggroAggressor.PlaceOf(target.GameObject.Transform, Transform.Position)))
-                continue;
-
             if (Effect is not null)
                 target.GameObject.Get<LegacyHealth>()?.AddEffect(Effect, hit);
             hasHit |= target.GameObject.Hit(hit);
@@ -184,6 +182,14 @@ public sealed class AttackField : Component
     private static Paint PaintOf(bool isHold) => isHold ? Hold : Pain;
 
     private static GameObject Build() => new("Attack Field") { new Sector(), new Lane(), new AttackField() };
+
+    private List<IDetectable> FindAll()
+    {
+        _found.Clear();
+        DetectorExtensions.Detect(Transform.Position, _shape.Reach, [], Players, _found);
+        _found.RemoveAll(target => !Covers(AggroAggressor.PlaceOf(target.GameObject.Transform, Transform.Position)));
+        return _found;
+    }
 
     private void Begin()
     {

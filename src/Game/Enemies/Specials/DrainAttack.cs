@@ -31,12 +31,12 @@ public sealed class DrainAttack : SpecialAttack
         var next = Time.Now;
         try
         {
-            Toggle(field.Covers(Target.Position));
-            while (field.Covers(Target.Position) && Time.Now < end)
+            Toggle(field.FindNearest() is not null);
+            while (field.FindNearest() is { } victim && Time.Now < end)
             {
                 Beam.Enabled = true;
-                Beam.Set(Beam.Transform.Position, Target.Position + new Vector3(0, ChestHeight, 0));
-                TurnTo(Target.Position);
+                Beam.Set(Beam.Transform.Position, victim.Position + new Vector3(0, ChestHeight, 0));
+                TurnTo(victim.Position);
                 field.Filled = 1 - (float)(next - Time.Now) / SecondsBetween;
                 if (Time.Now >= next && field.Strike(Hit))
                     Self.Health.Add((int)(Hit.Amount * Healing));

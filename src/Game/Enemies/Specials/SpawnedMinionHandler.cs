@@ -22,12 +22,14 @@ public sealed class SpawnedMinionHandler
 
     /// <summary>One in each part of the ring, which begins anywhere. Where nobody can stand, nobody comes.</summary>
     /// <param name="most">Nobody else comes while so many are there.</param>
+    /// <param name="mark">Hears of all places before the first has come, alike in all games.</param>
     /// <param name="announce">Tells where somebody is about to come, alike in all games; he comes when it is over.</param>
     public IEnumerator<Wait> Call(
         EnemyTemplate template,
         int count,
         int most,
         float distance,
+        Action<Vector3>? mark = null,
         Func<Vector3, IEnumerator<Wait>>? announce = null
     )
     {
@@ -37,14 +39,11 @@ public sealed class SpawnedMinionHandler
             yield break;
 
         _staff.Arena = _boss.Arena;
-        var first = Dice.Range(0f, 360);
-        for (var i = 0; i < count && _staff.Alive.Count < most; i++)
+        var places = FindPlaces(count, distance).Take(most - _staff.Alive.Count).ToList();
+        foreach (var (place, _) in places)
+            mark?.Invoke(place);
+        foreach (var (place, turn) in places)
         {
-            var turn = Angles.About(Vector3.UnitY, first + i * 360f / count);
-            var way = Vector3.Transform(Vector3.UnitZ, turn);
-            if (!Game.Current.Navigation.Sample(_boss.Transform.Position + way * distance, distance, out var place))
-                continue;
-
             if (announce is not null)
                 yield return Wait.For(announce(place));
             if (_boss.IsDecidedHere)
@@ -63,6 +62,20 @@ public sealed class SpawnedMinionHandler
         foreach (var minion in _staff.Alive)
             if (minion.CurrentState == Enemy.State.Idle)
                 minion.Agent.Destination = place;
+    }
+
+    private List<(Vector3 Place, Quaternion Turn)> FindPlaces(int count, float distance)
+    {
+        var places = new List<(Vector3 Place, Quaternion Turn)>();
+        var first = Dice.Range(0f, 360);
+        for (var i = 0; i < count; i++)
+        {
+            var turn = Angles.About(Vector3.UnitY, first + i * 360f / count);
+            var way = Vector3.Transform(Vector3.UnitZ, turn);
+            if (Game.Current.Navigation.Sample(_boss.Transform.Position + way * distance, distance, out var place))
+                places.Add((place, turn));
+        }
+        return places;
     }
 
     private void DismissAll(Enemy boss)

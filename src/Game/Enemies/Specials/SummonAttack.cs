@@ -83,10 +83,11 @@ public sealed class SummonAttack : SpecialAttack
 
     private IEnumerator<Wait> CallByLight(Summoner lights)
     {
+        var fields = new Queue<AttackField>();
         Self.Health.SetInvincibility(true);
         try
         {
-            yield return Wait.For(_staff!.Call(Minion(Self.Template), Count, Most, Distance, Fly));
+            yield return Wait.For(_staff!.Call(Minion(Self.Template), Count, Most, Distance, Show, Fly));
         }
         finally
         {
@@ -94,9 +95,11 @@ public sealed class SummonAttack : SpecialAttack
             Self.Health.SetInvincibility(false);
         }
 
+        void Show(Vector3 place) => fields.Enqueue(MarkAt(place, AttackShape.Circle(LightRadius)));
+
         IEnumerator<Wait> Fly(Vector3 place)
         {
-            var field = MarkAt(place, AttackShape.Circle(LightRadius));
+            var field = fields.Dequeue();
             var start = Time.Now;
             lights.Call(place, () => { });
             while (lights.IsCalling)

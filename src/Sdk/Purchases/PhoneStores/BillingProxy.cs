@@ -89,7 +89,9 @@ internal sealed class BillingProxy(PhoneStoreProvider provider, IBilling billing
         if (!provider.PurchaseCache.TryGetValue(token, out var purchase))
         {
             purchase = new PhonePurchase(provider, provider.GetProductId(storeProductId) ?? storeProductId, token);
-            provider.PurchaseCache.Add(token, purchase);
+            // Those without a name would all be taken for one.
+            if (token.Length > 0)
+                provider.PurchaseCache.Add(token, purchase);
         }
         // Told twice, it is one and the same news.
         if (purchase.Finalized)

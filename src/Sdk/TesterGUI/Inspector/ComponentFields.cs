@@ -6,7 +6,7 @@ namespace Orlith.TesterGUI;
 /// <summary>Controls for what content can set on a component, and buttons for what it can do.</summary>
 internal static class ComponentFields
 {
-    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
+    private const BindingFlags Open = BindingFlags.Instance | BindingFlags.Public;
 
     /// <param name="component">Or a transform.</param>
     public static void Add(ElementFactory factory, object component)
@@ -21,15 +21,17 @@ internal static class ComponentFields
     {
         foreach (var member in AuthoredMember.Of(component.GetType()))
             Add(factory, member, component);
-        foreach (var property in component.GetType().GetProperties(Own))
+        foreach (var property in component.GetType().GetProperties(Open))
             if (property.GetCustomAttribute<DisableEditAttribute>() is { } held)
                 AddHeld(factory, property, component, held.CanToggle && property.SetMethod != null);
         var actions = component
             .GetType()
-            .GetMethods(Own)
+            .GetMethods(Open)
             .Where(static method =>
                 method is { IsSpecialName: false, IsGenericMethod: false, ReturnType.Name: "Void" }
                 && method.GetParameters().Length == 0
+                // What every component can do says nothing of this one.
+                && method.DeclaringType != typeof(Component)
             );
         var row = factory.AddRow();
         foreach (var action in actions)
