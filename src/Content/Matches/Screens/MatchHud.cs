@@ -124,11 +124,13 @@ public static class MatchHud
         var face = Box().Size(FaceSize).At(At.Left)[Faces.Picture(fellow.Face, FaceSize).At(At.Center)];
         var seconds = Text("", TextStyles.Heading).Size(FaceSize).At(At.Left);
         var gone = Localized("match_gone_home", TextStyles.Tiny).BottomBar(19, (52, 0, 14, 4));
+        var lost = Localized("match_lost", TextStyles.Tiny).BottomBar(19, (52, 0, 14, 4));
         return Image(Panels.Plate)
             .Size(186, 46)[
                 Faces.Name(fellow.Face, TextStyles.Small, 124, TextAlign.Left).TopBar(22, (52, 3, 10, 0)),
                 bar,
                 gone,
+                lost,
                 face.With<CanvasGroup>(),
                 seconds
             ]
@@ -139,6 +141,7 @@ public static class MatchHud
                     Face = face.Need<CanvasGroup>(),
                     BackIn = seconds.Need<Label>(),
                     Gone = gone,
+                    Lost = lost,
                 }
             );
     }

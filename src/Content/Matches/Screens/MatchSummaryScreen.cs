@@ -252,9 +252,9 @@ public static class MatchSummaryScreen
     {
         // Keys stay on it: one press too many would lead home.
         if (again.IsAsked)
-            return Resting("match_waiting").OnClick(null).With<ChosenFirst>();
-        if (!again.IsPossible)
-            return Resting("match_not_again");
+            return Image(Panels.Button(Palette.Grey)).Fill().OnClick(null).With<ChosenFirst>()[
+                Localized("match_waiting", TextStyles.Number).Fill((16, 0, 16, 7))
+            ];
         var button = Image(Panels.Button(again.Price.CanPay ? Palette.Green : Palette.Grey)).Fill().With<ChosenFirst>();
         return button.OnClick(() => page.Wish(new MatchSummaryWish.Again(button.Rect.Middle)))[
             Row(14, (12, 0, 12, 8), along: 0.5f).Across(0.5f).Fill()[
@@ -268,9 +268,6 @@ public static class MatchSummaryScreen
             ]
         ];
     }
-
-    private static GameObject Resting(string text) =>
-        Image(Panels.Button(Palette.Grey)).Fill()[Localized(text, TextStyles.Number).Fill((16, 0, 16, 7))];
 
     private sealed record Seen(SummaryPlayer Player, float Width, bool IsWon);
 

@@ -120,8 +120,7 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
             new(gain.Experience, gain.From + 1, gain.To + 1),
             new(
                 new(Mode.Tickets.Icon, Mode.Price, Math.Max(0, Mode.Price - Mode.Tickets.Value)),
-                IsAsked: flow.HasAsked,
-                IsPossible: flow.IsRematchPossible
+                IsAsked: flow.HasAsked
             ),
             Waves?.Invoke()
         );

@@ -24,7 +24,6 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     private List<INetworkMapBehaviour> _behaviours = [];
     private Step _done;
     private EndGameInfo? _seen;
-    private bool _isAlone;
     private bool _isGoingHome;
     private bool _isPaid;
 
@@ -61,9 +60,6 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
 
     /// <summary>Those who are still there and want to play again.</summary>
     public int PlayersReady => Runner?.ActivePlayers.Count(RematchVote.IsFor) ?? 0;
-
-    /// <summary>Whoever was not alone from the start needs somebody to play with.</summary>
-    public bool IsRematchPossible => _isAlone || Runner?.ActivePlayers.Count > 1;
 
     /// <summary>Just before <see cref="Started"/>.</summary>
     public event Action? WillStart;
@@ -202,9 +198,8 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     private void Finish()
     {
         var me = PlayerFacade.Instance!;
-        _isAlone = Runner!.ActivePlayers.Count == 1;
         // Nobody new is to come into a match that is over.
-        if (Runner.IsMaster)
+        if (Runner!.IsMaster)
             Runner.Session.SetRoom(isOpen: true, isVisible: false);
         _match.IsWin = WinnerTeam == TeamOf(me);
         GameEvents.FinishMultiplayerGame(_match.IsWin ? "won" : "lose");

@@ -29,10 +29,12 @@ internal static class WayHome
         GameLoader.Load();
     }
 
-    /// <summary>Once the player can read it.</summary>
+    /// <summary>Once the player can read it. The curtain that rises says the same.</summary>
     public static async Task Tell(MatchNews news)
     {
-        await Frames.Until(static () => LoadingPage.Instance?.IsActive != true);
+        await Frames.Until(static () =>
+            LoadingPage.Instance?.IsActive != true && ConnectingWindow.Instance?.UIAnimation.IsAnimating != true
+        );
         InfoMessage.Show(news.Key());
     }
 }

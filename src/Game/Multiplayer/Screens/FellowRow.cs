@@ -21,6 +21,9 @@ public sealed class FellowRow : Component, IShows<FellowView>
     /// <summary>Says that its owner is gone, in place of the health.</summary>
     public required GameObject Gone { get; init; }
 
+    /// <summary>Says that its owner may still come back, in the same place.</summary>
+    public required GameObject Lost { get; init; }
+
     public void Show(FellowView fellow)
     {
         if (fellow == _shown)
@@ -29,7 +32,7 @@ public sealed class FellowRow : Component, IShows<FellowView>
             Health.SetFill(fellow.Health, IProgressBar.Animation.Clamped, TrailSpeed);
         _shown = fellow;
         Face.Alpha = fellow is { BackIn: null, Health: > 0 } ? 1 : AwayAlpha;
-        Gone.Active = fellow.IsGone;
+        (Gone.Active, Lost.Active) = (fellow.IsGone, fellow.IsLost);
         BackIn.Text = fellow.BackIn?.ToString() ?? "";
     }
 }

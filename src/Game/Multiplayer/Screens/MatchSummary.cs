@@ -28,7 +28,7 @@ public enum AgainAnswer
     /// <summary>Wants to play again, and has paid for it.</summary>
     Again,
 
-    /// <summary>Has gone home: there will be no other match with everybody.</summary>
+    /// <summary>Has gone home: the others play again without him.</summary>
     Gone,
 }
 
@@ -38,8 +38,7 @@ public enum AgainAnswer
 public sealed record SeasonGain(int Experience, float From, float To);
 
 /// <param name="IsAsked">The player wants it; the others may still think about it.</param>
-/// <param name="IsPossible">False once somebody has left.</param>
-public sealed record AgainOffer(Cost Price, bool IsAsked = false, bool IsPossible = true);
+public sealed record AgainOffer(Cost Price, bool IsAsked = false);
 
 /// <summary>What the player asks for after a match.</summary>
 public abstract record MatchSummaryWish

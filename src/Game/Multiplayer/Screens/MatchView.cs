@@ -19,8 +19,16 @@ public sealed record MatchView(
 /// <param name="Player">Number in the match: two may look and be called the same.</param>
 /// <param name="Health">From 0 to 1.</param>
 /// <param name="BackIn">Whole seconds until somebody who has fainted is back.</param>
-/// <param name="IsGone">He has left, or his game was lost. The match keeps a place for him.</param>
-public sealed record FellowView(int Player, PlayerFace Face, float Health, int? BackIn = null, bool IsGone = false)
+/// <param name="IsGone">He has left and won't come back.</param>
+/// <param name="IsLost">His game was lost. The match keeps a place for him.</param>
+public sealed record FellowView(
+    int Player,
+    PlayerFace Face,
+    float Health,
+    int? BackIn = null,
+    bool IsGone = false,
+    bool IsLost = false
+)
 {
     /// <summary>Everybody else who plays, stand-ins too.</summary>
     public static IReadOnlyList<FellowView> Others =>
@@ -28,7 +36,7 @@ public sealed record FellowView(int Player, PlayerFace Face, float Health, int? 
 
     private static FellowView Of(IAvatar fellow, int number) =>
         fellow.HasGone
-            ? new(number, PlayerFace.Of(fellow), Health: 0, IsGone: true)
+            ? new(number, PlayerFace.Of(fellow), Health: 0, IsGone: fellow.HasGivenUp, IsLost: !fellow.HasGivenUp)
             : new(
                 number,
                 PlayerFace.Of(fellow),

@@ -307,7 +307,7 @@ public static class MatchExamples
             ],
             Prizes,
             new(80, 3.2f, 3.7f),
-            new(new("ticket", 1), IsPossible: false)
+            new(new("ticket", 1))
         );
         return screen.With(new Opening { State = ScreenStates.MatchSummary, Begin = () => page.Show(match) });
     }
