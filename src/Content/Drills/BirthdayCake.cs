@@ -62,7 +62,7 @@ public static class BirthdayCake
 
     private static Geometry Bake()
     {
-        var cake = Lathe(20, Color.Hex(0xE6EEFF), (0, -.3f), (8, -.3f), (8.3f, 0), (7.6f, .05f), (0, .05f));
+        var cake = Lathe(20, Color.Hex(0xE6EEFF), (0, -.3f), (6.9f, -.3f), (7.2f, 0), (6.6f, .05f), (0, .05f));
         uint[] dough = [0xC8455A, 0xE8A04A, 0x7A5FC0];
         for (var i = 0; i < Radii.Count; i++)
         {

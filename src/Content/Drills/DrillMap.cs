@@ -41,12 +41,12 @@ public static class DrillMap
             Target = picture,
             Look = Daylight,
             Background = Color.Hex(0x2B3468),
-            Fov = 30,
+            Fov = 34,
             Near = 4,
             Far = 60,
         };
         var camera = new GameObject("Eye", at: new(0, 13, -21.4f)) { eye };
-        camera.Transform.LocalRotation = Angles.Look(new Vector3(0, 3.1f, 0) - camera.Transform.LocalPosition);
+        camera.Transform.LocalRotation = Angles.Look(new Vector3(0, 2.05f, 0) - camera.Transform.LocalPosition);
         var map = new GameObject("Fire Drill Map", at: Place)
         {
             camera,
@@ -74,7 +74,7 @@ public static class DrillMap
                     BirthdayCake.Flame(),
                 }
             );
-            points.Add(Point(place + new Vector3(0, .5f, -.5f)));
+            points.Add(Point(place + new Vector3(0, .66f, -.5f)));
             row.Add(points[^1].GameObject);
         }
         var shown = new LevelConfigVisualizer { LevelConfig = level, EntryPoints = points };

@@ -117,6 +117,15 @@ public static class Guide
             IsDue = static () => Player is { IsInTown: true } && Currencies.Tea.Value == 0 && NurseTent.Brew.Value > 0,
         };
 
+    /// <summary>A skill for nothing, once a way leads to who teaches it.</summary>
+    /// <param name="canBegin">The player has none yet.</param>
+    public static Goal FirstLesson(Func<bool> canBegin) =>
+        new()
+        {
+            Order = 3,
+            IsDue = () => Player is { IsInTown: true } && TownBridge.BridgeIsMended.IsMet && canBegin(),
+        };
+
     /// <summary>The way home, for whoever carries enough, or the rune of another floor, or is awaited by a party.</summary>
     public static Goal Portal()
     {

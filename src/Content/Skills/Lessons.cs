@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Content.Economy;
+using Torvik.Content.Guidance;
 using Torvik.Content.Matches;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
@@ -128,7 +129,8 @@ public static class Lessons
     public static GameObject Classroom() =>
         StandingPlaces
             .Make(new(-20.6f, 0, -5.8f), radius: 2.2f, new UiTrigger { State = ScreenStates.Skills })
-            .WithSign("kettle_rain", height: 4.6f, CanBegin);
+            .WithSign("kettle_rain", height: 4.6f, CanBegin)
+            .With(Guide.FirstLesson(CanBegin));
 
     /// <summary>The player has no skill yet, and could have one.</summary>
     private static bool CanBegin() =>

@@ -17,7 +17,13 @@ internal static class BlobShadows
     /// <summary>The fallen sink into the floor. So deep nothing is seen of them, nor of their discs.</summary>
     private const float Grave = 1;
 
-    public static void Add(List<SingleObject> singles, EffectBatch effects, GridTextures grid)
+    public static void Add(
+        List<SingleObject> singles,
+        EffectBatch effects,
+        GridTextures grid,
+        SceneView view,
+        SceneLook look
+    )
     {
         for (var i = 0; i < singles.Count; i++)
         {
@@ -35,7 +41,9 @@ internal static class BlobShadows
             // Whoever shrinks until he is gone takes all of it along.
             var radius = width * .62f * scale + Rim * Math.Min(scale, 1);
             var sunk = Math.Clamp((floor - place.Y) / Grave, 0, 1);
-            var darkness = Darkness * (height < 1 ? 1 - height * .7f : 1) * (1 - sunk) * item.Renderer.Visibility;
+            var clear = 1 - SceneInputs.FogAt(onFloor, view, look);
+            var darkness =
+                Darkness * (height < 1 ? 1 - height * .7f : 1) * (1 - sunk) * clear * item.Renderer.Visibility;
             effects.FloorDisc(onFloor + Vector3.UnitY * Lift, radius, new Color(0, 0, 0, darkness));
         }
     }

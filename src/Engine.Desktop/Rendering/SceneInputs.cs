@@ -17,6 +17,15 @@ internal static class SceneInputs
         shader.Set("uFog", Fog(look));
     }
 
+    /// <summary>How much of what stands there the fog hides, as the shader has it: 1 is all.</summary>
+    public static float FogAt(Vector3 place, SceneView view, SceneLook look)
+    {
+        var fog = Fog(look);
+        var way = place - view.Focus;
+        var clear = 1 - Math.Clamp((new Vector2(way.X, way.Z).Length() - fog.X) * fog.Y, 0, 1);
+        return Math.Max(1 - clear * clear, Math.Clamp((place.Y - fog.Z) * fog.W, 0, 1));
+    }
+
     private static Vector4 Fog(SceneLook look)
     {
         if (!look.HasFog)

@@ -151,7 +151,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         var shadows = parts.Shadows;
         shadows?.Aim(_view, look, camera.ShadowDistance ?? Display.Current.ShadowDistance);
         parts.Content.Collect(_view, shadows?.Sun);
-        CollectEffects(parts, shadows is null);
+        CollectEffects(parts, look, shadows is null);
 
         DrawState.Solid();
         var features = tier.PixelLight ? ObjectFeature.PixelLight : ObjectFeature.None;
@@ -185,14 +185,14 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
         camera.TellDrawn();
     }
 
-    private void CollectEffects(RendererParts parts, bool discs)
+    private void CollectEffects(RendererParts parts, SceneLook look, bool discs)
     {
         var batch = parts.Batch;
         batch.Begin(_view.Eye, _view.Turn);
         if (discs)
         {
-            BlobShadows.Add(parts.Content.SeenThrough, batch, parts.Grid);
-            BlobShadows.Add(parts.Content.Singles, batch, parts.Grid);
+            BlobShadows.Add(parts.Content.SeenThrough, batch, parts.Grid, _view, look);
+            BlobShadows.Add(parts.Content.Singles, batch, parts.Grid, _view, look);
         }
         DrawEffects(batch, areOnFloor: true);
         DrawEffects(batch, areOnFloor: false);

@@ -5,6 +5,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero.Tests;
 using Torvik.Content.Mining;
+using Torvik.Content.Skills;
 using Torvik.Content.Town;
 using Torvik.DevTools;
 using Torvik.Enemies.Zones;
@@ -12,6 +13,7 @@ using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.Mining;
+using Torvik.Skills;
 using Torvik.StandingStill;
 using Torvik.Travel;
 using Torvik.Ui;
@@ -94,6 +96,25 @@ public sealed class GuidingLightTests
         game.Add(new GameObject("Light") { light, body });
         game.RunFor(light.Patience + 2);
         Assert.True(body.IsActive);
+    }
+
+    [Fact]
+    public void ItLeadsToTheFirstLessonAsSoonAsAWayDoes()
+    {
+        using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        Currencies.Coins.Add(1);
+        game.Game.Scenes.Load(MainScene.Key);
+        game.RunFor(3);
+        Assert.False(IsNext());
+
+        TownBridge.BridgeIsMended.SetMetStatus(true);
+        Assert.True(IsNext());
+
+        PlayerFacade.Instance!.Need<PlayerSkillsManager>().UpgradeForFree(Lessons.All.Skills[0]);
+        Assert.False(IsNext());
+
+        static bool IsNext() => NextGoal().GameObject.GetInChildren<UiTrigger>()?.State == ScreenStates.Skills;
     }
 
     [Fact]

@@ -456,6 +456,25 @@ public sealed class WorldRendererTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(2, false)]
+    public void WhoeverIsLostInFogDarkensNoFloor(float endOfFog, bool isDarker)
+    {
+        var picture = Take(
+            game =>
+            {
+                Display.Current.Quality = Quality.Low;
+                Looks.Base = Plain with { HasFog = true, Fog = new(.5f), FogStart = endOfFog - 1, FogEnd = endOfFog };
+                var camera = Camera.Main!.Transform;
+                (camera.Position, camera.LocalAngles) = (new(0, 30, 0), new(90, 0, 0));
+            },
+            new GameObject("Figure", new(4, 0, 0)) { new SkinnedRenderer { Model = Shapes.Box(Red) } }
+        );
+
+        Assert.Equal(isDarker, At(picture, 5.5f, 0).X < At(picture, -4, 0).X - 5);
+    }
+
     private static GameObject Box(float x, float y, MeshRenderer renderer)
     {
         renderer.Model = Shapes.Box(Red);
