@@ -2,6 +2,7 @@ using Torvik.Content.Economy;
 using Torvik.Content.Models;
 using Torvik.Hero;
 using Torvik.Hero.Presence;
+using Torvik.Hero.Reactions;
 using Torvik.Items;
 
 namespace Torvik.Content.Hero;
@@ -35,7 +36,9 @@ internal static class PlayerPack
         );
         player.Add(new BackpackDataLoader());
         player.Add(new WayOutOfRocks());
-        player.Add(new PackHop());
+        var hop = new PackHop();
+        player.Add(hop);
+        player.Add(new PlayerAttackSubscriber { OnWeaponHit = { hop.Hop }, OnPickaxeHit = { hop.Hop } });
         player.Add(new PackGrowth());
         player.Add(new DressHop());
     }

@@ -229,12 +229,7 @@ public static class Players
     private static GameObject Reach() =>
         new("Reach", at: new(0, AttackField.Lift, 0), active: false)
         {
-            new Decal
-            {
-                Hole = .965f,
-                Hardness = .6f,
-                Color = Color.White.WithAlpha(.32f),
-            },
+            new Decal { Hole = .965f, Color = Color.White.WithAlpha(.5f) },
         };
 
     private static GameObject Detectors() =>

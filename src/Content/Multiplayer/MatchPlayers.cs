@@ -36,6 +36,7 @@ public static class MatchPlayers
         typeof(PickupDrops),
         typeof(PlayerMoveIndicator),
         typeof(PlayerParticles),
+        typeof(PlayerRangeIndicator),
         typeof(PlayerSkillsManager),
         typeof(PlayerTargetSelector),
         typeof(PlayerTurboMode),

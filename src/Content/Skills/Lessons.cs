@@ -136,9 +136,7 @@ public static class Lessons
     private static bool CanBegin() =>
         Beginning.IsOver
         && All.Skills.All(static skill => !skill.IsUnlocked)
-        && All.Skills.Any(static skill =>
-            skill is { IsOpen: true, NextPrice: { } price } && skill.PriceCurrency.CanAfford(price)
-        );
+        && All.Skills.Any(static skill => skill.CanBeUpgraded);
 
     [InScene(MainScene.Key)]
     public static GameObject Screen()

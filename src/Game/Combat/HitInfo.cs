@@ -46,4 +46,7 @@ public readonly record struct HitInfo
     /// Seconds for which the target feels no other blow that has some, too: one mistake must not be paid for twice.
     /// </summary>
     public float Mercy { get; init; }
+
+    /// <summary>Beside the number that the target's own game shows; null for blows that are seen coming.</summary>
+    public Sprite? Icon { get; init; }
 }

@@ -431,7 +431,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     private void Tell(HitResult result, HitInfo info, bool isLast)
     {
         HitEvent?.Invoke(result);
-        ShowText(result, info.Source);
+        ShowText(result, info);
         HitInfoEvent?.Invoke(info);
         if (isLast)
             Beaten?.Invoke(info.Offender);
@@ -485,16 +485,17 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
             StunUtility.Stun(GameObject, info.Stun);
     }
 
-    private void ShowText(HitResult result, GameObject? source = null)
+    private void ShowText(HitResult result, HitInfo info = default)
     {
         if (!ShowFloatingText)
             return;
 
-        var aside = source.Exists()
-            ? (Transform.Position - source.Transform.Position).Flat().Normalized() * TextAside
+        var aside = info.Source.Exists()
+            ? (Transform.Position - info.Source.Transform.Position).Flat().Normalized() * TextAside
             : default;
-        DamageText
-            .Of(result, DamageLook, (float)result.DamageDealt / Math.Max(1, MaxValue))
-            .Show(Transform, BarOffset * TextHeight + aside);
+        var text = DamageText.Of(result, DamageLook, (float)result.DamageDealt / Math.Max(1, MaxValue));
+        if (result is { WasBlocked: false, DamageDealt: > 0 })
+            text = text with { Icon = text.Icon ?? info.Icon };
+        text.Show(Transform, BarOffset * TextHeight + aside);
     }
 }

@@ -63,7 +63,7 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     public static void AddTickets() => Player.TicketCurrency.Add(50);
 
     [DebugWindowProperty("Add 10 Health Potions")]
-    public static void AddHealthPotions() => Player.HealthPotions.Add(10);
+    public static void AddHealthPotions() => Player.AddPotionsToPlayer(10);
 
     [DebugWindowProperty("Unlock Next Cave")]
     public static void UnlockNextCave() => Options.Caves.FirstOrDefault(static cave => !cave.IsUnlocked)?.Unlock();
@@ -226,10 +226,10 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
     public static void ShowNoAdsOffer() => ShowOffer(Options.NoAdsOffer);
 
     [DebugWindowProperty("Set Pickup Limiter")]
-    public static void SetPickupLimiter(int limit = 150) => Player.PickupDrops.Limit = limit;
+    public static void SetPickupLimiter(int limit = 150) => Player.SetPickupLimiter(limit);
 
     [DebugWindowProperty("Set Pickup Cooldown")]
-    public static void SetPickupCooldown(int cooldown = 10) => Player.PickupDrops.Cooldown = cooldown;
+    public static void SetPickupCooldown(int cooldown = 10) => Player.SetPickupCooldown(cooldown);
 
     /// <summary>All that screens are made of.</summary>
     [DebugWindowProperty("Show all Controls")]

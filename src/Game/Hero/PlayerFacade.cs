@@ -128,6 +128,8 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     [Runtime]
     public PlayerStatisticsHandler StatHandler { get; private set; } = null!;
 
+    public StatisticsManager Statistics => StatHandler.Statistics;
+
     [Runtime]
     public IHealthPresenter HealthPresenter { get; private set; } = null!;
 
@@ -332,7 +334,20 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
 
     public void OffLight() => Light.OrNull()?.TurnOff();
 
+    /// <summary>The glare of the lamp; it burns on without.</summary>
+    public void ToggleFlare(bool isOn) => Light.OrNull()?.Flare.OrNull()?.Enabled = isOn;
+
     public void UndoLightChange() => Light.OrNull()?.Change(Light.PreviousSettings ?? Light.InitSettings);
+
+    public void AddPotionsToPlayer(int amount) => HealthPotions.Add(amount);
+
+    /// <inheritdoc cref="PickupDrops.Limit"/>
+    public void SetPickupLimiter(int limit) => PickupDrops.Limit = limit;
+
+    /// <inheritdoc cref="PickupDrops.Cooldown"/>
+    public void SetPickupCooldown(int cooldown) => PickupDrops.Cooldown = cooldown;
+
+    public void KillPlayer() => Health.Kill();
 
     /// <summary>After a sale. In a match it is seen by everybody.</summary>
     public void ClearBackpack() => RPC_EmptyBackpack();

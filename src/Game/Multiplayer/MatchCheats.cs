@@ -52,7 +52,7 @@ public static partial class MatchCheats
     }
 
     [DebugWindowProperty("Faint")]
-    public static void Faint() => PlayerFacade.Instance?.Health.Kill();
+    public static void Faint() => PlayerFacade.Instance?.KillPlayer();
 
     private static CooperationWaveFactory? Waves => Game.Current.Scenes.Find<CooperationWaveFactory>();
 

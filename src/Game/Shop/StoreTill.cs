@@ -1,6 +1,8 @@
 using Device;
 using Orlith;
 using Orlith.InAppPurchases;
+using Orlith.TesterGUI;
+using Torvik.Hero.Controls;
 using Torvik.Purchases;
 using Torvik.Ui;
 
@@ -26,6 +28,19 @@ public sealed class StoreTill : Component
         Page.Wished += OnWished;
     }
 
+    /// <summary>Testers pay or go by keys.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_checkout is null)
+            return;
+        var keys = MainInput.Current.Debug;
+        if (keys.PurchaseSuccess.Triggered)
+            OnWished(TillWish.Pay);
+        else if (keys.PurchaseFail.Triggered)
+            OnWished(TillWish.Cancel);
+    }
+
     private void Open(Checkout checkout)
     {
         _checkout = checkout;
@@ -41,6 +56,10 @@ public sealed class StoreTill : Component
         );
         Page.Show(_receipt);
         Window.Open();
+        if (!TesterAccess.IsOpen)
+            return;
+        MainInput.Current.Debug.PurchaseSuccess.Enable();
+        MainInput.Current.Debug.PurchaseFail.Enable();
     }
 
     private void OnWished(TillWish wish)
@@ -81,6 +100,7 @@ public sealed class StoreTill : Component
             return;
         _checkout = null;
         checkout.Close();
+        MainInput.Current.Debug.Map.Disable();
         // The game hears of it in the next frame, and takes away what it waited behind: nobody should see that once more.
         Later(0, Leave, real: true);
     }

@@ -23,6 +23,8 @@ public sealed class PlayerSkillsCollection : ConfigAsset
     public IReadOnlyList<PlayerUpgradableSkill> GetRandomNotMaxedUnlockedSkills(int amount) =>
         [.. Dice.Pick(NotMaxedUnlockedSkills, amount)];
 
+    public IEnumerable<PlayerAbilitySkill> GetSkills(SkillKind kind) => Skills.Where(skill => skill.Kind == kind);
+
     /// <returns>Null for a skill that this game doesn't have.</returns>
     public PlayerAbilitySkill? Find(string id) => Skills.FirstOrDefault(skill => skill.Id == id);
 }

@@ -33,6 +33,9 @@ public abstract class PlayerUpgradableSkill : ConfigAssetWithId
     /// <summary>Of the next level; null on the last.</summary>
     public int? NextPrice => Level < MaxLevel ? GetPrice(Level + 1) : null;
 
+    /// <summary>The next level can be had now.</summary>
+    public bool CanBeUpgraded => IsOpen && NextPrice is { } price && PriceCurrency.CanAfford(price);
+
     private IDataProperty<PlayerSkillData> Saved =>
         _saved ??= DataSaveManager.Instance.GetProperty($"skills_{Id}", new PlayerSkillData());
 
@@ -42,10 +45,10 @@ public abstract class PlayerUpgradableSkill : ConfigAssetWithId
     /// <returns>False, with nothing changed, if it can't be had.</returns>
     public bool Upgrade()
     {
-        if (!IsOpen || NextPrice is not { } price || !PriceCurrency.CanAfford(price))
+        if (!CanBeUpgraded)
             return false;
 
-        var isNew = !IsUnlocked;
+        var (isNew, price) = (!IsUnlocked, NextPrice!.Value);
         DataSaveManager.Instance.Together(() =>
         {
             if (price > 0)

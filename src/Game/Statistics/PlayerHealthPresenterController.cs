@@ -95,9 +95,9 @@ public sealed class PlayerHealthPresenterController : IDisposable
     /// <summary>Whoever has got well is seen to have done so, also a fellow who was healed in another game.</summary>
     private void OnValueChanged()
     {
-        if (IsHurtInMatch)
+        if (IsBarNeeded())
             RefreshHealthVisibility();
-        else if (!IsBarNeeded())
+        else
             Wait(HealedSeconds, RefreshHealthVisibility);
     }
 

@@ -128,7 +128,8 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
                 ChangeFullHealth(Whole(value));
                 break;
             case StatsNames.Speed:
-                _movement.TotalMoveSpeed = value;
+                // More than one thing may slow it.
+                _movement.TotalMoveSpeed = Math.Max(0, value);
                 // Who has no speed left stands frozen in the middle of a step.
                 _animator?.Enabled = value > 0;
                 break;

@@ -21,6 +21,9 @@ public abstract class StatisticHandler : Component
     protected IHealth Health { get; private set; } = null!;
     protected IHittable Hittable { get; private set; } = null!;
 
+    /// <summary>For whoever has changed what is made of the numbers: all who show them look again.</summary>
+    public void InvokeStatsChanged() => StatsChanged?.Invoke();
+
     /// <summary>Puts a changed number to use that players and enemies use in different ways.</summary>
     /// <param name="value">With all that modifies it.</param>
     /// <param name="id">One of <see cref="StatsNames"/>.</param>
@@ -67,6 +70,6 @@ public abstract class StatisticHandler : Component
                 Apply(value, id);
                 break;
         }
-        StatsChanged?.Invoke();
+        InvokeStatsChanged();
     }
 }

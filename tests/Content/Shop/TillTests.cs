@@ -1,4 +1,5 @@
 using Device;
+using Orlith.TesterGUI;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Shop;
@@ -48,6 +49,25 @@ public sealed class TillTests
         Assert.True(till.Window.GameObject.Active);
         game.RunFor(5);
         Assert.Equal(gems + 240, Currencies.Gems.Value);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyTestersPayByAKey(bool isTester)
+    {
+        using var game = new TestGame();
+        if (isTester)
+            TesterAccess.Open();
+        StoreGame.Start(game, pays: false);
+        new PhoneStore().AfterFirstScene();
+        Checkout checkout = null!;
+        StoreGame.Store.Opened += opened => checkout = opened;
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(1);
+        InputState.Current.Press(Key.V);
+        game.RunFor(2);
+        Assert.Equal(isTester ? CheckoutState.Paid : CheckoutState.Asks, checkout.State);
     }
 
     /// <summary>Else he would leave the offer, or pay once more, and never read what has become of his money.</summary>

@@ -126,9 +126,10 @@ public sealed class PlayerStatisticsTests
         var player = PlaceWithBar(game);
         game.RunFor(3);
 
-        player.Health.Add(health - 100);
         player.IsInTown = isInTown;
         player.Need<PlayerAttackBehaviour>().ToggleForceCombat(isInCombat);
+        player.Health.Add(health - 100);
+        game.RunFor(2);
 
         Assert.Equal(isSeen, player.HealthPresenter.GetBar()!.GameObject.First().Active);
     }

@@ -110,6 +110,7 @@ public static class LandladyShots
                 Radius = 2.9f,
                 Lifetime = 5,
                 Damage = .7f,
+                Icon = Icons.Fire,
             }
         );
         return flames;

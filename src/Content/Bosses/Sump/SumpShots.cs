@@ -96,6 +96,7 @@ public static class SumpShots
                 Radius = 3.2f,
                 Lifetime = 7,
                 Damage = .1f,
+                Icon = Icons.Drop,
             }
         );
 

@@ -73,6 +73,7 @@ public static class TangleShots
                 Radius = 2.6f,
                 Lifetime = 6,
                 Damage = .35f,
+                Icon = Icons.Drop,
             }
         );
 

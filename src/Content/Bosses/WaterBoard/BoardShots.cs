@@ -48,6 +48,7 @@ public static class BoardShots
                 Radius = 2.2f,
                 Lifetime = 6,
                 Damage = .9f,
+                Icon = Icons.Drop,
             }
         );
         return blot;

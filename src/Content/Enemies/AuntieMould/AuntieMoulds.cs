@@ -89,6 +89,7 @@ public static class AuntieMoulds
                 Lifetime = 7,
                 SecondsBetween = .6f,
                 Damage = .3f,
+                Icon = Icons.Cloud,
                 Speed = 1.6f,
             },
         };

@@ -4,6 +4,7 @@ using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
+using Torvik.Hero.Presence;
 
 namespace Torvik.Content.Enemies;
 
@@ -14,7 +15,7 @@ public static class Bouncers
     private static readonly AnimatorController Moves = StaffMoves
         .Fighter(
             BouncerClips.Idle,
-            BouncerClips.Walk,
+            StaffMoves.Tread(BouncerClips.Walk, 0, .5f),
             BouncerClips.Hurt,
             BouncerClips.Fall.On(BouncerClips.FallLands, nameof(EnemyHurtFeel.Land)),
             StaffMoves.Swing(BouncerClips.Cuff, BouncerClips.CuffHits)
@@ -51,6 +52,8 @@ public static class Bouncers
                 Stride = 3,
                 Weight = 4,
             }.AddTo,
+            GameSounds.StepOnWood.ToObject(out var feet, volume: .7f, pitchDeviation: .08f, reach: 24),
+            new GenericStepSounds { FramedSound = feet },
             StaffBody.Fist(at: new(0, 1.2f, 1.5f), radius: 1.1f).Out(out HitTrigger glove),
             new EnemyMeleeAttackState { TriggerOne = glove, KnockBack = 8 },
             GameSounds.RamThud.ToObject(out var thud, reach: 36),

@@ -99,6 +99,7 @@ public static class Forecasters
                 Lifetime = 6,
                 SecondsBetween = .6f,
                 Damage = .25f,
+                Icon = Icons.Cloud,
                 Speed = 2.6f,
             },
         };

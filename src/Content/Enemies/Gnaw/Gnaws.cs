@@ -127,6 +127,7 @@ public static class Gnaws
                 Radius = 2,
                 Lifetime = 5,
                 Damage = .3f,
+                Icon = Icons.Letter,
             }
         );
 }

@@ -96,6 +96,7 @@ public static class Inkwells
                 Radius = 2.3f,
                 Lifetime = 4.5f,
                 Damage = .4f,
+                Icon = Icons.Fire,
             }
         );
 }

@@ -117,6 +117,7 @@ public static class NightChemists
                 Lifetime = 6,
                 SecondsBetween = .6f,
                 Damage = .35f,
+                Icon = Icons.Cloud,
             },
         };
 }

@@ -6,6 +6,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
+using Torvik.Hero.Presence;
 using Torvik.Places;
 
 namespace Torvik.Content.Enemies;
@@ -17,7 +18,7 @@ public static class SergeantBolts
     private static readonly AnimatorController Moves = StaffMoves
         .Fighter(
             SergeantBoltClips.Attention,
-            SergeantBoltClips.March,
+            StaffMoves.Tread(SergeantBoltClips.March, .25f, .75f),
             SergeantBoltClips.Hurt,
             SergeantBoltClips.WindDown.On(SergeantBoltClips.WindDownLands, nameof(EnemyHurtFeel.Land)),
             StaffMoves.Shot(SergeantBoltClips.Shoot, SergeantBoltClips.ShootFires)
@@ -58,6 +59,8 @@ public static class SergeantBolts
                 Stride = 3.2f,
                 Weight = 6,
             }.AddTo,
+            GameSounds.StepOnMetal.ToObject(out var boots, volume: .7f, pitchDeviation: .05f, reach: 30),
+            new GenericStepSounds { FramedSound = boots },
             new GameObject("Mouth")
             {
                 new OnBone { Joint = J.Tool, Place = new(0, -.45f, .65f) },

@@ -41,6 +41,9 @@ public sealed class AreaEffects : Component
     /// <summary>Of the blow that has left it; 0 doesn't hurt.</summary>
     public float Damage { get; init; }
 
+    /// <summary>Beside the numbers of its damage: whoever fights sees seldom what he stands in.</summary>
+    public Sprite? Icon { get; init; }
+
     /// <summary>Put on everybody in it.</summary>
     public EffectInfo? Effect { get; init; }
 
@@ -63,6 +66,7 @@ public sealed class AreaEffects : Component
             PercentAmount = blow.PercentAmount * Damage,
             KnockBack = 0,
             Mercy = 0,
+            Icon = Icon,
         };
         (_warned, _left, _next) = (0, Lifetime, SecondsBetween);
         Transform.LocalScale = Vector3.One;

@@ -1,6 +1,6 @@
 namespace Torvik.Hero.Controls;
 
-/// <summary>Answers of the simulated store and skills by number, for trying things out.</summary>
+/// <summary>Answers at the till of the store and skills by number, for trying things out.</summary>
 public sealed class DebugActions
 {
     internal DebugActions() => Map = new InputMap("Debug") { PurchaseSuccess, PurchaseFail, Skill };

@@ -2,7 +2,7 @@ using Torvik.Items;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>Lets the pack hop on the digger's back when ore lands in it.</summary>
+/// <summary>Lets the pack hop on the digger's back when ore lands in it, or a blow of its owner does.</summary>
 public sealed class PackHop : Component
 {
     /// <summary>Degrees a second for each piece, and for as many as may come at once.</summary>
@@ -18,6 +18,8 @@ public sealed class PackHop : Component
     private float _angle;
     private float _speed;
 
+    public void Hop() => _speed = Math.Min(_speed + Kick, HardestKick);
+
     protected override void OnCreate()
     {
         _animator = Need<Animator>();
@@ -27,13 +29,13 @@ public sealed class PackHop : Component
     protected override void OnEnable()
     {
         _count = _backpack.Count;
-        _backpack.OnCountChanged += Hop;
+        _backpack.OnCountChanged += Follow;
         _animator.Posing += Lean;
     }
 
     protected override void OnDisable()
     {
-        _backpack.OnCountChanged -= Hop;
+        _backpack.OnCountChanged -= Follow;
         _animator.Posing -= Lean;
     }
 
@@ -50,10 +52,10 @@ public sealed class PackHop : Component
         _angle += _speed * seconds;
     }
 
-    private void Hop(int count)
+    private void Follow(int count)
     {
         if (count > _count)
-            _speed = Math.Min(_speed + Kick, HardestKick);
+            Hop();
         _count = count;
     }
 

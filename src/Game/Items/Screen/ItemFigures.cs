@@ -36,7 +36,7 @@ public static class ItemFigures
             Line("pickaxe", "pickaxe_effect", WithoutTool(player, StatsNames.MiningDamage) + pickaxe, more.Digging),
             Line("heart", "stat_health", player.Health.MaxValue, more.Health),
             Line("armour", "stat_armour", player.Hittable.HitReduction, more.Armour),
-            Line("boots", "stat_pace", player.StatHandler.Statistics.GetModifiedStatValue(StatsNames.Speed), more.Pace),
+            Line("boots", "stat_pace", player.Statistics.GetModifiedStatValue(StatsNames.Speed), more.Pace),
             Line("backpack", "stat_room", player.Backpack.Size, more.Room),
         ];
     }
@@ -81,7 +81,7 @@ public static class ItemFigures
     // Only the tool in hand counts for the player's own numbers, and here it is to be both.
     private static float WithoutTool(PlayerFacade player, string statistic)
     {
-        var all = player.StatHandler.Statistics.GetStatistic(statistic);
+        var all = player.Statistics.GetStatistic(statistic);
         return all is null ? 0 : all.ModifiedValue - (all.GetModificator(ModificatorCollection.Equipment)?.Value ?? 0);
     }
 

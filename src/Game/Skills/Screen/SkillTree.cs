@@ -61,9 +61,7 @@ public sealed class SkillTree : Component
     private void Open()
     {
         (_isOpen, _held) = (true, null);
-        _chosen = _skills?.Collection.Everything.FirstOrDefault(static skill =>
-            skill is { IsOpen: true, NextPrice: { } price } && skill.PriceCurrency.CanAfford(price)
-        );
+        _chosen = _skills?.Collection.Everything.FirstOrDefault(static skill => skill.CanBeUpgraded);
         Redraw();
     }
 
@@ -166,13 +164,13 @@ public sealed class SkillTree : Component
         if (_skills is null || !_isOpen)
             return;
 
-        var skills = _skills.Collection.Skills;
-        _chosen ??= skills[0];
+        var skills = _skills.Collection;
+        _chosen ??= skills.Skills[0];
         Page.Show(
             new SkillPage(
-                [.. skills.Where(static skill => skill.Kind == SkillKind.Fight).Select(Describe)],
-                [.. skills.Where(static skill => skill.Kind == SkillKind.Dig).Select(Describe)],
-                [.. _skills.Collection.Habits.Select(Describe)],
+                [.. skills.GetSkills(SkillKind.Fight).Select(Describe)],
+                [.. skills.GetSkills(SkillKind.Dig).Select(Describe)],
+                [.. skills.Habits.Select(Describe)],
                 [.. _skills.Slots.Select(Describe)],
                 new(
                     Describe(_chosen),

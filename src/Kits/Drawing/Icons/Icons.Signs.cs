@@ -226,6 +226,13 @@ public static partial class Icons
                 .Inlay(Circle(50, 50, 9), 0xFFFFFF, shade: 0.2f, gloss: 0)
         );
 
+    /// <summary>Ink, acid, rain: whatever one gets wet by.</summary>
+    public static Sprite Drop { get; } =
+        Draw(pen =>
+            pen.Solid("M50 6 Q84 44 84 64 Q84 94 50 94 Q16 94 16 64 Q16 44 50 6 Z", 0x4C9BFF, shade: 0.6f, gloss: 0.6f)
+                .Flat("M30 58 Q30 78 46 82 Q34 72 36 56 Z", 0xFFFFFF, 0.75f)
+        );
+
     private const string Speaker = "M8 36 L26 36 L52 12 L52 88 L26 64 L8 64 Z";
 
     private static SKPath Flake =>
