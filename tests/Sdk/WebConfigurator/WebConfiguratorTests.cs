@@ -137,6 +137,24 @@ public sealed class WebConfiguratorTests
             Assert.EndsWith("/runtime/cancel-diff-distribution/e1/d1", server.GetContext().Request.RawUrl);
     }
 
+    [Fact]
+    public void WhatIsDownloadedLaterCountsAtOnce()
+    {
+        using var server = Listen(out var address);
+        AnswerAsync(server, Change).Forget();
+        using var game = new TestGame();
+        ConfigTools.UsePackagedText(Settings(address));
+        Core.UseServices(typeof(WebConfiguratorService));
+        Core.Initialize();
+        game.Await(HasApplied);
+
+        AnswerAsync(server, Change.Replace("3", "4")).Forget();
+        var download = Service!.DownloadConfigDiffAsync();
+        game.Await(() => download.IsCompleted);
+
+        Assert.Equal(4, Core.Config.GetConfigNode<Tea>("tea").Sugar);
+    }
+
     /// <summary>Another handler changes the configuration; the component fetches the web's change all the same.</summary>
     [Fact]
     public void AnExperimentIsAlsoFoundWithoutItsOwnHandlerAndToldToAnalytics()
