@@ -20,13 +20,13 @@ public static class Log
     }
 
     public static void Info(object? message, uint priority = 0, object? context = null) =>
-        Logger.Log(new(message), priority, Severity.Info, context);
+        Logger.Log(message, priority, Severity.Info, context);
 
     public static void Warning(object? message, uint priority = 0, object? context = null) =>
-        Logger.Log(new(message), priority, Severity.Warning, context);
+        Logger.Log(message, priority, Severity.Warning, context);
 
     public static void Error(object? message, uint priority = 0, object? context = null) =>
-        Logger.Log(new(message), priority, Severity.Error, context);
+        Logger.Log(message, priority, Severity.Error, context);
 
     public static void Info(Func<string> message, uint priority = 0, object? context = null) =>
         Info((object)message, priority, context);

@@ -75,6 +75,11 @@ public sealed class Logger
         );
     }
 
+    /// <summary>For lines whose severity only shows while the game runs; others go through <see cref="Orlith.Log"/>.</summary>
+    /// <param name="message">Also a function that puts the text together; it is called only if somebody writes the line.</param>
+    public void Log(object? message, uint priority, Severity severity, object? context = null) =>
+        Log(new MessageArgs(message), priority, severity, context);
+
     internal void Log(MessageArgs message, uint priority, Severity severity, object? context = null)
     {
         string[]? categories = null;
