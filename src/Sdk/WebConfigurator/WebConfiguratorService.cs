@@ -53,7 +53,9 @@ public sealed class WebConfiguratorService : CoreService
     {
         if (await DownloadConfigDiffAsync() is not { } diff)
             return false;
-        ApplyConfigDiff(diff);
+        // Whoever leads the configuration has applied it by now, maybe together with changes from elsewhere.
+        if (_arrival != null)
+            ApplyConfigDiff(diff);
         return true;
     }
 
