@@ -144,7 +144,12 @@ public sealed class Logger
     {
         if (_entries.FirstOrDefault(entry => entry.Output.GetType() == config.OutputProviderType) is { } known)
             return known.Output;
-        if (config.OutputProviderType is { } type && Activator.CreateInstance(type) is ILoggerOutput output)
+        // A remote change may name any class there is.
+        if (
+            config.OutputProviderType is { IsAbstract: false } type
+            && type.IsAssignableTo(typeof(ILoggerOutput))
+            && Activator.CreateInstance(type) is ILoggerOutput output
+        )
             return output;
 
         Log(new("The logger's configured output does not exist; it keeps its own."), 0, Severity.Error);
