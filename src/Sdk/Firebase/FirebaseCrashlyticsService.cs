@@ -23,7 +23,8 @@ public sealed class FirebaseCrashlyticsService : CoreService, IFirebaseCrashlyti
     private readonly SortedDictionary<string, string> _keys = [];
     private ReportLog? _reports;
     private IConsentService? _consent;
-    private bool _isEnabled;
+    private bool _isAllowed;
+    private bool _isEnabled = true;
 
     public void SetCustomKey(string key, IConvertible value)
     {
@@ -45,9 +46,11 @@ public sealed class FirebaseCrashlyticsService : CoreService, IFirebaseCrashlyti
 
     public void LogException(string exceptionMessage)
     {
-        if (_isEnabled)
+        if (_isAllowed && _isEnabled)
             _reports?.Write(exceptionMessage + Circumstances());
     }
+
+    public void SetCrashlyticsCollectionEnabled(bool isEnabled) => _isEnabled = isEnabled;
 
     protected override void Initialize()
     {
@@ -88,7 +91,7 @@ public sealed class FirebaseCrashlyticsService : CoreService, IFirebaseCrashlyti
 
     /// <summary>Nobody is asked where nothing leaves the machine.</summary>
     private void ReadConsent() =>
-        _isEnabled = _consent == null || _consent.GetConsentStatus(ConsentIdentifier) == ConsentStatus.Granted;
+        _isAllowed = _consent == null || _consent.GetConsentStatus(ConsentIdentifier) == ConsentStatus.Granted;
 
     // The program ends as soon as this returns; the log has told what ends it.
     private void OnCrash(object sender, UnhandledExceptionEventArgs crash) => _reports?.Flush();

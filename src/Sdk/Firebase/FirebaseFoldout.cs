@@ -34,8 +34,6 @@ public sealed class FirebaseFoldout : ITesterGUIFoldout
     }
 }
 
-/// <summary>For a configuration that wants no more than this.</summary>
-[DefaultVisibility(false)]
 public sealed class FirebaseSDKFoldout : ITesterGUIFoldout
 {
     public string Name => "FirebaseSDK";

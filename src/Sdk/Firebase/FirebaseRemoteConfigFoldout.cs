@@ -16,22 +16,36 @@ public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
         }
         var settings = Core.Config.GetConfigNode<FirebaseRemoteConfigConfigNode>();
         var row = factory.AddRow();
-        var values = factory.AddSubFactory("Remote Values", part => List(part, service.RemoteConfig, settings));
-        row.AddButton(
-            "Fetch Remote Config",
-            () => service.FetchRemoteConfig(_ => Refresh(), () => factory.LogResult("Fetch failed."))
-        );
+        var shown = service.RemoteConfig;
+        var values = factory.AddSubFactory("Remote Values", part => List(part, shown, settings));
+        row.AddButton("Fetch Remote Config", Fetch);
         service.RemoteConfigUpdated += OnUpdated;
         factory.Destroyed += () => service.RemoteConfigUpdated -= OnUpdated;
-        Refresh();
+        Fill(shown);
         factory.AddSubFactory($"Known Values ({KnownRemoteValues.All.Count})", ListKnown);
         AddOverrides(factory, settings);
 
-        void OnUpdated(IReadOnlyDictionary<string, string> all, IReadOnlyList<string> changed) => Refresh();
+        void OnUpdated(IReadOnlyDictionary<string, string> all, IReadOnlyList<string> changed) =>
+            Fill(service.RemoteConfig);
 
-        void Refresh()
+        void Fetch()
         {
-            values.Text = $"Remote Values ({service.RemoteConfig.Count})";
+            // Empty until the answer comes, so that one sees that there is one.
+            Fill(new Dictionary<string, string>());
+            service.FetchRemoteConfig(
+                Fill,
+                () =>
+                {
+                    Fill(service.RemoteConfig);
+                    factory.LogResult("Fetch failed.");
+                }
+            );
+        }
+
+        void Fill(IDictionary<string, string> received)
+        {
+            shown = received;
+            values.Text = $"Remote Values ({shown.Count})";
             values.Refresh();
         }
     }

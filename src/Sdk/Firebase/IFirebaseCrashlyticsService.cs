@@ -14,4 +14,7 @@ public interface IFirebaseCrashlyticsService : ICoreService
     void LogMessage(string message);
 
     void LogException(string exceptionMessage);
+
+    /// <summary>Whether to report what the player allows, or nothing.</summary>
+    void SetCrashlyticsCollectionEnabled(bool isEnabled);
 }

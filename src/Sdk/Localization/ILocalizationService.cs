@@ -11,6 +11,8 @@ public interface ILocalizationService : ICoreService
 
     IReadOnlyList<Language> GetAllLanguages();
 
+    IReadOnlyList<string> GetAllLanguageNames();
+
     /// <returns>Null for a language that isn't offered.</returns>
     Language? GetLanguage(string languageName);
 
@@ -27,8 +29,17 @@ public interface ILocalizationService : ICoreService
     /// <inheritdoc cref="GetString(string)"/>
     string GetString(string key, Language language);
 
+    /// <inheritdoc cref="GetString(string, Language)"/>
+    string GetString(string key, string languageName);
+
+    /// <summary>All that is said now, by key.</summary>
+    IReadOnlyDictionary<string, string> GetAllStrings();
+
     /// <summary>All that is said in a language, by key.</summary>
     IReadOnlyDictionary<string, string> GetAllStrings(Language language);
+
+    /// <inheritdoc cref="GetAllStrings(Language)"/>
+    IReadOnlyDictionary<string, string> GetAllStrings(string languageName);
 
     /// <summary>Puts the values in for {0}, {1} and so on.</summary>
     string GetStringFormat(string key, params object[] values);
@@ -39,6 +50,9 @@ public interface ILocalizationService : ICoreService
     /// <summary>In a language that need not be spoken now.</summary>
     /// <inheritdoc cref="TryGetString(string, out string)"/>
     bool TryGetString(string key, Language language, out string text);
+
+    /// <inheritdoc cref="TryGetString(string, Language, out string)"/>
+    bool TryGetString(string key, string languageName, out string text);
 
     /// <inheritdoc cref="TryGetString(string, out string)"/>
     bool TryGetStringFormat(string key, out string text, params object[] values);

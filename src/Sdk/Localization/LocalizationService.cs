@@ -19,6 +19,8 @@ public sealed class LocalizationService : CoreService, ILocalizationService
 
     public IReadOnlyList<Language> GetAllLanguages() => _languages.Offered;
 
+    public IReadOnlyList<string> GetAllLanguageNames() => [.. _languages.Offered.Select(static one => one.Name)];
+
     public Language? GetLanguage(string languageName)
     {
         if (_languages.Settings.Languages.Find(language => language.IsCalled(languageName)) is not { } found)
@@ -57,7 +59,17 @@ public sealed class LocalizationService : CoreService, ILocalizationService
         return text;
     }
 
+    public string GetString(string key, string languageName)
+    {
+        TryGetString(key, languageName, out var text);
+        return text;
+    }
+
+    public IReadOnlyDictionary<string, string> GetAllStrings() => AllIn(ActiveLanguage);
+
     public IReadOnlyDictionary<string, string> GetAllStrings(Language language) => _texts.GetAll(language);
+
+    public IReadOnlyDictionary<string, string> GetAllStrings(string languageName) => AllIn(GetLanguage(languageName));
 
     public string GetStringFormat(string key, params object[] values)
     {
@@ -69,6 +81,12 @@ public sealed class LocalizationService : CoreService, ILocalizationService
 
     public bool TryGetString(string key, Language language, out string text) =>
         _texts.TryGetString(key, language, out text);
+
+    public bool TryGetString(string key, string languageName, out string text)
+    {
+        text = key;
+        return GetLanguage(languageName) is { } language && TryGetString(key, language, out text);
+    }
 
     public bool TryGetStringFormat(string key, out string text, params object[] values)
     {
@@ -95,6 +113,9 @@ public sealed class LocalizationService : CoreService, ILocalizationService
     }
 
     protected override void Deinitialize() { }
+
+    private IReadOnlyDictionary<string, string> AllIn(Language? language) =>
+        language == null ? new Dictionary<string, string>() : GetAllStrings(language);
 
     /// <summary>Texts consist of few letters, and to look one up takes its time.</summary>
     private static bool CanWriteAll(IEnumerable<string> texts, Language language)

@@ -11,15 +11,17 @@ public sealed class LocalizedText(LocalizedEntry entry, params LocalizedEntry[] 
     private readonly Semaphore _batchEditing = new();
     private bool _isDirty;
 
+    /// <summary>Raised at once with each change, also while changes are collected.</summary>
+    public event Action? BecameDirty;
+
     /// <summary>Raised after the text was given other content, not when the language changes.</summary>
     public event Action? ValueUpdated;
 
     /// <summary>In the language that is spoken now.</summary>
-    public string Value =>
-        GameTexts.Format(
-            _entry.GetTranslatedString(),
-            Array.ConvertAll(_parameters, static parameter => (object)parameter.GetTranslatedString())
-        );
+    public string Value => GameTexts.Format(_entry.GetTranslatedString(), [.. Parameters]);
+
+    /// <summary>What stands in for {0}, {1} and so on, in that language.</summary>
+    public string[] Parameters => Array.ConvertAll(_parameters, static parameter => parameter.GetTranslatedString());
 
     public static implicit operator LocalizedText(string key) => new(key);
 
@@ -54,14 +56,21 @@ public sealed class LocalizedText(LocalizedEntry entry, params LocalizedEntry[] 
         TellChanges();
     }
 
+    /// <summary>Has whoever shows the text show it anew.</summary>
+    public void MarkDirty()
+    {
+        _isDirty = true;
+        BecameDirty?.Invoke();
+        TellChanges();
+    }
+
     public override string ToString() => Value;
 
     private void Set(LocalizedEntry entry, LocalizedEntry[] parameters)
     {
         _entry = entry;
         _parameters = parameters;
-        _isDirty = true;
-        TellChanges();
+        MarkDirty();
     }
 
     private void TellChanges()

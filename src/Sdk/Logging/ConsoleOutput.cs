@@ -1,5 +1,6 @@
 namespace Orlith;
 
+[FormerlyKnownAs("Orlith.FilteredLogger.Output.ConsoleOutput")]
 public sealed class ConsoleOutput : ILoggerOutput
 {
     public void Log(string message, uint priority, Severity severity, object? context)

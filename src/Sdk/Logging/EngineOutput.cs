@@ -1,6 +1,7 @@
 namespace Orlith;
 
 /// <summary>Hands lines on to the engine's log.</summary>
+[FormerlyKnownAs("Orlith.FilteredLogger.Output.UnityOutput")]
 public sealed class EngineOutput : ILoggerOutput
 {
     public void Log(string message, uint priority, Severity severity, object? context)

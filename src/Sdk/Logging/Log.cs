@@ -12,14 +12,21 @@ public static class Log
 
     public static Logger Logger => Game.Running ? Current.Value : Shared;
 
+    /// <inheritdoc cref="Logger.AutogenerateCategories"/>
+    public static bool AutogenerateCategories
+    {
+        get => Logger.AutogenerateCategories;
+        set => Logger.AutogenerateCategories = value;
+    }
+
     public static void Info(object? message, uint priority = 0, object? context = null) =>
-        Logger.Log(new(message), priority, Severity.Info, context);
+        Logger.Log(message, priority, Severity.Info, context);
 
     public static void Warning(object? message, uint priority = 0, object? context = null) =>
-        Logger.Log(new(message), priority, Severity.Warning, context);
+        Logger.Log(message, priority, Severity.Warning, context);
 
     public static void Error(object? message, uint priority = 0, object? context = null) =>
-        Logger.Log(new(message), priority, Severity.Error, context);
+        Logger.Log(message, priority, Severity.Error, context);
 
     public static void Info(Func<string> message, uint priority = 0, object? context = null) =>
         Info((object)message, priority, context);
@@ -38,6 +45,15 @@ public static class Log
 
     public static void ErrorFormat(string format, params object?[] arguments) =>
         Logger.Log(new(format, arguments), 0, Severity.Error);
+
+    public static void InfoFormat(uint priority, object? context, string format, params object?[] arguments) =>
+        Logger.Log(new(format, arguments), priority, Severity.Info, context);
+
+    public static void WarningFormat(uint priority, object? context, string format, params object?[] arguments) =>
+        Logger.Log(new(format, arguments), priority, Severity.Warning, context);
+
+    public static void ErrorFormat(uint priority, object? context, string format, params object?[] arguments) =>
+        Logger.Log(new(format, arguments), priority, Severity.Error, context);
 
     /// <inheritdoc cref="Logger.CanDisplayLog(Severity, uint)"/>
     public static bool CanDisplayLog(Severity severity, uint priority = 0) => Logger.CanDisplayLog(severity, priority);

@@ -75,6 +75,11 @@ public sealed class Logger
         );
     }
 
+    /// <summary>For lines whose severity only shows while the game runs; others go through <see cref="Orlith.Log"/>.</summary>
+    /// <param name="message">Also a function that puts the text together; it is called only if somebody writes the line.</param>
+    public void Log(object? message, uint priority, Severity severity, object? context = null) =>
+        Log(new MessageArgs(message), priority, severity, context);
+
     internal void Log(MessageArgs message, uint priority, Severity severity, object? context = null)
     {
         string[]? categories = null;
@@ -139,7 +144,12 @@ public sealed class Logger
     {
         if (_entries.FirstOrDefault(entry => entry.Output.GetType() == config.OutputProviderType) is { } known)
             return known.Output;
-        if (config.OutputProviderType is { } type && Activator.CreateInstance(type) is ILoggerOutput output)
+        // A remote change may name any class there is.
+        if (
+            config.OutputProviderType is { IsAbstract: false } type
+            && type.IsAssignableTo(typeof(ILoggerOutput))
+            && Activator.CreateInstance(type) is ILoggerOutput output
+        )
             return output;
 
         Log(new("The logger's configured output does not exist; it keeps its own."), 0, Severity.Error);

@@ -10,6 +10,7 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
 {
     private const string CachePreference = "firebaseConfigDiffHandlerCache";
 
+    private WebConfiguratorService? _web;
     private IFirebaseRemoteConfigService? _remote;
     private Action? _ready;
 
@@ -27,6 +28,8 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
     public void Deinitialize(Action? onDone)
     {
         Core.InitializationSucceeded -= Start;
+        if (_web != null)
+            _web.ConfigDiffDownloaded -= OnDownloaded;
         if (_remote != null)
             _remote.RemoteConfigUpdated -= OnRemoteConfigUpdated;
         onDone?.Invoke();
@@ -35,6 +38,7 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
     private void Start()
     {
         Core.InitializationSucceeded -= Start;
+        _web = Core.GetService<WebConfiguratorService>();
         _remote = Core.GetService<IFirebaseRemoteConfigService>();
         if (_remote != null)
             _remote.RemoteConfigUpdated += OnRemoteConfigUpdated;
@@ -43,24 +47,27 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
 
     private async Task ApplyAsync()
     {
-        if (Core.GetService<WebConfiguratorService>() is { } service)
+        if (_web != null)
         {
-            var web = service.DownloadConfigDiffAsync();
+            var download = _web.DownloadConfigDiffAsync();
             if (_remote != null && await _remote.FetchRemoteConfigAsync() is { } values)
                 Remember(values);
-            await web;
-            service.ApplyConfigDiff(Merged(service));
+            await download;
+            _web.ApplyConfigDiff(Merged(_web));
+            _web.ConfigDiffDownloaded += OnDownloaded;
         }
         _ready?.Invoke();
         _ready = null;
     }
+
+    private void OnDownloaded(string diff) => _web!.ApplyConfigDiff(Merged(_web));
 
     private void OnRemoteConfigUpdated(IReadOnlyDictionary<string, string> values, IReadOnlyList<string> changedKeys)
     {
         if (!changedKeys.Contains(_remote!.GetCoreDiffKey()))
             return;
         Remember(values);
-        if (Core.GetService<WebConfiguratorService>() is { } service && Merged(service) is { Length: > 0 } diff)
+        if (_web != null && Merged(_web) is { Length: > 0 } diff)
             ConfigTools.ApplyPatch(diff, permanent: true);
     }
 

@@ -5,6 +5,8 @@ namespace Orlith.WebConfigurator;
 /// <summary>How this build finds its changes of configuration on the web.</summary>
 public sealed class WebConfiguratorConfigNode : ConfigNode
 {
+    private const int LongestTimeout = 600;
+
     public override string Key => "ConfigServiceConfigNode";
 
     public List<PlatformVersionConfig> PlatformVersionConfigs { get; set; } = [];
@@ -42,6 +44,15 @@ public sealed class WebConfiguratorConfigNode : ConfigNode
             ApplicationIdSource.ImportedFirebaseProjectId => FirebaseProjectId,
             _ => FennickHubAppId,
         };
+
+    /// <summary>A change that leaves the service no time to answer could never be taken back by it.</summary>
+    public override bool Validate()
+    {
+        var web = WebRequestConfiguration;
+        var timeout = web.TimeoutSeconds;
+        web.TimeoutSeconds = Math.Clamp(timeout, 1, LongestTimeout);
+        return timeout != web.TimeoutSeconds;
+    }
 
     /// <returns>The service's identifier of this version's configuration; null if it wasn't uploaded.</returns>
     public string? FindVersionConfigUuid(string platform)

@@ -1,8 +1,11 @@
 namespace Orlith.WebConfigurator;
 
-/// <summary>Applies the web's change of the configuration once the SDK runs, or the last known one.</summary>
+/// <summary>
+/// Applies the web's change of the configuration once the SDK runs, or the last known one, and each that is downloaded later.
+/// </summary>
 public sealed class WebConfiguratorRemoteConfigHandler : IRemoteConfigHandler
 {
+    private WebConfiguratorService? _service;
     private Action? _ready;
 
     public bool IsAwaitable => false;
@@ -19,19 +22,24 @@ public sealed class WebConfiguratorRemoteConfigHandler : IRemoteConfigHandler
     public void Deinitialize(Action? onDone)
     {
         Core.InitializationSucceeded -= Start;
+        if (_service != null)
+            _service.ConfigDiffDownloaded -= _service.ApplyConfigDiff;
         onDone?.Invoke();
     }
 
     private void Start()
     {
         Core.InitializationSucceeded -= Start;
-        ApplyAsync().Forget();
+        _service = Core.GetService<WebConfiguratorService>();
+        if (_service != null)
+            _service.ConfigDiffDownloaded += _service.ApplyConfigDiff;
+        FetchAsync().Forget();
     }
 
-    private async Task ApplyAsync()
+    private async Task FetchAsync()
     {
-        if (Core.GetService<WebConfiguratorService>() is { } service)
-            service.ApplyConfigDiff(await service.DownloadConfigDiffAsync() ?? service.GetLastDownloadedConfigDiff());
+        if (_service != null && await _service.DownloadConfigDiffAsync() == null)
+            _service.ApplyConfigDiff(_service.GetLastDownloadedConfigDiff());
         _ready?.Invoke();
         _ready = null;
     }

@@ -48,6 +48,17 @@ public sealed class WebConfiguratorService : CoreService
         ConfigDiffApplied?.Invoke();
     }
 
+    /// <returns>False after a failed download, which changes nothing.</returns>
+    public async Task<bool> DownloadAndApplyConfigDiffAsync()
+    {
+        if (await DownloadConfigDiffAsync() is not { } diff)
+            return false;
+        // Whoever leads the configuration has applied it by now, maybe together with changes from elsewhere.
+        if (_arrival != null)
+            ApplyConfigDiff(diff);
+        return true;
+    }
+
     /// <summary>Lets analytics compare the groups of an experiment.</summary>
     public static void SetUpConfigAnalytics()
     {

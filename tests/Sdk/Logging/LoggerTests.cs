@@ -73,6 +73,22 @@ public sealed class LoggerTests
         Assert.True(Log.CanDisplayLog(Severity.Warning));
     }
 
+    /// <summary>Else such a change from afar would keep the SDK from starting, and so from being told of a better one.</summary>
+    [Fact]
+    public void AnOutputThatIsNoneLeavesTheLogAsItWas()
+    {
+        using var game = new TestGame();
+        ConfigTools.UsePackagedText(
+            """{ "logger": { "releaseBuildFilterSettings": { "outputType": "Orlith.Log" } } }"""
+        );
+        Core.UseServices();
+
+        Core.Initialize();
+
+        game.WaitFor(() => Core.IsInitialized, 5);
+        Assert.True(Log.CanDisplayLog(Severity.Info));
+    }
+
     private static class Neighbour
     {
         public static void Write() => Log.Warning("next door");

@@ -15,6 +15,7 @@ public sealed class WebConfiguratorTests
     public sealed class Tea
     {
         public int Sugar { get; set; } = 1;
+        public int Milk { get; set; }
     }
 
     /// <summary>Yes to one service, no to the other.</summary>
@@ -135,6 +136,32 @@ public sealed class WebConfiguratorTests
         Assert.Equal(sugar, found);
         if (experiment.Length > 0)
             Assert.EndsWith("/runtime/cancel-diff-distribution/e1/d1", server.GetContext().Request.RawUrl);
+    }
+
+    /// <summary>One handler also knows the change among the remote values, which wins.</summary>
+    [Theory]
+    [InlineData("WebConfiguratorRemoteConfigHandler", 3)]
+    [InlineData("WebConfiguratorAndFirebaseRemoteConfigHandler", 5)]
+    public void WhatIsDownloadedLaterCountsAtOnce(string handler, int milk)
+    {
+        using var server = Listen(out var address);
+        AnswerAsync(server, Change).Forget();
+        using var game = new TestGame();
+        File.WriteAllText(
+            Path.Combine(Application.Folders.Persistent, RemoteValueFile.FileName),
+            """{ "CORE_CONFIG_DIFF": { "tea": { "milk": 5 } } }"""
+        );
+        ConfigTools.UsePackagedText(Settings(address).Replace("WebConfiguratorRemoteConfigHandler", handler));
+        Core.UseServices(typeof(WebConfiguratorService), typeof(FirebaseRemoteConfigService));
+        Core.Initialize();
+        game.Await(HasApplied);
+
+        AnswerAsync(server, """{ "tea": { "sugar": 4, "milk": 3 } }""").Forget();
+        var download = Service!.DownloadAndApplyConfigDiffAsync();
+        game.Await(() => download.IsCompleted);
+
+        var tea = Core.Config.GetConfigNode<Tea>("tea");
+        Assert.Equal((4, milk), (tea.Sugar, tea.Milk));
     }
 
     /// <summary>Another handler changes the configuration; the component fetches the web's change all the same.</summary>

@@ -8,10 +8,13 @@ public abstract class AdResultBase(string placement) : IAdResult
     public bool WasClicked { get; set; }
     public Type? ProviderType { get; set; }
 
+    /// <summary>What else there is to say of that kind, and a space.</summary>
+    private protected virtual string Details => "";
+
     public override string ToString()
     {
         var error = string.IsNullOrEmpty(ErrorDescription) ? "" : $"Error: {ErrorDescription}";
-        return $"Result: WasSuccess: {WasSuccess} Type: {GetType().Name} Provider: {ProviderType?.Name ?? "null"} {error} ";
+        return $"Result: WasSuccess: {WasSuccess} {Details}Type: {GetType().Name} Provider: {ProviderType?.Name ?? "null"} {error} ";
     }
 }
 
@@ -24,7 +27,7 @@ public class RewardedAdResult(string placement) : AdResultBase(placement), IRewa
     public bool WasRewarded { get; set; }
     public double Length { get; set; }
 
-    public override string ToString() => $"WasRewarded: {WasRewarded} {base.ToString()}";
+    private protected override string Details => $"WasRewarded: {WasRewarded} ";
 }
 
 public sealed class AppOpenAdResult(string placement) : AdResultBase(placement), IAppOpenAdResult;

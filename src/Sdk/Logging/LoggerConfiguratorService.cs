@@ -1,0 +1,18 @@
+namespace Orlith;
+
+/// <summary>Says what the log writes. That holds from the first line on, long before any service runs.</summary>
+[ServiceIdentifyingType]
+public interface ILoggerConfiguratorService : ICoreService
+{
+    ILoggerOutputConfig LoggerOutputConfig { get; }
+}
+
+[RequiredServices]
+public sealed class LoggerConfiguratorService : CoreService, ILoggerConfiguratorService
+{
+    public ILoggerOutputConfig LoggerOutputConfig => Core.Config.GetConfigNode<LoggerConfiguratorConfigNode>();
+
+    protected override void Initialize() { }
+
+    protected override void Deinitialize() { }
+}
