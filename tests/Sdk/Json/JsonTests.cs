@@ -72,6 +72,7 @@ public sealed class JsonTests
         public List<int> Numbers { get; set; } = [];
         public Dictionary<int, string> Names { get; set; } = [];
         public IShape? Shape { get; set; }
+        public List<IShape> Shapes { get; set; } = [];
 
         [DontSerializeToJson]
         public int Secret { get; set; } = 5;
@@ -153,9 +154,16 @@ public sealed class JsonTests
         using var game = new TestGame();
 
         var read = Json.DeserializeFromString<Everything>(
-            """{"last":"many","paint":"Mauve","Ø":{"a":1},"isOn":"TRUE","unknown":1}"""
+            """
+            {
+                "last":"many", "paint":"Mauve", "Ø":{"a":1}, "isOn":"TRUE", "unknown":1,
+                "numbers":5, "names":"none", "shape":{"radius":2}, "shapes":["round",{"core_InstanceType":"Newer.Shape"}]
+            }
+            """
         )!;
 
         Assert.Equal((9, Colour.Red, true), (read.Last, read.Paint, read.IsOn));
+        Assert.Null(read.Shape);
+        Assert.Equal((0, 0, 0), (read.Numbers.Count, read.Names.Count, read.Shapes.Count));
     }
 }
