@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.Serialization;
+using Orlith.Serialization;
 
 namespace Orlith;
 
@@ -10,7 +11,7 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
     /// <exception cref="InvalidJsonFormatException">The document doesn't tell which kind of an open type it means.</exception>
     public object? Read(Type type, PropertyTree tree)
     {
-        type = TypeToMake(type, tree);
+        type = TypeToMake(Nullable.GetUnderlyingType(type) ?? type, tree);
         if (type == typeof(PropertyTree))
             return tree;
         if (type == typeof(object))
@@ -19,6 +20,11 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
                 : Read(typeof(Dictionary<string, object>), tree);
         if (type.IsArray)
             return ReadArray(type, tree);
+        if (Collections.IsSet(type))
+            return Activator.CreateInstance(
+                type,
+                Read(typeof(List<>).MakeGenericType(type.GetGenericArguments()), tree)
+            );
         if (type.IsAbstract)
             throw new InvalidJsonFormatException($"The document doesn't tell which {type} it means.");
 
@@ -62,11 +68,8 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
     {
         if (tree.Properties.GetValueOrDefault(JsonSerializer.EncodedTypeKey)?.Value is not { Length: > 0 } name)
             return wanted;
-        if (
-            ReflectionUtility.GetTypeIncludingFormerNames(name) is { } named
-            && wanted.IsAssignableFrom(named)
-            && !named.IsAbstract
-        )
+        var named = ReflectionUtility.GetTypeIncludingFormerNames(name) ?? BinaryTypeNames.Find(name);
+        if (named is { IsAbstract: false } && wanted.IsAssignableFrom(named))
             return named;
 
         Log.ErrorFormat("The type '{0}' is not known or is no {1}.", name, wanted);

@@ -53,6 +53,11 @@ public sealed class JsonTests
         public float Radius { get; set; }
     }
 
+    public sealed class Box<T> : IShape
+    {
+        public T? Content { get; set; }
+    }
+
     public class Base
     {
         public int Last { get; set; } = 9;
@@ -73,6 +78,8 @@ public sealed class JsonTests
         public Dictionary<int, string> Names { get; set; } = [];
         public IShape? Shape { get; set; }
         public List<IShape> Shapes { get; set; } = [];
+        public HashSet<int> Lucky { get; set; } = [];
+        public Vector2? Place { get; set; }
 
         [DontSerializeToJson]
         public int Secret { get; set; } = 5;
@@ -100,6 +107,9 @@ public sealed class JsonTests
             Numbers = [3, 1],
             Names = new() { [7] = "seven" },
             Shape = new Circle { Radius = 1.5f },
+            Shapes = [new Circle(), new Box<int> { Content = 4 }],
+            Lucky = [7, 13],
+            Place = new Vector2(2, 3),
             Last = 1,
         };
         written.Keep(8);
