@@ -78,6 +78,23 @@ public static class ConfigTools
         return true;
     }
 
+    /// <summary>Of the packaged document: it tells apart builds whose settings differ.</summary>
+    public static string GetConfigHash() => Packaged.Value.Hash;
+
+    /// <summary>The packaged document as text; empty if there is none.</summary>
+    /// <param name="checkStreamingAssets">One below "StreamingAssets" beside the program goes before it.</param>
+    public static string LoadConfigText(bool checkStreamingAssets = false)
+    {
+        var installed = Path.Combine(AppContext.BaseDirectory, "StreamingAssets", RelativeConfigPath);
+        var text =
+            checkStreamingAssets && File.Exists(installed)
+                ? File.ReadAllText(installed)
+                : Registry.ReadPackedText(RelativeConfigPath) ?? ReadCompressed();
+        if (string.IsNullOrEmpty(text))
+            Log.Warning("Local config not found");
+        return text ?? "";
+    }
+
     public static void DeleteLastConfigPatch()
     {
         SafeFile.Delete(LastPatchPath);
@@ -88,14 +105,6 @@ public static class ConfigTools
     internal static Config LoadPackagedConfig() => new(Packaged.Value.Parse());
 
     internal static void UsePackagedText(string text) => Packaged.Value = new(text);
-
-    private static string LoadConfigText()
-    {
-        var text = Registry.ReadPackedText(RelativeConfigPath) ?? ReadCompressed();
-        if (string.IsNullOrEmpty(text))
-            Log.Warning("Local config not found");
-        return text ?? "";
-    }
 
     private static string? ReadCompressed()
     {
