@@ -41,6 +41,17 @@ public sealed class WebTests : IDisposable
         Assert.Equal(new Ore("Copper", 3), answer.ReadJson<Ore>());
     }
 
+    [Theory]
+    [InlineData("utf-8")]
+    [InlineData("utf-16")]
+    public void AnAnswerMayBeginWithItsEncoding(string name)
+    {
+        var encoding = System.Text.Encoding.GetEncoding(name);
+        byte[] body = [.. encoding.GetPreamble(), .. encoding.GetBytes("7")];
+
+        Assert.Equal(7, new WebAnswer(WebOutcome.Answered) { Body = body }.ReadJson<int>());
+    }
+
     [Fact]
     public void AnAddressTakesFurtherParameters()
     {
