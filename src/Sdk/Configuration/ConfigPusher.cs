@@ -5,6 +5,8 @@ namespace Orlith;
 /// <summary>Writes the changes of a patch into settings that are in use.</summary>
 internal static class ConfigPusher
 {
+    private static readonly JsonDeserializer Reader = new(StringNullTreatment.Default, nullKeepsDefault: true);
+
     public static void Push(object settings, PropertyTree changes)
     {
         if (settings is ConfigNode { WantsExternalUpdates: false } or string or ValueType)
@@ -103,12 +105,12 @@ internal static class ConfigPusher
     {
         if (current is not (null or string or ValueType))
             Push(current, changes);
-        else if (new JsonDeserializer(StringNullTreatment.Default).TryRead(type, changes, name, out var made))
+        else if (Reader.TryRead(type, changes, name, out var made))
             store(made);
     }
 
     private static bool Convert(SmartProperty<string> property, Type type, string name, out object? value) =>
-        new JsonDeserializer(StringNullTreatment.Default).TryConvert(property.Value, type, name, out value);
+        Reader.TryConvert(property.Value, type, name, out value);
 
     private static JsonMember? MemberOf(object settings, string name)
     {
