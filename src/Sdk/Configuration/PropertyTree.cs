@@ -239,6 +239,8 @@ public class PropertyTree
             return;
         }
 
+        if (own is JsonProperty written && property is JsonProperty { ObjectType: var kind })
+            written.ObjectType = kind;
         var oldValue = own.Value;
         if (own.Update(property.Value))
             changed.Add((own, oldValue));

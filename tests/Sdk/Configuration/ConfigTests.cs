@@ -43,6 +43,18 @@ public sealed class ConfigTests
         Assert.Equal("1", config.GetProperty("tree/z")!.Value);
     }
 
+    [Fact]
+    public void AMergedDocumentCanBeWritten()
+    {
+        using var game = new TestGame();
+        const string changes = """{"note":"tea, hot","price":"free, today","cups":null}""";
+        var config = Load("""{"note":null,"price":5,"cups":"two"}""");
+
+        config.Update(Json.GetPropertyTreeFromJson(changes));
+
+        Assert.Equal(changes, Json.GetJsonFromPropertyTree(config));
+    }
+
     [Theory]
     [InlineData("""{"bakery":{"loaves":7}}""")]
     [InlineData("{}")]
