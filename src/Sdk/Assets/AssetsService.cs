@@ -182,7 +182,11 @@ public sealed class AssetsService : CoreService, IAssetsService
     }
 
     private static AssetsRequestStatusCode StatusOf(WebAnswer failure) =>
-        failure.Outcome == WebOutcome.NotStored ? AssetsRequestStatusCode.ResourceSaveFailed
-        : failure.Status >= 500 ? AssetsRequestStatusCode.ServerError
-        : AssetsRequestStatusCode.BadWebRequest;
+        failure.Outcome switch
+        {
+            WebOutcome.DiskFull => AssetsRequestStatusCode.NoSpaceOnDisk,
+            WebOutcome.NotStored => AssetsRequestStatusCode.ResourceSaveFailed,
+            _ when failure.Status >= 500 => AssetsRequestStatusCode.ServerError,
+            _ => AssetsRequestStatusCode.BadWebRequest,
+        };
 }

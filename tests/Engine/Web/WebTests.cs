@@ -144,6 +144,12 @@ public sealed class WebTests : IDisposable
         File.WriteAllText(_folder.File("taken"), "");
         var answer = Run(Web.Download(new WebCall($"{_server.Address}/file"), _folder.File("taken/picture")));
         Assert.Equal(WebOutcome.NotStored, answer.Outcome);
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        File.CreateSymbolicLink(_folder.File("picture.part"), "/dev/full");
+        answer = Run(Web.Download(new WebCall($"{_server.Address}/file"), _folder.File("picture")));
+        Assert.Equal(WebOutcome.DiskFull, answer.Outcome);
     }
 
     [Theory]
