@@ -20,6 +20,9 @@ public static class ConfigTools
 
     private static readonly PerGame<PackagedConfig> Packaged = new(() => new(LoadConfigText()));
 
+    /// <summary>Patches that are in force until the game ends.</summary>
+    private static readonly PerGame<List<string>> Passing = new(() => []);
+
     private sealed record PackagedConfig(string Text)
     {
         public string Hash { get; } = Md5.Of(Text);
@@ -65,6 +68,8 @@ public static class ConfigTools
 
         if (permanent)
             Store(patchText, id);
+        else
+            Passing.Value.Add(patchText);
         if (stored == null)
         {
             Core.Config.Update(patch);
@@ -73,6 +78,8 @@ public static class ConfigTools
 
         // What the stored patch changed and the new one leaves alone goes back to the packaged value.
         var document = Packaged.Value.Parse();
+        foreach (var passing in Passing.Value)
+            document.Update(Json.GetPropertyTreeFromJson(passing));
         document.Update(patch);
         Core.Config.Become(document);
         return true;
