@@ -39,6 +39,11 @@ public sealed class WebTests : IDisposable
             (answer.Headers["x-method"], answer.Headers["x-type"], answer.Headers["x-sent"])
         );
         Assert.Equal(new Ore("Copper", 3), answer.ReadJson<Ore>());
+
+        answer = Run(
+            Web.Send(call with { Headers = new Dictionary<string, string> { ["content-type"] = "text/ore" } })
+        );
+        Assert.Equal("text/ore", answer.Headers["x-type"]);
     }
 
     [Theory]
