@@ -11,7 +11,7 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
     /// <exception cref="InvalidJsonFormatException">The document doesn't tell which kind of an open type it means.</exception>
     public object? Read(Type type, PropertyTree tree)
     {
-        type = TypeToMake(Nullable.GetUnderlyingType(type) ?? type, tree);
+        type = TypeToMake(type, tree);
         if (type == typeof(PropertyTree))
             return tree;
         if (type == typeof(object))
@@ -46,7 +46,8 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
     public bool TryRead(Type type, PropertyTree tree, string name, out object? value)
     {
         value = null;
-        if (Collections.IsScalar(type))
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (Type.GetTypeCode(type) != TypeCode.Object || type == typeof(TimeSpan))
         {
             Log.ErrorFormat("A whole document is no value for field: {0}", name);
             return false;

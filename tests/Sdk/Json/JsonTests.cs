@@ -80,6 +80,7 @@ public sealed class JsonTests
         public List<IShape> Shapes { get; set; } = [];
         public HashSet<int> Lucky { get; set; } = [];
         public Vector2? Place { get; set; }
+        public decimal? Price { get; set; } = 2.5m;
 
         [DontSerializeToJson]
         public int Secret { get; set; } = 5;
@@ -167,13 +168,13 @@ public sealed class JsonTests
             """
             {
                 "last":"many", "paint":"Mauve", "Ø":{"a":1}, "isOn":"TRUE", "unknown":1,
-                "numbers":5, "names":"none", "shape":{"radius":2}, "shapes":["round",{"core_InstanceType":"Newer.Shape"}]
+                "numbers":5, "names":"none", "price":{"a":1}, "shape":{"radius":2}, "shapes":["round",{"core_InstanceType":"Newer.Shape"}]
             }
             """
         )!;
 
         Assert.Equal((9, Colour.Red, true), (read.Last, read.Paint, read.IsOn));
-        Assert.Null(read.Shape);
+        Assert.Equal((null, 2.5m), (read.Shape, read.Price));
         Assert.Equal((0, 0, 0), (read.Numbers.Count, read.Names.Count, read.Shapes.Count));
     }
 }
