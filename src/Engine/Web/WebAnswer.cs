@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Engine;
@@ -21,7 +20,8 @@ public sealed class WebAnswer(WebOutcome outcome, string error = "")
 
     public bool IsSuccess => outcome == WebOutcome.Answered && Status < 400;
 
-    public string Text => Encoding.UTF8.GetString(Body);
+    /// <summary>In UTF-8, unless a mark at its beginning names another encoding.</summary>
+    public string Text => new StreamReader(new MemoryStream(Body)).ReadToEnd();
 
     /// <summary>For the log; empty if it is a success.</summary>
     public string Error =>
@@ -30,5 +30,5 @@ public sealed class WebAnswer(WebOutcome outcome, string error = "")
         : error;
 
     /// <exception cref="JsonException">The text is no such value.</exception>
-    public T? ReadJson<T>(JsonSerializerOptions? options = null) => JsonSerializer.Deserialize<T>(Body, options);
+    public T? ReadJson<T>(JsonSerializerOptions? options = null) => JsonSerializer.Deserialize<T>(Text, options);
 }

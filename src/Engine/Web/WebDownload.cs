@@ -20,7 +20,7 @@ internal sealed class WebDownload(string file, IProgress<float>? progress, Patie
         }
         catch (StorageException error)
         {
-            return new WebAnswer(WebOutcome.NotStored, error.Message);
+            return new WebAnswer(error.IsDiskFull ? WebOutcome.DiskFull : WebOutcome.NotStored, error.Message);
         }
         finally
         {
@@ -95,9 +95,13 @@ internal sealed class WebDownload(string file, IProgress<float>? progress, Patie
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new StorageException(error.Message);
+            throw new StorageException(error);
         }
     }
 
-    private sealed class StorageException(string message) : Exception(message);
+    private sealed class StorageException(Exception error) : Exception(error.Message)
+    {
+        /// <summary>Each system has its own number for that.</summary>
+        public bool IsDiskFull => error.HResult is 28 or unchecked((int)0x80070070);
+    }
 }

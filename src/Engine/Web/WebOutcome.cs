@@ -12,4 +12,7 @@ public enum WebOutcome
 
     /// <summary>A download could not be written to the disk.</summary>
     NotStored,
+
+    /// <summary>The disk had no room for a download.</summary>
+    DiskFull,
 }

@@ -63,15 +63,13 @@ internal static class WebTransport
     {
         var message = new HttpRequestMessage(call.Method, address);
         if (call.Body != null)
-        {
             message.Content = new ByteArrayContent(call.Body);
-            message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(call.BodyType);
-        }
         foreach (var (name, value) in call.Headers)
         {
             if (!message.Headers.TryAddWithoutValidation(name, value))
                 message.Content?.Headers.TryAddWithoutValidation(name, value);
         }
+        message.Content?.Headers.ContentType ??= MediaTypeHeaderValue.Parse(call.BodyType);
         return message;
     }
 

@@ -4,6 +4,7 @@ namespace Orlith;
 public sealed class ActivityService : CoreService, IActivityService
 {
     private Semaphore _entered = new();
+    private Action<bool>? _exitCallback;
 
     public event Action<bool>? EnteredChanged;
 
@@ -16,16 +17,20 @@ public sealed class ActivityService : CoreService, IActivityService
             Log.InfoFormat("Activity was already entered. Raising entered state to '{0}'", _entered.Value);
     }
 
-    public bool Exit()
+    public bool Exit(Action<bool>? callback = null)
     {
+        _exitCallback += callback;
         if (_entered.IsUnlocked)
         {
             Log.Error("Trying to exit Activity when it was not entered.");
+            CallExitCallback(false);
             return false;
         }
         _entered.Release();
         if (_entered.IsLocked)
             Log.InfoFormat("Activity entered state released. Current entered state is '{0}'", _entered.Value);
+        else
+            CallExitCallback(true);
         return true;
     }
 
@@ -37,4 +42,11 @@ public sealed class ActivityService : CoreService, IActivityService
     }
 
     protected override void Deinitialize() => _entered = new Semaphore();
+
+    private void CallExitCallback(bool result)
+    {
+        var callback = _exitCallback;
+        _exitCallback = null;
+        Listeners.Tell(callback, result);
+    }
 }

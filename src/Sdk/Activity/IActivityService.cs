@@ -14,6 +14,7 @@ public interface IActivityService : ICoreService
 
     void Enter();
 
+    /// <param name="callback">Called once the last one has left, or at once with false if nobody had entered.</param>
     /// <returns>False if nobody had entered.</returns>
-    bool Exit();
+    bool Exit(Action<bool>? callback = null);
 }

@@ -52,13 +52,26 @@ public static class AssetsResourcesLoader
             if (read(await File.ReadAllBytesAsync(file.Path!)) is { } content)
                 return content;
             Log.ErrorFormat("{0} can't be read as {1}.", file.Path, typeof(T).Name);
+            // What came damaged is fetched anew next time; what was installed stays.
+            if (file.Path!.StartsWith(Application.Folders.Persistent, StringComparison.Ordinal))
+                File.Delete(file.Path);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.ErrorFormat("{0} can't be read as {1}: {2}", file.Path, typeof(T).Name, error.Message);
         }
         return null;
     }
 
-    private static ZipArchive Open(byte[] file) => new(new MemoryStream(file));
+    private static ZipArchive? Open(byte[] file)
+    {
+        try
+        {
+            return new ZipArchive(new MemoryStream(file));
+        }
+        catch (InvalidDataException)
+        {
+            return null;
+        }
+    }
 }

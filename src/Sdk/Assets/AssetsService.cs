@@ -200,9 +200,13 @@ public sealed class AssetsService : CoreService, IAssetsService
     }
 
     private static AssetsRequestStatusCode StatusOf(WebAnswer failure) =>
-        failure.Outcome == WebOutcome.NotStored ? AssetsRequestStatusCode.ResourceSaveFailed
-        : failure.Status >= 500 ? AssetsRequestStatusCode.ServerError
-        : AssetsRequestStatusCode.BadWebRequest;
+        failure.Outcome switch
+        {
+            WebOutcome.DiskFull => AssetsRequestStatusCode.NoSpaceOnDisk,
+            WebOutcome.NotStored => AssetsRequestStatusCode.ResourceSaveFailed,
+            _ when failure.Status >= 500 => AssetsRequestStatusCode.ServerError,
+            _ => AssetsRequestStatusCode.BadWebRequest,
+        };
 
     /// <param name="End">For all who wait for it.</param>
     private sealed record Download(Task<AssetFile> File, CancellationTokenSource End);

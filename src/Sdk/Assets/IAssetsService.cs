@@ -67,8 +67,11 @@ public enum AssetsRequestStatusCode
 {
     Success,
 
-    /// <summary>The disk is full, or can't be written to.</summary>
+    /// <summary>The disk can't be written to.</summary>
     ResourceSaveFailed = 100,
+
+    /// <summary>The player can make room for it.</summary>
+    NoSpaceOnDisk = 101,
 
     /// <summary>There is no such file, or no way to the server.</summary>
     BadWebRequest = 400,

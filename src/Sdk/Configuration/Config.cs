@@ -15,20 +15,23 @@ public sealed class Config : PropertyTree
 
     /// <summary>The settings under a key, one object for all. What the document lacks has its default.</summary>
     public T GetConfigNode<T>(string key)
-        where T : class, new()
+        where T : class, new() => (T)GetConfigNode(typeof(T), key);
+
+    /// <inheritdoc cref="GetConfigNode{T}(string)"/>
+    public object GetConfigNode(Type type, string key)
     {
         var tree = Find(key);
         if (_read.TryGetValue(tree, out var known) && known.TryGetTarget(out var live))
         {
-            if (live is T fitting)
-                return fitting;
+            if (type.IsInstanceOfType(live))
+                return live;
             Log.ErrorFormat(
                 "Requested property tree as type '{0}' is incompatible with instance cache (type '{1}'). This error might be caused because an incorrect type or property tree key was selected for getting a deserialized property tree from Config.",
-                typeof(T),
+                type,
                 live.GetType()
             );
         }
-        return Read<T>(key, tree);
+        return Read(type, key, tree);
     }
 
     /// <summary>The settings of a class that knows its own key.</summary>
@@ -80,13 +83,12 @@ public sealed class Config : PropertyTree
         return AddPropertyTree(key, new PropertyTree())!;
     }
 
-    private T Read<T>(string key, PropertyTree tree)
-        where T : class, new()
+    private object Read(Type type, string key, PropertyTree tree)
     {
-        T? settings = null;
+        object? settings = null;
         try
         {
-            settings = Deserialize(typeof(T), tree) as T;
+            settings = Deserialize(type, tree);
         }
         catch (Exception error)
         {
@@ -98,7 +100,7 @@ public sealed class Config : PropertyTree
                 error.StackTrace
             );
         }
-        settings ??= new T();
+        settings ??= Activator.CreateInstance(type)!;
         (settings as ConfigNode)?.Validate();
         _read.AddOrUpdate(tree, new WeakReference<object>(settings));
         return settings;

@@ -5,6 +5,8 @@ namespace Orlith;
 /// <summary>Writes the changes of a patch into settings that are in use.</summary>
 internal static class ConfigPusher
 {
+    private static readonly JsonDeserializer Reader = new(StringNullTreatment.Default, nullKeepsDefault: true);
+
     public static void Push(object settings, PropertyTree changes)
     {
         if (settings is ConfigNode { WantsExternalUpdates: false } or string or ValueType)
@@ -36,7 +38,7 @@ internal static class ConfigPusher
         foreach (var (name, subtree) in changes.PropertyTrees)
         {
             if (MemberOf(settings, name) is { } member)
-                PushInto(member.Get(settings), member.Type, subtree, made => member.Set(settings, made));
+                PushInto(member.Get(settings), member.Type, name, subtree, made => member.Set(settings, made));
         }
         foreach (var (name, property) in changes.Properties)
         {
@@ -51,28 +53,32 @@ internal static class ConfigPusher
 
     private static void PushElements(IList list, Type elementType, PropertyTree changes)
     {
-        foreach (var name in changes.Properties.Keys.Concat(changes.PropertyTrees.Keys))
+        foreach (var name in changes.ElementNames)
         {
-            if (!int.TryParse(name, out var index) || index < 0 || !Reach(list, elementType, index))
+            if (!int.TryParse(name, out var index) || index < 0)
                 continue;
             if (changes.PropertyTrees.TryGetValue(name, out var subtree))
-                PushInto(list[index], elementType, subtree, made => list[index] = made);
-            else if (Convert(changes.Properties[name], elementType, name, out var value))
-                list[index] = value;
+                PushInto(
+                    index < list.Count ? list[index] : null,
+                    elementType,
+                    name,
+                    subtree,
+                    made => Store(list, index, made)
+                );
+            else if (Convert(changes.Properties[name], elementType, name, out var value) && value != null)
+                Store(list, index, value);
         }
     }
 
-    /// <summary>Makes a list long enough; an array can't grow.</summary>
-    private static bool Reach(IList list, Type elementType, int index)
+    /// <summary>Puts it there, or at the end of a list that is shorter; an array can't grow.</summary>
+    private static void Store(IList list, int index, object? value)
     {
-        if (index >= list.Count && list.IsFixedSize)
-        {
+        if (index < list.Count)
+            list[index] = value;
+        else if (list.IsFixedSize)
             Log.Error("Dynamic expansion of arrays is not supported through reflection. Array will not be updated!");
-            return false;
-        }
-        while (index >= list.Count)
-            list.Add(elementType.IsValueType ? Activator.CreateInstance(elementType) : null);
-        return true;
+        else
+            list.Add(value);
     }
 
     /// <summary>Only entries that the dictionary has already are changed.</summary>
@@ -82,7 +88,7 @@ internal static class ConfigPusher
         foreach (var (name, subtree) in changes.PropertyTrees)
         {
             if (JsonValue.TryParse(name, types[0], out var key) && dictionary.Contains(key!))
-                PushInto(dictionary[key!], types[1], subtree, made => dictionary[key!] = made);
+                PushInto(dictionary[key!], types[1], name, subtree, made => dictionary[key!] = made);
         }
         foreach (var (name, property) in changes.Properties)
         {
@@ -95,19 +101,16 @@ internal static class ConfigPusher
         }
     }
 
-    private static void PushInto(object? current, Type type, PropertyTree changes, Action<object?> store)
+    private static void PushInto(object? current, Type type, string name, PropertyTree changes, Action<object?> store)
     {
-        // A whole document is no single value.
-        if (Collections.IsScalar(type))
-            return;
-        if (current is null or ValueType)
-            store(Json.DeserializeFromPropertyTree(type, changes));
-        else
+        if (current is not (null or string or ValueType))
             Push(current, changes);
+        else if (Reader.TryRead(type, changes, name, out var made))
+            store(made);
     }
 
     private static bool Convert(SmartProperty<string> property, Type type, string name, out object? value) =>
-        new JsonDeserializer(StringNullTreatment.Default).TryConvert(property.Value, type, name, out value);
+        Reader.TryConvert(property.Value, type, name, out value);
 
     private static JsonMember? MemberOf(object settings, string name)
     {

@@ -20,6 +20,9 @@ public static class ConfigTools
 
     private static readonly PerGame<PackagedConfig> Packaged = new(() => new(LoadConfigText()));
 
+    /// <summary>Patches that are in force until the game ends.</summary>
+    private static readonly PerGame<List<string>> Passing = new(() => []);
+
     private sealed record PackagedConfig(string Text)
     {
         public string Hash { get; } = Md5.Of(Text);
@@ -65,6 +68,8 @@ public static class ConfigTools
 
         if (permanent)
             Store(patchText, id);
+        else
+            Passing.Value.Add(patchText);
         if (stored == null)
         {
             Core.Config.Update(patch);
@@ -73,9 +78,28 @@ public static class ConfigTools
 
         // What the stored patch changed and the new one leaves alone goes back to the packaged value.
         var document = Packaged.Value.Parse();
+        foreach (var passing in Passing.Value)
+            document.Update(Json.GetPropertyTreeFromJson(passing));
         document.Update(patch);
         Core.Config.Become(document);
         return true;
+    }
+
+    /// <summary>Of the packaged document: it tells apart builds whose settings differ.</summary>
+    public static string GetConfigHash() => Packaged.Value.Hash;
+
+    /// <summary>The packaged document as text; empty if there is none.</summary>
+    /// <param name="checkStreamingAssets">One below "StreamingAssets" beside the program goes before it.</param>
+    public static string LoadConfigText(bool checkStreamingAssets = false)
+    {
+        var installed = Path.Combine(AppContext.BaseDirectory, "StreamingAssets", RelativeConfigPath);
+        var text =
+            checkStreamingAssets && File.Exists(installed)
+                ? File.ReadAllText(installed)
+                : Registry.ReadPackedText(RelativeConfigPath) ?? ReadCompressed();
+        if (string.IsNullOrEmpty(text))
+            Log.Warning("Local config not found");
+        return text ?? "";
     }
 
     public static void DeleteLastConfigPatch()
@@ -88,14 +112,6 @@ public static class ConfigTools
     internal static Config LoadPackagedConfig() => new(Packaged.Value.Parse());
 
     internal static void UsePackagedText(string text) => Packaged.Value = new(text);
-
-    private static string LoadConfigText()
-    {
-        var text = Registry.ReadPackedText(RelativeConfigPath) ?? ReadCompressed();
-        if (string.IsNullOrEmpty(text))
-            Log.Warning("Local config not found");
-        return text ?? "";
-    }
 
     private static string? ReadCompressed()
     {

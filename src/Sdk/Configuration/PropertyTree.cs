@@ -35,6 +35,12 @@ public class PropertyTree
 
     public int Count => _properties.Count + _propertyTrees.Count;
 
+    /// <summary>The names of a list's elements, in their order. A change may have left gaps.</summary>
+    internal IEnumerable<string> ElementNames =>
+        _properties
+            .Keys.Concat(_propertyTrees.Keys)
+            .OrderBy(static name => int.TryParse(name, out var index) ? index : int.MaxValue);
+
     public SmartProperty<string>? GetProperty(string path)
     {
         if (IsEmpty(path))
@@ -233,6 +239,8 @@ public class PropertyTree
             return;
         }
 
+        if (own is JsonProperty written && property is JsonProperty { ObjectType: var kind })
+            written.ObjectType = kind;
         var oldValue = own.Value;
         if (own.Update(property.Value))
             changed.Add((own, oldValue));

@@ -12,6 +12,9 @@ public class SmartProperty<T>
     /// <summary>With the new and the previous value.</summary>
     public event Action<T, T>? ValueChangedFrom;
 
+    /// <summary>With the property itself, for whoever follows several.</summary>
+    public event Action<SmartProperty<T>>? SmartPropertyValueChanged;
+
     public T Value
     {
         get => _value;
@@ -39,7 +42,10 @@ public class SmartProperty<T>
     {
         ValueChanged?.Invoke(_value);
         ValueChangedFrom?.Invoke(_value, oldValue);
+        SmartPropertyValueChanged?.Invoke(this);
     }
+
+    public static implicit operator T(SmartProperty<T>? property) => property is null ? default! : property._value;
 
     public override string ToString() => _value?.ToString() ?? "null";
 }

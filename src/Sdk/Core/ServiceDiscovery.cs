@@ -36,15 +36,13 @@ internal static class ServiceDiscovery
         var name = configuration.ContainsPropertyKey(choice.TypeKey)
             ? configuration.GetProperty(choice.TypeKey)!.Value
             : "";
-        if (string.IsNullOrEmpty(name))
-            return ReflectionUtility.GetTypeIncludingFormerNames(choice.DefaultType);
-
-        var type = ReflectionUtility.GetTypeIncludingFormerNames(name);
-        if (type == null)
-            Log.ErrorFormat(
-                "The reflected type {0} was not found in Assembly. This might have happened because of namespace change. Please verify your 'Services Facade Config'",
-                name
-            );
-        return type;
+        if (!string.IsNullOrEmpty(name))
+        {
+            var chosen = ReflectionUtility.GetTypeIncludingFormerNames(name);
+            if (chosen is { IsAbstract: false } && known.IsAssignableFrom(chosen))
+                return chosen;
+            Log.ErrorFormat("The type '{0}' is not known or is no {1}. The usual one serves.", name, known);
+        }
+        return ReflectionUtility.GetTypeIncludingFormerNames(choice.DefaultType);
     }
 }

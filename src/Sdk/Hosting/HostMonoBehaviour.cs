@@ -10,15 +10,15 @@ internal sealed class HostMonoBehaviour : Component
     public event Action<bool>? ApplicationFocusEvent;
     public event Action? ApplicationQuitEvent;
 
-    protected override void OnFrame() => UpdateEvent?.Invoke();
+    protected override void OnFrame() => Listeners.Tell(UpdateEvent);
 
-    protected override void OnLateFrame() => LateUpdateEvent?.Invoke();
+    protected override void OnLateFrame() => Listeners.Tell(LateUpdateEvent);
 
-    protected override void OnDisable() => DisableEvent?.Invoke();
+    protected override void OnDisable() => Listeners.Tell(DisableEvent);
 
-    protected override void OnPause(bool paused) => ApplicationPauseEvent?.Invoke(paused);
+    protected override void OnPause(bool paused) => Listeners.Tell(ApplicationPauseEvent, paused);
 
-    protected override void OnFocus(bool focused) => ApplicationFocusEvent?.Invoke(focused);
+    protected override void OnFocus(bool focused) => Listeners.Tell(ApplicationFocusEvent, focused);
 
-    protected override void OnQuit() => ApplicationQuitEvent?.Invoke();
+    protected override void OnQuit() => Listeners.Tell(ApplicationQuitEvent);
 }

@@ -9,6 +9,8 @@ internal static class Collections
 
     public static bool IsDictionary(Type type) => type.IsGenericType && typeof(IDictionary).IsAssignableFrom(type);
 
+    public static bool IsSet(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(HashSet<>);
+
     /// <returns>Null for anything but an array or a list.</returns>
     public static Type? ElementType(Type type)
     {

@@ -28,7 +28,13 @@ public static class Json
     public static T? DeserializeFromString<T>(
         string? text,
         StringNullTreatment nullTreatment = StringNullTreatment.Default
-    ) => (T?)DeserializeFromPropertyTree(typeof(T), GetPropertyTreeFromJson(text), nullTreatment);
+    ) => (T?)DeserializeFromString(typeof(T), text, nullTreatment);
+
+    public static object? DeserializeFromString(
+        Type type,
+        string? text,
+        StringNullTreatment nullTreatment = StringNullTreatment.Default
+    ) => DeserializeFromPropertyTree(type, GetPropertyTreeFromJson(text), nullTreatment);
 
     public static T? DeserializeFromPropertyTree<T>(PropertyTree tree) =>
         (T?)DeserializeFromPropertyTree(typeof(T), tree);

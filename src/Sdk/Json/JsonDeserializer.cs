@@ -1,12 +1,14 @@
 using System.Collections;
 using System.Runtime.Serialization;
+using Orlith.Serialization;
 
 namespace Orlith;
 
 /// <summary>Makes objects from property trees. What doesn't fit is logged and leaves the member's default.</summary>
-/// <param name="nullKeepsDefault">A member whose value is null stays what its class makes it.</param>
+/// <param name="nullKeepsDefault">A member whose value is null stays what its class makes it, and no object of a list is null.</param>
 internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool nullKeepsDefault = false)
 {
+    /// <exception cref="InvalidJsonFormatException">The document doesn't tell which kind of an open type it means.</exception>
     public object? Read(Type type, PropertyTree tree)
     {
         type = TypeToMake(type, tree);
@@ -18,6 +20,13 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
                 : Read(typeof(Dictionary<string, object>), tree);
         if (type.IsArray)
             return ReadArray(type, tree);
+        if (Collections.IsSet(type))
+            return Activator.CreateInstance(
+                type,
+                Read(typeof(List<>).MakeGenericType(type.GetGenericArguments()), tree)
+            );
+        if (type.IsAbstract)
+            throw new InvalidJsonFormatException($"The document doesn't tell which {type} it means.");
 
         var instance =
             Activator.CreateInstance(type, nonPublic: true)
@@ -33,16 +42,35 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         return instance;
     }
 
+    /// <returns>False, which the log explains, when a whole document is no value of the type.</returns>
+    public bool TryRead(Type type, PropertyTree tree, string name, out object? value)
+    {
+        value = null;
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (Type.GetTypeCode(type) != TypeCode.Object || type == typeof(TimeSpan))
+        {
+            Log.ErrorFormat("A whole document is no value for field: {0}", name);
+            return false;
+        }
+        try
+        {
+            value = Read(type, tree);
+            return true;
+        }
+        catch (InvalidJsonFormatException error)
+        {
+            Log.ErrorFormat("Can't read field: {0}. {1}", name, error.Message);
+            return false;
+        }
+    }
+
     /// <summary>Only registered types that fit the wanted one are made on a document's word.</summary>
     private static Type TypeToMake(Type wanted, PropertyTree tree)
     {
         if (tree.Properties.GetValueOrDefault(JsonSerializer.EncodedTypeKey)?.Value is not { Length: > 0 } name)
             return wanted;
-        if (
-            ReflectionUtility.GetTypeIncludingFormerNames(name) is { } named
-            && wanted.IsAssignableFrom(named)
-            && !named.IsAbstract
-        )
+        var named = ReflectionUtility.GetTypeIncludingFormerNames(name) ?? BinaryTypeNames.Find(name);
+        if (named is { IsAbstract: false } && wanted.IsAssignableFrom(named))
             return named;
 
         Log.ErrorFormat("The type '{0}' is not known or is no {1}.", name, wanted);
@@ -64,12 +92,8 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         }
         foreach (var (name, subtree) in tree.PropertyTrees)
         {
-            if (JsonMember.Find(type, name) is not { } member)
-                continue;
-            if (Collections.IsScalar(member.Type))
-                Log.ErrorFormat("A whole document is no value for field: {0}", name);
-            else
-                member.Set(instance, Read(member.Type, subtree));
+            if (JsonMember.Find(type, name) is { } member && TryRead(member.Type, subtree, name, out var value))
+                member.Set(instance, value);
         }
         (instance as IDeserializationCallback)?.OnDeserialization(this);
     }
@@ -96,7 +120,7 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         {
             int[] at = [.. place, index];
             if (at.Length == array.Rank)
-                array.SetValue(ReadElement(elementType, tree, index), at);
+                array.SetValue(TryReadElement(elementType, tree, $"{index}", out var element) ? element : null, at);
             else if (tree.PropertyTrees.TryGetValue($"{index}", out var row))
                 FillArray(array, elementType, row, at);
         }
@@ -104,21 +128,25 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
 
     private void FillList(IList list, Type elementType, PropertyTree tree)
     {
-        for (var index = 0; index < tree.Count; index++)
-            list.Add(ReadElement(elementType, tree, index));
+        foreach (var name in tree.ElementNames)
+        {
+            if (TryReadElement(elementType, tree, name, out var element))
+                list.Add(element);
+        }
     }
 
-    private object? ReadElement(Type elementType, PropertyTree tree, int index)
+    /// <returns>False for an object that can't be read. A number then is 0, so that all others keep their places.</returns>
+    private bool TryReadElement(Type elementType, PropertyTree tree, string name, out object? element)
     {
-        var name = index.ToString(System.Globalization.CultureInfo.InvariantCulture);
         if (tree.PropertyTrees.TryGetValue(name, out var subtree))
-            return Read(elementType, subtree);
-        if (tree.Properties.TryGetValue(name, out var property))
-        {
-            TryConvert(property.Value, elementType, $"array[{index}]", out var value);
-            return value;
-        }
-        return elementType.IsValueType ? Activator.CreateInstance(elementType) : null;
+            return TryRead(elementType, subtree, $"array[{name}]", out element);
+
+        element = elementType.IsValueType ? Activator.CreateInstance(elementType) : null;
+        if (!tree.Properties.TryGetValue(name, out var property))
+            return true;
+        if (nullKeepsDefault && element == null && property.Value == "null")
+            return false;
+        return TryConvert(property.Value, elementType, $"array[{name}]", out element) || elementType.IsValueType;
     }
 
     private void FillDictionary(IDictionary dictionary, PropertyTree tree)
@@ -134,8 +162,8 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         }
         foreach (var (name, subtree) in tree.PropertyTrees)
         {
-            if (TryConvert(name, types[0], "key", out var key))
-                dictionary[key!] = Read(types[1], subtree);
+            if (TryConvert(name, types[0], "key", out var key) && TryRead(types[1], subtree, name, out var value))
+                dictionary[key!] = value;
         }
     }
 

@@ -6,7 +6,7 @@ public sealed class JsonProperty(string value, JsonObjectType objectType = JsonO
 {
     public static JsonProperty Null => new("null", JsonObjectType.Null);
 
-    public JsonObjectType ObjectType { get; } = objectType;
+    public JsonObjectType ObjectType { get; internal set; } = objectType;
 
     /// <summary>Whether it is written between quotes.</summary>
     public bool EnquoteValue => ObjectType == JsonObjectType.String;

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using System.Text;
+using Orlith.Serialization;
 
 namespace Orlith;
 
@@ -32,7 +33,7 @@ internal static class JsonSerializer
                 AppendTable(output, table);
                 break;
             case IEnumerable elements when !value.GetType().IsDefined(typeof(SerializeToJsonDirectlyAttribute), true):
-                AppendElements(output, elements);
+                AppendElements(output, elements, member is { EncodesType: true } ? member : null);
                 break;
             case DateTime or TimeSpan:
                 JsonText.AppendQuoted(output, TextOf(value));
@@ -79,14 +80,15 @@ internal static class JsonSerializer
             output.Append(text);
     }
 
-    private static void AppendElements(StringBuilder output, IEnumerable elements)
+    /// <param name="member">For elements whose declared type doesn't tell what they are.</param>
+    private static void AppendElements(StringBuilder output, IEnumerable elements, JsonMember? member)
     {
         output.Append('[');
         var separator = "";
         foreach (var element in elements)
         {
             output.Append(separator);
-            Append(output, element);
+            Append(output, element, member);
             separator = ",";
         }
         output.Append(']');
@@ -137,7 +139,7 @@ internal static class JsonSerializer
         if (member?.EncodesType == true || type.IsDefined(typeof(EncodeInstanceTypeToJsonAttribute), true))
         {
             JsonText.AppendQuoted(output, EncodedTypeKey).Append(':');
-            JsonText.AppendQuoted(output, type.FullName!);
+            JsonText.AppendQuoted(output, BinaryTypeNames.Of(type));
             separator = ",";
         }
         foreach (var part in JsonMember.Of(type))

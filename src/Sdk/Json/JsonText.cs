@@ -80,9 +80,8 @@ public static partial class JsonText
     // A list keeps its order also when values and objects are mixed, so elements are written by their index.
     private static void AppendElements(StringBuilder output, PropertyTree tree)
     {
-        var names = tree.Properties.Keys.Concat(tree.PropertyTrees.Keys);
         var separator = "";
-        foreach (var name in names.OrderBy(name => int.TryParse(name, out var index) ? index : int.MaxValue))
+        foreach (var name in tree.ElementNames)
         {
             output.Append(separator);
             if (tree.Properties.TryGetValue(name, out var property))

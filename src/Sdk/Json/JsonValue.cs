@@ -20,7 +20,9 @@ internal static class JsonValue
 
         try
         {
-            value = Parse(text.Trim(), type) ?? value;
+            if (Parse(text.Trim(), type) is not { } parsed)
+                return false;
+            value = parsed;
             return true;
         }
         catch (Exception error) when (error is FormatException or OverflowException or InvalidCastException)
@@ -29,6 +31,7 @@ internal static class JsonValue
         }
     }
 
+    /// <returns>Null for a type whose values are whole documents.</returns>
     private static object? Parse(string text, Type type)
     {
         var culture = CultureInfo.InvariantCulture;

@@ -55,7 +55,8 @@ public static class TextUtility
     /// <summary>Whether any of it is written from the right, as Arabic and Hebrew are.</summary>
     public static bool IsAnyCharacterRightToLeft(this string text) => text.EnumerateRunes().Any(IsRightToLeft);
 
-    private static bool IsRightToLeft(Rune letter) =>
+    /// <inheritdoc cref="IsAnyCharacterRightToLeft"/>
+    public static bool IsRightToLeft(Rune letter) =>
         Array.Exists(RightToLeftRanges, range => letter.Value >= range.First && letter.Value <= range.Last);
 
     private static (int, int) ReadRange(string range)

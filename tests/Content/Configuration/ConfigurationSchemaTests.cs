@@ -68,12 +68,11 @@ public sealed class ConfigurationSchemaTests
     private static ValidationResult[] Objections(string text)
     {
         var config = new Config(Json.GetPropertyTreeFromJson(text));
-        var read = typeof(Config).GetMethod(nameof(Config.GetConfigNode), 1, [typeof(string)])!;
         return
         [
             .. Nodes
                 .Where(node => config.PropertyTrees.ContainsKey(node.Key))
-                .Select(node => (ConfigNode)read.MakeGenericMethod(node.Value).Invoke(config, [node.Key])!)
+                .Select(node => (ConfigNode)config.GetConfigNode(node.Value, node.Key))
                 .SelectMany(static node => node.ValidatePrebuild())
                 .Where(static result => result.Severity > ValidationSeverity.Info),
         ];

@@ -39,6 +39,22 @@ public sealed class WebTests : IDisposable
             (answer.Headers["x-method"], answer.Headers["x-type"], answer.Headers["x-sent"])
         );
         Assert.Equal(new Ore("Copper", 3), answer.ReadJson<Ore>());
+
+        answer = Run(
+            Web.Send(call with { Headers = new Dictionary<string, string> { ["content-type"] = "text/ore" } })
+        );
+        Assert.Equal("text/ore", answer.Headers["x-type"]);
+    }
+
+    [Theory]
+    [InlineData("utf-8")]
+    [InlineData("utf-16")]
+    public void AnAnswerMayBeginWithItsEncoding(string name)
+    {
+        var encoding = System.Text.Encoding.GetEncoding(name);
+        byte[] body = [.. encoding.GetPreamble(), .. encoding.GetBytes("7")];
+
+        Assert.Equal(7, new WebAnswer(WebOutcome.Answered) { Body = body }.ReadJson<int>());
     }
 
     [Fact]
@@ -133,6 +149,12 @@ public sealed class WebTests : IDisposable
         File.WriteAllText(_folder.File("taken"), "");
         var answer = Run(Web.Download(new WebCall($"{_server.Address}/file"), _folder.File("taken/picture")));
         Assert.Equal(WebOutcome.NotStored, answer.Outcome);
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        File.CreateSymbolicLink(_folder.File("picture.part"), "/dev/full");
+        answer = Run(Web.Download(new WebCall($"{_server.Address}/file"), _folder.File("picture")));
+        Assert.Equal(WebOutcome.DiskFull, answer.Outcome);
     }
 
     [Theory]

@@ -88,6 +88,12 @@ public sealed class AssetsServiceTests
         File.WriteAllText(Directory.GetFiles(Path.GetDirectoryName(file.Path)!, "*.meta").Single(), "{");
         Assert.True(Fetch(game, server.Address, 2).IsSuccessful);
         Assert.Equal(3, server.Requests);
+
+        var picture = Core.GetService<IAssetsService>()!.LoadTemporaryTexture(server.Address, 2);
+        game.Await(() => picture.IsCompleted);
+        Assert.Null(picture.Result);
+        Assert.True(Fetch(game, server.Address, 2).IsSuccessful);
+        Assert.Equal(4, server.Requests);
     }
 
     [Fact]

@@ -43,6 +43,18 @@ public sealed class ConfigTests
         Assert.Equal("1", config.GetProperty("tree/z")!.Value);
     }
 
+    [Fact]
+    public void AMergedDocumentCanBeWritten()
+    {
+        using var game = new TestGame();
+        const string changes = """{"note":"tea, hot","price":"free, today","cups":null}""";
+        var config = Load("""{"note":null,"price":5,"cups":"two"}""");
+
+        config.Update(Json.GetPropertyTreeFromJson(changes));
+
+        Assert.Equal(changes, Json.GetJsonFromPropertyTree(config));
+    }
+
     [Theory]
     [InlineData("""{"bakery":{"loaves":7}}""")]
     [InlineData("{}")]
@@ -65,6 +77,7 @@ public sealed class ConfigTests
         using var game = new TestGame();
         ConfigTools.UsePackagedText("""{"n":{"k":"1"},"m":"0"}""");
 
+        Assert.True(ConfigTools.ApplyPatch("""{"n":{"today":"tea"}}""", permanent: false));
         Assert.True(ConfigTools.ApplyPatch("""{"n":{"k":"2"},"extra":{"a":1}}""", permanent: true));
         Assert.Equal("2", ConfigTools.LoadConfig().GetProperty("n/k")!.Value);
         Assert.True(ConfigTools.ApplyPatch("""{"m":"5"}""", permanent: true));
@@ -73,6 +86,10 @@ public sealed class ConfigTests
         Assert.False(ConfigTools.ApplyPatch("""{"m":"6","m":"7"}""", permanent: true));
 
         Assert.Equal(("1", "5"), (Core.Config.GetProperty("n/k")!.Value, Core.Config.GetProperty("m")!.Value));
+        Assert.Equal(
+            (true, false),
+            (Core.Config.ContainsKey("n/today"), ConfigTools.LoadConfig().ContainsKey("n/today"))
+        );
         Assert.Equal(
             ("1", "5"),
             (ConfigTools.LoadConfig().GetProperty("n/k")!.Value, ConfigTools.LoadConfig().GetProperty("m")!.Value)

@@ -197,23 +197,34 @@ public sealed class CoreTests
     }
 
     [Fact]
-    public void ARemoteConfigurationThatNamesAnUnknownHandlerCanStillBeMended()
+    public void ARemoteConfigurationThatNamesUnknownClassesCanStillBeMended()
     {
         using var game = new TestGame();
         const string packaged = "Orlith.Firebase.FirebaseRemoteConfigHandler";
         ConfigTools.UsePackagedText(
             $$"""{ "servicesFacade": { "remoteConfigHandlerTypeName": "{{packaged}}", "waitForRemoteConfig": true } }"""
         );
-        ConfigTools.ApplyPatch("""{ "servicesFacade": { "remoteConfigHandlerTypeName": "Orlith.Typo" } }""", true);
+        ConfigTools.ApplyPatch(
+            """
+            {
+                "servicesFacade": {
+                    "remoteConfigHandlerTypeName": "Orlith.Typo",
+                    "servicesConfig": { "monoBehaviourHostServiceType": "Orlith.Typo" }
+                }
+            }
+            """,
+            permanent: true
+        );
         File.WriteAllText(
             Path.Combine(Application.Folders.Persistent, Device.RemoteValueFile.FileName),
             """{ "CORE_CONFIG_DIFF": "{\"tea\":\"hot\"}" }"""
         );
-        Core.UseServices();
+        Core.UseServices(typeof(IMonoBehaviourHostService), typeof(MonoBehaviourHostService));
 
         Core.Initialize();
 
         game.WaitFor(() => Core.IsInitialized, 15);
+        Assert.NotNull(Core.MonoBehaviourHost);
         Assert.Equal("hot", Core.Config.GetProperty("tea")?.Value);
     }
 }

@@ -53,6 +53,11 @@ public sealed class JsonTests
         public float Radius { get; set; }
     }
 
+    public sealed class Box<T> : IShape
+    {
+        public T? Content { get; set; }
+    }
+
     public class Base
     {
         public int Last { get; set; } = 9;
@@ -72,6 +77,10 @@ public sealed class JsonTests
         public List<int> Numbers { get; set; } = [];
         public Dictionary<int, string> Names { get; set; } = [];
         public IShape? Shape { get; set; }
+        public List<IShape> Shapes { get; set; } = [];
+        public HashSet<int> Lucky { get; set; } = [];
+        public Vector2? Place { get; set; }
+        public decimal? Price { get; set; } = 2.5m;
 
         [DontSerializeToJson]
         public int Secret { get; set; } = 5;
@@ -99,6 +108,9 @@ public sealed class JsonTests
             Numbers = [3, 1],
             Names = new() { [7] = "seven" },
             Shape = new Circle { Radius = 1.5f },
+            Shapes = [new Circle(), new Box<int> { Content = 4 }],
+            Lucky = [7, 13],
+            Place = new Vector2(2, 3),
             Last = 1,
         };
         written.Keep(8);
@@ -153,9 +165,16 @@ public sealed class JsonTests
         using var game = new TestGame();
 
         var read = Json.DeserializeFromString<Everything>(
-            """{"last":"many","paint":"Mauve","Ø":{"a":1},"isOn":"TRUE","unknown":1}"""
+            """
+            {
+                "last":"many", "paint":"Mauve", "Ø":{"a":1}, "isOn":"TRUE", "unknown":1,
+                "numbers":5, "names":"none", "price":{"a":1}, "shape":{"radius":2}, "shapes":["round",{"core_InstanceType":"Newer.Shape"}]
+            }
+            """
         )!;
 
         Assert.Equal((9, Colour.Red, true), (read.Last, read.Paint, read.IsOn));
+        Assert.Equal((null, 2.5m), (read.Shape, read.Price));
+        Assert.Equal((0, 0, 0), (read.Numbers.Count, read.Names.Count, read.Shapes.Count));
     }
 }
