@@ -262,9 +262,7 @@ public sealed class EnemyToolTests
         player.Hittable.SetInvincibility(true);
         player.Control.Lock(this);
         var box = Strongboxes.Strongbox();
-        var shine = new GameObject("Shine");
-        box.Add(shine);
-        box.Need<MimicAttackState>().Highlight = shine;
+        var shine = box.Need<MimicAttackState>().Highlight!;
         box.Transform.Position = place + new Vector3(0, 0, 7);
         var mimic = game.Add(box).Need<Enemy>();
         mimic.SetStats(Strongboxes.OnFloor(1), "");
