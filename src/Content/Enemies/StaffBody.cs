@@ -67,6 +67,7 @@ public sealed class StaffBody
             }
         );
         enemy.Add(new NavAgent { Speed = Speed, Radius = Girth });
+        enemy.Add(new EnemyNavMeshLinksHandling());
         enemy.Add(new Animator { Rig = Character.Rig, Controller = Moves });
         enemy.Add(new CombatAnimationListener());
         enemy.Add(new SkinnedRenderer { Model = Look ?? Character.Model });
