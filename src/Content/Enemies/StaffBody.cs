@@ -109,7 +109,7 @@ public sealed class StaffBody
             enemy.Add(new Loyalty());
         }
         enemy.Add(new EnemyStatisticsHandler());
-        enemy.Add(new EnemySpawnState { SpawnClip = StaffMoves.Arrive });
+        enemy.Add(new EnemySpawnState { SpawnClip = StaffMoves.Arrive, CallEffect = StaffArrival.Pool });
         enemy.Add(new EnemyIdleState());
         enemy.Add(new EnemyDeadState());
         enemy.Add(new RollIdleAnimations { Count = StaffMoves.WaysToWait });
