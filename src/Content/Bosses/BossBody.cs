@@ -80,6 +80,7 @@ public sealed class BossBody
         boss.Add(new Rigidbody { Kinematic = true });
         boss.Add(new ContactShade { Radius = Girth * 1.5f });
         boss.Add(new NavAgent { Speed = Speed, Radius = 1 });
+        boss.Add(new EnemyNavMeshLinksHandling());
         boss.Add(new LegacyHealth { ShowBar = false, BarOffset = new(0, Height + .6f, 0) });
         boss.Add(new HealthDeadEffects { Setting = Fall });
         boss.Add(new HealthGlobalPresenter { HealthBarPool = HealthBars.BossBars, BossName = Title });

@@ -46,6 +46,7 @@ public static class TestOpponents
                 Paperweights.OnFloor(4),
                 SmallPrints.OnFloor(4),
                 SmallPrints.BoldOnFloor(4),
+                SuggestionBoxes.OnFloor(4),
                 RedTapers.OnFloor(4),
                 Cinders.OnFloor(5),
                 Stokers.OnFloor(5),

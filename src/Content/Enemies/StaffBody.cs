@@ -67,6 +67,7 @@ public sealed class StaffBody
             }
         );
         enemy.Add(new NavAgent { Speed = Speed, Radius = Girth });
+        enemy.Add(new EnemyNavMeshLinksHandling());
         enemy.Add(new Animator { Rig = Character.Rig, Controller = Moves });
         enemy.Add(new CombatAnimationListener());
         enemy.Add(new SkinnedRenderer { Model = Look ?? Character.Model });
@@ -108,7 +109,7 @@ public sealed class StaffBody
             enemy.Add(new Loyalty());
         }
         enemy.Add(new EnemyStatisticsHandler());
-        enemy.Add(new EnemySpawnState { SpawnClip = StaffMoves.Arrive });
+        enemy.Add(new EnemySpawnState { SpawnClip = StaffMoves.Arrive, CallEffect = StaffArrival.Pool });
         enemy.Add(new EnemyIdleState());
         enemy.Add(new EnemyDeadState());
         enemy.Add(new RollIdleAnimations { Count = StaffMoves.WaysToWait });

@@ -5,6 +5,7 @@ using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Enemies.Arenas;
 using Torvik.Enemies.Buildings;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
@@ -97,6 +98,7 @@ public static class Camps
         {
             camp.Add(new NurseReward());
             camp.Add(new LeaderStaysBeaten { Leader = staff[0].Template });
+            camp.Add(Corners(radius * RingPart));
         }
         for (var i = 0; i < Places; i++)
         {
@@ -242,6 +244,17 @@ public static class Camps
         );
         return talk;
     }
+
+    /// <summary>Where its leader can be of a sudden.</summary>
+    private static GameObject Corners(float distance) =>
+        new("Corners")
+        {
+            new EnemyTeleportLocations(),
+            new GameObject("North", at: new(0, 0, distance)),
+            new GameObject("East", at: new(distance, 0, 0)),
+            new GameObject("South", at: new(0, 0, -distance)),
+            new GameObject("West", at: new(-distance, 0, 0)),
+        };
 
     private static bool IsLedByManager(SpawnSet[] staff) => staff[0].Amount == 1;
 

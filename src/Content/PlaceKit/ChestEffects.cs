@@ -89,7 +89,8 @@ internal static class ChestEffects
             MaxCount = 60,
         };
 
-    private static ParticleSystem Motes(Rarity rarity) =>
+    /// <summary>They say that there is something in it.</summary>
+    public static ParticleSystem Motes(Rarity rarity) =>
         new()
         {
             Loops = true,

@@ -7,6 +7,7 @@ public sealed class Clip : Motion
     private KeyTrack?[] _joints = new KeyTrack?[(int)J.Squash + 1];
     private TravelKey[] _travel = [];
     private Clip[] _self;
+    private bool _isMirrored;
 
     public Clip(string name, float length, bool loop = false)
     {
@@ -24,7 +25,7 @@ public sealed class Clip : Motion
         HasPose = true;
     }
 
-    public string Name { get; }
+    public string Name { get; private set; }
 
     /// <summary>In seconds.</summary>
     public float Length { get; }
@@ -67,6 +68,15 @@ public sealed class Clip : Motion
         Check(at);
         var copy = Copy();
         copy.Events = [.. Events.Append(new(at, call, argument)).OrderBy(e => e.At)];
+        return copy;
+    }
+
+    /// <summary>The same movement of the body with left and right exchanged.</summary>
+    public Clip Mirrored(string name)
+    {
+        var copy = Copy();
+        copy.Name = name;
+        copy._isMirrored = !_isMirrored;
         return copy;
     }
 
@@ -125,6 +135,13 @@ public sealed class Clip : Motion
 
     /// <summary>Writes the whole pose at that phase (0 to 1).</summary>
     public void Sample(double phase, Pose pose)
+    {
+        SampleAsMade(phase, pose);
+        if (_isMirrored)
+            pose.Mirror();
+    }
+
+    private void SampleAsMade(double phase, Pose pose)
     {
         if (_formula != null)
         {

@@ -24,6 +24,19 @@ public sealed class Pose
         Squash = 0;
     }
 
+    /// <summary>Exchanges left and right.</summary>
+    internal void Mirror()
+    {
+        const int PartsOfLimb = 3;
+
+        foreach (var right in (J[])[J.ArmR, J.LegR])
+            for (var i = (int)right; i < (int)right + PartsOfLimb; i++)
+                (R[i], R[i + PartsOfLimb]) = (R[i + PartsOfLimb], R[i]);
+        for (var i = 0; i < R.Length; i++)
+            R[i] = new(R[i].X, -R[i].Y, -R[i].Z);
+        Pos.X = -Pos.X;
+    }
+
     /// <param name="weight">0 keeps this pose, 1 takes the other.</param>
     public void Blend(Pose other, float weight, JointMask? mask = null)
     {

@@ -1,7 +1,6 @@
 using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Economy;
-using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Buildings;
@@ -127,52 +126,6 @@ public sealed class EnemyToolTests
     }
 
     [Fact]
-    public void AnAnimatorCanDecideWhatItsBodyDoesToWhoeverIsNear()
-    {
-        using var game = new TestGame();
-        var (player, place) = StaffTests.Enter(game);
-        player.Hittable.SetInvincibility(true);
-        player.Control.Lock(this);
-        var casts = 0;
-        var moves = StaffMoves.Clerk();
-        moves["Shout"] = new(new Clip("Shout", .6f).On(.3f, nameof(CombatAnimationListener.Cast), "shout"))
-        {
-            { When.End, "Stand", .1f },
-        };
-        moves["Stand"].Add(EnemyAttackManager.IsClose & EnemyParameters.Attacking, "Shout", .1f);
-        var clerk = new GameObject("Clerk")
-        {
-            new StaffBody
-            {
-                Character = Nib.Body,
-                Moves = moves,
-                Voice = new()
-                {
-                    Threat = GameSounds.Swing,
-                    Blow = GameSounds.Swing,
-                    Cry = GameSounds.Swing,
-                    LastCry = GameSounds.Swing,
-                },
-                Height = 2,
-            }.AddTo,
-            new EnemyAttackManager { CloseDistance = 4 },
-            new Special
-            {
-                Id = "shout",
-                Moment = AttackMoment.OnCast,
-                Attack = new CallTask { OnRun = { () => casts++ } },
-            },
-        };
-        clerk.Transform.Position = place + new Vector3(0, 0, 7);
-        game.Add(clerk).Need<Enemy>().SetStats(Nibs.OnFloor(1), "");
-
-        game.RunFor(4);
-        Assert.Equal(0, casts);
-        player.Warp(place + new Vector3(0, 0, 4));
-        game.WaitFor(() => casts > 1, 5);
-    }
-
-    [Fact]
     public void ALineRoundABodyChangesItsColourAlsoWhileItGlows()
     {
         using var game = new TestGame();
@@ -252,34 +205,6 @@ public sealed class EnemyToolTests
             Assert.Equal(2, skull.Body.Transform.LocalScale.X);
             game.WaitFor(() => !skull.GameObject.Active, 5);
         }
-    }
-
-    [Fact]
-    public void AMimicShinesForAsLongAsItIsShut()
-    {
-        using var game = new TestGame();
-        var (player, place) = StaffTests.Enter(game);
-        player.Hittable.SetInvincibility(true);
-        player.Control.Lock(this);
-        var box = Strongboxes.Strongbox();
-        var shine = new GameObject("Shine");
-        box.Add(shine);
-        box.Need<MimicAttackState>().Highlight = shine;
-        box.Transform.Position = place + new Vector3(0, 0, 7);
-        var mimic = game.Add(box).Need<Enemy>();
-        mimic.SetStats(Strongboxes.OnFloor(1), "");
-
-        game.RunFor(3);
-        Assert.True(shine.Active);
-        player.Warp(place + new Vector3(0, 0, 4));
-        game.WaitFor(() => !shine.Active, 3);
-        player.Warp(place);
-        game.WaitFor(() => shine.Active, 3);
-        mimic.Health.Kill();
-        Assert.False(shine.Active);
-        mimic.SetStats(Strongboxes.OnFloor(1), "");
-        game.RunFor(3);
-        Assert.True(shine.Active);
     }
 
     private static GameObject Hut() =>

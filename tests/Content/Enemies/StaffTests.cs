@@ -388,6 +388,50 @@ public sealed class StaffTests
     }
 
     [Fact]
+    public void AMimicShinesForAsLongAsItIsShut()
+    {
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var box = Strongboxes.Strongbox();
+        var shine = box.Need<MimicAttackState>().Highlight!;
+        box.Transform.Position = place + new Vector3(0, 0, 7);
+        var mimic = game.Add(box).Need<Enemy>();
+        mimic.SetStats(Strongboxes.OnFloor(1), "");
+
+        game.RunFor(3);
+        Assert.True(shine.Active);
+        player.Warp(place + new Vector3(0, 0, 4));
+        game.WaitFor(() => !shine.Active, 3);
+        player.Warp(place);
+        game.WaitFor(() => shine.Active, 3);
+        mimic.Health.Kill();
+        Assert.False(shine.Active);
+        mimic.SetStats(Strongboxes.OnFloor(1), "");
+        game.RunFor(3);
+        Assert.True(shine.Active);
+    }
+
+    /// <summary>Its clips decide which of its special attacks it begins.</summary>
+    [Fact]
+    public void ASuggestionBoxSighsFromAfarAndStrikesWhoeverIsNear()
+    {
+        using var game = new TestGame();
+        var (player, place) = Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var shoves = 0;
+        player.Hittable.HitInfoEvent += hit => shoves += hit.KnockBack > 0 ? 1 : 0;
+        SuggestionBoxes.OnFloor(Floor).Spawn(place + new Vector3(0, 0, 9), Quaternion.Identity, "cross");
+
+        game.WaitFor(() => game.Game.Scenes.FindAll<AreaEffects>().Count > 0, 15);
+        Assert.Equal(0, shoves);
+        player.Warp(place + new Vector3(0, 0, 6));
+        game.WaitFor(() => shoves > 0, 10);
+    }
+
+    [Fact]
     public void WhoeverWaitsLooksForSomethingToDo()
     {
         using var game = new TestGame();

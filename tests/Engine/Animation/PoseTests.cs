@@ -36,6 +36,19 @@ public sealed class PoseTests
     }
 
     [Fact]
+    public void AMirroredClipMovesTheOtherSideTheOtherWay()
+    {
+        var pose = new Pose();
+        var wave = new Clip("Wave", 1).K(0, E.Lin, (J.ArmR, 10, 20, 30), (J.FootL, 1, 2, 3), (J.Head, 4, 5, 6));
+        wave.Mirrored("Left wave").K(1, E.Lin, (J.Pos, 0, 0, 0)).Sample(0, pose);
+
+        Assert.Equal(
+            (new(10, -20, -30), new(1, -2, -3), new(4, -5, -6), default),
+            (pose[J.ArmL], pose[J.FootR], pose[J.Head], pose[J.ArmR])
+        );
+    }
+
+    [Fact]
     public void AKeyTakesThePlaceOfAnEarlierOneAtItsMoment()
     {
         using var game = new TestGame();

@@ -5,6 +5,7 @@ using Torvik.Content.Enemies;
 using Torvik.Content.Honours;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
+using Torvik.Enemies.Highlighting;
 using Torvik.Honours;
 
 namespace Torvik.Content.Bosses;
@@ -24,6 +25,14 @@ public static class Bailiff
     public static GameObject MrKnell()
     {
         var knell = Body(out var scythe);
+        knell.Add(
+            new ColorizedEmissionHighlighter
+            {
+                Targets = [scythe],
+                StartColor = Color.Hex(0x7A1E12),
+                EndColor = Color.Hex(0xFFD24A),
+            }
+        );
         knell.Add(GameSounds.HeavySwing.ToObject(out var swing, pitchDeviation: .08f));
         knell.Add(GameSounds.Growl.ToObject(out var growl, volume: .6f, pitchDeviation: .1f));
         knell.Add(StaffSounds.Paper.ToObject(out var rustle, pitchDeviation: .1f));
@@ -81,7 +90,7 @@ public static class Bailiff
         return knell;
     }
 
-    private static GameObject Body(out Component scythe) =>
+    private static GameObject Body(out SkinnedRenderer scythe) =>
         new("Mr. Knell")
         {
             new Animator { Rig = Knell.Body.Rig, Controller = BailiffMoves.Controller },

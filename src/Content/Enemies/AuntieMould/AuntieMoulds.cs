@@ -70,6 +70,7 @@ public static class AuntieMoulds
                     Radius = 3.6f,
                     Distance = 4,
                     Warning = 1,
+                    IsBlow = true,
                     OnStrike = { spray.PlaySound },
                 },
             },

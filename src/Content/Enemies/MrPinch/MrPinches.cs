@@ -7,7 +7,9 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>The Landlady's private secretary. He pinches, he rises on his toes, and his pirouette has no end.</summary>
+/// <summary>
+/// The Landlady's private secretary. He pinches, he is suddenly in another corner, and his pirouette from there has no end.
+/// </summary>
 [Content]
 public static class MrPinches
 {
@@ -53,6 +55,7 @@ public static class MrPinches
             }.AddTo,
             StaffBody.Fist(at: new(0, 1.2f, 1.8f), radius: 1.2f).Out(out HitTrigger claws),
             new EnemyMeleeAttackState { TriggerOne = claws, SecondsBetweenBlows = .8f },
+            StaffBody.Fist(at: new(0, 1.2f, 0), radius: 1.2f).Out(out HitTrigger whirl),
             GameSounds.Staple.ToObject(out var snap, reach: 36),
             GameSounds.Swing.ToObject(out var swish, reach: 36),
             new Special
@@ -70,18 +73,34 @@ public static class MrPinches
             {
                 StartDelay = 4,
                 StartDistance = 9,
-                Attack = new SpinAttack
+                Attack = new SequenceTask
                 {
-                    Movement = MrPinchClips.Pirouette.Name,
-                    Daze = MrPinchClips.Bow.Name,
-                    Radius = 3.8f,
-                    Warning = 1.1f,
-                    Seconds = 3.5f,
-                    SecondsBetween = .55f,
-                    Speed = 5.8f,
-                    Damage = .8f,
-                    DazeSeconds = 2,
-                    OnStrike = { swish.PlaySound },
+                    new RushAttack
+                    {
+                        TeleportEffect = StaffArrival.Pool,
+                        Movement = MrPinchClips.Pirouette.Name,
+                        Body = whirl,
+                        Length = 16,
+                        Width = 3.6f,
+                        Brakes = 2,
+                        Speed = 17,
+                        EndRadius = 3.8f,
+                        Damage = .8f,
+                        OnStrike = { swish.PlaySound },
+                    },
+                    new SpinAttack
+                    {
+                        Movement = MrPinchClips.Pirouette.Name,
+                        Daze = MrPinchClips.Bow.Name,
+                        Radius = 3.8f,
+                        Warning = .8f,
+                        Seconds = 3,
+                        SecondsBetween = .55f,
+                        Speed = 5.8f,
+                        Damage = .8f,
+                        DazeSeconds = 2,
+                        OnStrike = { swish.PlaySound },
+                    },
                 },
             },
             new Special

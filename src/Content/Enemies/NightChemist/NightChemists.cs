@@ -87,6 +87,7 @@ public static class NightChemists
                     Radius = 4,
                     Distance = 5,
                     Warning = 1.2f,
+                    IsBlow = true,
                     OnStrike = { gurgle.PlaySound },
                 },
             },

@@ -58,7 +58,7 @@ public static class SmallPrints
             Enemies.SmallPrint.Bold,
             new SequenceTask
             {
-                Ambush(),
+                Ambush(isStartling: true),
                 new BlowAttack
                 {
                     Shape = AttackShape.Circle(3.6f),
@@ -83,13 +83,14 @@ public static class SmallPrints
             StaffEffects.Paragraphs(),
         };
 
-    private static AmbushAttack Ambush() =>
+    private static AmbushAttack Ambush(bool isStartling = false) =>
         new()
         {
             Vanish = SmallPrintClips.Vanish.Name,
             Rise = SmallPrintClips.Rise.Name,
             RiseSeconds = SmallPrintClips.RiseSeconds,
             Puff = Letters,
+            HoldsTarget = isStartling,
         };
 
     private static GameObject Build(Character body, TreeTask trick) =>

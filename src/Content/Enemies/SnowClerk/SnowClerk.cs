@@ -30,6 +30,10 @@ public static class SnowClerk
     public static Model Handful { get; } =
         Modeller.Make(() => Figure.InHand(BuildBall(.13f, 2).Move(0, 0, .10f)), Shading.Body);
 
+    /// <inheritdoc cref="Handful"/>
+    public static Model LeftHandful { get; } =
+        Modeller.Make(() => Figure.InLeftHand(BuildBall(.13f, 2).Move(0, 0, .10f)), Shading.Body);
+
     /// <summary>What flies, and what rolls.</summary>
     public static Model Snowball { get; } = Modeller.Make(() => BuildBall(.16f, 2), Shading.Part);
     public static Model Boulder { get; } = Modeller.Make(BuildBoulder, Shading.Part);

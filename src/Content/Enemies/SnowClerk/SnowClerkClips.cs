@@ -33,6 +33,8 @@ public static class SnowClerkClips
         .K(.80f, E.Out, (J.Chest, 26, 36, 0), (J.ArmR, -40, 10, 20), (J.Squash, 0, 0, 0), (J.Pack, 6, 0, 0))
         .BackTo(Shiver);
 
+    public static readonly Clip LeftThrow = Throw.Mirrored("LeftThrow");
+
     /// <summary>Rolls the large one along the floor with both hands.</summary>
     public static readonly Clip Push = Stance
         .From(Shiver, "Push", 1.4f)

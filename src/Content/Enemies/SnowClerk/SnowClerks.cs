@@ -12,7 +12,10 @@ using Torvik.Places;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A scarf up to the eyes. Small snowballs fly, the large one rolls: slowly, and through everything.</summary>
+/// <summary>
+/// A scarf up to the eyes. Small snowballs fly, out of whichever hand is warmer; the large one rolls: slowly, and through
+/// everything.
+/// </summary>
 [Content]
 public static class SnowClerks
 {
@@ -22,15 +25,8 @@ public static class SnowClerks
             SnowClerkClips.Trudge,
             SnowClerkClips.Hurt,
             SnowClerkClips.Freeze,
-            StaffMoves.Shot(
-                StaffMoves.Throw(
-                    SnowClerkClips.Throw,
-                    SnowClerk.Handful,
-                    SnowClerkClips.ThrowTakes,
-                    SnowClerkClips.ThrowLetsGo
-                ),
-                SnowClerkClips.ThrowLetsGo
-            )
+            Throw(SnowClerkClips.Throw, SnowClerk.Handful, index: 0),
+            Throw(SnowClerkClips.LeftThrow, SnowClerk.LeftHandful, index: 1)
         )
         .WithSpecials(SnowClerkClips.Push);
 
@@ -65,11 +61,15 @@ public static class SnowClerks
                 Stride = 2.8f,
             }.AddTo,
             new SkinnedRenderer { Model = SnowClerk.Handful },
-            new Belongings { PutAway = [SnowClerk.Handful.Name] },
+            new SkinnedRenderer { Model = SnowClerk.LeftHandful },
+            new Belongings { PutAway = [SnowClerk.Handful.Name, SnowClerk.LeftHandful.Name] },
             new GameObject("Hand") { new OnBone { Joint = J.Tool } }.As(out var hand),
+            new GameObject("Left hand") { new OnBone { Joint = J.HandL } }.As(out var leftHand),
             new EnemyRangeAttackState
             {
+                NormalIndexes = [0, 1],
                 ProjectileSpawnPoint = hand.Transform,
+                OtherSpawnPoints = new Dictionary<int, Transform> { [1] = leftHand.Transform },
                 ProjectilesPool = Snowballs,
                 AimSeconds = .5f,
             },
@@ -124,4 +124,11 @@ public static class SnowClerks
                     Lifetime = 2.6f,
                 }
             );
+
+    private static (int Index, Clip Clip) Throw(Clip clip, Model ball, int index) =>
+        StaffMoves.Shot(
+            StaffMoves.Throw(clip, ball, SnowClerkClips.ThrowTakes, SnowClerkClips.ThrowLetsGo),
+            SnowClerkClips.ThrowLetsGo,
+            index
+        );
 }

@@ -1,7 +1,9 @@
 using Torvik.Combat;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
+using Torvik.Items;
 
 namespace Torvik.Content.Enemies;
 
@@ -43,8 +45,10 @@ public static class Strongboxes
             }.AddTo,
             StaffBody.Fist(at: new(0, 1, 1.3f), radius: 1.1f).Out(out HitTrigger lid),
             StaffBody.Fist(at: new(0, .8f, 2.4f), radius: 1).Out(out HitTrigger tongue),
+            new GameObject("Shine", at: new(0, .6f, 0)) { ChestEffects.Motes(Rarity.Rare) }.As(out var shine),
             new MimicAttackState
             {
+                Highlight = shine,
                 TriggerOne = lid,
                 TriggerTwo = tongue,
                 NormalIndexes = [0, -1],

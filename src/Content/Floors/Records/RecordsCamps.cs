@@ -17,7 +17,8 @@ internal static class RecordsCamps
             z: -27,
             radius: 10,
             new SpawnSet(Paperweights.OnFloor(Floor), 6),
-            new SpawnSet(Shredders.OnFloor(Floor), 7)
+            new SpawnSet(Shredders.OnFloor(Floor), 6),
+            new SpawnSet(SuggestionBoxes.OnFloor(Floor), 1)
         );
         cave.FilingHut(index, x: 57, z: -25, Floor, new SpawnSet(Nibs.OnFloor(Floor), 10));
         // Any nearer to the hub, and its corner reaches through the index.

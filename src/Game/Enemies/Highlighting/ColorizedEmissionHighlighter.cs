@@ -1,12 +1,12 @@
 namespace Torvik.Enemies.Highlighting;
 
 /// <summary>
-/// Draws a line round a body whose colour can change, such as that of a boss for as long as it casts something. It begins with
-/// the first change, and is gone once this is disabled.
+/// Draws a line round a body or a weapon whose colour can change. The special attacks of whoever has one beside them let it
+/// light up with each warning and go out after the attack.
 /// </summary>
 public sealed class ColorizedEmissionHighlighter : Component
 {
-    private readonly Surface _surface = new();
+    private readonly Surface _surface = new() { OutlineWidth = .08f, OutlineDepth = .2f };
 
     /// <summary>Others may have lent a renderer theirs for a while.</summary>
     private readonly HashSet<Surface> _lined = [];
@@ -14,6 +14,7 @@ public sealed class ColorizedEmissionHighlighter : Component
     private Color _to;
     private float _seconds;
     private float _age;
+    private bool _isGoing;
 
     public ColorizedEmissionHighlighter() => Enabled = false;
 
@@ -30,8 +31,15 @@ public sealed class ColorizedEmissionHighlighter : Component
 
     public void BackToStartColor(float duration) => Blend(EndColor, StartColor, duration);
 
-    /// <summary>From whatever it shows.</summary>
-    public void ToDefaultColor(float duration) => Blend(Shown, DefaultColor, duration);
+    /// <summary>From whatever it shows. Then the line is gone.</summary>
+    public void ToDefaultColor(float duration)
+    {
+        if (!Enabled)
+            return;
+
+        Blend(Shown, DefaultColor, duration);
+        _isGoing = true;
+    }
 
     protected override void OnCreate()
     {
@@ -53,6 +61,11 @@ public sealed class ColorizedEmissionHighlighter : Component
     protected override void OnLateFrame()
     {
         _age += Time.Delta;
+        if (_isGoing && _age >= _seconds)
+        {
+            Enabled = false;
+            return;
+        }
         foreach (var target in Targets)
         {
             var surface = target.Surface ??= _surface;
@@ -63,7 +76,7 @@ public sealed class ColorizedEmissionHighlighter : Component
 
     private void Blend(Color from, Color to, float duration)
     {
-        (_from, _to, _seconds, _age) = (from, to, duration, 0);
+        (_from, _to, _seconds, _age, _isGoing) = (from, to, duration, 0, false);
         Enabled = true;
     }
 }

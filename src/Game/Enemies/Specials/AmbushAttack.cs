@@ -13,7 +13,7 @@ public sealed class AmbushAttack : SpecialAttack
     public float RiseSeconds { get; init; } = .5f;
     public float Distance { get; init; } = 2.6f;
 
-    /// <summary>A player can't get away meanwhile.</summary>
+    /// <summary>A player is too startled to move until it has risen there.</summary>
     public bool HoldsTarget { get; init; }
 
     /// <summary>What is seen where it was and where it is. It brings itself back.</summary>
@@ -21,7 +21,6 @@ public sealed class AmbushAttack : SpecialAttack
 
     protected override IEnumerator<Wait> Perform()
     {
-        using var hold = HoldsTarget && Target.GameObject.Get<PlayerFacade>() is { } player ? Hold(player) : null;
         OnWarning.Raise();
         Self.Animator.Play(Vanish, fade: .04f);
         yield return Wait.Seconds(VanishSeconds);
@@ -30,11 +29,14 @@ public sealed class AmbushAttack : SpecialAttack
 
         // Whoever stands with his back to a wall has nothing to fear from behind.
         Game.Current.Navigation.Walk(Target.Position, Target.Position + way * Distance, out var place);
-        if (Vectors.FlatDistance(place, Target.Position) > 1)
+        var isBehind = Vectors.FlatDistance(place, Target.Position) > 1;
+        if (isBehind)
             Self.Agent.Warp(place);
         Transform.Rotation = Angles.Look((Target.Position - Transform.Position).Flat());
         ShowPuff();
         OnStrike.Raise();
+        using var hold =
+            HoldsTarget && isBehind && Target.GameObject.Get<PlayerFacade>() is { } player ? Hold(player) : null;
         Self.Animator.Play(Rise);
         yield return Wait.Seconds(RiseSeconds);
     }

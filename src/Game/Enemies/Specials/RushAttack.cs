@@ -138,12 +138,17 @@ public sealed class RushAttack : SpecialAttack
 
     private bool TryTeleport(PoolData effect)
     {
+        const float Room = 3;
+
         var places = Self.Arena?.GetInChildren<EnemyTeleportLocations>();
-        if (places?.ReturnFurthestLocation(Transform.Position) is not { } place)
+        if (
+            places?.ReturnFurthestLocation(Transform.Position) is not { } place
+            || !Game.Current.Navigation.Sample(place.Position, Room, out var ground)
+        )
             return false;
 
         Pools.Get(effect, at: Transform.Position);
-        Self.Agent.Warp(place.Position);
+        Self.Agent.Warp(ground);
         Transform.Rotation = Angles.Look((Target.Position - Transform.Position).Flat());
         Pools.Get(effect, at: Transform.Position);
         return true;

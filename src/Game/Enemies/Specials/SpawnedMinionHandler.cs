@@ -49,7 +49,7 @@ public sealed class SpawnedMinionHandler
             if (_boss.IsDecidedHere)
             {
                 var minion = template.Spawn(place, turn, _boss.GameObject.Name, before: _staff.Claim);
-                minion.Need<EnemySpawnState>().Protect();
+                minion.Need<EnemySpawnState>().AnswerCall();
                 _staff.Add(minion);
             }
             yield return Wait.Seconds(SecondsBetween);

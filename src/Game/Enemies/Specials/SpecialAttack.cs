@@ -15,6 +15,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
 {
     private const float DegreesPerSecond = 420;
     private const float Fade = .12f;
+    private const float SecondsOfAfterglow = 1;
 
     /// <summary>Bosses hit hard enough once, and nobody who sees stars can step aside of the next one.</summary>
     private const float SecondsOfMercy = .6f;
@@ -43,6 +44,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
 
     private readonly List<AttackField> _fields = [];
     private EmissionHighlighter? _highlighter;
+    private ColorizedEmissionHighlighter? _line;
     private Patience? _patience;
     private bool _isOfBoss;
     private double _readyAt;
@@ -174,6 +176,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         Self = Need<Enemy>();
         Self.StatsApplied += EndCooldown;
         _highlighter = Get<EmissionHighlighter>();
+        _line = Get<ColorizedEmissionHighlighter>();
         _patience = Get<Patience>();
         _isOfBoss = Get<IBossIntro>() is not null;
         _missileSize = Missile?.Transform.LocalScale ?? default;
@@ -214,6 +217,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
             return;
 
         _hasBegun = false;
+        _line?.ToDefaultColor(SecondsOfAfterglow);
         if (IsInvincible)
             Self.Health.SetInvincibility(false);
         _readyAt = Time.Now + Cooldown;
@@ -438,6 +442,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     {
         OnWarning.Raise();
         _highlighter?.LightUp(AttackField.ColorOf(IsHold), seconds);
+        _line?.Highlight(seconds);
         var start = Time.Now;
         for (var time = 0f; time < seconds; time = (float)(Time.Now - start))
         {
