@@ -37,6 +37,7 @@ public static class LocalPlayerData
                 SaveAvatar(avatar = Dice.Range(0, Avatars));
             return avatar;
         }
+        set => Preferences.SetInt(AvatarKey, Math.Max(0, value));
     }
 
     /// <summary>The ids of what the player wears, with a semicolon between them; empty before the first is saved.</summary>
@@ -55,7 +56,7 @@ public static class LocalPlayerData
 
     public static void SaveAvatar(int avatar)
     {
-        Preferences.SetInt(AvatarKey, Math.Max(0, avatar));
+        Avatar = avatar;
         Preferences.Save();
     }
 
