@@ -55,24 +55,36 @@ public static class GameplayCameras
             }.As(out var eye),
             Ears(eye),
             new GameObject("Player anchor") { new FollowPlayerGameObject() }.As(out var anchor),
-            new GameObject("Player camera")
-            {
-                new VirtualCamera
-                {
-                    Follow = anchor.Transform,
-                    Body = new Framing
-                    {
-                        Distance = Framing.WideDistance,
-                        Behind = true,
-                        Damping = new(.28f, .5f, .28f),
-                        Offset = new(0, 1, 0),
-                    },
-                }.As(out var view),
-                new StateShot { State = CameraState.Player },
-                new PlayerViewDistance(),
-                new PlayerCameraHolder { PlayerCamera = view },
-            },
+            PlayerCamera("Player camera", out var view, anchor.Transform)
+                .With(new PlayerCameraHolder { PlayerCamera = view }),
             Death(),
+        };
+
+    /// <summary>Keeps the player in the picture.</summary>
+    /// <param name="anchor">Stands where he stands.</param>
+    /// <param name="across">His place in the picture, from 0 at its left edge to 1 at its right one.</param>
+    public static GameObject PlayerCamera(
+        string name,
+        out VirtualCamera view,
+        Transform? anchor = null,
+        float across = .5f
+    ) =>
+        new(name)
+        {
+            new VirtualCamera
+            {
+                Follow = anchor,
+                Body = new Framing
+                {
+                    Distance = Framing.WideDistance,
+                    Behind = true,
+                    Damping = new(.28f, .5f, .28f),
+                    Offset = new(0, 1, 0),
+                    Screen = new(across, .5f),
+                },
+            }.As(out view),
+            new StateShot { State = CameraState.Player },
+            new PlayerViewDistance(),
         };
 
     /// <summary>Lower than the usual one, and above the letters that are shown meanwhile.</summary>

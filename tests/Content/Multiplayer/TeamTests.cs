@@ -26,6 +26,11 @@ public sealed class TeamTests
             )
         );
         Assert.Equal(["0 1 0 1", "0 1 0 1", "0 1 0 1", "0 1 0 1"], seen);
+        // Each sees a little more of the other garden.
+        Assert.Equal(
+            [-1, 1, -1, 1],
+            table.AskAll(static _ => MathF.Sign(((Framing)CameraRig.Main!.Live!.Body!).Screen.X - .5f))
+        );
         // Each reads the names of one friend and two rivals.
         Assert.Equal(
             [2, 1, 2, 1],

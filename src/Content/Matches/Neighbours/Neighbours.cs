@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Combat;
+using Torvik.Content.Cameras;
 using Torvik.Content.Guidance;
 using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
@@ -40,6 +41,27 @@ public static class Neighbours
                 Colors = [.. Garden.Both.Select(static garden => new ColorTeamPair(garden.Team, garden.Color))],
             },
         };
+
+    /// <summary>Whoever comes does so from the other garden: each side sees a little farther that way.</summary>
+    [InScene(Scene)]
+    [Unseen]
+    public static GameObject Views()
+    {
+        const float Aside = .04f;
+
+        var views = new GameObject("Views");
+        var cameras = new List<VirtualCamera>();
+        foreach (var garden in Garden.Both)
+        {
+            var name = $"Player camera of team {garden.Team}";
+            var view = GameplayCameras.PlayerCamera(name, out var camera, across: .5f + Aside * garden.Side);
+            view.Active = false;
+            views.Add(view);
+            cameras.Add(camera);
+        }
+        views.Add(new TeamCameraActivator { Cameras = cameras });
+        return views;
+    }
 
     [InScene(Scene)]
     [Unseen]

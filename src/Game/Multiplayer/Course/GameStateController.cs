@@ -90,6 +90,13 @@ public sealed partial class GameStateController : NetworkBehaviour
             (State, Timer) = (GameState.Waiting, TickTimer.FromSeconds(SecondsForLate));
     }
 
+    /// <summary>Nobody else is waited for: the match begins with those who are there.</summary>
+    public void OnPlayersConnected()
+    {
+        Runner!.Session.SetRoom(isOpen: true, isVisible: false);
+        State = GameState.Waiting;
+    }
+
     /// <summary>Whoever comes back finds its character waiting.</summary>
     public void SpawnPlayer(PlayerRef player)
     {
@@ -161,8 +168,7 @@ public sealed partial class GameStateController : NetworkBehaviour
                 OnStartCountdown();
                 break;
             case GameState.Connecting when ConnectedPlayers == RequiredPlayers:
-                Runner!.Session.SetRoom(isOpen: true, isVisible: false);
-                State = GameState.Waiting;
+                OnPlayersConnected();
                 break;
             case GameState.Waiting when AreAllHere || Timer.IsExpired:
                 Start();

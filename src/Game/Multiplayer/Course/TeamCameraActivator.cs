@@ -2,7 +2,7 @@ using Torvik.Hero.Presence;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Lets each team look at the place from its own side.</summary>
+/// <summary>Lets each team see the place in its own way, by a camera that is off until then.</summary>
 public sealed class TeamCameraActivator : MonoSingleton<TeamCameraActivator>
 {
     /// <summary>By team.</summary>
@@ -13,7 +13,10 @@ public sealed class TeamCameraActivator : MonoSingleton<TeamCameraActivator>
     {
         for (var i = 0; i < Cameras.Count; i++)
             Cameras[i].GameObject.Active = i == team;
-        if (team >= 0 && team < Cameras.Count)
-            PlayerCameraHolder.Instance?.PlayerCamera = Cameras[team];
+        if (team < 0 || team >= Cameras.Count || PlayerCameraHolder.Instance is not { } holder)
+            return;
+        // All of them look at the same player.
+        Cameras[team].Follow ??= holder.PlayerCamera.Follow;
+        holder.PlayerCamera = Cameras[team];
     }
 }

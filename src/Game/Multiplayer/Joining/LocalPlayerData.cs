@@ -25,7 +25,11 @@ public static class LocalPlayerData
     }
 
     /// <summary>Number of the picture.</summary>
-    public static int Avatar => Math.Max(0, Preferences.GetInt(AvatarKey));
+    public static int Avatar
+    {
+        get => Math.Max(0, Preferences.GetInt(AvatarKey));
+        set => Preferences.SetInt(AvatarKey, Math.Max(0, value));
+    }
 
     /// <summary>The ids of what the player wears, with a semicolon between them; empty before the first is saved.</summary>
     public static string InventoryData => Preferences.GetString(InventoryKey);
@@ -43,7 +47,7 @@ public static class LocalPlayerData
 
     public static void SaveAvatar(int avatar)
     {
-        Preferences.SetInt(AvatarKey, Math.Max(0, avatar));
+        Avatar = avatar;
         Preferences.Save();
     }
 

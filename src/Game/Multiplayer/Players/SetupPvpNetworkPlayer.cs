@@ -82,7 +82,7 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
             digger.Warp(start);
     }
 
-    /// <summary>Whichever team it is: one's own looks friendly, and stands at the lower edge of the picture.</summary>
+    /// <summary>Whichever team it is: one's own looks friendly, and the picture is about the others.</summary>
     private static void SeeFrom(int team)
     {
         if (TeamColorManager.Instance is { } colors)
