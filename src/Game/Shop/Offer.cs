@@ -1,6 +1,7 @@
 using Torvik.Analytics;
 using Torvik.Conditions;
 using Torvik.Items;
+using Torvik.Purchases;
 
 namespace Torvik.Shop;
 
@@ -83,8 +84,14 @@ public sealed class Offer : ConfigAssetWithId
         }
     }
 
+    /// <summary>It is paid for with a product that the player has for good.</summary>
+    public bool IsBoughtIAP => Payment is OfferIAPPayment { Node: NonConsumableProduct { IsBought: true } };
+
     /// <summary>Null for always.</summary>
-    public int? Left => Limit == 0 ? null : Math.Max(0, Limit - ShopRecord.Instance.GetInt(CountKey));
+    public int? Left =>
+        IsBoughtIAP ? 0
+        : Limit == 0 ? null
+        : Math.Max(0, Limit - ShopRecord.Instance.GetInt(CountKey));
 
     /// <summary>Of the first currency in it, on top; 0 once it was bought.</summary>
     public int Bonus =>
