@@ -66,7 +66,7 @@ public class ProductNode : ConfigAssetWithId
     /// <param name="extra">The ware that was promised with it; empty for none.</param>
     internal Handover Deliver(string extra)
     {
-        var handover = Offer?.Obtain("iap") ?? Handover.Nothing;
+        var handover = Offer?.Sell("iap") ?? Handover.Nothing;
         if (FindExtra(extra) is not { } ware)
             return handover;
         return new Handover(

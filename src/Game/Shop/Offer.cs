@@ -137,8 +137,15 @@ public sealed class Offer : ConfigAssetWithId
     {
         if (!CanAfford)
             return;
+        Payment.Pay(this, () => Sell(Payment.Source).Show(from));
+    }
+
+    /// <summary>Gives everything to whoever has paid, and reports it: what was only looked at is not sold.</summary>
+    /// <inheritdoc cref="Obtain"/>
+    internal Handover Sell(string source)
+    {
         GameEvents.StoreItemTap(Id, Price, Payment.AnalyticsName);
-        Payment.Pay(this, () => Obtain(Payment.Source).Show(from));
+        return Obtain(source);
     }
 
     /// <summary>Lets the film that pays for it say what it brings.</summary>
