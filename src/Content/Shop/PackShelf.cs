@@ -32,7 +32,14 @@ internal static class PackShelf
             ]
         ];
         foreach (var pack in packs)
-            shelf.Add(new OfferDrawer { Offer = pack.Offer, Page = pack.Page });
+            shelf.Add(
+                new OfferDrawer
+                {
+                    Offer = pack.Offer,
+                    Page = pack.Page,
+                    LeavesWhenSold = true,
+                }
+            );
         first = packs[0].Card;
         return shelf;
     }
