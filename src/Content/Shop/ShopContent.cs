@@ -165,7 +165,13 @@ public static class ShopContent
         );
         scene.AddToDock(place);
         var late = scene.Get<LateButtons>();
-        late.GameObject.Add(new ShownWhile { Shown = place, IsSo = () => late.AreHere && IsInTown });
+        late.GameObject.Add(
+            new ShownWhile
+            {
+                Shown = place,
+                IsSo = () => late.AreHere && IsInTown && PurchasingController.Instance.CanSell,
+            }
+        );
     }
 
     private static bool IsInTown => PlayerFacade.Instance is { IsInTown: true };
