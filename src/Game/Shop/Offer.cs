@@ -131,6 +131,18 @@ public sealed class Offer : ConfigAssetWithId
     /// <summary>The text of a remote value that would leave it as it is.</summary>
     public string GetJson() => RemoteJson.Write(Data);
 
+    /// <summary>Takes contents, price and icon from a description. One that can't be used changes nothing.</summary>
+    public void SetOfferFromData(OfferData data)
+    {
+        if (data.Read(Id) is not { } contents)
+            return;
+        if (contents.Items.Count > 0 || contents.Icon.Length > 0)
+            _icon = contents.Icon;
+        if (contents.Items.Count > 0)
+            _items = contents.Items;
+        _price = contents.Price ?? _price;
+    }
+
     /// <summary>Takes the payment and gives what it is for. Does nothing while it can't be afforded.</summary>
     /// <param name="from">Where it lies, in pixels.</param>
     public void Buy(Vector2? from = null)
