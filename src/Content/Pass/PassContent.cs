@@ -29,6 +29,17 @@ public static class PassContent
         }[screen];
     }
 
+    [InScene(MainScene.Key)]
+    [Unseen]
+    public static GameObject Offer()
+    {
+        var window = PassOfferWindow.Build(out var page).Hidden();
+        return new GameObject("Premium Offer")
+        {
+            new BattlePassPopup { Page = page, Window = window },
+        }[window];
+    }
+
     [InScene(MainScene.Key, order: 25)]
     public static void AddButton(SceneParts scene)
     {

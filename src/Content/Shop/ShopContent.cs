@@ -1,6 +1,7 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
 using Torvik.Economy;
+using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Purchases;
 using Torvik.Shop;
@@ -126,8 +127,52 @@ public static class ShopContent
             {
                 Shown = button,
                 IsSo = () =>
-                    late.AreHere && isWanted.Value && SpecialOffers.Quiet.CanBuy && !ShopProducts.IsQuiet.IsMet,
+                    late.AreHere
+                    && isWanted.Value
+                    && SpecialOffers.Quiet.CanBuy
+                    && !ShopProducts.IsQuiet.IsMet
+                    && !(IsInTown && SpecialOfferManager.Instance?.CurrentOffer == SpecialOffers.Quiet),
             }
         );
     }
+
+    /// <summary>The way to the offer that runs, and how long that is. In caves its place is the map's.</summary>
+    [InScene(MainScene.Key, order: 80)]
+    public static void AddOfferButton(SceneParts scene)
+    {
+        var place = Box()[
+            Box().Fill().As(out var shown)[
+                Image(Panels.Button(Palette.Purple))
+                    .Size(HudDock.ButtonSize)
+                    .OnClick(null)
+                    .With<OpenSpecialOfferButton>()
+                    .With<RestsInFights>()
+                    .At(At.Center)
+                    .Pops()
+                    .In(ScreenStates.Gameplay)[
+                    Icon("gift", 38).As(out var icon).At(At.Center, 0, -4),
+                    Text("", TextStyles.Tiny).As(out var time).BottomBar(18, (-8, 0, -8, -3))
+                ]
+            ]
+        ];
+        place.Add(
+            new SpecialOfferTimerDrawer
+            {
+                Shown = shown,
+                TimerTexts = [time.Need<Label>()],
+                Icon = icon.Need<Image>(),
+            }
+        );
+        scene.AddToDock(place);
+        var late = scene.Get<LateButtons>();
+        late.GameObject.Add(
+            new ShownWhile
+            {
+                Shown = place,
+                IsSo = () => late.AreHere && IsInTown && PurchasingController.Instance.CanSell,
+            }
+        );
+    }
+
+    private static bool IsInTown => PlayerFacade.Instance is { IsInTown: true };
 }

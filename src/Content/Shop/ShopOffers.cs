@@ -60,6 +60,21 @@ public static class ShopOffers
             CoinsOfDoubledRent,
         ];
 
+    /// <summary>For each floor beyond the first, once, and for less than what is in it costs apart.</summary>
+    public static IReadOnlyList<Offer> Lunches =>
+        [
+            Lunch(CaveList.PostGallery, "parcel", 600),
+            Lunch(CaveList.RepossessionYard, "jam_crate", 1200),
+            Lunch(CaveList.Drains, "picnic_basket", 2000),
+            Lunch(CaveList.Records, "thank_you_box", 3500),
+            Lunch(CaveList.BoilerFloor, "parcel", 5500),
+            Lunch(CaveList.ColdFloor, "jam_crate", 9000),
+            Lunch(CaveList.CountingHouse, "strongbox", 14000),
+            Lunch(CaveList.OldCrown, "picnic_basket", 21000),
+            Lunch(CaveList.Cistern, "thank_you_box", 32000),
+            Lunch(CaveList.Penthouse, "strongbox", 50000),
+        ];
+
     public static ShopShelves Shelves =>
         Assets.Asset<ShopShelves>(shelves =>
         {
@@ -115,6 +130,25 @@ public static class ShopOffers
                 offer.Items = [new CurrencyItem(Currencies.Coins, amount)];
             },
             name
+        );
+
+    private static Offer Lunch(CaveLoadSettings cave, string icon, int coins) =>
+        Assets.Asset<Offer>(
+            offer =>
+            {
+                (offer.Id, offer.Title, offer.Icon) = ($"lunch_{cave.Id}", $"place_{cave.Id}", icon);
+                offer.Payment = new OfferPaymentIngameCurrency(Currencies.Gems);
+                (offer.Price, offer.Limit) = (35, 1);
+                offer.Giver = new RewardGiver.Villager("wilma", "wilma_gives");
+                offer.CanBuyCondition = Open(cave, $"{cave.Id}_is_open");
+                offer.Items =
+                [
+                    new CurrencyItem(Currencies.Coins, coins),
+                    new CurrencyItem(Currencies.Tea, 5),
+                    DailyWares.FoundCards(6),
+                ];
+            },
+            $"lunch_{cave.Id}"
         );
 
     private static CaveCompletedCondition Open(CaveLoadSettings cave, [CallerMemberName] string name = "") =>

@@ -55,7 +55,7 @@ public class ButtonInApp : UIButton
     {
         _isBound = true;
         ProductNode.BoughtSuccess += OnBoughtSuccess;
-        PurchasingController.Instance.Initialized += Redraw;
+        ProductNode.Initialized += Redraw;
         Redraw();
     }
 
@@ -63,7 +63,7 @@ public class ButtonInApp : UIButton
     {
         _isBound = false;
         ProductNode.BoughtSuccess -= OnBoughtSuccess;
-        PurchasingController.Instance.Initialized -= Redraw;
+        ProductNode.Initialized -= Redraw;
     }
 
     private void OnBoughtSuccess()

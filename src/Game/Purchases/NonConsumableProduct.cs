@@ -8,21 +8,17 @@ public sealed class NonConsumableProduct : ProductNode
     /// <summary>Text key: what it is, in one plain sentence.</summary>
     public string Text { get; set; } = "";
 
-    /// <summary>With whether the player has it now.</summary>
-    public event Action<bool>? ValueChanged;
-
     /// <summary>It is paid for every month.</summary>
     public bool IsSubscription { get; set; }
 
     public bool IsBought => PurchasingController.Instance.IsBought(Id);
 
-    /// <summary>After anything that the store has told.</summary>
-    internal void Refresh()
+    internal override void Refresh()
     {
         var isBought = IsBought;
         if (isBought == _wasBought)
             return;
         _wasBought = isBought;
-        ValueChanged?.Invoke(isBought);
+        ForceInvokeValueChanged(isBought);
     }
 }

@@ -16,6 +16,13 @@ public class ProductNode : ConfigAssetWithId
     /// <summary>Text key.</summary>
     public string Title { get; set; } = "";
 
+    /// <inheritdoc cref="PurchasingController.Initialized"/>
+    public event Action? Initialized
+    {
+        add => PurchasingController.Instance.Initialized += value;
+        remove => PurchasingController.Instance.Initialized -= value;
+    }
+
     /// <summary>It was paid for, and the buyer gets it now.</summary>
     public event Action? BeforeBoughtSuccess;
 
@@ -24,6 +31,12 @@ public class ProductNode : ConfigAssetWithId
 
     /// <summary>Somebody has tried to buy it, and it doesn't come now.</summary>
     public event Action? BoughtFailed;
+
+    /// <summary>With whether the player has it now; of what is used up, with true at each purchase.</summary>
+    public event Action<bool>? ValueChanged;
+
+    /// <inheritdoc cref="PurchasingController.IsInitialized"/>
+    public bool IsInitialized => PurchasingController.Instance.IsInitialized;
 
     /// <summary>As the store writes it; "N/A" until it has told.</summary>
     public string Price => PurchasingController.Instance.GetPrice(this);
@@ -41,6 +54,10 @@ public class ProductNode : ConfigAssetWithId
 
     internal IReadOnlyList<OfferItem> Items => Offer?.Items ?? [];
 
+    /// <summary>Lets whoever goes by it look again.</summary>
+    public void ForceInvokeValueChanged(bool isBought) =>
+        Game.Current.Tell(ValueChanged, listener => listener(isBought));
+
     /// <param name="extra">Something from the tray on top. The receipt says so, in whatever session it is read.</param>
     public void Buy(Action? success = null, Action? failed = null, Offer? extra = null) =>
         PurchasingController.Instance.Buy(this, success, failed, extra?.Id ?? "");
@@ -49,7 +66,7 @@ public class ProductNode : ConfigAssetWithId
     /// <param name="extra">The ware that was promised with it; empty for none.</param>
     internal Handover Deliver(string extra)
     {
-        var handover = Offer?.Obtain("iap") ?? Handover.Nothing;
+        var handover = Offer?.Sell("iap") ?? Handover.Nothing;
         if (FindExtra(extra) is not { } ware)
             return handover;
         return new Handover(
@@ -61,7 +78,14 @@ public class ProductNode : ConfigAssetWithId
 
     internal void RaisePaid() => Game.Current.Tell(BeforeBoughtSuccess, static listener => listener());
 
-    internal void RaiseBought() => Game.Current.Tell(BoughtSuccess, static listener => listener());
+    internal void RaiseBought()
+    {
+        Game.Current.Tell(BoughtSuccess, static listener => listener());
+        Refresh();
+    }
+
+    /// <summary>After anything that the store has told of it.</summary>
+    internal virtual void Refresh() => ForceInvokeValueChanged(isBought: true);
 
     internal void RaiseFailed() => Game.Current.Tell(BoughtFailed, static listener => listener());
 

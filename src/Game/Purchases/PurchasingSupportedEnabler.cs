@@ -1,15 +1,16 @@
 namespace Torvik.Purchases;
 
-/// <summary>Shows one thing where the game sells something for money, and another where it doesn't.</summary>
+/// <summary>Shows one thing where the game sells something for money, and another where it doesn't; each may be missing.</summary>
 public sealed class PurchasingSupportedEnabler : Component
 {
-    public required GameObject SupportedContent { get; init; }
-    public required GameObject NotSupportedContent { get; init; }
+    public GameObject? SupportedContent { get; init; }
+    public GameObject? NotSupportedContent { get; init; }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        SupportedContent.Active = PurchasingController.Instance.IsOpen;
-        NotSupportedContent.Active = !SupportedContent.Active;
+        var isOpen = PurchasingController.Instance.IsOpen;
+        SupportedContent.OrNull()?.Active = isOpen;
+        NotSupportedContent.OrNull()?.Active = !isOpen;
     }
 }

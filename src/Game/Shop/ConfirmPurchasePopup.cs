@@ -16,7 +16,10 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
     /// <param name="from">Where the offer lies, in pixels.</param>
     public void Show(Offer offer, Vector2 from)
     {
-        if (offer.Payment is not OfferPaymentIngameCurrency purse)
+        if (
+            offer.Payment is not OfferPaymentIngameCurrency purse
+            || !purse.ShowConfirmPopup && purse.CanAfford(offer.Price)
+        )
         {
             offer.Buy(from);
             return;

@@ -56,7 +56,8 @@ public sealed class LimitedOffersGroup : ConfigAssetWithId
         });
     }
 
-    private void GetNewOffers()
+    /// <summary>Two of them by chance, with everything in them again.</summary>
+    public void GetNewOffers()
     {
         if (Current is not { Count: > 1 } all)
             return;

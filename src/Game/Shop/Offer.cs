@@ -1,6 +1,7 @@
 using Torvik.Analytics;
 using Torvik.Conditions;
 using Torvik.Items;
+using Torvik.Purchases;
 
 namespace Torvik.Shop;
 
@@ -87,8 +88,14 @@ public sealed class Offer : ConfigAssetWithId
         }
     }
 
+    /// <summary>It is paid for with a product that the player has for good.</summary>
+    public bool IsBoughtIAP => Payment is OfferIAPPayment { Node: NonConsumableProduct { IsBought: true } };
+
     /// <summary>Null for always.</summary>
-    public int? Left => Limit == 0 ? null : Math.Max(0, Limit - ShopRecord.Instance.GetInt(CountKey));
+    public int? Left =>
+        IsBoughtIAP ? 0
+        : Limit == 0 ? null
+        : Math.Max(0, Limit - ShopRecord.Instance.GetInt(CountKey));
 
     /// <summary>Of the first currency in it, on top; 0 once it was bought.</summary>
     public int Bonus =>
@@ -128,14 +135,33 @@ public sealed class Offer : ConfigAssetWithId
     /// <summary>The text of a remote value that would leave it as it is.</summary>
     public string GetJson() => RemoteJson.Write(Data);
 
+    /// <summary>Takes contents, price and icon from a description. One that can't be used changes nothing.</summary>
+    public void SetOfferFromData(OfferData data)
+    {
+        if (data.Read(Id) is not { } contents)
+            return;
+        if (contents.Items.Count > 0 || contents.Icon.Length > 0)
+            _icon = contents.Icon;
+        if (contents.Items.Count > 0)
+            _items = contents.Items;
+        _price = contents.Price ?? _price;
+    }
+
     /// <summary>Takes the payment and gives what it is for. Does nothing while it can't be afforded.</summary>
     /// <param name="from">Where it lies, in pixels.</param>
     public void Buy(Vector2? from = null)
     {
         if (!CanAfford)
             return;
+        Payment.Pay(this, () => Sell(Payment.Source).Show(from));
+    }
+
+    /// <summary>Gives everything to whoever has paid, and reports it: what was only looked at is not sold.</summary>
+    /// <inheritdoc cref="Obtain"/>
+    internal Handover Sell(string source)
+    {
         GameEvents.StoreItemTap(Id, Price, Payment.AnalyticsName);
-        Payment.Pay(this, () => Obtain(Payment.Source).Show(from));
+        return Obtain(source);
     }
 
     /// <summary>Lets the film that pays for it say what it brings.</summary>

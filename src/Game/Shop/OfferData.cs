@@ -120,9 +120,12 @@ public sealed class OfferData
         /// <summary>Of draws.</summary>
         public int Amount { get; set; } = 1;
 
-        /// <summary>Of the pool as a whole. Nothing depends on it here: players are told how likely which rarity is.</summary>
+        /// <summary>Of the pool as a whole, which gives it its colours.</summary>
         [JsonPropertyName("rarityID")]
         public int RarityId { get; set; }
+
+        /// <summary>Null for the lowest, which is also that of whoever says nothing.</summary>
+        internal Rarity? Rarity => RarityId > 0 ? (Rarity)RarityId : null;
 
         /// <summary>Cards that change with the player's way are described as they are drawn now.</summary>
         internal static Pool Of(RandomItems drawn) =>
@@ -149,6 +152,8 @@ public sealed class OfferData
                 yield return "an impossible amount";
             if (Items.Count == 0 || Items.Exists(static entry => !IsAmount(entry.Chance, MostThings)))
                 yield return "an impossible chance";
+            if (!Enum.IsDefined((Rarity)RarityId))
+                yield return $"no rarity {RarityId}";
         }
 
         internal RandomItems Read()

@@ -3,9 +3,20 @@ namespace Torvik.Shop;
 /// <summary>Sells an offer outside the shop. It is told from which place in pixels.</summary>
 public sealed class OfferDrawer : WareDrawer<Ware, Vector2>
 {
+    private bool _hasLeft;
+
     public required Offer Offer { get; set; }
 
-    protected override bool IsOnShelf => Offer.IsOnShelf;
+    /// <summary>Whoever has bought the last one doesn't find it again when he comes back.</summary>
+    public bool LeavesWhenSold { get; init; }
+
+    protected override bool IsOnShelf => Offer.IsOnShelf && !_hasLeft;
+
+    protected override void OnEnable()
+    {
+        _hasLeft = LeavesWhenSold && Offer.Left == 0;
+        base.OnEnable();
+    }
 
     protected override Ware Show() => ShopPanel.Show(Offer);
 

@@ -56,7 +56,7 @@ public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> Chanc
     /// <summary>What they are drawn from, where that stays the same.</summary>
     public OfferData.Pool? Pool { get; init; }
 
-    public override Prize Prize => new("card", Amount) { Chances = DescribeChances() };
+    public override Prize Prize => new("card", Amount) { Chances = DescribeChances(), PoolRarity = Pool?.Rarity };
 
     public override IReadOnlyList<OfferItem> Collect()
     {

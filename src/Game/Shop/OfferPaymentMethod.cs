@@ -49,6 +49,8 @@ public sealed class OfferPaymentAd(IRewardedAd film, TimedConditionBase cooldown
 
     public bool IsCooldown => !cooldown.IsMet;
 
+    public TimeSpan RemainingTime => cooldown.Remaining;
+
     public override bool CanAfford(int price) => !IsCooldown;
 
     public override void Pay(Offer offer, Action give)
@@ -70,7 +72,7 @@ public sealed class OfferPaymentAd(IRewardedAd film, TimedConditionBase cooldown
         !film.HasFilm && !IsCooldown
             ? new Payment.Nothing()
             : new Payment.Film(
-                IsCooldown ? TextFormatter.FormatTime(cooldown.Remaining) : null,
+                IsCooldown ? TextFormatter.FormatTime(RemainingTime) : null,
                 film is RewardedAdCounter films ? $"{films.Counter}/{films.Capacity}" : null
             );
 }
@@ -90,6 +92,9 @@ public sealed class OfferPaymentFree : OfferPaymentMethod
 public sealed class OfferPaymentIngameCurrency(CurrencyNode node) : OfferPaymentMethod
 {
     public CurrencyNode Node => node;
+
+    /// <summary>The player is asked before the purse is opened.</summary>
+    public bool ShowConfirmPopup { get; init; } = true;
 
     public override string AnalyticsName => node.Id;
 

@@ -62,9 +62,12 @@ public sealed class OffersPack : ConfigAssetWithId
         return Offers[Saved.Value];
     }
 
-    /// <summary>Nobody wants it any more, but something else. What was bought stays where it was until the next renewal.</summary>
-    private bool IsOutdated(Offer offer) =>
-        !offer.IsWanted && offer.Left != 0 && Offers.Any(static other => other.IsOnShelf && other.IsWanted);
+    /// <summary>
+    /// It is sold no more, or nobody wants it, but something else. What was bought stays where it was until the next renewal.
+    /// </summary>
+    private bool IsOutdated(Offer offer) => !IsSought(offer) && offer.Left != 0 && Offers.Any(IsSought);
+
+    private static bool IsSought(Offer offer) => offer.IsOnShelf && offer.IsWanted;
 
     /// <returns>Null for a description that can't be used, or that would be given away for nothing.</returns>
     private Offer? Make(OfferData data, int number)

@@ -181,7 +181,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
                     Miss(Shelves.Today.ChangePrice);
                 break;
             case ShopWish.OpenPass:
-                PassPanel.Instance!.State.ChangeAndRegister();
+                PassPanel.Instance!.ShowOffer();
                 break;
             case ShopWish.Redeem redeem:
                 _codeAnswer = RedeemCodes.Instance.TryRedeem(redeem.Code);

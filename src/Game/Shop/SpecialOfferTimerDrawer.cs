@@ -11,6 +11,9 @@ public sealed class SpecialOfferTimerDrawer : Component
     public required GameObject Shown { get; init; }
     public IReadOnlyList<Label> TimerTexts { get; init; } = [];
 
+    /// <summary>Has the picture of the offer then.</summary>
+    public Image? Icon { get; init; }
+
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -20,8 +23,11 @@ public sealed class SpecialOfferTimerDrawer : Component
 
     private void Draw()
     {
-        var time = (SpecialOffer ?? SpecialOfferManager.Instance?.CurrentOffer)?.TimeLeft ?? "";
+        var offer = SpecialOffer ?? SpecialOfferManager.Instance?.CurrentOffer;
+        var time = offer?.TimeLeft ?? "";
         Shown.Active = time.Length > 0;
+        if (Shown.Active)
+            Icon.OrNull()?.Sprite = Canvases.Current.Icons?.Find(offer!.Product.Icon);
         foreach (var text in TimerTexts)
             text.Text = time;
     }

@@ -41,6 +41,20 @@ public sealed class LooseWareTests
     }
 
     [Fact]
+    public void AWareThatLiesElsewhereAppearsOnceItIsSold()
+    {
+        using var game = new TestGame();
+        var card = ShopPieces.OfferCard(ShopOffers.CoinsOfDrains);
+        game.Add(new GameObject("Stall") { new Canvas() }[card]);
+        game.RunFor(1);
+        Assert.Null(card.GetInChildren<Button>());
+
+        Floors.CaveList.Drains.Unlock();
+        game.RunFor(1);
+        Assert.NotNull(card.GetInChildren<Button>());
+    }
+
+    [Fact]
     public void ABoostThatIsSoldElsewhereCanBeHadAgainOnceItIsOver()
     {
         using var game = new TestGame();

@@ -63,6 +63,16 @@ public sealed class ShelfTests
     }
 
     [Fact]
+    public void WhatIsSoldNoMoreLeavesNoGapOnTheShelf()
+    {
+        using var game = new TestGame();
+        // Something for beginners: nothing else of its kind is of use yet.
+        Assert.True(DailyWares.Handies.Current!.IsOnShelf);
+        Floors.CaveList.Drains.Unlock();
+        Assert.True(DailyWares.Handies.Current!.IsOnShelf);
+    }
+
+    [Fact]
     public void TheTrayChangesEveryFewMinutesAndHoldsWhatFitsTheFloor()
     {
         using var game = new TestGame();

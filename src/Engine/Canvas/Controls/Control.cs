@@ -48,6 +48,9 @@ public abstract class Control : CanvasPart
             pose.Alpha *= RestingAlpha;
     }
 
+    /// <summary>Says no to whoever has used it, as if it did not react: what he wants of it can't be.</summary>
+    public void Refuse() => Canvases.Current.TellRefused(this);
+
     /// <summary>Somebody tries to use it, and is told whether it reacts.</summary>
     private protected bool Answer()
     {

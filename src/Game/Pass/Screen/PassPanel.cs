@@ -45,21 +45,15 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     public PassWare? GetWare()
     {
         var season = Seasons[0];
-        if (season.IsPremiumBought)
-            return null;
-        _prizesInShop ??=
-        [
-            .. season
-                .Rewards.Where(static reward => reward.IsPremium)
-                .Select(static reward => reward.Item.Prize)
-                .Reverse()
-                .Distinct()
-                .Take(PrizesInShop),
-        ];
-        var product = season.PremiumProduct;
-        var levels = Math.Min(season.LevelsLeft, product.Items.OfType<EarnedLevels>().Sum(static item => item.Amount));
-        var gems = product.Items.OfType<CurrencyItem>().Sum(static item => item.Prize.Amount);
-        return new PassWare(season.Id, levels, gems, _prizesInShop, new Payment.Money(product.Price), _offerText.Value);
+        return season.IsPremiumBought ? null : Describe(season, _prizesInShop ??= GetBestPrizes(season));
+    }
+
+    /// <summary>Opens what tells of the premium side, and sells it.</summary>
+    /// <param name="season">Null for the first.</param>
+    public void ShowOffer(PassSeason? season = null)
+    {
+        season ??= Seasons[0];
+        BattlePassPopup.Instance?.Show(Describe(season, GetBestPrizes(season)));
     }
 
     /// <summary>Opens the screen with a season.</summary>
@@ -98,6 +92,28 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
         foreach (var season in Seasons)
             season.Level.Changed -= Redraw;
         Seasons[0].PremiumProduct.ValueChanged -= OnPremiumBought;
+    }
+
+    private static IReadOnlyList<Prize> GetBestPrizes(PassSeason season) =>
+        [
+            .. season
+                .Rewards.Where(static reward => reward.IsPremium)
+                .Select(static reward => reward.Item.Prize)
+                .Reverse()
+                .Distinct()
+                .Take(PrizesInShop),
+        ];
+
+    private PassWare Describe(PassSeason season, IReadOnlyList<Prize> prizes)
+    {
+        var product = season.PremiumProduct;
+        // They are levels of the first, whichever one looks at.
+        var levels = Math.Min(
+            Seasons[0].LevelsLeft,
+            product.Items.OfType<EarnedLevels>().Sum(static item => item.Amount)
+        );
+        var gems = product.Items.OfType<CurrencyItem>().Sum(static item => item.Prize.Amount);
+        return new PassWare(season.Id, levels, gems, prizes, new Payment.Money(product.Price), _offerText.Value);
     }
 
     private void OpenAfterLevel()
@@ -228,7 +244,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
                 Take(reward, take);
                 break;
             case PassWish.BuyPremium:
-                _season.PremiumProduct.Buy();
+                ShowOffer(_season);
                 break;
             case PassWish.ChangeSeason:
                 _season = Open.SkipWhile(season => season != _season).Skip(1).FirstOrDefault() ?? Seasons[0];

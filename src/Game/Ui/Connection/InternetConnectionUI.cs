@@ -17,7 +17,7 @@ public sealed class InternetConnectionUI : Component
     public required CanvasGroup Content { get; init; }
     public required CanvasGroup Error { get; init; }
 
-    /// <summary>Fetches what the page shows, and tells whether it has come.</summary>
+    /// <summary>Fetches what the page shows, and tells whether it has come; null for what needs no more than a network.</summary>
     [Runtime]
     public Func<Task<bool>>? Load { get; set; }
 
@@ -42,7 +42,8 @@ public sealed class InternetConnectionUI : Component
         var isThere = false;
         try
         {
-            isThere = Load == null || await Load().WaitAsync(Patience, Game.Current.Clock);
+            isThere = await (Load ?? InternetConnection.CheckInternetConnection)()
+                .WaitAsync(Patience, Game.Current.Clock);
         }
         catch (TimeoutException)
         {

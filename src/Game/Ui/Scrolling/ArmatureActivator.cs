@@ -3,15 +3,15 @@ namespace Torvik.Ui;
 /// <summary>Beside pages on which something moves: only what is on the open one does.</summary>
 public sealed class ArmatureActivator : Component
 {
-    private ScrollSnapRect _scroll = null!;
+    private ScrollRectHelper _scroll = null!;
 
-    /// <summary>One for each page.</summary>
+    /// <summary>One for each page, also for those that aren't there now.</summary>
     public required IReadOnlyList<Component> Armatures { get; init; }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        _scroll = Need<ScrollSnapRect>();
+        _scroll = Need<ScrollRectHelper>();
     }
 
     protected override void OnEnable()
@@ -29,7 +29,7 @@ public sealed class ArmatureActivator : Component
 
     private void Refresh(int page)
     {
-        for (var i = 0; i < Armatures.Count; i++)
-            Armatures[i].Enabled = i == page;
+        foreach (var armature in Armatures)
+            armature.Enabled = armature.GameObject.IsActive && page-- == 0;
     }
 }

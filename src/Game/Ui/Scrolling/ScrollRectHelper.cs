@@ -98,6 +98,12 @@ public abstract class ScrollRectHelper : Scroll
     // One page for each turn, however long it lasts.
     public override void OnWheel(PointerEvent pointer)
     {
+        // Whoever turns down a list doesn't mean the pages that pass under his pointer.
+        if (IsHorizontal && pointer.Wheel.X == 0 && GameObject.Parent?.GetInParents<Scroll>() is { IsVertical: true })
+        {
+            pointer.PassOn();
+            return;
+        }
         if (MathF.Abs(Place - _goal) < (IsHorizontal ? Rect.Width : Rect.Height) / 8)
             LerpToPage(CurrentPage - MathF.Sign(pointer.Wheel.X + pointer.Wheel.Y));
     }
