@@ -5,6 +5,7 @@ using Torvik.Content.Clips;
 using Torvik.Content.Floors;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
+using Torvik.Enemies.Deciding;
 using Torvik.Hero;
 using Torvik.Performance;
 using Torvik.Strolling;
@@ -20,6 +21,7 @@ public static class Strollers
     private static readonly AnimatorController Walking = new()
     {
         ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Walk)), WalkingPace.Haste),
+        ["Cheer"] = new(HumanClips.Cheer) { { When.After(6), "Move", .3f } },
     };
 
     private static readonly AnimatorController Running = new()
@@ -133,15 +135,48 @@ public static class Strollers
             );
         }
         else
-            villager.Add(
-                new TaskTree
-                {
-                    Root = new Wander { Places = Errands, Whims = .3f },
-                }
-            );
+            villager.Add(Day(villager.Transform, number));
         villager.Add(new MakesWay());
         villager.Add(new StaysOutOfPicture());
         return villager;
+    }
+
+    /// <summary>Errands, unless there is a party: for that anybody leaves everything.</summary>
+    private static TaskTree Day(Transform villager, int number)
+    {
+        var isAsked = new Shared<bool>(CheckForCutscene.Trigger);
+        var audience = new NpcStopAndRotate { IdleAnimationName = "Cheer" };
+        return new()
+        {
+            Repeats = true,
+            Variables = { isAsked },
+            Root = new InterruptSelectorTask
+            {
+                new SequenceTask
+                {
+                    new CheckForCutscene { PlayCutsceneTrigger = isAsked },
+                    new CallTask { OnRun = { () => FindPlace(villager, number, audience) } },
+                    new TimeoutTask { Seconds = 9, Children = { audience } },
+                    new WaitForAnimationEvent { EventToWaitFor = WaitForAnimationEvent.EventName.AnimationEnd },
+                },
+                new Wander { Places = Errands, Whims = .3f },
+            },
+        };
+    }
+
+    /// <summary>Behind the hens, on his own side of the guest of honour. Several who come together stand side by side, in two rows.</summary>
+    private static void FindPlace(Transform villager, int number, NpcStopAndRotate audience)
+    {
+        const float Ring = 7;
+        const float Row = 1.8f;
+        const float Apart = 17;
+
+        var guest = PlayerFacade.Instance!.Transform.Position;
+        var way = (villager.Position - guest).Flat().Normalized() * (Ring + number / 3 % 2 * Row);
+        way = Vector3.Transform(way, Angles.About(Vector3.UnitY, (number % 3 - 1) * Apart));
+        if (!Game.Current.Navigation.Sample(guest + way, Row, out var place))
+            place = villager.Position;
+        (audience.OriginalPosition, audience.OriginalRotation) = (place, Angles.Look((guest - place).Flat()));
     }
 
     [InScene(MainScene.Key)]

@@ -105,7 +105,8 @@ public sealed class AnimatorController : AnimLayer
                 .Transitions.Concat(layer.Any.Transitions)
                 .SelectMany(transition => transition.When.Tests)
                 .Where(test => test.How == Comparison.ClipReached)
-                .Select(test => test.Value)
+                .Select(test => test.Value > 1 ? test.Value % 1 : test.Value)
+                .Where(part => part > 0)
                 .Distinct()
                 .Order(),
         ];

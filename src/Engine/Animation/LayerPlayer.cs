@@ -275,9 +275,13 @@ internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
             Comparison.Equal => value == test.Value,
             Comparison.Different => value != test.Value,
             Comparison.ClipEnded => playing.HasEnded || _isTurnComplete,
-            Comparison.ClipReached => playing.HasEnded || _isTurnComplete || playing.Phase >= test.Value - 1e-6,
+            Comparison.ClipReached => playing.HasEnded || HasReached(playing, test.Value),
             _ => true,
         };
+
+    /// <param name="part">Of each turn, or above 1 of all turns together.</param>
+    private bool HasReached(PlayingState playing, float part) =>
+        part > 1 ? playing.Turns + playing.Phase >= part - 1e-6 : _isTurnComplete || playing.Phase >= part - 1e-6;
 
     private PlayingState Push()
     {

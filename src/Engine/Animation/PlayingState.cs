@@ -8,6 +8,9 @@ internal sealed class PlayingState
     /// <summary>0 to 1 through the current turn.</summary>
     public double Phase { get; set; }
 
+    /// <summary>That are over.</summary>
+    public int Turns { get; private set; }
+
     public bool HasEnded { get; private set; }
 
     /// <summary>The frame in which it began from outside the animator's own time; -1 for what began at its exact moment.</summary>
@@ -39,6 +42,7 @@ internal sealed class PlayingState
         State = state;
         Phase = phase;
         BornFrame = bornFrame;
+        Turns = 0;
         HasEnded = IsAnnounced = false;
         FadeSeconds = FadedSeconds = 0;
         MainClip = null;
@@ -56,6 +60,7 @@ internal sealed class PlayingState
     public void Continue(Animator animator, AnimState state, PlayingState before)
     {
         Enter(animator, state, before.Phase, before.BornFrame);
+        Turns = before.Turns;
         HasEnded = before.HasEnded;
         IsAnnounced = before.IsAnnounced;
     }
@@ -110,6 +115,7 @@ internal sealed class PlayingState
     public void StartTurn()
     {
         Phase = 0;
+        Turns++;
         _nextEvent = _nextMark = 0;
     }
 

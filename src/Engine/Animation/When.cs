@@ -8,6 +8,6 @@ public static class When
 
     public static readonly AnimCondition Always = new(null, Comparison.Always, 0);
 
-    /// <summary>From this part (0 to 1) of the clip on.</summary>
+    /// <summary>From this part of the clip on, 0 to 1. Of a looping clip 2.5 is the middle of its third turn.</summary>
     public static AnimCondition After(float part) => new(null, Comparison.ClipReached, part);
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Engine;
 
 /// <summary>
@@ -29,13 +31,16 @@ public sealed class TaskTree : Component
     /// <summary>The variable of that name, which is made if there is none.</summary>
     public Shared<T> Variable<T>(string name)
     {
-        foreach (var variable in Variables)
-            if (variable is Shared<T> found && found.Name == name)
-                return found;
+        if (!TryGetVariable<T>(name, out var variable))
+            Variables.Add(variable = new(name));
+        return variable;
+    }
 
-        var added = new Shared<T>(name);
-        Variables.Add(added);
-        return added;
+    /// <returns>False when there is none of that name. One that holds something else is a mistake, and throws.</returns>
+    public bool TryGetVariable<T>(string name, [NotNullWhen(true)] out Shared<T>? variable)
+    {
+        variable = (Shared<T>?)Variables.Find(one => one.Name == name);
+        return variable is not null;
     }
 
     /// <summary>Interrupts what runs and begins at the root.</summary>

@@ -6,6 +6,9 @@ namespace Torvik.Strolling;
 /// </summary>
 public sealed class CheckForCutscene : ActionTask
 {
+    /// <summary>The name of such a trigger among the variables of a tree, by which others find it.</summary>
+    public const string Trigger = "PlayCutscene";
+
     /// <summary>Asks for it when set to true.</summary>
     public required Shared<bool> PlayCutsceneTrigger { get; init; }
 

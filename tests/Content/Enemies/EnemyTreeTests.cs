@@ -19,6 +19,7 @@ public sealed class EnemyTreeTests
         player.Hittable.SetInvincibility(true);
         player.Control.Lock(this);
         List<string> done = [];
+        var light = game.Add(new GameObject("Light", at: place + new Vector3(0, 0, 9)));
         var clipper = Clippers.Clipper();
         clipper.Add(
             new TaskTree
@@ -41,6 +42,8 @@ public sealed class EnemyTreeTests
                                 Timeout = 30,
                             },
                             new CallTask { OnRun = { () => done.Add("has gloated") } },
+                            new FollowObjectNode { TargetsToMove = [light.Transform], SkillDuration = 2 },
+                            new CallTask { OnRun = { () => done.Add("has sent a light") } },
                             new WaitTask { Seconds = 99 },
                         },
                     },
@@ -59,6 +62,8 @@ public sealed class EnemyTreeTests
         Assert.InRange(Vectors.Angle(enemy.Transform.Forward, way), 0, 2);
         game.WaitFor(() => done.Contains("has gloated"), 10);
         Assert.NotEqual("Gloat", enemy.Animator.State);
+        game.WaitFor(() => done.Contains("has sent a light"), 3);
+        Assert.Equal(3, Vector3.Distance(light.Transform.Position, player.Transform.Position), .4f);
         Assert.DoesNotContain("gives up", done);
 
         player.Movement.Enabled = false;

@@ -119,6 +119,52 @@ public sealed class SpecialAttackTests
         }
     }
 
+    /// <summary>The first and the last of a full circle lay one on the other.</summary>
+    [Fact]
+    public void ABlowToAllSidesLeavesRoomBetweenItsMarks()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        player.Hittable.SetInvincibility(true);
+        player.Control.Lock(this);
+        var (hits, ends) = (0, 0);
+        Fight(
+            game,
+            place + new Vector3(2, 0, 0),
+            new BlowAttack
+            {
+                Shape = AttackShape.Fan(6, 60),
+                Count = 4,
+                Movement = "Gloat",
+                Lands = 1,
+                OnHit = { () => hits++ },
+                OnCompleted = { () => ends++ },
+            }
+        );
+
+        game.WaitFor(() => AttackField.IsAnyShown, 20);
+        var ways = game.Game.Scenes.FindAll<AttackField>().ConvertAll(static mark => mark.Transform.Forward);
+        Assert.Equal(4, ways.Count);
+        Assert.All(ways, way => Assert.Single(ways, other => Vector3.Dot(way, other) > .5f));
+
+        game.WaitFor(() => ends > 0, 5);
+        Assert.Equal((1, 1), (hits, ends));
+    }
+
+    [Fact]
+    public void AMarkCanDrawWhoeverStandsOnItToItsMiddle()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        var mark = AttackField.Show(this, AttackShape.Circle(6), place + new Vector3(4, 0, 0));
+        var steady = Curve.Linear((0, 1), (1, 1));
+
+        mark.Throw(mark.Transform.Position, force: 6, seconds: .5f, steady, steady);
+        game.RunFor(1);
+
+        Assert.Equal(1, Vectors.FlatDistance(player.Transform.Position, mark.Transform.Position), .5f);
+    }
+
     [Fact]
     public void ADrainLastsUntilNobodyIsLeftInItsCircle()
     {
@@ -565,6 +611,26 @@ public sealed class SpecialAttackTests
         );
         game.WaitFor(() => clipper.Collider.Enabled, 3);
         Assert.InRange(Vectors.FlatDistance(clipper.Transform.Position, clipper.SpawnPosition), 8, 13);
+    }
+
+    [Fact]
+    public void ARushCanEndWhereItsTargetStands()
+    {
+        using var game = new TestGame();
+        var arrivals = 0;
+        var clipper = SeeRush(
+            game,
+            new RushAttack
+            {
+                Movement = "Move",
+                Body = new HitTrigger(),
+                EndsAtTarget = true,
+                OnArrived = { () => arrivals++ },
+            }
+        );
+
+        game.WaitFor(() => clipper.Collider.Enabled, 3);
+        Assert.Equal((1, true), (arrivals, clipper.Distance < 1));
     }
 
     [Fact]

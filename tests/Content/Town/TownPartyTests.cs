@@ -78,6 +78,23 @@ public sealed class TownPartyTests
         Assert.True(bram.IsFestive);
     }
 
+    /// <summary>They went on errands between the confetti, as if nothing had happened.</summary>
+    [Fact]
+    public void WhoeverWalksAboutLeavesEverythingForTheParty()
+    {
+        using var game = new TestGame();
+        game.Add(new GameObject("Ground", at: new(0, -1, 0)) { new BoxCollider { Size = new(80, 2, 80) } });
+        game.Add(new NavSurface { Size = new(80, 10, 80) });
+        game.Add(Players.Player());
+        DataSaveManager.Instance.GetProperty("villagers_are_free", false).Value = true;
+        var villager = game.Add(Strollers.Villagers().First()).GetInChildren<Animator>()!;
+        game.RunFor(1);
+
+        game.Add(new PartyGuests()).Come(isLast: false);
+        game.WaitFor(() => villager.State == "Cheer", 9);
+        game.WaitFor(() => villager.State == "Move" && villager.Need<NavAgent>().HasPath, 20);
+    }
+
     /// <summary>An ad may come first, and Wilma's usual words then hung over the cheering crowd.</summary>
     [Fact]
     public void NobodyPassesTheTimeOfDayBeforeTheParty()

@@ -80,6 +80,29 @@ public sealed class AnimatorStateTests
         Assert.Equal(("Rest", "begin hit rested"), (animator.State, log.Names));
     }
 
+    /// <summary>Whoever should cheer six times did so once.</summary>
+    [Fact]
+    public void ATransitionCanWaitForSeveralTurns()
+    {
+        using var game = new TestGame();
+        var (animator, _) = game.AddAnimator(
+            new()
+            {
+                ["Cheer"] = new(new Clip("Cheer", .2f, loop: true)) { { When.After(2.5f), "Rest" } },
+                ["Rest"] = new(new Clip("Rest", .2f, loop: true)) { { When.After(3), "Cheer" } },
+            }
+        );
+
+        game.RunFor(.45f);
+        Assert.Equal("Cheer", animator.State);
+        game.RunFor(.1f);
+        Assert.Equal("Rest", animator.State);
+        game.RunFor(.5f);
+        Assert.Equal("Rest", animator.State);
+        game.RunFor(.1f);
+        Assert.Equal("Cheer", animator.State);
+    }
+
     [Fact]
     public void ATriggerWaitsUntilATransitionUsesItUp()
     {

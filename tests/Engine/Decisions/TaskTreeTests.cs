@@ -302,6 +302,8 @@ public sealed class TaskTreeTests : IDisposable
 
         Assert.Equal(1, copy.Variable<int>("count").Value);
         Assert.True(count.Value > 10);
+        Assert.False(copy.TryGetVariable<int>("Count", out _));
+        Assert.Throws<InvalidCastException>(() => copy.Variable<bool>("count"));
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public static class AuntBilge
     {
         var board = new GameObject("Aunt Bilge") { BoardFigures.Aunt().As(out var figure) };
         figure.Transform.LocalPosition = BoardTable.ChairPlace;
-        figure.Add(new BossGiantHeadRotator());
+        var head = figure.Add(new BossGiantHeadRotator());
         board.Add(
             new BossBody
             {
@@ -52,7 +52,12 @@ public static class AuntBilge
             )
         );
         var members = BoardTable.Seat(board);
-        board.Add(new HealthListener { OnDead = { () => Adjourn(voice, members), BossParts.LetItSink } });
+        board.Add(
+            new HealthListener
+            {
+                OnDead = { () => Adjourn(voice, members), head.ReturnToDefaultPosition, BossParts.LetItSink },
+            }
+        );
         board.Add(BoardEntrance.Build(figure, voice, Splinter).Out(out TimelinePlayer entrance));
         var attacks = new BoardAttacks(board, figure, voice, members, Splinter);
         board.Add(
@@ -62,6 +67,7 @@ public static class AuntBilge
                     Scene = entrance,
                     CutsceneState = ScreenStates.Cutscene,
                     GameplayState = ScreenStates.Gameplay,
+                    OnBegun = { () => Watch(board.Need<Enemy>().Target) },
                 },
                 due: [attacks.Vote()],
                 attacks: [attacks.DualSlam(), attacks.Ink(), attacks.Agenda(count: 2), attacks.AnyOtherBusiness()],
@@ -69,6 +75,13 @@ public static class AuntBilge
             )
         );
         return board;
+
+        void Watch(GameObject? guest)
+        {
+            const float DegreesPerSecond = 70;
+            if (guest is not null)
+                head.SetTarget(guest.Transform, DegreesPerSecond);
+        }
     }
 
     private static void Splinter(Vector3 place) => Pools.Get(BoardShots.Splinters, at: place);

@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Combat.Forces;
 using Torvik.Effects;
 using Torvik.Enemies.Targets;
 using Torvik.Hero;
@@ -65,6 +66,9 @@ public sealed class AttackField : Component
     /// <summary>Put on whoever is struck.</summary>
     internal EffectInfo? Effect { get; set; }
 
+    /// <inheritdoc cref="Specials.SpecialAttack.OnHit"/>
+    internal Signal<GameObject>? OnHit { get; set; }
+
     /// <inheritdoc cref="Specials.SpecialAttack.GrowsFrom"/>
     internal float GrowsFrom { get; set; } = 1;
 
@@ -120,22 +124,40 @@ public sealed class AttackField : Component
     }
 
     /// <returns>The nearest of those whom a blow would hurt now; null if nobody is there.</returns>
-    public Transform? FindNearest() => FindAll().Find(static one => one.IsDetectable)?.GameObject.Transform;
+    public Transform? FindNearest() => FindTargets().Find(static one => one.IsDetectable)?.GameObject.Transform;
 
     /// <returns>Whether anybody was hit.</returns>
     public bool Strike(HitInfo hit)
     {
         var hasHit = false;
-        foreach (var target in FindAll())
+        foreach (var target in FindTargets())
         {
             if (Effect is not null)
                 target.GameObject.Get<LegacyHealth>()?.AddEffect(Effect, hit);
-            hasHit |= target.GameObject.Hit(hit);
+            if (!target.GameObject.Hit(hit))
+                continue;
+
+            hasHit = true;
+            OnHit?.Raise(target.GameObject);
         }
         if (Time.Now - _lastStrike > SecondsBetweenGlares)
             _glare = 1;
         _lastStrike = Time.Now;
         return hasHit;
+    }
+
+    /// <summary>Draws everybody on it somewhere for a while, and hurts nobody.</summary>
+    /// <param name="force">World units a second; a negative one throws them away from there.</param>
+    /// <param name="seconds">For which it works, as <paramref name="forceCurve"/> says: see <see cref="TimeUseForce"/>.</param>
+    /// <param name="fieldCurve">What is left of the force by the part of the field's reach, 0 to 1.</param>
+    public void Throw(Vector3 source, float force, float seconds, Curve forceCurve, Curve fieldCurve)
+    {
+        foreach (var target in FindTargets())
+        {
+            var place = target.GameObject.Transform.Position;
+            var pull = ExternalForceApplier.CalculateForce(place, source, force, fieldCurve, _shape.Reach);
+            ExternalForceApplier.ApplyTimeUseForce(target.GameObject, pull.Flat(), seconds, forceCurve);
+        }
     }
 
     /// <summary>For what moves by itself.</summary>
@@ -183,17 +205,9 @@ public sealed class AttackField : Component
 
     private static GameObject Build() => new("Attack Field") { new Sector(), new Lane(), new AttackField() };
 
-    private List<IDetectable> FindAll()
-    {
-        _found.Clear();
-        DetectorExtensions.Detect(Transform.Position, _shape.Reach, [], Players, _found);
-        _found.RemoveAll(target => !Covers(AggroAggressor.PlaceOf(target.GameObject.Transform, Transform.Position)));
-        return _found;
-    }
-
     private void Begin()
     {
-        (_paint, Effect, GrowsFrom) = (Pain, null, 1);
+        (_paint, Effect, OnHit, GrowsFrom) = (Pain, null, null, 1);
         _sector.Enabled = !_shape.IsLane;
         _lane.Enabled = _shape.IsLane;
         (_sector.Angle, _lane.Width) = (_shape.Angle, _shape.Width);
@@ -201,6 +215,14 @@ public sealed class AttackField : Component
         (IsShown, _glare) = (true, 0);
         Shown.Value.Add(this);
         Follow();
+    }
+
+    private List<IDetectable> FindTargets()
+    {
+        _found.Clear();
+        DetectorExtensions.Detect(Transform.Position, _shape.Reach, [], Players, _found);
+        _found.RemoveAll(target => !Covers(AggroAggressor.PlaceOf(target.GameObject.Transform, Transform.Position)));
+        return _found;
     }
 
     private void Follow()

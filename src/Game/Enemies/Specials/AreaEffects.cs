@@ -19,6 +19,8 @@ public sealed class AreaEffects : Component
     private float _warned;
     private float _left;
     private float _next;
+    private Vector3 _aim;
+    private float _look;
 
     /// <summary>The pool that it belongs to.</summary>
     public required PoolData Pool { get; init; }
@@ -50,6 +52,9 @@ public sealed class AreaEffects : Component
     /// <summary>With which it drifts after the player, in world units a second.</summary>
     public float Speed { get; init; }
 
+    /// <summary>For which it makes for where the player was when it last looked.</summary>
+    public float SecondsBetweenLooks { get; init; } = 1;
+
     private AttackShape Ground => Shape ?? AttackShape.Circle(Radius);
 
     private bool IsWarning => _warned < Warning;
@@ -69,6 +74,7 @@ public sealed class AreaEffects : Component
             Icon = Icon,
         };
         (_warned, _left, _next) = (0, Lifetime, SecondsBetween);
+        (_aim, _look) = (Transform.Position, 0);
         Transform.LocalScale = Vector3.One;
         Enabled = true;
         if (Warning > 0)
@@ -90,8 +96,8 @@ public sealed class AreaEffects : Component
 
     protected override void OnFrame()
     {
-        if (Speed > 0 && PlayerFacade.Nearest(Transform.Position) is { } player)
-            Transform.Position = Transform.Position.MoveTowards(player.Transform.Position, Speed * Time.Delta);
+        if (Speed > 0)
+            Drift();
         if (IsWarning)
         {
             Warn();
@@ -103,6 +109,14 @@ public sealed class AreaEffects : Component
             Go();
         else if (_next <= 0)
             Touch();
+    }
+
+    private void Drift()
+    {
+        _look -= Time.Delta;
+        if (_look <= 0 && PlayerFacade.Nearest(Transform.Position) is { } player)
+            (_aim, _look) = (player.Transform.Position, SecondsBetweenLooks);
+        Transform.Position = Transform.Position.MoveTowards(_aim, Speed * Time.Delta);
     }
 
     private void Warn()

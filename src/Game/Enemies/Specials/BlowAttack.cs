@@ -7,6 +7,12 @@ public sealed class BlowAttack : SpecialAttack
 {
     public required AttackShape Shape { get; init; }
 
+    /// <summary>So many of that shape at once, with safe ground between them.</summary>
+    public int Count { get; init; } = 1;
+
+    /// <summary>Degrees from the first of them to the last.</summary>
+    public float Angle { get; init; } = 360;
+
     /// <summary>A state of the animator.</summary>
     public required string Movement { get; init; }
 
@@ -40,30 +46,43 @@ public sealed class BlowAttack : SpecialAttack
     {
         for (var i = 0; i < Times; i++)
         {
-            var field = Mark(Shape);
+            var fields = new AttackField[Count];
+            for (var number = 0; number < Count; number++)
+                fields[number] = Mark(Shape, AngleOf(number, Count, Angle));
             var warning = i == 0 ? Warning : NextWarning;
             yield return Threat is not null && i == 0
-                ? WindUp(Threat, Movement, Lands, warning, field)
-                : WindUp(Movement, Lands, warning, field);
+                ? WindUp(Threat, Movement, Lands, warning, fields)
+                : WindUp(Movement, Lands, warning, fields);
             Self.Agent.Velocity = Transform.Forward * Lunge;
-            field.Strike(Hit);
-            field.Hide();
+            Strike(fields);
             if (Echo > 0)
-                yield return Wait.For(Burst(field.Transform.Position, field.Transform.Rotation));
+                yield return Wait.For(Burst(fields));
         }
         yield return Wait.Seconds(Rest);
     }
 
-    private IEnumerator<Wait> Burst(Vector3 place, Quaternion turn)
+    private void Strike(AttackField[] fields)
     {
-        var field = MarkAt(place, Shape, turn);
+        foreach (var field in fields)
+        {
+            field.Strike(Hit);
+            field.Hide();
+        }
+    }
+
+    private IEnumerator<Wait> Burst(AttackField[] struck)
+    {
+        var fields = Array.ConvertAll(
+            struck,
+            field => MarkAt(field.Transform.Position, Shape, field.Transform.Rotation)
+        );
         for (var time = 0f; time < Echo; time += Time.Delta)
         {
-            field.Filled = time / Echo;
+            foreach (var field in fields)
+                field.Filled = time / Echo;
             yield return Wait.Frame;
         }
-        field.Strike(Hit);
-        field.Hide();
+        Strike(fields);
         OnEcho.Raise();
     }
 }

@@ -22,6 +22,9 @@ public sealed class LobAttack : SpecialAttack
     /// <summary>The ring in which they come down; 0 for all on the target.</summary>
     public float Ring { get; init; }
 
+    /// <summary>The first comes down on the target all the same: whoever stands still is not safe.</summary>
+    public bool HitsTarget { get; init; }
+
     /// <summary>The ring lies round itself, not round its target.</summary>
     public bool IsRoundSelf { get; init; }
 
@@ -78,6 +81,9 @@ public sealed class LobAttack : SpecialAttack
             .Range(0, Count)
             .Select(i =>
             {
+                if (i == 0 && HitsTarget)
+                    return Target.Position;
+
                 var way = Vector3.Transform(Vector3.UnitZ, Angles.About(Vector3.UnitY, first + i * 360f / Count));
                 return middle + way * MathF.Max(0, Ring + Dice.Range(-Scatter, Scatter));
             });

@@ -22,6 +22,9 @@ public sealed class RushAttack : SpecialAttack
 
     public int Times { get; init; } = 1;
     public float Length { get; init; } = 22;
+
+    /// <summary>It runs as far as its target stands, and not always the same <see cref="Length"/>.</summary>
+    public bool EndsAtTarget { get; init; }
     public float Width { get; init; } = 4;
     public float Warning { get; init; } = 1;
 
@@ -54,6 +57,9 @@ public sealed class RushAttack : SpecialAttack
     /// <summary>From there to its first warning.</summary>
     public float WaitTimeAfterTeleport { get; init; } = .4f;
 
+    /// <summary>It has got to the end of its lane, and nobody whom it hit has stopped it.</summary>
+    public Signal OnArrived { get; } = [];
+
     protected override IEnumerator<Wait> Perform()
     {
         if (TeleportEffect is { } effect)
@@ -64,7 +70,8 @@ public sealed class RushAttack : SpecialAttack
         }
         for (var i = 0; i < Times; i++)
         {
-            var lane = Mark(AttackShape.Lane(Length, Width));
+            var length = EndsAtTarget ? Vectors.FlatDistance(Transform.Position, Target.Position) + Brakes : Length;
+            var lane = Mark(AttackShape.Lane(length, Width));
             yield return WindUp(i == 0 && First is not null ? First : Movement, lands: 0, Warning, lane);
             if (Self.Animator.State != Movement)
                 Self.Animator.Play(Movement, fade: .05f);
@@ -93,6 +100,8 @@ public sealed class RushAttack : SpecialAttack
             if (circle is not null && Vectors.FlatDistance(Transform.Position, end) < EndRadius)
                 circle.Strike(Hit);
             circle?.Hide();
+            if (!StopsAtHit || !hasHit)
+                OnArrived.Raise();
 
             bool IsOver()
             {

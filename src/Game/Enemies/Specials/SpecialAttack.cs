@@ -117,6 +117,12 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
 
     public Signal OnStrike { get; } = [];
 
+    /// <summary>Told of everybody whom its marks strike.</summary>
+    public Signal<GameObject> OnHit { get; } = [];
+
+    /// <summary>It has come to its end, and was not broken off.</summary>
+    public Signal OnCompleted { get; } = [];
+
     public override float Utility => Weight;
 
     /// <summary>It holds people more than it hurts them, and its marks say so.</summary>
@@ -221,10 +227,13 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         if (IsInvincible)
             Self.Health.SetInvincibility(false);
         _readyAt = Time.Now + Cooldown;
-        if (_hasSucceeded)
-            Self.Actions.InvokeActionStop(this);
-        else
+        if (!_hasSucceeded)
+        {
             Self.Actions.AbortAndRestore(this);
+            return;
+        }
+        Self.Actions.InvokeActionStop(this);
+        OnCompleted.Raise();
     }
 
     void IEnemyAction.OnNetworkStart(Transform? target, Vector3 place, int draw)
@@ -350,6 +359,12 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>The same while the picture is somewhere else: nobody can hurt the player then.</summary>
     protected PlayerHold Film(PlayerFacade player) => new(player, player.Films, BreakOff);
 
+    /// <summary>For several marks at once, or several things that leave together.</summary>
+    /// <param name="angle">From the first to the last in degrees. All round, they are as far apart everywhere.</param>
+    /// <returns>Degrees to the right of the boss's front.</returns>
+    protected static float AngleOf(int number, int count, float angle) =>
+        count < 2 ? 0 : angle * (number / (angle < 360 ? count - 1f : count) - .5f);
+
     protected void TurnTo(Vector3 place)
     {
         // Where another game moves it, that turns it too: both together would let it twitch.
@@ -431,6 +446,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     {
         field.IsHold = IsHold;
         field.Effect = Effect;
+        field.OnHit = OnHit;
         field.GrowsFrom = GrowsFrom;
         if (IsUnannounced)
             field.Conceal();

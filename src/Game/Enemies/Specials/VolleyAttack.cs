@@ -1,3 +1,4 @@
+using Torvik.Combat;
 using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;
@@ -32,6 +33,9 @@ public class VolleyAttack : SpecialAttack
 
     public float Warning { get; init; } = 1;
     public float SecondsBetween { get; init; } = .1f;
+
+    /// <summary>Whoever is hit by all of them has suffered one blow.</summary>
+    public bool SharesDamage { get; init; }
     public float Rest { get; init; } = .4f;
 
     /// <summary>Another shot has left, the first one too.</summary>
@@ -48,18 +52,28 @@ public class VolleyAttack : SpecialAttack
             lanes[i] =
                 origins.Count > 0
                     ? MarkFrom(origins[i])
-                    : Mark(AttackShape.Lane(Length, Width), Count > 1 ? Angle * (i / (Count - 1f) - .5f) : 0);
+                    : Mark(AttackShape.Lane(Length, Width), AngleOf(i, Count, Angle));
         yield return WindUp(Movement, Lands, Warning, lanes);
+        var hit = SharesDamage ? ShareOf(Hit, lanes.Length) : Hit;
         for (var i = 0; i < lanes.Length; i++)
         {
             var (lane, start) = (lanes[i], origins.Count > 0 ? origins[i] : Transform.Position);
-            Pools.Get<EnemyShot>(Shots, at: start).Fire(Self, lane.Transform.Forward, Hit, Target);
+            Pools.Get<EnemyShot>(Shots, at: start).Fire(Self, lane.Transform.Forward, hit, Target);
             OnShot.Raise();
             lane.Hide();
             yield return Wait.Seconds(SecondsBetween);
         }
         yield return Wait.Seconds(Rest);
     }
+
+    /// <summary>Others may follow at once.</summary>
+    private static HitInfo ShareOf(HitInfo hit, int count) =>
+        hit with
+        {
+            Amount = hit.Amount / count,
+            PercentAmount = hit.PercentAmount / count,
+            Mercy = 0,
+        };
 
     private List<Vector3> ChoosePlaces() =>
         Self.Arena is { } arena ? [.. Dice.Pick(Places, Count).Select(arena.Transform.ToWorldPoint)] : [];

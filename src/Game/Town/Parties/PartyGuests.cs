@@ -1,10 +1,14 @@
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.Strolling;
 using Torvik.Town.Hens;
 
 namespace Torvik.Town.Parties;
 
-/// <summary>Who comes to a party: all hens, in hats, in a ring round the guest of honour, and everybody who has a line for the day.</summary>
+/// <summary>
+/// Who comes to a party: all hens, in hats, in a ring round the guest of honour, everybody who has a line for the day, and whoever
+/// walks about and has a <see cref="CheckForCutscene.Trigger"/>.
+/// </summary>
 public sealed class PartyGuests : Component
 {
     private const float Ring = 4.4f;
@@ -28,6 +32,9 @@ public sealed class PartyGuests : Component
         if (PlayerFacade.Instance is not { } hero)
             return;
 
+        foreach (var walker in Game.Current.Scenes.FindAll<TaskTree>())
+            if (walker.TryGetVariable<bool>(CheckForCutscene.Trigger, out var isAsked))
+                isAsked.Value = true;
         var hens = Game.Current.Scenes.FindAll<Chicken>();
         for (var i = 0; i < hens.Count; i++)
         {
