@@ -71,7 +71,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
             var provider = await SelectAsync(candidates, placement, immediate, cancellation);
             if (provider == null)
                 return null;
-            if (await provider.PrepareOrTimeout(placement, Settings.TimeoutPrepareAfterMs, cancellation))
+            if (await provider.PrepareOrTimeout(placement, cancellation))
             {
                 Tell(AdState.Ready, Ready);
                 return provider;
