@@ -146,6 +146,21 @@ public sealed class TurnTests
     }
 
     [Fact]
+    public void TheProvidersThereAreTakeTurnsAsCodeWantsIt()
+    {
+        using var game = new TestGame();
+        var service = Phone.Start(game, pattern: """{ "defaultPattern": "m" }""", more: typeof(OwnGames));
+        var pauses = (InterstitialController)service.GetInterstitialController()!;
+
+        pauses.Initialize(
+            pauses.Providers,
+            new PatternSelector<IInterstitialAdResult>(new SelectorData { DefaultPattern = "cm" })
+        );
+
+        Assert.Equal("cmcm", Show(game, service, 4));
+    }
+
+    [Fact]
     public void NewProvidersDoNotWaitForAnswersToTheFormerOnes()
     {
         using var game = new TestGame();

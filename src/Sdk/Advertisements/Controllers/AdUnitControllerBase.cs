@@ -41,11 +41,12 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
     }
 
     /// <summary>Takes others in place of those that were found.</summary>
-    /// <param name="suppliedProviders">Ready to prepare something.</param>
+    /// <param name="suppliedProviders">Ready to prepare something. Those of <see cref="Providers"/> may be among them.</param>
     public virtual void Initialize(IReadOnlyList<IAdUnitProvider<T>> suppliedProviders, ISelector<T> selector)
     {
-        RemoveProviders();
-        _providers.AddRange(suppliedProviders);
+        IAdUnitProvider<T>[] next = [.. suppliedProviders];
+        RemoveProvidersBut(next);
+        _providers.AddRange(next);
         foreach (var provider in _providers)
             provider.StateChanged += OnStateChanged;
         Selector = selector;
@@ -54,7 +55,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
 
     public virtual void Deinitialize()
     {
-        RemoveProviders();
+        RemoveProvidersBut([]);
         TellAvailability();
     }
 
@@ -139,12 +140,13 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         Listeners.Tell(AvailabilityChanged, _wasReady);
     }
 
-    private void RemoveProviders()
+    private void RemoveProvidersBut(IAdUnitProvider<T>[] kept)
     {
         foreach (var provider in _providers)
         {
             provider.StateChanged -= OnStateChanged;
-            provider.Deinitialize();
+            if (!kept.Contains(provider))
+                provider.Deinitialize();
         }
         _providers.Clear();
     }
