@@ -316,6 +316,27 @@ public sealed class AdvertisementTests
 
     /// <summary>The studio's own are always there: nothing else would hold them up.</summary>
     [Fact]
+    public void ABannerThatIsWantedTooEarlyAppearsOnceItIsFound()
+    {
+        using var game = new TestGame();
+        var service = Phone.Start(game, Phone.Reliable with { FillChance = 0 });
+        var banner = ((BannerController)service.GetBannerController()!)
+            .Providers.OfType<LevelPlayBannerProvider>()
+            .Single();
+        Phone.Set(Phone.Reliable);
+
+        banner.Show("early");
+        banner.Hide();
+        game.RunFor(2);
+        Assert.Null(Phone.Display.Banner);
+
+        banner.Destroy();
+        banner.Show("early");
+        game.RunFor(2);
+        Assert.NotNull(Phone.Display.Banner);
+    }
+
+    [Fact]
     public void BannersThatAreToChangeAtOnceTakeTheirTime()
     {
         using var game = new TestGame();
