@@ -11,6 +11,7 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
     private AppOpenSwitch? _switch;
     private IAdUnitController<IAppOpenAdResult>? _controller;
     private string _placement = "default";
+    private DateTime _firstLaunch;
     private bool _isDisabled;
     private bool _isTrying;
     private bool _isOtherShown;
@@ -23,7 +24,7 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
     public bool IsAdReady => _controller is { IsReady: true };
 
     /// <summary>Until whoever started today sees the first one.</summary>
-    internal double DaysUntilFirst => Math.Max(0, Settings.CoolDownPeriodInDays - (Now - GetFirstLaunch()).TotalDays);
+    internal double DaysUntilFirst => Math.Max(0, Settings.CoolDownPeriodInDays - (Now - _firstLaunch).TotalDays);
 
     internal double SecondsUntilNext =>
         Math.Max(
@@ -56,10 +57,12 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
 
     public void SetPlacement(string placement) => _placement = placement;
 
-    /// <summary>As if none had been shown for long.</summary>
+    /// <summary>As if none had been shown for long. The next start is the first one again.</summary>
     internal void ResetConditions()
     {
         Preferences.Delete(LastShowKey);
+        Preferences.Delete(FirstLaunchKey);
+        Preferences.Save();
         _otherGoneAt = double.NegativeInfinity;
     }
 
@@ -67,9 +70,9 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
     {
         _switch = new AppOpenSwitch();
         // Noted also while they are switched off: whoever plays for long isn't new when they come.
-        var firstLaunch = GetFirstLaunch();
+        _firstLaunch = GetFirstLaunch();
         // Whoever starts on the first days is left alone until the next start.
-        if (AdsDisabled || Now - firstLaunch < TimeSpan.FromDays(Settings.CoolDownPeriodInDays))
+        if (AdsDisabled || Now - _firstLaunch < TimeSpan.FromDays(Settings.CoolDownPeriodInDays))
             return;
         var service = Core.GetService<IAdvertisementsService>();
         _controller = service?.GetAdUnitController<IAppOpenAdResult>();
