@@ -150,14 +150,17 @@ public sealed class AdvertisementTests
             shown++;
             throw new InvalidOperationException("Nor now.");
         };
-        bool? wasSeen = null;
+        service.AdImpression += static _ => throw new InvalidOperationException("Who counts that?");
+        var (wasSeen, wasEarned) = (false, false);
 
-        service.GetAdUnitController<IInterstitialAdResult>()!.Show(result => wasSeen = result.WasSuccess);
+        service.GetInterstitialController()!.Show(result => wasSeen = result.WasSuccess);
         game.RunFor(10);
+        service.GetRewardedController()!.Show(result => wasEarned = result is { WasSuccess: true, WasRewarded: true });
+        game.RunFor(25);
         banners.Show();
         game.RunFor(60);
 
-        Assert.Equal((true, 3), (wasSeen, shown));
+        Assert.Equal((true, true, 3), (wasSeen, wasEarned, shown));
         Assert.NotEmpty(game.TakeErrors());
     }
 
