@@ -46,6 +46,9 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
 
     public virtual void Show(string placement, string? customData)
     {
+        // Too late for this showing, but in time for the next.
+        if (!IsReady)
+            Prepare(placement);
         CurrentResult = CreateResult(placement);
         Manager.Show(placement, customData);
     }
