@@ -13,7 +13,7 @@ public sealed class TurnTests
     [Theory]
     [InlineData("mcm", true, "mcmmcm")]
     [InlineData("cmm", false, "cmmmmm")]
-    [InlineData("McB?", true, "mcb-mc")]
+    [InlineData("McB?", true, "mcbimc")]
     [InlineData("", false, "mmmmmm")]
     public void APatternStartsAgainOrStaysAtItsEnd(string pattern, bool loops, string expected)
     {
@@ -22,13 +22,7 @@ public sealed class TurnTests
         var steps = "";
         for (var i = 0; i < 6; i++)
         {
-            steps += player.CurrentStep switch
-            {
-                PatternEntry.Mediation => 'm',
-                PatternEntry.CrossPromotion => 'c',
-                PatternEntry.Bidding => 'b',
-                _ => '-',
-            };
+            steps += player.CurrentStep.GetChar();
             player.AdvanceStep();
         }
 

@@ -87,7 +87,7 @@ internal sealed class PatternParameters(AdUnit unit)
     private void OnPurchaseMade()
     {
         _hasPaidNow = true;
-        _payers.MoveTo(0);
+        _payers.Reset();
     }
 
     private void Use(SelectorData data)
