@@ -58,7 +58,7 @@ internal static class PauseGames
 
     private static void OpenMoreGames() =>
         Core.GetService<IAdvertisementsService>()
-            ?.GetAdUnitController<IMoreGamesAdResult>()
+            ?.GetCrossPromoMoreGamesController()
             ?.Show(static result =>
             {
                 if (!result.WasSuccess)

@@ -20,10 +20,9 @@ public sealed class CoreAdsWrapper : IAdsSDK
 
     private static IAdvertisementsService? Service => Core.GetService<IAdvertisementsService>();
 
-    private static IAdUnitController<IInterstitialAdResult>? Interstitials =>
-        Service?.GetAdUnitController<IInterstitialAdResult>();
+    private static IAdUnitController<IInterstitialAdResult>? Interstitials => Service?.GetInterstitialController();
 
-    private static IAdUnitController<IRewardedAdResult>? Films => Service?.GetAdUnitController<IRewardedAdResult>();
+    private static IAdUnitController<IRewardedAdResult>? Films => Service?.GetRewardedController();
 
     /// <returns>Null before the services have started, or when they show none.</returns>
     public static CoreAdsWrapper? Find() =>

@@ -60,7 +60,7 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
         row.AddButton("Show()", Show);
         row.AddButton("Prepare()", Prepare);
         Follow(factory, controller, log);
-        FollowShowings(factory, controller, log);
+        FollowResults(factory, controller, log);
         AddProviders(part, controller);
 
         void Show()
@@ -100,49 +100,20 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
             );
     }
 
+    /// <summary>Also what the game shows by itself.</summary>
     private static void Follow(ElementFactory factory, IAdUnitControllerBase controller, LogFoldout log)
     {
-        controller.Ready += OnReady;
-        controller.Showing += OnShowing;
-        controller.ShowFailed += OnShowFailed;
-        controller.Clicked += OnClicked;
-        factory.Destroyed += () =>
-        {
-            controller.Ready -= OnReady;
-            controller.Showing -= OnShowing;
-            controller.ShowFailed -= OnShowFailed;
-            controller.Clicked -= OnClicked;
-        };
+        controller.StateChanged += OnStateChanged;
+        factory.Destroyed += () => controller.StateChanged -= OnStateChanged;
 
-        void OnReady() => log.LogIncoming("Ready event");
-
-        void OnShowing() => log.LogIncoming("Showing event");
-
-        void OnShowFailed() => log.LogIncoming("ShowFailed event");
-
-        void OnClicked() => log.LogIncoming("Clicked event");
+        void OnStateChanged(AdState state) => log.LogIncoming($"{state} event");
     }
 
-    /// <summary>Also what the game shows by itself.</summary>
-    private static void FollowShowings<T>(ElementFactory factory, AdUnitController<T> controller, LogFoldout log)
+    private static void FollowResults<T>(ElementFactory factory, AdUnitController<T> controller, LogFoldout log)
         where T : class, IAdResult
     {
-        controller.Preparing += OnPreparing;
-        controller.PrepareFailed += OnPrepareFailed;
-        controller.WillShow += OnWillShow;
         controller.Finished += OnFinished;
-        factory.Destroyed += () =>
-        {
-            controller.Preparing -= OnPreparing;
-            controller.PrepareFailed -= OnPrepareFailed;
-            controller.WillShow -= OnWillShow;
-            controller.Finished -= OnFinished;
-        };
-
-        void OnPreparing() => log.LogIncoming("Preparing event");
-        void OnPrepareFailed() => log.LogIncoming("PrepareFailed event");
-
-        void OnWillShow() => log.LogIncoming("WillShow event");
+        factory.Destroyed += () => controller.Finished -= OnFinished;
 
         void OnFinished(T result) => log.LogIncoming($"Finished event: {result}");
     }

@@ -80,8 +80,8 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
             return;
         ads.AdImpression += _revenue.Track;
         _stops.Add(() => ads.AdImpression -= _revenue.Track);
-        Follow("interstitial", ads.GetAdUnitController<IInterstitialAdResult>());
-        Follow("rewarded", ads.GetAdUnitController<IRewardedAdResult>());
+        Follow("interstitial", ads.GetInterstitialController());
+        Follow("rewarded", ads.GetRewardedController());
         if (ads.GetBannerController() is not { } banner)
             return;
         banner.Clicked += OnBannerClicked;

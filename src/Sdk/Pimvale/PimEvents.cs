@@ -52,13 +52,13 @@ internal sealed class PimEvents
             FacebookStarted?.Invoke();
         if (Core.GetService<IAdvertisementsService>() is not { } service)
             return;
-        if (service.GetAdUnitController<IInterstitialAdResult>() is { } interstitials)
+        if (service.GetInterstitialController() is { } interstitials)
         {
             interstitials.WillShow += () => InterstitialDisplayed?.Invoke();
             interstitials.Clicked += () => InterstitialClicked?.Invoke();
             interstitials.Finished += result => (result.WasSuccess ? InterstitialClosed : InterstitialFailed)?.Invoke();
         }
-        if (service.GetAdUnitController<IRewardedAdResult>() is { } films)
+        if (service.GetRewardedController() is { } films)
         {
             films.WillShow += () => VideoDisplayed?.Invoke();
             films.Clicked += () => VideoClicked?.Invoke();

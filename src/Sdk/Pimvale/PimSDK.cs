@@ -133,14 +133,13 @@ public static class PimSDK
             Preferences.SetInt(NoAdsPreference, 1);
     }
 
-    public static void ShowRewarded(string placement) =>
-        Service?.GetAdUnitController<IRewardedAdResult>()?.Show(placement: placement);
+    public static void ShowRewarded(string placement) => Service?.GetRewardedController()?.Show(placement: placement);
 
     public static void ShowInterstitial(string placement) =>
-        Service?.GetAdUnitController<IInterstitialAdResult>()?.Show(placement: placement);
+        Service?.GetInterstitialController()?.Show(placement: placement);
 
     public static void StartCachingInterstitial() =>
-        Service?.GetAdUnitController<IInterstitialAdResult>()?.Prepare(nameof(StartCachingInterstitial));
+        Service?.GetInterstitialController()?.Prepare(nameof(StartCachingInterstitial));
 
     public static void ShowBanner() => Service?.GetBannerController()?.Show();
 

@@ -150,14 +150,17 @@ public sealed class AdvertisementTests
             shown++;
             throw new InvalidOperationException("Nor now.");
         };
-        bool? wasSeen = null;
+        service.AdImpression += static _ => throw new InvalidOperationException("Who counts that?");
+        var (wasSeen, wasEarned) = (false, false);
 
-        service.GetAdUnitController<IInterstitialAdResult>()!.Show(result => wasSeen = result.WasSuccess);
+        service.GetInterstitialController()!.Show(result => wasSeen = result.WasSuccess);
         game.RunFor(10);
+        service.GetRewardedController()!.Show(result => wasEarned = result is { WasSuccess: true, WasRewarded: true });
+        game.RunFor(25);
         banners.Show();
         game.RunFor(60);
 
-        Assert.Equal((true, 3), (wasSeen, shown));
+        Assert.Equal((true, true, 3), (wasSeen, wasEarned, shown));
         Assert.NotEmpty(game.TakeErrors());
     }
 
@@ -315,6 +318,27 @@ public sealed class AdvertisementTests
     }
 
     /// <summary>The studio's own are always there: nothing else would hold them up.</summary>
+    [Fact]
+    public void ABannerThatIsWantedTooEarlyAppearsOnceItIsFound()
+    {
+        using var game = new TestGame();
+        var service = Phone.Start(game, Phone.Reliable with { FillChance = 0 });
+        var banner = ((BannerController)service.GetBannerController()!)
+            .Providers.OfType<LevelPlayBannerProvider>()
+            .Single();
+        Phone.Set(Phone.Reliable);
+
+        banner.Show("early");
+        banner.Hide();
+        game.RunFor(2);
+        Assert.Null(Phone.Display.Banner);
+
+        banner.Destroy();
+        banner.Show("early");
+        game.RunFor(2);
+        Assert.NotNull(Phone.Display.Banner);
+    }
+
     [Fact]
     public void BannersThatAreToChangeAtOnceTakeTheirTime()
     {

@@ -13,7 +13,7 @@ public sealed class TurnTests
     [Theory]
     [InlineData("mcm", true, "mcmmcm")]
     [InlineData("cmm", false, "cmmmmm")]
-    [InlineData("McB?", true, "mcb-mc")]
+    [InlineData("McB?", true, "mcbimc")]
     [InlineData("", false, "mmmmmm")]
     public void APatternStartsAgainOrStaysAtItsEnd(string pattern, bool loops, string expected)
     {
@@ -22,13 +22,7 @@ public sealed class TurnTests
         var steps = "";
         for (var i = 0; i < 6; i++)
         {
-            steps += player.CurrentStep switch
-            {
-                PatternEntry.Mediation => 'm',
-                PatternEntry.CrossPromotion => 'c',
-                PatternEntry.Bidding => 'b',
-                _ => '-',
-            };
+            steps += player.CurrentStep.GetChar();
             player.AdvanceStep();
         }
 
@@ -143,6 +137,21 @@ public sealed class TurnTests
         game.RunFor(10);
 
         Assert.Equal(typeof(DummyInterstitialProvider), shownBy);
+    }
+
+    [Fact]
+    public void TheProvidersThereAreTakeTurnsAsCodeWantsIt()
+    {
+        using var game = new TestGame();
+        var service = Phone.Start(game, pattern: """{ "defaultPattern": "m" }""", more: typeof(OwnGames));
+        var pauses = (InterstitialController)service.GetInterstitialController()!;
+
+        pauses.Initialize(
+            pauses.Providers,
+            new PatternSelector<IInterstitialAdResult>(new SelectorData { DefaultPattern = "cm" })
+        );
+
+        Assert.Equal("cmcm", Show(game, service, 4));
     }
 
     [Fact]

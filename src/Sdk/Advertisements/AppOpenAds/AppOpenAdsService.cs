@@ -57,7 +57,7 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
 
     public void SetPlacement(string placement) => _placement = placement;
 
-    /// <summary>As if none had been shown for long. The next start is that of a new player.</summary>
+    /// <summary>As if none had been shown for long. The next start is the first one again.</summary>
     internal void ResetConditions()
     {
         Preferences.Delete(FirstLaunchKey);

@@ -20,6 +20,7 @@ public sealed class AppOpenAdsTesterGUI : ITesterGUIFoldout
         row.AddButton("Load ad", service.LoadAdIfConditionsAreMet);
         factory.AddBoolStatus("App open ad is ready", () => service.IsAdReady);
         factory.AddBoolStatus("App open ads disabled", () => service.AdsDisabled);
+        factory.AddBoolStatus("App open ads disabled remotely", () => service.AdsRemotelyDisabled);
         factory.AddLabel(() => $"Days until app open ads start showing: {service.DaysUntilFirst:N0}");
         factory.AddLabel(() => $"Countdown to next app open ad: {service.SecondsUntilNext:N0}");
         factory.AddLabel(() => $"Obstacle: {service.GetObstacle() ?? "none"}");

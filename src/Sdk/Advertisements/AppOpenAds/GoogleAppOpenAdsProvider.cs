@@ -91,8 +91,11 @@ public sealed class GoogleAppOpenAdsProvider : StateEventBase, IAdUnitProvider<I
         if (ad != _ad || CurrentResult is not { WasSuccess: false } result)
             return;
         result.WasSuccess = true;
-        if (info.Revenue > 0 && Core.GetService<IAdvertisementsService>() is { AdImpression: { } told })
-            told(new AdImpressionInfo("LevelPlay", Name, info.Revenue, AdNetwork: "admob", Name, Name));
+        if (info.Revenue > 0)
+            Listeners.Tell(
+                Core.GetService<IAdvertisementsService>()?.AdImpression,
+                new AdImpressionInfo("LevelPlay", Name, info.Revenue, AdNetwork: "admob", Name, Name)
+            );
         SetState(AdState.Showing);
     }
 }

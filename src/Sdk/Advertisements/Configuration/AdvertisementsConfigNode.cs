@@ -35,30 +35,59 @@ public sealed class AdvertisementsConfigNode : ConfigNode
     /// <summary>Banners go while the player turns to something else.</summary>
     public bool DestroyBannersOnFocusLost { get; set; }
 
-    internal AdvertisementsAdUnitConfiguration GetConfigForAdUnit(Type unit) =>
+    public bool HasExplicitMediationProviderSource => !string.IsNullOrWhiteSpace(MediationProviderSource);
+
+    /// <param name="unit">The interface of its results.</param>
+    public AdvertisementsAdUnitConfiguration GetConfigForAdUnit(Type unit) =>
         AdUnitConfigs.Find(config => config.AdUnitResultType == unit.Name) ?? new();
 
-    internal ISelector<T> CreateSelector<T>()
-        where T : class, IAdResult
-    {
-        var usual = GetDefaultSelector(typeof(T));
-        var name = GetConfigForAdUnit(typeof(T)).SelectorType;
-        if (name.Length == 0 || name == usual.FullName)
-            return Create<T>(usual);
+    /// <summary>Whether another selector than the pattern would be ignored.</summary>
+    public bool IsSelectorLocked(Type unit) =>
+        EnableSelectorLocking && GetDefaultSelector(unit) == typeof(PatternSelector<>);
 
-        if (EnableSelectorLocking && usual == typeof(PatternSelector<>))
+    /// <returns>The open class, such as <see cref="PatternSelector{T}"/>.</returns>
+    public Type GetSelectorTypeForAdUnit(Type unit)
+    {
+        var usual = GetDefaultSelector(unit);
+        var name = GetConfigForAdUnit(unit).SelectorType;
+        if (name.Length == 0 || name == usual.FullName)
+            return usual;
+
+        if (IsSelectorLocked(unit))
         {
-            Log.WarningFormat("[Advertisements] The selector of {0} is locked; {1} is not used.", typeof(T).Name, name);
-            return Create<T>(usual);
+            Log.WarningFormat("[Advertisements] The selector of {0} is locked; {1} is not used.", unit.Name, name);
+            return usual;
         }
-        var isSelector =
-            ReflectionUtility.GetTypeIncludingFormerNames(name) is { } type
-            && ReflectionUtility.GetInheritingTypes(typeof(ISelector<>)).Contains(type);
-        if (isSelector)
-            return Create<T>(ReflectionUtility.GetTypeIncludingFormerNames(name)!);
+        if (
+            ReflectionUtility.GetTypeIncludingFormerNames(name)
+                is { IsGenericTypeDefinition: true, IsAbstract: false } type
+            && ReflectionUtility.InheritsOrImplements(type, typeof(ISelector<>))
+        )
+            return type;
 
         Log.ErrorFormat("[Advertisements] Could not find selector type {0}, using {1}.", name, usual.Name);
-        return Create<T>(usual);
+        return usual;
+    }
+
+    /// <returns>Who alone sells the unit's room; null if the source knows nobody, or isn't there.</returns>
+    public Type? GetMediationProviderTypeForAdUnit(Type unit)
+    {
+        if (!HasExplicitMediationProviderSource)
+            return null;
+        try
+        {
+            if (ReflectionUtility.CreateInstance<IMediationProviderSource>(MediationProviderSource) is { } source)
+                return source.GetProviderType(unit);
+            Log.ErrorFormat(
+                "[Advertisements] Could not find mediation provider source type {0}.",
+                MediationProviderSource
+            );
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[Advertisements] {0} can't say who serves {1}: {2}", MediationProviderSource, unit, error);
+        }
+        return null;
     }
 
     public override bool Validate()
@@ -75,27 +104,31 @@ public sealed class AdvertisementsConfigNode : ConfigNode
             yield return new(ValidationSeverity.Warning, "Nobody pays for what dummy providers show.");
     }
 
+    internal ISelector<T> CreateSelector<T>()
+        where T : class, IAdResult =>
+        (ISelector<T>)Activator.CreateInstance(GetSelectorTypeForAdUnit(typeof(T)).MakeGenericType(typeof(T)))!;
+
     /// <summary>Whether a unit may have a provider of that class.</summary>
     internal bool Allows(Type provider, Type unit)
     {
-        if (provider.IsAssignableTo(typeof(IDummyProvider)) && !UseDummyProvidersOnDevice)
+        var isDummy = provider.IsAssignableTo(typeof(IDummyProvider));
+        if (isDummy && !UseDummyProvidersOnDevice)
             return false;
-        if (string.IsNullOrWhiteSpace(MediationProviderSource) || !provider.IsAssignableTo(typeof(IMediationProvider)))
-            return true;
-        if (ReflectionUtility.CreateInstance<IMediationProviderSource>(MediationProviderSource) is { } source)
-            return source.GetProviderType(unit)?.IsAssignableFrom(provider) == true;
-
-        Log.ErrorFormat("[Advertisements] Could not find mediation provider source type {0}.", MediationProviderSource);
-        return false;
+        // A dummy may also stand in for the studio's own games, or for an auction.
+        var isMediation =
+            provider.IsAssignableTo(typeof(IMediationProvider))
+            || isDummy
+                && !provider.IsAssignableTo(typeof(ICrossPromoProvider))
+                && !provider.IsAssignableTo(typeof(IBiddingProvider));
+        return !HasExplicitMediationProviderSource
+            || !isMediation
+            || GetMediationProviderTypeForAdUnit(unit)?.IsAssignableFrom(provider) == true;
     }
 
     private static Type GetDefaultSelector(Type unit) =>
         unit == typeof(IAppOpenAdResult) ? typeof(FirstReadySelector<>)
         : unit == typeof(IMoreGamesAdResult) ? typeof(CrossPromoFirstSelector<>)
         : typeof(PatternSelector<>);
-
-    private static ISelector<T> Create<T>(Type type)
-        where T : class, IAdResult => (ISelector<T>)Activator.CreateInstance(type.MakeGenericType(typeof(T)))!;
 }
 
 /// <summary>What differs from unit to unit.</summary>

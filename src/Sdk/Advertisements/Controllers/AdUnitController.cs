@@ -98,7 +98,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     {
         _search = new CancellationTokenSource();
         var search = _search.Token;
-        Listeners.Tell(Preparing);
+        Tell(AdState.Preparing, Preparing);
         var provider = await FindReadyAsync(placement, immediate: false, search);
         if (provider != null)
         {
@@ -107,7 +107,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
         }
         if (search.IsCancellationRequested)
             return;
-        Listeners.Tell(PrepareFailed);
+        Tell(AdState.PrepareFailed, PrepareFailed);
         if (Config.AutoRetryOnPrepareFailed)
             PrepareLaterAsync(placement).Forget();
     }
@@ -149,7 +149,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
         }
 
         Log.InfoFormat("[{0}] Finished with {1}", GetType().Name, result);
-        IsShowing = false;
+        (IsShowing, State) = (false, AdState.Default);
         Selector.OnFinished(result);
         Listeners.Tell(Finished, result);
         Listeners.Tell(finished, result);
@@ -171,7 +171,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     private async Task<T> ShowAsync(IAdUnitProvider<T> provider, string placement, string? customData)
     {
         CurrentProvider = provider;
-        Listeners.Tell(WillShow);
+        Tell(AdState.WillShow, WillShow);
         var (end, seconds) = await ShowWatch.ShowAsync(provider, placement, customData);
         var result = provider.CurrentResult ?? CreateResult(placement);
         result.ProviderType = provider.GetType();

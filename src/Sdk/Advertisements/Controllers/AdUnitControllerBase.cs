@@ -7,6 +7,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
     private readonly List<IAdUnitProvider<T>> _providers = [];
     private bool _wasReady;
 
+    public event Action<AdState>? StateChanged;
     public event Action? Ready;
     public event Action<bool>? AvailabilityChanged;
     public event Action? Showing;
@@ -14,13 +15,15 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
     public event Action? Clicked;
     public event Action? Rewarded;
 
+    public AdState State { get; protected set; } = AdState.Default;
+
     public bool IsReady => _providers.Exists(static provider => provider.IsReady);
 
     public IAdState? CurrentProvider { get; protected set; }
 
     protected static AdvertisementsConfigNode Settings => Core.Config.GetConfigNode<AdvertisementsConfigNode>();
 
-    protected internal IReadOnlyList<IAdUnitProvider<T>> Providers => _providers;
+    public IReadOnlyList<IAdUnitProvider<T>> Providers => _providers;
 
     protected ISelector<T> Selector { get; private set; } = null!;
 
@@ -38,11 +41,12 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
     }
 
     /// <summary>Takes others in place of those that were found.</summary>
-    /// <param name="suppliedProviders">Ready to prepare something.</param>
+    /// <param name="suppliedProviders">Ready to prepare something. Those of <see cref="Providers"/> may be among them.</param>
     public virtual void Initialize(IReadOnlyList<IAdUnitProvider<T>> suppliedProviders, ISelector<T> selector)
     {
-        RemoveProviders();
-        _providers.AddRange(suppliedProviders);
+        IAdUnitProvider<T>[] next = [.. suppliedProviders];
+        RemoveProvidersBut(next);
+        _providers.AddRange(next);
         foreach (var provider in _providers)
             provider.StateChanged += OnStateChanged;
         Selector = selector;
@@ -51,7 +55,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
 
     public virtual void Deinitialize()
     {
-        RemoveProviders();
+        RemoveProvidersBut([]);
         TellAvailability();
     }
 
@@ -68,14 +72,21 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
             var provider = await SelectAsync(candidates, placement, immediate, cancellation);
             if (provider == null)
                 return null;
-            if (await provider.PrepareOrTimeout(placement, Settings.TimeoutPrepareAfterMs, cancellation))
+            if (await provider.PrepareOrTimeout(placement, cancellation))
             {
-                Listeners.Tell(Ready);
+                Tell(AdState.Ready, Ready);
                 return provider;
             }
             candidates.Remove(provider);
         }
         return null;
+    }
+
+    protected void Tell(AdState state, Action? listeners)
+    {
+        State = state;
+        Listeners.Tell(listeners);
+        Listeners.Tell(StateChanged, state);
     }
 
     /// <summary>A selector that fails finds nobody this time.</summary>
@@ -100,16 +111,25 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
     private void OnStateChanged(AdState state)
     {
         TellAvailability();
-        Listeners.Tell(
-            state switch
-            {
-                AdState.Showing => Showing,
-                AdState.ShowFailed => ShowFailed,
-                AdState.Clicked => Clicked,
-                AdState.Rewarded => Rewarded,
-                _ => null,
-            }
-        );
+        // What a single provider finds is not yet what the unit has.
+        switch (state)
+        {
+            case AdState.Showing:
+                Tell(state, Showing);
+                break;
+            case AdState.ShowFailed:
+                Tell(state, ShowFailed);
+                break;
+            case AdState.Clicked:
+                Tell(state, Clicked);
+                break;
+            case AdState.Rewarded:
+                Tell(state, Rewarded);
+                break;
+            case AdState.Hidden:
+                Tell(state, listeners: null);
+                break;
+        }
     }
 
     private void TellAvailability()
@@ -120,12 +140,13 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         Listeners.Tell(AvailabilityChanged, _wasReady);
     }
 
-    private void RemoveProviders()
+    private void RemoveProvidersBut(IAdUnitProvider<T>[] kept)
     {
         foreach (var provider in _providers)
         {
             provider.StateChanged -= OnStateChanged;
-            provider.Deinitialize();
+            if (!kept.Contains(provider))
+                provider.Deinitialize();
         }
         _providers.Clear();
     }

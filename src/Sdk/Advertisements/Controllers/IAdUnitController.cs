@@ -1,7 +1,10 @@
 namespace Orlith.Advertisements;
 
-/// <summary>One kind of advertisement, with everybody who can provide it.</summary>
-public interface IAdUnitControllerBase
+/// <summary>
+/// One kind of advertisement, with everybody who can provide it. Its state is that of the one that is looked for or shown;
+/// the end of a showing is told with its result only.
+/// </summary>
+public interface IAdUnitControllerBase : IAdState
 {
     /// <summary>The next one was found.</summary>
     event Action? Ready;

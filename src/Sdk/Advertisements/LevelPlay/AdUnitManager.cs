@@ -189,17 +189,17 @@ internal sealed class AdUnitManager
         _displayed = ad;
         if (ad.IsRevenuePresumed && info.Revenue > 0)
             _presumedRevenue = info.Revenue;
-        if (Core.GetService<IAdvertisementsService>() is { AdImpression: { } told })
-            told(
-                new AdImpressionInfo(
-                    "LevelPlay",
-                    info.Placement,
-                    info.Revenue,
-                    AdNetwork: info.Creative,
-                    AdFormat: _eventEnding,
-                    info.UnitId
-                )
-            );
+        Listeners.Tell(
+            Core.GetService<IAdvertisementsService>()?.AdImpression,
+            new AdImpressionInfo(
+                "LevelPlay",
+                info.Placement,
+                info.Revenue,
+                AdNetwork: info.Creative,
+                AdFormat: _eventEnding,
+                info.UnitId
+            )
+        );
         Displayed?.Invoke(info);
         // A banner stays while the next one is looked for.
         if (_format == AdFormat.Banner)

@@ -10,6 +10,9 @@ public sealed class LevelPlayConfigNode : ConfigNode
     /// <summary>By which the network knows the game.</summary>
     public string AppKey { get; set; } = "invalid";
 
+    /// <summary>By which another network knows it that buys through this one.</summary>
+    public string AdMobAppId { get; set; } = "invalid";
+
     /// <summary>By which the network is known to the consent platform.</summary>
     public string ServiceId { get; set; } = "6qbbpP165";
 

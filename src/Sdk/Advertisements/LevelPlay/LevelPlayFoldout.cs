@@ -17,6 +17,7 @@ public sealed class LevelPlayFoldout : ITesterGUIFoldout
     {
         var settings = Core.Config.GetConfigNode<LevelPlayConfigNode>();
         factory.AddCopiableValue("App Key", settings.AppKey);
+        factory.AddCopiableValue("AdMob ID", settings.AdMobAppId);
         factory.AddCopiableValue("Service ID", settings.ServiceId);
         if (Core.GetService<IUserJourneyService>() is { } journey)
             factory.AddTextField("User Id (User Journey)", journey.UserId, journey.ChangeUserId);

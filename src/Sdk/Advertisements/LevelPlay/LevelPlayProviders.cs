@@ -44,8 +44,11 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
 
     public void Show(string placement) => Show(placement, customData: null);
 
-    public void Show(string placement, string? customData)
+    public virtual void Show(string placement, string? customData)
     {
+        // Too late for this showing, but in time for the next.
+        if (!IsReady)
+            Prepare(placement);
         CurrentResult = CreateResult(placement);
         Manager.Show(placement, customData);
     }
@@ -93,10 +96,27 @@ public sealed class LevelPlayBannerProvider
         IHideableAdProvider,
         IDestroyableAdProvider
 {
+    private string? _awaitedPlacement;
+
+    public LevelPlayBannerProvider() => StateChanged += OnStateChanged;
+
     protected override AdFormat Format => AdFormat.Banner;
+
+    /// <summary>One that is wanted before it is found appears as soon as it is, unless it is hidden by then.</summary>
+    public override void Show(string placement, string? customData)
+    {
+        if (IsReady)
+        {
+            base.Show(placement, customData);
+            return;
+        }
+        _awaitedPlacement = placement;
+        Prepare(placement);
+    }
 
     public void Hide()
     {
+        _awaitedPlacement = null;
         Manager.Hide();
         SetState(AdState.Hidden);
     }
@@ -108,6 +128,14 @@ public sealed class LevelPlayBannerProvider
     }
 
     protected override IBannerAdResult CreateResult(string placement) => new BannerAdResult(placement);
+
+    private void OnStateChanged(AdState state)
+    {
+        if (state != AdState.Ready || _awaitedPlacement is not { } placement)
+            return;
+        _awaitedPlacement = null;
+        Show(placement);
+    }
 }
 
 public sealed class LevelPlayInterstitialProvider : LevelPlayProviderBase<IInterstitialAdResult>, IPlacementCap

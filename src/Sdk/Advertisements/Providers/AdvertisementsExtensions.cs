@@ -4,10 +4,46 @@ namespace Orlith.Advertisements;
 
 public static class AdvertisementsExtensions
 {
+    extension(IAdvertisementsService service)
+    {
+        /// <summary>Between two moments of the game.</summary>
+        public IAdUnitController<IInterstitialAdResult>? GetInterstitialController() =>
+            service.GetAdUnitController<IInterstitialAdResult>();
+
+        /// <summary>Films for players who want something for it.</summary>
+        public IAdUnitController<IRewardedAdResult>? GetRewardedController() =>
+            service.GetAdUnitController<IRewardedAdResult>();
+
+        /// <summary>The list of the studio's games.</summary>
+        public IAdUnitController<IMoreGamesAdResult>? GetCrossPromoMoreGamesController() =>
+            service.GetAdUnitController<IMoreGamesAdResult>();
+    }
+
     /// <param name="resultType">The interface of a unit's results.</param>
     /// <returns>What people call the unit.</returns>
     public static string GetAdUnitName(this Type resultType) =>
         resultType.GetCustomAttribute<AdUnitNameAttribute>()?.AdUnitName ?? resultType.Name;
+
+    /// <returns>The provider once it is ready; null if it has nothing, or takes longer than the configuration allows.</returns>
+    public static async Task<IAdUnitProvider<T>?> PrepareAsync<T>(
+        this IAdUnitProvider<T>? provider,
+        string placement,
+        CancellationToken cancellation = default
+    )
+        where T : IAdResult => await provider.PrepareOrTimeout(placement, cancellation) ? provider : null;
+
+    /// <summary>Gives it the time that the configuration allows.</summary>
+    /// <inheritdoc cref="PrepareOrTimeout{T}(IAdUnitProvider{T}, string, int, CancellationToken)"/>
+    public static Task<bool> PrepareOrTimeout<T>(
+        this IAdUnitProvider<T>? provider,
+        string placement,
+        CancellationToken cancellation
+    )
+        where T : IAdResult
+    {
+        var patience = Core.Config.GetConfigNode<AdvertisementsConfigNode>().TimeoutPrepareAfterMs;
+        return provider.PrepareOrTimeout(placement, patience, cancellation);
+    }
 
     /// <summary>Lets a provider load, unless it is ready.</summary>
     /// <returns>Whether it is ready. One that was too slow goes on, and may be ready the next time.</returns>

@@ -43,8 +43,8 @@ public interface IAdUnitProvider<TResult> : IAdState
 /// <summary>Sells to several networks; the configuration may choose one provider of this kind.</summary>
 public interface IMediationProvider;
 
-/// <summary>Stands in for a mediation while a game is made or tested; without the configuration's leave it isn't there.</summary>
-public interface IDummyProvider : IMediationProvider;
+/// <summary>Stands in for others while a game is made or tested; without the configuration's leave it isn't there.</summary>
+public interface IDummyProvider;
 
 /// <summary>Shows the studio's own games.</summary>
 public interface ICrossPromoProvider

@@ -11,7 +11,7 @@ public abstract class StateEventBase : IAdState
     {
         Log.InfoFormat("[Advertisements:{0}] {1} after {2}", GetType().Name, state, State);
         State = state;
-        StateChanged?.Invoke(state);
+        Listeners.Tell(StateChanged, state);
     }
 
     /// <summary>For a state that concerns nobody else.</summary>

@@ -16,7 +16,7 @@ public class FirstReadySelector<T> : ISelector<T>
 
         // Those that fail at once may share one task.
         var preparing = providers
-            .Select(provider => (Provider: provider, IsReady: PrepareAsync(provider, placement, cancellation)))
+            .Select(provider => (Provider: provider, IsReady: provider.PrepareOrTimeout(placement, cancellation)))
             .ToList();
         while (preparing.Count > 0)
         {
@@ -30,16 +30,6 @@ public class FirstReadySelector<T> : ISelector<T>
     }
 
     public void OnFinished(T result) { }
-
-    protected static Task<bool> PrepareAsync(
-        IAdUnitProvider<T>? provider,
-        string placement,
-        CancellationToken cancellation
-    )
-    {
-        var patience = Core.Config.GetConfigNode<AdvertisementsConfigNode>().TimeoutPrepareAfterMs;
-        return provider.PrepareOrTimeout(placement, patience, cancellation);
-    }
 }
 
 /// <summary>Prefers the studio's own games.</summary>
@@ -54,8 +44,8 @@ public sealed class CrossPromoFirstSelector<T> : FirstReadySelector<T>
     )
     {
         var own = providers.FirstOrDefault(static provider => provider is ICrossPromoProvider);
-        if (await PrepareAsync(own, placement, cancellation))
-            return own;
+        if (await own.PrepareAsync(placement, cancellation) is { } ready)
+            return ready;
         if (own != null)
             Log.Info("[Advertisements:CrossPromoFirstSelector] CrossPromo provider was not ready, falling back.");
         return await base.SelectProvider(providers, placement, immediate, cancellation);
@@ -74,12 +64,11 @@ public sealed class CrossPromoLastSelector<T> : FirstReadySelector<T>
     )
     {
         var foreign = providers.FirstOrDefault(static provider => provider is not ICrossPromoProvider);
-        if (await PrepareAsync(foreign, placement, cancellation))
-            return foreign;
+        if (await foreign.PrepareAsync(placement, cancellation) is { } ready)
+            return ready;
         Log.Info("[Advertisements:CrossPromoLastSelector] Mediation provider was not ready, falling back.");
         var own = providers.FirstOrDefault(static provider => provider is ICrossPromoProvider);
-        return await PrepareAsync(own, placement, cancellation)
-            ? own
-            : await base.SelectProvider(providers, placement, immediate, cancellation);
+        return await own.PrepareAsync(placement, cancellation)
+            ?? await base.SelectProvider(providers, placement, immediate, cancellation);
     }
 }

@@ -10,39 +10,10 @@ public enum PatternEntry
     Bidding,
 }
 
-/// <summary>Goes through a pattern, one letter for each advertisement that was seen.</summary>
-public sealed class PatternEntryPlayer
+/// <summary>The letters that patterns are written in.</summary>
+public static class PatternEntryExtensions
 {
-    private readonly PatternEntry[] _entries;
-    private readonly bool _loops;
-
-    public PatternEntryPlayer(string pattern, bool loops)
-    {
-        // Without a letter it is always the turn of the mediation.
-        _entries = [.. (pattern.Length > 0 ? pattern : "m").Select(Read)];
-        _loops = loops;
-    }
-
-    /// <summary>Raised with the new place.</summary>
-    public event Action<int>? Moved;
-
-    public int Index { get; private set; }
-
-    public PatternEntry CurrentStep => _entries[Index];
-
-    public void AdvanceStep() => MoveTo(Index + 1);
-
-    /// <summary>A place behind the end is the beginning for patterns that start again, and the last letter for others.</summary>
-    public void MoveTo(int index)
-    {
-        Index =
-            index < _entries.Length ? Math.Max(index, 0)
-            : _loops ? 0
-            : _entries.Length - 1;
-        Moved?.Invoke(Index);
-    }
-
-    private static PatternEntry Read(char letter)
+    public static PatternEntry ToPatternEntry(this char letter)
     {
         var entry = char.ToLowerInvariant(letter) switch
         {
@@ -54,5 +25,56 @@ public sealed class PatternEntryPlayer
         if (entry == PatternEntry.Invalid)
             Log.ErrorFormat("Invalid pattern entry character \"{0}\".", letter);
         return entry;
+    }
+
+    public static char GetChar(this PatternEntry entry) =>
+        entry switch
+        {
+            PatternEntry.Invalid => 'i',
+            PatternEntry.Mediation => 'm',
+            PatternEntry.CrossPromotion => 'c',
+            PatternEntry.Bidding => 'b',
+            _ => throw new ArgumentOutOfRangeException(nameof(entry)),
+        };
+}
+
+/// <summary>Goes through a pattern, one letter for each advertisement that was seen.</summary>
+public sealed class PatternEntryPlayer
+{
+    private readonly PatternEntry[] _entries;
+
+    public PatternEntryPlayer(string pattern, bool loops)
+    {
+        // Without a letter it is always the turn of the mediation.
+        PatternString = pattern.Length > 0 ? pattern.ToLowerInvariant() : "m";
+        _entries = [.. PatternString.Select(static letter => letter.ToPatternEntry())];
+        Loop = loops;
+    }
+
+    /// <summary>Raised with the new place.</summary>
+    public event Action<int>? Moved;
+
+    /// <summary>In small letters.</summary>
+    public string PatternString { get; }
+
+    /// <summary>Starts again behind its last letter, and doesn't stay there.</summary>
+    public bool Loop { get; }
+
+    public int Index { get; private set; }
+
+    public PatternEntry CurrentStep => _entries[Index];
+
+    public void AdvanceStep() => MoveTo(Index + 1);
+
+    public void Reset() => MoveTo(0);
+
+    /// <summary>A place behind the end is the beginning for patterns that start again, and the last letter for others.</summary>
+    public void MoveTo(int index)
+    {
+        Index =
+            index < _entries.Length ? Math.Max(index, 0)
+            : Loop ? 0
+            : _entries.Length - 1;
+        Moved?.Invoke(Index);
     }
 }

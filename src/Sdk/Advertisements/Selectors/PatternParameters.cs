@@ -38,6 +38,13 @@ internal sealed class PatternParameters(AdUnit unit)
 
     public void ForgetPurchase() => _hasPaidNow = false;
 
+    public void Fix(SelectorData data)
+    {
+        _loading = Task.CompletedTask;
+        FollowPurchases();
+        Use(data);
+    }
+
     /// <summary>Whoever stops waiting goes on with what is known; the others still get the answer.</summary>
     public async Task LoadAsync(CancellationToken cancellation)
     {
@@ -48,8 +55,7 @@ internal sealed class PatternParameters(AdUnit unit)
 
     private async Task LoadAsync()
     {
-        if (Purchases is { } purchases)
-            purchases.PurchaseMade += OnPurchaseMade;
+        FollowPurchases();
         var settings = Core.Config.GetConfigNode<PatternSelectorConfigNode>();
         Use(settings.SelectorConfigManual);
         if (!settings.LoadRemoteSelectorConfiguration || Core.GetService<ICrossPromoService>() is not { } server)
@@ -72,10 +78,16 @@ internal sealed class PatternParameters(AdUnit unit)
         }
     }
 
+    private void FollowPurchases()
+    {
+        if (Purchases is { } purchases)
+            purchases.PurchaseMade += OnPurchaseMade;
+    }
+
     private void OnPurchaseMade()
     {
         _hasPaidNow = true;
-        _payers.MoveTo(0);
+        _payers.Reset();
     }
 
     private void Use(SelectorData data)

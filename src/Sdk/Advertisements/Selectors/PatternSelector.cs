@@ -18,6 +18,11 @@ public sealed class PatternSelector<T> : ISelector<T>
     private Dictionary<string, object?>? _missed;
     private SelectionReason _reason;
 
+    public PatternSelector() { }
+
+    /// <param name="data">How they take turns, whatever configuration and server say.</param>
+    public PatternSelector(SelectorData data) => _parameters.Fix(data);
+
     private static AdUnit Unit =>
         typeof(T) == typeof(IInterstitialAdResult) ? AdUnit.Interstitial
         : typeof(T) == typeof(IRewardedAdResult) ? AdUnit.Rewarded

@@ -79,13 +79,15 @@ public sealed class PatternSelectorFoldout : ITesterGUIFoldout
         void Add(ElementFactory part, string name, string pattern, Func<bool> isCurrent)
         {
             part.AddBoolStatus(name, isCurrent);
-            part.AddLabel(() => isCurrent() ? Mark(pattern, parameters.Player) : pattern);
+            part.AddLabel(() => isCurrent() ? Mark(parameters.Player) : pattern);
         }
         part.AddButton("Advance Player", () => parameters.Player.AdvanceStep());
     }
 
     /// <summary>The letter whose turn it is stands in brackets.</summary>
-    private static string Mark(string pattern, PatternEntryPlayer player) =>
-        string.Join(' ', pattern.Select((letter, index) => index == player.Index ? $"[{letter}]" : $"{letter}"))
-        + $"  {player.CurrentStep}";
+    private static string Mark(PatternEntryPlayer player) =>
+        string.Join(
+            ' ',
+            player.PatternString.Select((letter, index) => index == player.Index ? $"[{letter}]" : $"{letter}")
+        ) + $"  {player.CurrentStep}";
 }
