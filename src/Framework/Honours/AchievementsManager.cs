@@ -71,6 +71,9 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
         TellAll();
     }
 
+    /// <summary>Opens the platform's own page, if the player has signed in.</summary>
+    public void ShowAchievements() => _platform?.ShowAchievements();
+
     /// <summary>The platform isn't told.</summary>
     public void ResetAll()
     {
