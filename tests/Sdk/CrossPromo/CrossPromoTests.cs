@@ -128,11 +128,11 @@ public sealed class CrossPromoTests
         Assert.Contains($"\"osType\":\"{platform}\",\"supportedClickTargets\":{targets}", ServerLog);
         var creative = ((CrossPromoService)service).Find(AdUnit.Interstitial, "")!.Turn.First();
         Assert.EndsWith($"store/{creative.Name}{ending}", creative.StoreUrl);
-        // The server leads there as well.
-        string? led = null;
-        new Tracking(creative).ClickedAsync().ContinueWith(visit => led = visit.Result, TaskScheduler.Default);
-        game.Await(() => led != null);
-        Assert.Equal(creative.StoreUrl, led);
+        // The server leads there as well, and whoever else wants to know of the click is told.
+        var visit = new Tracking(creative).ClickedAsync([creative.Clicks[0], $"{creative.Clicks[0]}&other=1"]);
+        game.Await(() => visit.IsCompleted);
+        Assert.Equal(creative.StoreUrl, visit.Result);
+        Assert.Contains("other=1", ServerLog);
     }
 
     [Fact]
