@@ -104,6 +104,24 @@ public sealed class CrossPromoTests
         game.Await(() => pair.Creatives.All(static one => ServerLog.Contains($"seen ?creative={one}-pair")));
     }
 
+    [Fact]
+    public void ABannerThatComesBackIsNotSeenTwice()
+    {
+        using var game = new TestGame();
+        var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
+        game.Await(() => CountReady(service, AdUnit.Banner) == 3);
+        var ad = service.GetAd(AdUnit.Banner)!;
+
+        ad.Show();
+        ad.Hide();
+        ad.Show();
+        game.Await(() => ServerLog.Contains("seen ?"));
+        game.Idle(0.5f);
+
+        Assert.Equal(2, ServerLog.Split($"seen ?creative={ad.DisplayedAdInfo!.CreativeId}").Length);
+        Assert.NotEqual(ad.DisplayedAdInfo, service.GetAd(AdUnit.Banner)!.DisplayedAdInfo);
+    }
+
     [Theory]
     [InlineData(StoreBrand.Google, "", "android", """["android","web"]""", "")]
     [InlineData(StoreBrand.Amazon, "", "amazon", """["android","amazon","web"]""", "?store=amazon")]
