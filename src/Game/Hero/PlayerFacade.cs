@@ -454,7 +454,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     {
         if (!this.IsOfFellow)
             PlayerParticles.Instance?.UpgradePickaxe();
-        if (!IsMultiplayer)
+        if (!IsMultiplayer && !this.IsOfFellow)
             Analytics.Player.SetUserData("level_pickaxe", PickaxeUpgrade.Level);
     }
 
@@ -462,7 +462,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     {
         if (!this.IsOfFellow)
             PlayerParticles.Instance?.UpgradeWeapon();
-        if (!IsMultiplayer)
+        if (!IsMultiplayer && !this.IsOfFellow)
             Analytics.Player.SetUserData("level_weapon", WeaponUpgrade.Level);
     }
 

@@ -104,7 +104,11 @@ public sealed class BotTests : IDisposable
                     [HelmetItems.SundayCrown, ArmourItems.PotatoSack, BootsItems.OddSocks, BackpackItems.BreadBag]
             )
                 mine.EquipItem(item);
+            var told = new List<string>();
+            Device.Handset.Current.Privacy.AllowAll();
+            Device.DevToDev.Log.Written += told.Add;
             bot.Need<InventoryRandomizer>().Randomize();
+            Assert.Empty(told);
             Assert.NotEqual(mine.GetAllEquippedItems(), his.GetAllEquippedItems());
         });
 
