@@ -37,7 +37,7 @@ public sealed class AchievementsTests
         platform.LogIn();
         game.RunFor(1);
 
-        Assert.Equal(100, Handset.Current.Account.Achievements["1"]);
+        Assert.True(platform.IsAchievementReached("deed"));
     }
 
     [Fact]

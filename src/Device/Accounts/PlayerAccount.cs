@@ -17,8 +17,8 @@ public sealed class PlayerAccount(Reachability network, string file)
     /// <summary>The player wants to see the platform's list of what he has achieved. Somebody has to draw it.</summary>
     public event Action? AchievementsOpened;
 
-    /// <summary>The same with the boards.</summary>
-    public event Action? LeaderboardsOpened;
+    /// <summary>The same with the boards, and the one that he wants to see at once; null for the first.</summary>
+    public event Action<string?>? LeaderboardsOpened;
 
     public bool IsSignedIn { get; private set; }
 
@@ -75,10 +75,10 @@ public sealed class PlayerAccount(Reachability network, string file)
             AchievementsOpened?.Invoke();
     }
 
-    public void OpenLeaderboards()
+    public void OpenLeaderboards(string? board = null)
     {
         if (IsSignedIn)
-            LeaderboardsOpened?.Invoke();
+            LeaderboardsOpened?.Invoke(board);
     }
 
     public void ReportScore(string board, int score)

@@ -8,7 +8,7 @@ namespace Velmora.Achievements;
 /// </summary>
 public sealed class AchievementsManager : Singleton<AchievementsManager>
 {
-    /// <summary>Of the target: smaller steps are not worth a report.</summary>
+    /// <summary>Of the target: smaller steps are not worth a report, nor are parts of one.</summary>
     private const float ReportShare = 0.05f;
 
     private readonly Dictionary<string, (string Progress, string Unlocked, string Reported)> _names = [];
@@ -52,7 +52,7 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
         _save.Changed();
         if (isDone)
             AchievementUnlocked?.Invoke(definition);
-        Tell(definition, definition.TargetValue * ReportShare);
+        Tell(definition, Math.Max(1, definition.TargetValue * ReportShare));
     }
 
     /// <summary>At once, whatever is missing.</summary>
@@ -70,6 +70,9 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
         _platform.LogInSuccessful += TellAll;
         TellAll();
     }
+
+    /// <summary>Opens the platform's own page, if the player has signed in.</summary>
+    public void ShowAchievements() => _platform?.ShowAchievements();
 
     /// <summary>The platform isn't told.</summary>
     public void ResetAll()

@@ -44,6 +44,12 @@ public sealed class LeaderboardsManager : Singleton<LeaderboardsManager>
         TellAll();
     }
 
+    /// <inheritdoc cref="Achievements.AchievementsManager.ShowAchievements"/>
+    public void ShowLeaderboard(LeaderboardDefinition board) => _platform?.ShowLeaderboards(board.Key);
+
+    /// <inheritdoc cref="Achievements.AchievementsManager.ShowAchievements"/>
+    public void ShowAllLeaderboards() => _platform?.ShowLeaderboards();
+
     /// <inheritdoc cref="Achievements.AchievementsManager.ResetAll"/>
     public void ResetAll()
     {

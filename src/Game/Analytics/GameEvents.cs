@@ -47,7 +47,8 @@ public static partial class GameEvents
 
     public static bool IsTermsAccepted => TermsAcceptedProperty.Value.Value;
 
-    private static ReadOnlySpan<(string Name, object? Value)> AreaData =>
+    /// <summary>Where the player is, for events that tell it.</summary>
+    public static ReadOnlySpan<(string Name, object? Value)> AreaData =>
         new[] { ("name_cave", (object?)CurrentCave), ("id_area", CurrentArea) };
 
     /// <summary>Sends the name alone, without what all named events carry.</summary>

@@ -1,10 +1,16 @@
 using Torvik.Items;
+using Torvik.Multiplayer;
 
 namespace Torvik.Analytics;
 
 /// <summary>Tells which thing the player wears in a slot.</summary>
 public sealed class InventoryItemAnalytics : AnalyticsComponent<InventoryItemSlot>
 {
-    protected override void RegisterEventSending(InventoryItemSlot reported) =>
-        reported.ItemEquipped += slot => Player.SetUserData(AnalyticsId, slot.Item!.Name);
+    protected override void RegisterEventSending(InventoryItemSlot reported) => reported.ItemEquipped += OnEquipped;
+
+    private void OnEquipped(InventoryItemSlot slot)
+    {
+        if (!this.IsOfFellow)
+            Player.SetUserData(AnalyticsId, slot.Item!.Name);
+    }
 }

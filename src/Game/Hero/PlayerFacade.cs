@@ -469,7 +469,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     {
         if (!this.IsOfFellow)
             PlayerParticles.Instance?.UpgradePickaxe();
-        if (!IsMultiplayer)
+        if (!IsMultiplayer && !this.IsOfFellow)
             Analytics.Player.SetUserData("level_pickaxe", PickaxeUpgrade.Level);
     }
 
@@ -477,7 +477,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     {
         if (!this.IsOfFellow)
             PlayerParticles.Instance?.UpgradeWeapon();
-        if (!IsMultiplayer)
+        if (!IsMultiplayer && !this.IsOfFellow)
             Analytics.Player.SetUserData("level_weapon", WeaponUpgrade.Level);
     }
 

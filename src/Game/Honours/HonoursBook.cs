@@ -29,7 +29,7 @@ public sealed class HonoursBook : Component
     }
 
     /// <param name="board">The one that is seen at once; null for the first.</param>
-    public void OpenLeaders(LeaderboardDefinition? board)
+    public void OpenLeaders(LeaderboardDefinition? board = null)
     {
         _board = board == null ? 0 : Math.Max(0, LeaderboardsRegistry.Instance.Leaderboards.IndexOf(board));
         if (LeadersState.IsActive)
@@ -38,21 +38,19 @@ public sealed class HonoursBook : Component
             LeadersState.ChangeAndRegister();
     }
 
-    public void OpenLeaders() => OpenLeaders(null);
-
     protected override void OnEnable()
     {
         Leaders.Wished += OnWished;
         LeadersGuard.Load = ShowLeadersAsync;
         Handset.Current.Account.AchievementsOpened += OpenAchievements;
-        Handset.Current.Account.LeaderboardsOpened += OpenLeaders;
+        Handset.Current.Account.LeaderboardsOpened += OnLeadersOpened;
     }
 
     protected override void OnDisable()
     {
         Leaders.Wished -= OnWished;
         Handset.Current.Account.AchievementsOpened -= OpenAchievements;
-        Handset.Current.Account.LeaderboardsOpened -= OpenLeaders;
+        Handset.Current.Account.LeaderboardsOpened -= OnLeadersOpened;
     }
 
     private static Achievement Read(AchievementDefinition one)
@@ -61,6 +59,14 @@ public sealed class HonoursBook : Component
         return one.IsHidden && progress < one.TargetValue
             ? new("hidden_deed", "question", one.Points, Done: 0)
             : new(one.Key, one.Icon, one.Points, progress, (int)one.TargetValue);
+    }
+
+    /// <param name="platformName">What the platform calls the board; null for any.</param>
+    private void OnLeadersOpened(string? platformName)
+    {
+        var names = Core.Config.GetConfigNode<GameServicesConfigNode>().AndroidLeaderboards;
+        var key = names.Find(one => one.Id == platformName)?.Name;
+        OpenLeaders(LeaderboardsRegistry.Instance.Leaderboards.Find(board => board.Key == key));
     }
 
     private void OnWished(LeaderWish wish)

@@ -58,8 +58,13 @@ public sealed class WayBack : Component
         CaveLoadTrigger.CurrentCaveLevel = _cave!.CaveLevel;
         // A load holds the player by itself, and lets go when it fails, too.
         if (!CaveLoader.IsThere(_cave))
+        {
             CaveLoader.Load(_cave, _ => Run(Arrive(player)));
-        else if (FadeView.Instance is { } fader)
+            return;
+        }
+
+        Analytics.GameEvents.CaveOpened(_cave.EventName);
+        if (FadeView.Instance is { } fader)
         {
             player.Control.Lock(this);
             fader.Blink(SecondsToDark, SecondsOfDark, SecondsToLight, () => Run(Arrive(player)));

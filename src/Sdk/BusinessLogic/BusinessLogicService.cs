@@ -56,9 +56,9 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         if (_rules.Settings.ImportFirebaseConfig && Core.GetService<IFirebaseRemoteConfigService>() is { } remote)
         {
             _rules.Remote = remote.RemoteConfig;
-            remote.RemoteConfigLoadingSucceeded += OnLoaded;
+            // Others fetch too, which is no news to partners.
+            remote.FetchRemoteConfig(_ => _device.TrackPerformance(), onFailure: null);
             remote.RemoteConfigUpdated += OnUpdated;
-            _stops.Add(() => remote.RemoteConfigLoadingSucceeded -= OnLoaded);
             _stops.Add(() => remote.RemoteConfigUpdated -= OnUpdated);
         }
         _device.TrackSize();
@@ -88,7 +88,6 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         _stops.Add(() => banner.Clicked -= OnBannerClicked);
 
         void OnBannerClicked() => AdEvents.TrackClick(banner.CurrentProvider);
-        void OnLoaded(IDictionary<string, string> values) => _device.TrackPerformance();
         void OnUpdated(IReadOnlyDictionary<string, string> values, IReadOnlyList<string> changed) =>
             _device.TrackPerformance();
     }

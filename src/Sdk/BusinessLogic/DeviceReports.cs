@@ -6,6 +6,8 @@ internal sealed class DeviceReports(ReportingRules rules, PartnerNews news)
     private const float UsualPixelsPerInch = 96;
     private const float SmallestTablet = 7;
 
+    private bool _isFast;
+
     /// <summary>From corner to corner, in inches; here of the window.</summary>
     public static float Size => Display.Current.Pixels.Length() / PixelsPerInch;
 
@@ -23,7 +25,10 @@ internal sealed class DeviceReports(ReportingRules rules, PartnerNews news)
     public void TrackPerformance()
     {
         const string name = "high_performance_device";
-        if (rules.Find("HIGH_PERFORMANCE_DEVICES")?.Contains(Machine.Model, StringComparison.Ordinal) != true)
+        // A list that is withdrawn takes nothing back before the next start.
+        if (rules.Find("HIGH_PERFORMANCE_DEVICES") is { } models)
+            _isFast = models.Contains(Machine.Model, StringComparison.Ordinal);
+        if (!_isFast)
             return;
         news.ToAnalytics(name, static service => service.LogEventOnce(name));
         if (rules.IsOn("HIGH_PERFORMANCE_FACEBOOK_TRACKING", otherwise: true))

@@ -41,10 +41,10 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         RefreshAsync(_end.Token).Forget();
     }
 
-    public bool IsAdAvailable(AdUnit unit, string placement) =>
+    public bool IsAdAvailable(AdUnit unit, string placement = PromotionClient.DefaultQueue) =>
         unit == AdUnit.MoreGames ? _moreGames?.Page.Path != null : Find(unit, placement)?.NextReady != null;
 
-    public IAd? GetAd(AdUnit unit, string placement)
+    public IAd? GetAd(AdUnit unit, string placement = PromotionClient.DefaultQueue)
     {
         if (unit == AdUnit.MoreGames)
             return IsAdAvailable(unit, placement) ? new MoreGamesAd(_moreGames!, IsInstalled) : null;

@@ -49,7 +49,7 @@ public sealed class CrossPromoTesterGUIFoldout : ITesterGUIFoldout
                 factory.LogResult($"{unit}: no ad");
                 return;
             }
-            ad.Shown += () => factory.LogResult($"{unit} Shown");
+            ad.Shown += () => factory.LogResult($"{unit} Shown {ad.DisplayedAdInfo?.CreativeName}");
             ad.ShowFailed += () => factory.LogResult($"{unit} ShowFailed");
             ad.Hidden += () => factory.LogResult($"{unit} Hidden");
             ad.Clicked += () => factory.LogResult($"{unit} Clicked");

@@ -12,11 +12,11 @@ public interface ICrossPromoService : ICoreService
     /// <summary>Fetches what can be shown; once.</summary>
     void PrepareQueues();
 
-    bool IsAdAvailable(AdUnit unit, string placement);
+    bool IsAdAvailable(AdUnit unit, string placement = PromotionClient.DefaultQueue);
 
     /// <summary>Takes the next one of a kind; null if there is none. An icon is hidden when its place is free again.</summary>
     /// <param name="placement">The moment of the game; some have a queue of their own.</param>
-    IAd? GetAd(AdUnit unit, string placement);
+    IAd? GetAd(AdUnit unit, string placement = PromotionClient.DefaultQueue);
 
     /// <summary>How the server wants the providers of a unit to take turns; null if it doesn't say.</summary>
     /// <param name="queue">The server may want it otherwise for a moment of the game that has its own.</param>
@@ -42,6 +42,9 @@ public interface IAd
         remove { }
     }
 
+    /// <summary>Null for a list of games.</summary>
+    DisplayedAdInfo? DisplayedAdInfo => null;
+
     /// <summary>Those who watched it to its end have earned what was promised.</summary>
     bool GrantReward { get; }
 
@@ -51,6 +54,16 @@ public interface IAd
 
     void Hide();
 }
+
+/// <summary>Of which game an advertisement tells.</summary>
+/// <param name="PromotedAppId">Its package name.</param>
+public sealed record DisplayedAdInfo(
+    string PromotedAppId,
+    string CampaignId,
+    string CreativeId,
+    string CreativeName,
+    string StoreUrl
+);
 
 public enum AdUnit
 {

@@ -11,6 +11,7 @@ public class PromotedAd : IAd
     private Task? _click;
     private string? _picture;
     private string? _store;
+    private bool _wasSeen;
 
     internal PromotedAd(Creative creative, AdQueue queue)
     {
@@ -24,6 +25,9 @@ public class PromotedAd : IAd
     public event Action? ShowFailed;
     public event Action? Clicked;
     public event Action? Rewarded;
+
+    public DisplayedAdInfo DisplayedAdInfo =>
+        new(_creative.BundleId, _creative.Campaign, _creative.Id, _creative.Name, _creative.StoreUrl);
 
     public bool GrantReward { get; private set; }
 
@@ -50,13 +54,18 @@ public class PromotedAd : IAd
             foreach (var file in Content.Files)
                 file.Discard();
         // Also if it can't be shown: another one may do.
-        _queue.Advance(_creative, Content);
+        if (!_wasSeen)
+            _queue.Advance(_creative, Content);
         if (!isIntact || !Open())
         {
             ShowFailed?.Invoke();
             return;
         }
         Shown?.Invoke();
+        // Hidden for a while, it is still the same showing.
+        if (_wasSeen)
+            return;
+        _wasSeen = true;
         _tracking.SeenAsync().Forget();
         foreach (var links in Views)
             _tracking.SeenAsync(links).Forget();

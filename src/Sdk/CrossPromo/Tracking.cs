@@ -10,7 +10,11 @@ namespace Orlith.CrossPromo;
 internal sealed class Tracking(Creative creative, QueueAnswer.Asset? asset = null)
 {
     private const int MostRedirects = 10;
-    private const float Patience = 3;
+
+    /// <summary>A server that was given up too soon counts twice, as it is told again.</summary>
+    private const float Patience = 10;
+
+    private static readonly TimeSpan PatienceOfPlayer = TimeSpan.FromSeconds(3);
 
     private readonly OrderedDictionary<string, string> _parameters =
         asset == null ? [] : new() { ["af_ad_id"] = asset.AssetId, ["af_ad"] = asset.OriginalName };
@@ -38,9 +42,19 @@ internal sealed class Tracking(Creative creative, QueueAnswer.Asset? asset = nul
     public async Task<string?> ClickedAsync(IReadOnlyList<string> links)
     {
         string? store = null;
-        foreach (var address in await AddressesAsync(links))
-            store ??= await FollowAsync(address);
+        var telling = TellAsync();
+        telling.Forget();
+        await Task.WhenAny(telling, Task.Delay(PatienceOfPlayer));
         return store;
+
+        async Task TellAsync()
+        {
+            foreach (var address in await AddressesAsync(links))
+            {
+                var page = await FollowAsync(address);
+                store ??= page;
+            }
+        }
     }
 
     private async Task<IEnumerable<string>> AddressesAsync(IReadOnlyList<string> raw)

@@ -25,13 +25,19 @@ public sealed class AndroidGameServicesService : CoreService, IGameServicesServi
 
     public void ShowAchievements() => Account.OpenAchievements();
 
-    public void ShowLeaderboards() => Account.OpenLeaderboards();
+    public void ShowLeaderboards(string? leaderboard = null) =>
+        Account.OpenLeaderboards(leaderboard == null ? null : FindBoard(leaderboard));
 
     public void ReportAchievement(string name, float percent)
     {
         if (GameServicesConfigNode.Find(_settings.AndroidAchievements, name) is { } id)
             Account.ReportAchievement(id, percent);
     }
+
+    public bool IsAchievementReached(string name) =>
+        IsLoggedIn
+        && GameServicesConfigNode.Find(_settings.AndroidAchievements, name) is { } id
+        && Account.Achievements.GetValueOrDefault(id) >= 100;
 
     public void ReportScore(int score, string leaderboard)
     {

@@ -20,7 +20,7 @@ public sealed class GameServicesFoldout : ITesterGUIFoldout
         var row = factory.AddRow();
         row.AddButton("Login", service.LogIn);
         row.AddButton("ShowAchievements", service.ShowAchievements);
-        row.AddButton("ShowLeaderboards", service.ShowLeaderboards);
+        row.AddButton("ShowLeaderboards", () => service.ShowLeaderboards());
         factory.AddButton("Request server access", () => RequestAccessAsync(factory, service).Forget());
         var settings = Core.Config.GetConfigNode<GameServicesConfigNode>();
         factory.AddSubFactory("Achievements", part => ListAchievements(part, service, settings.AndroidAchievements));

@@ -23,10 +23,15 @@ public interface IGameServicesService : ICoreService
     void ShowAchievements();
 
     /// <summary>The same with how good players are.</summary>
-    void ShowLeaderboards();
+    /// <param name="leaderboard">The one that is seen at once, as the game calls it; null for the first.</param>
+    void ShowLeaderboards(string? leaderboard = null);
 
     /// <param name="name">As the game calls it.</param>
     void ReportAchievement(string name, float percent);
+
+    /// <summary>Whether the platform has it as done, maybe from another device.</summary>
+    /// <inheritdoc cref="ReportAchievement"/>
+    bool IsAchievementReached(string name);
 
     /// <param name="leaderboard">As the game calls it.</param>
     void ReportScore(int score, string leaderboard);

@@ -43,6 +43,24 @@ public sealed class PlayerInMatchTests
         runner.Shutdown();
     }
 
+    [Fact]
+    public void ReportsTellWhatOneWearsOneselfNotWhatFellowsDo()
+    {
+        var told = new List<string>();
+        using var table = new MatchTable(
+            ClosingTime.Scene,
+            players: 2,
+            seed: 1,
+            prepare: _ =>
+            {
+                Device.Handset.Current.Privacy.AllowAll();
+                Device.DevToDev.Log.Written += told.Add;
+            }
+        );
+        Assert.Equal(2, told.Count(static line => line.StartsWith("user equipped_helmet")));
+        Assert.DoesNotContain(told, static line => line.StartsWith("user level_"));
+    }
+
     /// <summary>Whoever is lost and doesn't come back is taken away after a minute.</summary>
     [Fact]
     public void APlayerStillWalksOnceAFellowIsTakenAway()

@@ -35,7 +35,7 @@ public sealed class LeaderTests
         var list = pages.GetAllInChildren<Scroll>().MaxBy(static scroll => scroll.End.Y)!;
         list.Offset = list.End;
         game.Game.Clock.Utc += TimeSpan.FromDays(10);
-        book.Leaders.Wish(new LeaderWish(1));
+        LeaderboardsManager.Instance.ShowLeaderboard(Boards.Chests);
         game.Step();
         Assert.InRange(guard.Content.Alpha, 0.9f, 1);
         game.RunFor(2);

@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Caves;
 using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
@@ -268,6 +269,7 @@ public sealed class JourneyHomeTests
         Assert.False(Player.Control.IsLocked);
         Assert.False(Player.IsInTown);
         Assert.False(way.Light.Active);
+        Assert.Equal(CaveLoader.CurrentSettings!.EventName, GameEvents.CurrentCave);
     }
 
     [Fact]

@@ -173,8 +173,16 @@ public sealed class AdvertisementTests
         using var game = new TestGame();
         File.WriteAllText(
             Path.Combine(Application.Folders.Persistent, RemoteValueFile.FileName),
-            """{ "app_open_ads_enable_switch": "false", "INTERSTITIAL_ADUNIT_IDS": "new 1, new 2" }"""
+            $$"""
+            {
+              "app_open_ads_enable_switch": "false",
+              "INTERSTITIAL_ADUNIT_IDS": "new 1, new 2",
+              "HIGH_PERFORMANCE_DEVICES": "{{Machine.Model}}"
+            }
+            """
         );
+        var told = new List<string>();
+        Device.Partners.Log.Written += told.Add;
         Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(ConsentViews.All)));
         Core.Config.Update(
             Json.GetPropertyTreeFromJson(
@@ -195,6 +203,7 @@ public sealed class AdvertisementTests
 
         Assert.Equal(["new 1", "new 2"], Places());
         Assert.True(Core.GetService<IAppOpenAdsService>()!.AdsDisabled);
+        Assert.Single(told, static line => line.StartsWith("films: high_performance_device"));
 
         static string[] Places() =>
             [

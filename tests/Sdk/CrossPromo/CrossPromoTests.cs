@@ -104,6 +104,24 @@ public sealed class CrossPromoTests
         game.Await(() => pair.Creatives.All(static one => ServerLog.Contains($"seen ?creative={one}-pair")));
     }
 
+    [Fact]
+    public void ABannerThatComesBackIsNotSeenTwice()
+    {
+        using var game = new TestGame();
+        var service = Start(game, new(AgeGroup.Adult, [PrivacyTopic.Films.Id]));
+        game.Await(() => CountReady(service, AdUnit.Banner) == 3);
+        var ad = service.GetAd(AdUnit.Banner)!;
+
+        ad.Show();
+        ad.Hide();
+        ad.Show();
+        game.Await(() => ServerLog.Contains("seen ?"));
+        game.Idle(0.5f);
+
+        Assert.Equal(2, ServerLog.Split($"seen ?creative={ad.DisplayedAdInfo!.CreativeId}").Length);
+        Assert.NotEqual(ad.DisplayedAdInfo, service.GetAd(AdUnit.Banner)!.DisplayedAdInfo);
+    }
+
     [Theory]
     [InlineData(StoreBrand.Google, "", "android", """["android","web"]""", "")]
     [InlineData(StoreBrand.Amazon, "", "amazon", """["android","amazon","web"]""", "?store=amazon")]
@@ -128,11 +146,11 @@ public sealed class CrossPromoTests
         Assert.Contains($"\"osType\":\"{platform}\",\"supportedClickTargets\":{targets}", ServerLog);
         var creative = ((CrossPromoService)service).Find(AdUnit.Interstitial, "")!.Turn.First();
         Assert.EndsWith($"store/{creative.Name}{ending}", creative.StoreUrl);
-        // The server leads there as well.
-        string? led = null;
-        new Tracking(creative).ClickedAsync().ContinueWith(visit => led = visit.Result, TaskScheduler.Default);
-        game.Await(() => led != null);
-        Assert.Equal(creative.StoreUrl, led);
+        // The server leads there as well, and whoever else wants to know of the click is told.
+        var visit = new Tracking(creative).ClickedAsync([creative.Clicks[0], $"{creative.Clicks[0]}&other=1"]);
+        game.Await(() => visit.IsCompleted);
+        Assert.Equal(creative.StoreUrl, visit.Result);
+        Assert.Contains("other=1", ServerLog);
     }
 
     [Fact]

@@ -46,6 +46,24 @@ public sealed class BotTests : IDisposable
     }
 
     [Fact]
+    public void WhatItBuysIsNotReportedAsThePlayers()
+    {
+        var bot = _game.BeginMatch(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual)[1];
+        var told = new List<string>();
+        Device.Handset.Current.Privacy.AllowAll();
+        Device.DevToDev.Log.Written += told.Add;
+
+        _game.RunFor(1);
+        var purse = bot.Need<SellAndUpgradeHelper>();
+        purse.Currency.Add(1000);
+        purse.SellBackpackOresAndUpgrade();
+        _game.RunFor(1);
+
+        Assert.InRange(bot.MiningUpgrade.Level + bot.CombatUpgrade.Level, 3, 99);
+        Assert.DoesNotContain(told, static line => line.StartsWith("paid"));
+    }
+
+    [Fact]
     public void ItsBlowsAreNotFeltByThePlayer()
     {
         var bots = _game.BeginMatch(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual);
@@ -93,7 +111,11 @@ public sealed class BotTests : IDisposable
                     [HelmetItems.SundayCrown, ArmourItems.PotatoSack, BootsItems.OddSocks, BackpackItems.BreadBag]
             )
                 mine.EquipItem(item);
+            var told = new List<string>();
+            Device.Handset.Current.Privacy.AllowAll();
+            Device.DevToDev.Log.Written += told.Add;
             bot.Need<InventoryRandomizer>().Randomize();
+            Assert.Empty(told);
             Assert.NotEqual(mine.GetAllEquippedItems(), his.GetAllEquippedItems());
         });
 

@@ -200,7 +200,9 @@ public sealed class SellAndUpgradeHelper : Component
         while (List is not null && ToolOf(Next) is { CanAfford: true } tool)
         {
             yield return Wait.Frame;
-            tool.BuyLevel();
+            // Reports tell of the player's purchases.
+            tool.PriceCurrency.Subtract(tool.Price);
+            tool.BuyLevelForFree();
         }
         if (List is not null)
             yield break;
