@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Content.Economy;
+using Torvik.Content.Enemies;
 using Torvik.Content.Items;
 using Torvik.Content.Multiplayer;
 using Torvik.Content.Shop;
@@ -12,6 +13,7 @@ using Torvik.Hero.Presence;
 using Torvik.Multiplayer;
 using Torvik.Music;
 using Torvik.Skills;
+using Velmora;
 
 namespace Torvik.Content.Matches.Tests;
 
@@ -325,5 +327,39 @@ public sealed class NeighboursTests : IDisposable
         var clerks = _game.Game.Scenes.FindAll<GoesNextDoor>();
         Assert.Equal([1, 1], clerks.Select(static clerk => clerk.Need<ITeamMember>().Team));
         Assert.All(clerks, static clerk => Assert.Null(clerk.Need<Enemy>().Target));
+    }
+
+    [Fact]
+    public void WhoeverShootsForASideSparesItsPlayers()
+    {
+        var digger = BeginWithIdleBots()[0].Need<PlayerFacade>();
+        var (team, hits) = (digger.Need<ITeamMember>().Team, 0);
+        var agency = new NetworkEnemyFactory();
+        _game.Add(
+            new GameObject("Agency")
+            {
+                new TeamMember { Team = 1 - team },
+                agency,
+            }
+        );
+        var kind = Assets.Create<EnemyTemplate>("hired_stapler");
+        (kind.Pool, kind.Health, kind.Damage) = (new PoolData { Reference = HiredStapler }, 10_000, 5);
+        var stapler = agency.Create(kind, digger.Transform.Position + new Vector3(0, 0, 6), default, "")!;
+        digger.Hittable.HitInfoEvent += hit => hits += hit.Offender == stapler.GameObject ? 1 : 0;
+
+        _game.WaitFor(() => _game.Game.Scenes.Find<SimpleProjectile>() is not null, limit: 15);
+        TeamManager.Instance.SetTeam(digger, 1 - team);
+        _game.RunFor(1);
+        Assert.Equal(0, hits);
+
+        TeamManager.Instance.SetTeam(digger, team);
+        _game.WaitFor(() => hits > 0, limit: 15);
+
+        static GameObject HiredStapler()
+        {
+            var stapler = Staplers.Stapler();
+            stapler.TakeSharedSides();
+            return stapler;
+        }
     }
 }

@@ -1,6 +1,7 @@
 using Torvik.Bosses;
 using Torvik.Content.Enemies;
 using Torvik.Enemies.Attacks;
+using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
@@ -142,16 +143,28 @@ internal sealed class BorrikAttacks
         };
 
     /// <summary>Whoever has a number comes.</summary>
-    private SpecialAttack Call() =>
-        new SummonAttack
+    private SpecialAttack Call()
+    {
+        var queue = new EnemyTemplateHolder
+        {
+            Templates =
+            [
+                StaffNumbers.MakeHelper("queue_nib", Nibs.Pool, floor: 5, health: .4f, damage: .6f),
+                // Strikes more often.
+                StaffNumbers.MakeHelper("queue_clipper", Clippers.Pool, floor: 5, health: .4f, damage: .45f),
+            ],
+        };
+        Usher.Add(queue);
+        return new SummonAttack
         {
             HealthBelow = .6f,
             Cooldown = 26,
             Movement = BorrikMoves.Call,
             Lands = BorrikClips.CallClangs,
-            Minion = static _ => StaffNumbers.MakeHelper("queue_nib", Nibs.Pool, floor: 5, health: .4f, damage: .6f),
+            Minion = queue.Choose,
             OnStrike = { Clang, Spark },
         };
+    }
 
     /// <summary>Where the posts meet, over his head.</summary>
     private void Spark() => Pools.Get(BorrikEffects.ClangPool, at: Usher.Transform.Position + new Vector3(0, 6.4f, 0));

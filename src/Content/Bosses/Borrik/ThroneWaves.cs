@@ -61,8 +61,8 @@ public sealed class ThroneWaves : SpecialAttack
                 queue?.CallNext();
                 yield return Wait.Seconds(SecondsToSee);
                 _view.Enabled = false;
-                yield return Wait.For(_staff.Call(Staff, wave.Staff, wave.Staff, distance: 4.5f));
-                yield return Wait.For(_staff.Call(Elite, wave.Elites, wave.Staff + wave.Elites, distance: 5.5f));
+                yield return Wait.For(_staff.Call(() => Staff, wave.Staff, wave.Staff, distance: 4.5f));
+                yield return Wait.For(_staff.Call(() => Elite, wave.Elites, wave.Staff + wave.Elites, distance: 5.5f));
                 var end = Time.Now + LongestWave;
                 while (_staff.Count > 0 && Time.Now < end && borrik.HasVisitor)
                 {

@@ -36,7 +36,7 @@ public sealed class DelegateAttack : ThreadAttack
         {
             yield return Wait.For(Climb());
             OnClimbed.Raise();
-            yield return Wait.For(_staff.Call(Minion(Self.Template), Assistants, Assistants, Distance));
+            yield return Wait.For(_staff.Call(() => Minion(Self.Template), Assistants, Assistants, Distance));
             var (start, place) = (Time.Now, Transform.Position);
             // Where another game decides, her place tells when she has waited enough.
             while (

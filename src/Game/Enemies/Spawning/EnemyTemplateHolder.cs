@@ -14,5 +14,9 @@ public sealed class EnemyTemplateHolder : Component, IEnemyTemplateHolder
     public required IReadOnlyList<IEnemyTemplate> Templates { get; init; }
 
     /// <summary>Anybody of them: for <see cref="SummonAttack.Minion"/>.</summary>
-    public EnemyTemplate Choose(EnemyTemplate caller) => (EnemyTemplate)Templates[Dice.Range(0, Templates.Count)];
+    public EnemyTemplate Choose(EnemyTemplate caller)
+    {
+        var chosen = Templates[Dice.Range(0, Templates.Count)];
+        return chosen as EnemyTemplate ?? EnemyTemplate.Of(chosen, chosen.Stats);
+    }
 }

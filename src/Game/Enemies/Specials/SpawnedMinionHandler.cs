@@ -21,11 +21,12 @@ public sealed class SpawnedMinionHandler
     public int Count => _staff.Alive.Count;
 
     /// <summary>One in each part of the ring, which begins anywhere. Where nobody can stand, nobody comes.</summary>
+    /// <param name="template">Asked for each of them, where this game decides.</param>
     /// <param name="most">Nobody else comes while so many are there.</param>
     /// <param name="mark">Hears of all places before the first has come, alike in all games.</param>
     /// <param name="announce">Tells where somebody is about to come, alike in all games; he comes when it is over.</param>
     public IEnumerator<Wait> Call(
-        EnemyTemplate template,
+        Func<EnemyTemplate> template,
         int count,
         int most,
         float distance,
@@ -48,7 +49,7 @@ public sealed class SpawnedMinionHandler
                 yield return Wait.For(announce(place));
             if (_boss.IsDecidedHere)
             {
-                var minion = template.Spawn(place, turn, _boss.GameObject.Name, before: _staff.Claim);
+                var minion = template().Spawn(place, turn, _boss.GameObject.Name, before: _staff.Claim);
                 minion.Need<EnemySpawnState>().AnswerCall();
                 _staff.Add(minion);
             }

@@ -72,7 +72,7 @@ public sealed class SummonAttack : SpecialAttack
         if (SizeLeft != 1)
             Self.Resize(SizeLeft, seconds: .5f);
         if (Lights is null)
-            yield return Wait.For(_staff!.Call(Minion(Self.Template), Count, Most, Distance));
+            yield return Wait.For(_staff!.Call(() => Minion(Self.Template), Count, Most, Distance));
         else
             yield return Wait.For(CallByLight(Lights));
         Get<EnemyAggroManager>()?.ForceFocusOnNexus(NexusForceFocusTime);
@@ -87,7 +87,7 @@ public sealed class SummonAttack : SpecialAttack
         Self.Health.SetInvincibility(true);
         try
         {
-            yield return Wait.For(_staff!.Call(Minion(Self.Template), Count, Most, Distance, Show, Fly));
+            yield return Wait.For(_staff!.Call(() => Minion(Self.Template), Count, Most, Distance, Show, Fly));
         }
         finally
         {
