@@ -65,7 +65,7 @@ public static class Bailiff
                     BailiffAttacks.Foreclose(knell),
                     BailiffAttacks.Impound(voice, stamp.PlaySound),
                     BailiffAttacks.Clerks(knell, growl.PlaySound),
-                    BailiffAttacks.Adjourn(growl.PlaySound, rustle.PlaySound),
+                    BailiffAttacks.Adjourn(knell, growl.PlaySound, rustle.PlaySound),
                     BailiffAttacks.Spin(swing.PlaySound),
                 ],
                 attacks:
@@ -75,8 +75,8 @@ public static class Bailiff
                     BailiffAttacks.ThrowScythe(knell, scythe, swing.PlaySound),
                     BailiffAttacks.DeathRush(knell, swing.PlaySound),
                     BailiffAttacks.Drain(knell),
-                    BailiffAttacks.Reminders(growl.PlaySound, rustle.PlaySound),
-                    BailiffAttacks.FinalReminders(growl.PlaySound, rustle.PlaySound),
+                    BailiffAttacks.Reminders(knell, growl.PlaySound, rustle.PlaySound),
+                    BailiffAttacks.FinalReminders(knell, growl.PlaySound, rustle.PlaySound),
                     BailiffAttacks.BouncedCheques(swing.PlaySound),
                 ],
                 breath: new()

@@ -64,9 +64,9 @@ internal static class BailiffAttacks
     }
 
     /// <summary>Whoever takes too much of him at once has to do with his post instead.</summary>
-    public static SequenceTask Adjourn(Action growl, Action rustle)
+    public static SequenceTask Adjourn(GameObject knell, Action growl, Action rustle)
     {
-        var post = Reminders(growl, rustle, escape: null, count: 5, angle: 120);
+        var post = Reminders(knell, growl, rustle, escape: null, count: 5, angle: 120);
         post.Damage = 1;
         return new()
         {
@@ -81,16 +81,24 @@ internal static class BailiffAttacks
         };
     }
 
-    public static SpecialAttack Reminders(Action growl, Action rustle) =>
-        Reminders(growl, rustle, BailiffMoves.Rush, count: 3, angle: 80);
+    public static SpecialAttack Reminders(GameObject knell, Action growl, Action rustle) =>
+        Reminders(knell, growl, rustle, BailiffMoves.Rush, count: 3, angle: 80);
 
-    private static VolleyAttack Reminders(Action growl, Action rustle, string? escape, int count, float angle) =>
+    private static VolleyAttack Reminders(
+        GameObject knell,
+        Action growl,
+        Action rustle,
+        string? escape,
+        int count,
+        float angle
+    ) =>
         new()
         {
             Escape = escape,
             Count = count,
             Movement = BailiffMoves.Summon,
             Lands = KnellClips.SummonCalls,
+            Missile = Conjure(knell, BailiffShots.ReminderTint, BailiffShots.ReminderLight),
             Shots = BailiffShots.Reminders,
             Angle = angle,
             Damage = .8f,
@@ -112,13 +120,14 @@ internal static class BailiffAttacks
             OnStrike = { swing },
         };
 
-    public static SpecialAttack FinalReminders(Action growl, Action rustle) =>
+    public static SpecialAttack FinalReminders(GameObject knell, Action growl, Action rustle) =>
         new VolleyAttack
         {
             HealthBelow = .45f,
             Escape = BailiffMoves.Rush,
             Movement = BailiffMoves.Summon,
             Lands = KnellClips.SummonCalls,
+            Missile = Conjure(knell, BailiffShots.FinalTint, BailiffShots.FinalLight),
             Shots = BailiffShots.FinalReminders,
             Damage = 1.75f,
             OnWarning = { growl },
@@ -204,6 +213,18 @@ internal static class BailiffAttacks
             Voice = voice,
             OnStamp = { stamp, static () => CameraRig.Main?.Shake(4, .4f) },
         };
+
+    /// <summary>What he is about to send grows before him, where no bar hides it: one sees which kind it is.</summary>
+    private static GameObject Conjure(GameObject knell, Color tint, Color light)
+    {
+        var reminder = new GameObject("Next reminder", at: new(0, 2.4f, 1.9f), size: new(1.8f), active: false)
+        {
+            new MeshRenderer { Model = Knell.Reminder, Tint = tint },
+            new Halo { Color = light, Radius = 1.6f },
+        };
+        knell.Add(reminder);
+        return reminder;
+    }
 
     private static GameObject FlyingScythe() =>
         new("Flying Scythe", active: false, layer: WorldLayers.Detectors)

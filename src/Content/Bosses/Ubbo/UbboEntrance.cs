@@ -29,6 +29,7 @@ internal static class UbboEntrance
             new CameraTrack { { 0, UbboClips.HeadRises, bed, .4f }, { UbboClips.HeadRises, End, face, 1.4f } },
             new AnimationTrack("King", king) { { 0, UbboClips.Rises } },
             new ActivationTrack("Dust", dust, after: false) { { UbboClips.HeadRises, Speaks } },
+            new ValueTrack<GameObject>("Skin", Crumble, king, after: 0) { { 0, UbboClips.HandsRise, 1, 0 } },
             new SignalTrack
             {
                 { UbboClips.HandsRise, rumble.PlaySound },
@@ -38,5 +39,15 @@ internal static class UbboEntrance
             },
         };
         return scene;
+    }
+
+    /// <summary>After so many centuries he has to come together first.</summary>
+    private static void Crumble(GameObject king, float part)
+    {
+        foreach (var skin in king.GetAll<SkinnedRenderer>())
+            if (part > 0)
+                (skin.Surface ??= new()).Dissolve = part;
+            else
+                skin.Surface = null;
     }
 }

@@ -46,6 +46,7 @@ internal static class BoardEntrance
         void Land(float aside)
         {
             thud.PlaySound();
+            TimeSlower.Play(target: .7f, interval: .1f, step: .15f, hold: .4f, lowest: .1f);
             CameraRig.Main?.Shake(4, .4f);
             splinter(scene.Transform.ToWorldPoint(new(aside, 0, 10)));
         }

@@ -17,6 +17,20 @@ public static class FarPlaces
     public static bool TryFindFurthest(NavAgent agent, Vector3 from, float reach, float offWall, out Vector3 place)
     {
         var path = new NavPath();
+        foreach (var far in FindAll(from, reach, offWall))
+        {
+            place = far;
+            if (Vectors.FlatDistance(far, from) > offWall && agent.CalculatePath(far, path))
+                return true;
+        }
+        place = from;
+        return false;
+    }
+
+    /// <summary>One in each of eight directions, the furthest first, whoever can walk there.</summary>
+    /// <inheritdoc cref="TryFindFurthest"/>
+    public static IReadOnlyList<Vector3> FindAll(Vector3 from, float reach, float offWall)
+    {
         var places = new List<Vector3>(Ways);
         for (var i = 0; i < Ways; i++)
         {
@@ -25,13 +39,6 @@ public static class FarPlaces
             Game.Current.Navigation.Walk(from, from + way * (wall?.Distance ?? reach), out var end);
             places.Add(end.MoveTowards(from, offWall));
         }
-        foreach (var far in places.OrderByDescending(end => Vectors.FlatDistance(end, from)))
-        {
-            place = far;
-            if (Vectors.FlatDistance(far, from) > offWall && agent.CalculatePath(far, path))
-                return true;
-        }
-        place = from;
-        return false;
+        return [.. places.OrderByDescending(end => Vectors.FlatDistance(end, from))];
     }
 }
