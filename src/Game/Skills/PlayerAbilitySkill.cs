@@ -11,6 +11,9 @@ public sealed class PlayerAbilitySkill : PlayerUpgradableSkill
     /// <summary>An object with an <see cref="Skills.Ability"/>.</summary>
     public PoolData Ability { get; set; } = null!;
 
+    /// <summary>Whether its first level costs nothing now.</summary>
+    public Func<bool> IsGift { get; set; } = static () => false;
+
     /// <summary>Where it would work now.</summary>
     public Func<SkillCast, SkillArea> FindArea { get; set; } = null!;
 
@@ -27,5 +30,5 @@ public sealed class PlayerAbilitySkill : PlayerUpgradableSkill
             .Get<Ability>(Ability, at: player.Transform.Position, turn: player.Transform.Rotation)
             .Begin(new SkillCast(player, level));
 
-    protected override int GetPrice(int level) => Levels[level - 1].Price;
+    protected override int GetPrice(int level) => level == 1 && IsGift() ? 0 : Levels[level - 1].Price;
 }

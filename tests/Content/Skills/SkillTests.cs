@@ -26,12 +26,14 @@ public sealed class SkillTests
     {
         using var game = new TestGame();
         var skills = PlayerWalkTests.Place(game).Skills;
-        var (rain, lamps) = (Lessons.KettleRain, Lessons.HornetLamps);
+        var (rain, lamps, popper) = (Lessons.KettleRain, Lessons.HornetLamps, Lessons.PartyPopper);
 
         Assert.False(skills.Upgrade(lamps));
+        Assert.Equal(0, popper.NextPrice);
         Assert.True(skills.Upgrade(rain));
         Assert.Equal(rain, skills.Slots[0].Skill);
         Assert.False(skills.Upgrade(rain));
+        Assert.False(skills.Upgrade(popper));
 
         Currencies.Gems.Value = 80;
         Assert.True(skills.Upgrade(rain));
@@ -409,7 +411,7 @@ public sealed class SkillTests
     public void WhoeverLacksGemsIsToldWhereThereAreMore()
     {
         using var game = new TestGame();
-        PlayerWalkTests.Place(game);
+        PlayerWalkTests.Place(game).Skills.Upgrade(Lessons.KettleRain);
         var window = game.Add(new Lender());
         var tree = game.Add(Lessons.Screen()).GetInChildren<SkillTree>(inactive: true)!;
         ScreenStates.Skills.ChangeAndRegister();
