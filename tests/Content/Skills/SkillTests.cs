@@ -198,6 +198,23 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void AnAbilityMayBeginLaterAndGoWithThePlayer()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        (Lessons.EchoStomp.CastDelay, Lessons.EchoStomp.InLocalSpace) = (.5f, true);
+        Learn(player.Skills, "echo_stomp");
+
+        Assert.True(player.Skills.Use(player.Skills.Slots[0]));
+        game.RunFor(.4f);
+        Assert.Null(game.Game.Scenes.Find<AreaSpell>());
+        game.RunFor(.2f);
+        player.Warp(new(50, 0, 50));
+        var wave = game.Game.Scenes.Find<AreaSpell>()!.Transform;
+        Assert.Equal(0, Vectors.FlatDistance(player.Transform.Position, wave.Position), .01f);
+    }
+
+    [Fact]
     public void ADashWarmsTheDrill()
     {
         using var game = new TestGame();
