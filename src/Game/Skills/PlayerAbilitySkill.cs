@@ -31,6 +31,9 @@ public sealed class PlayerAbilitySkill : PlayerUpgradableSkill
     /// <summary>What the next level would bring; null on the last.</summary>
     public PlayerAbilityLevel? Next => Level < Levels.Count ? Levels[Level] : null;
 
+    protected override IEnumerable<SkillRequirement> NextRequirements =>
+        [.. base.NextRequirements, .. Next?.Requirements ?? []];
+
     internal void LetLoose(PlayerFacade player, PlayerAbilityLevel level)
     {
         if (CastDelay > 0)

@@ -198,6 +198,23 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void AHigherLevelMayAskForAnotherSkill()
+    {
+        using var game = new TestGame();
+        var skills = PlayerWalkTests.Place(game).Skills;
+        var (rain, popper) = (Lessons.KettleRain, Lessons.PartyPopper);
+        rain.Levels = [rain.Levels[0], rain.Levels[1] with { Requirements = [new(popper, 2)] }];
+        Currencies.Gems.Value = 1000;
+
+        Assert.True(skills.Upgrade(rain));
+        Assert.True(skills.Upgrade(popper));
+        Assert.False(skills.Upgrade(rain));
+        Assert.True(skills.Upgrade(popper));
+        Assert.True(skills.Upgrade(rain));
+        Assert.True(rain.IsOpen);
+    }
+
+    [Fact]
     public void AnAbilityMayBeginLaterAndGoWithThePlayer()
     {
         using var game = new TestGame();
