@@ -20,6 +20,7 @@ public static class HealthBars
     public static PoolData EnemyBars => Assets.Asset<PoolData>(pool => pool.Reference = Enemy);
     public static PoolData BossBars => Assets.Asset<PoolData>(pool => pool.Reference = Boss);
     public static PoolData SpawnerBars => Assets.Asset<PoolData>(pool => pool.Reference = Spawner);
+    public static PoolData LevelBadges => Assets.Asset<PoolData>(pool => pool.Reference = EnemyLevel);
     public static PoolData ShortLines => Assets.Asset<PoolData>(pool => pool.Reference = ShortLine);
     public static PoolData LongLines => Assets.Asset<PoolData>(pool => pool.Reference = LongLine);
 
@@ -40,6 +41,20 @@ public static class HealthBars
         bar.Add(name);
         bar.Add(new HealthBarName { NameText = name.Need<LocalizationRichTextLabel>() });
         return bar;
+    }
+
+    /// <summary>Over everybody of the staff in a match, in the colour of his side.</summary>
+    public static GameObject EnemyLevel() => Badge("Enemy Level", 24, TextStyles.Tiny);
+
+    internal static GameObject Badge(string name, float size, TextStyle style)
+    {
+        var text = Text("", style);
+        var ground = Image(Panels.Disc).Size(size).At(At.Center);
+        var badge = Box().Size(size + 4).Named(name)[Box().Fill()[ground, text.Fill()]];
+        badge.Add(new CanvasGroup { TakesPointer = false });
+        badge.Add(new DynamicUiElement());
+        badge.Add(new LevelWorldSpaceUIElement { LevelText = text.Need<Label>(), Background = ground.Need<Image>() });
+        return badge;
     }
 
     [Unseen]
