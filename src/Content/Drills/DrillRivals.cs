@@ -6,8 +6,6 @@ using Torvik.Drills;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Strolling;
-using Torvik.Ui;
-using static Kits.Ui;
 
 namespace Torvik.Content.Drills;
 
@@ -24,16 +22,7 @@ public static class DrillRivals
 
     public static PoolData LevelBadges => Assets.Asset<PoolData>(pool => pool.Reference = LevelBadge);
 
-    public static GameObject LevelBadge()
-    {
-        var text = Text("", TextStyles.Number);
-        var ground = Image(Panels.Disc).Size(40).At(At.Center);
-        var badge = Box().Size(44).Named("Level Badge")[Box().Fill()[ground, text.Fill()]];
-        badge.Add(new CanvasGroup { TakesPointer = false });
-        badge.Add(new DynamicUiElement());
-        badge.Add(new LevelWorldSpaceUIElement { LevelText = text.Need<Label>(), Background = ground.Need<Image>() });
-        return badge;
-    }
+    public static GameObject LevelBadge() => HealthBars.Badge("Level Badge", 40, TextStyles.Number);
 
     public static GameObject Norbert()
     {

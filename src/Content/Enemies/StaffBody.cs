@@ -100,6 +100,7 @@ public sealed class StaffBody
                 Stride = Stride,
                 AttackRange = AttackRange,
                 Kinds = Title is null ? Kinds : StaffKinds.OfElites,
+                LevelBadges = Title is null ? HealthBars.LevelBadges : null,
             }
         );
         enemy.Add(new EnemyActionInvoker());

@@ -62,7 +62,7 @@ public static class FilingHuts
             new LegacyHealth
             {
                 InitHealth = staff.Template.HealthNow * HealthInClerks,
-                HealthBarPool = HealthBars.EnemyBars,
+                HealthBarPool = HealthBars.SpawnerBars,
                 BarOffset = new(0, 4.4f, 0),
                 ShowOnStart = false,
                 NotLoadingTurboMode = true,

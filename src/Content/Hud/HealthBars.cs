@@ -3,6 +3,7 @@ using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Ui;
 using static Kits.Ui;
+using static Torvik.Combat.MainLog;
 
 namespace Torvik.Content;
 
@@ -18,23 +19,42 @@ public static class HealthBars
     public static PoolData PlayerBars => Assets.Asset<PoolData>(pool => pool.Reference = Player);
     public static PoolData EnemyBars => Assets.Asset<PoolData>(pool => pool.Reference = Enemy);
     public static PoolData BossBars => Assets.Asset<PoolData>(pool => pool.Reference = Boss);
+    public static PoolData SpawnerBars => Assets.Asset<PoolData>(pool => pool.Reference = Spawner);
+    public static PoolData LevelBadges => Assets.Asset<PoolData>(pool => pool.Reference = EnemyLevel);
     public static PoolData ShortLines => Assets.Asset<PoolData>(pool => pool.Reference = ShortLine);
     public static PoolData LongLines => Assets.Asset<PoolData>(pool => pool.Reference = LongLine);
 
     /// <summary>Over the digger: with lines, and a heart that beats when little is left.</summary>
-    public static GameObject Player() => Build("Player Health Bar", new(118, 17), Palette.Health, isPlayer: true);
+    public static GameObject Player() => Build("Player Health Bar", new(118, 17), Palette.Health, BarParents.Player);
 
-    public static GameObject Enemy() => Build("Enemy Health Bar", new(64, 9), Palette.Danger);
+    public static GameObject Enemy() => Build("Enemy Health Bar", new(64, 9), Palette.Danger, BarParents.Enemy);
+
+    /// <summary>Over a house that enemies come out of.</summary>
+    public static GameObject Spawner() => Build("Spawner Health Bar", new(64, 9), Palette.Danger, BarParents.Spawner);
 
     /// <summary>Hangs at the top of the screen under <see cref="GlobalHealthBarView"/>.</summary>
     public static GameObject Boss()
     {
-        var bar = Build("Boss Health Bar", new(460, 26), Palette.Crimson, hasName: true);
+        var bar = Build("Boss Health Bar", new(460, 26), Palette.Crimson, BarParents.Boss);
         // As high for every script: those of the East have taller lines, which would reach into the bar.
         var name = Text("", TextStyles.Heading).With<LocalizationRichTextLabel>().Size(560, 34).At(At.Top, 0, -38);
         bar.Add(name);
         bar.Add(new HealthBarName { NameText = name.Need<LocalizationRichTextLabel>() });
         return bar;
+    }
+
+    /// <summary>Over everybody of the staff in a match, in the colour of his side.</summary>
+    public static GameObject EnemyLevel() => Badge("Enemy Level", 24, TextStyles.Tiny);
+
+    internal static GameObject Badge(string name, float size, TextStyle style)
+    {
+        var text = Text("", style);
+        var ground = Image(Panels.Disc).Size(size).At(At.Center);
+        var badge = Box().Size(size + 4).Named(name)[Box().Fill()[ground, text.Fill()]];
+        badge.Add(new CanvasGroup { TakesPointer = false });
+        badge.Add(new DynamicUiElement());
+        badge.Add(new LevelWorldSpaceUIElement { LevelText = text.Need<Label>(), Background = ground.Need<Image>() });
+        return badge;
     }
 
     [Unseen]
@@ -50,8 +70,9 @@ public static class HealthBars
         return line;
     }
 
-    private static GameObject Build(string name, Vector2 size, Color color, bool isPlayer = false, bool hasName = false)
+    private static GameObject Build(string name, Vector2 size, Color color, BarParents parent)
     {
+        var (isPlayer, hasName) = (parent == BarParents.Player, parent == BarParents.Boss);
         var trail = Fill(Palette.Lost, size);
         var fill = Fill(color, size);
         var value = Text("", isPlayer ? TextStyles.Small : TextStyles.Tiny).Fill((0, -2, 0, -2));
@@ -98,6 +119,7 @@ public static class HealthBars
         root.Add(bar);
         root.Add(bar.Highlighter);
         root.Add(bar.EffectManager);
+        root.Add(new HealthLogger { Parent = parent });
         if (!isPlayer)
             return root;
         root.Add(new ScalingHealthBarScript());

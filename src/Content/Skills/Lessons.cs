@@ -14,7 +14,7 @@ using Velmora.Levels.LevelChunks;
 
 namespace Torvik.Content.Skills;
 
-/// <summary>All that Ambrose teaches, and where. The first lesson is a gift.</summary>
+/// <summary>All that Ambrose teaches, and where. The first skill is a gift, whichever it is.</summary>
 [Content]
 public static class Lessons
 {
@@ -38,7 +38,7 @@ public static class Lessons
             after: null,
             Kettles.Rains,
             MeteorRainAbility.FindArea,
-            new(0, 1.5f, 4, 14, Count: 5, Aftermath.Scald(1)),
+            new(15, 1.5f, 4, 14, Count: 5, Aftermath.Scald(1)),
             new(35, 2, 5, 12, Count: 6, Aftermath.Scald(2)),
             new(55, 2.5f, 6, 10, Count: 7, Aftermath.Scald(3))
         );
@@ -134,9 +134,9 @@ public static class Lessons
 
     /// <summary>The player has no skill yet, and could have one.</summary>
     private static bool CanBegin() =>
-        Beginning.IsOver
-        && All.Skills.All(static skill => !skill.IsUnlocked)
-        && All.Skills.Any(static skill => skill.CanBeUpgraded);
+        Beginning.IsOver && HasNoSkill() && All.Skills.Any(static skill => skill.CanBeUpgraded);
+
+    private static bool HasNoSkill() => All.Skills.All(static skill => !skill.IsUnlocked);
 
     [InScene(MainScene.Key)]
     public static GameObject Screen()
@@ -186,6 +186,7 @@ public static class Lessons
                 skill.Kind = kind;
                 skill.PriceCurrency = Currencies.Gems;
                 skill.Requirement = after;
+                skill.IsGift = HasNoSkill;
                 skill.Ability = ability;
                 skill.FindArea = findArea;
                 skill.Levels = levels;

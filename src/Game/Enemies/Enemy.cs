@@ -4,6 +4,7 @@ using Torvik.Commentary;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Targets;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Multiplayer;
 using Torvik.Quests;
 using Torvik.Statistics;
@@ -29,6 +30,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
     /// <summary>How quickly the legs take up another way, as parts of the rest in a second.</summary>
     private const float StepChange = 10;
 
+    private static readonly Vector3 BarToBadge = new(0, .85f, 0);
     private static readonly PerGame<Signal<Enemy>> AnyDied = new(static () => []);
 
     private readonly NavPath _path = new();
@@ -36,6 +38,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
     private float _offMeshSeconds;
     private EnemyAggroManager? _aggro;
     private NetworkEnemy? _inMatch;
+    private LevelWorldSpaceUIPresenter? _badge;
     private Vector2 _step;
     private Tween _sinking;
     private Tween _resizing;
@@ -54,6 +57,9 @@ public sealed class Enemy : Component, IEnemy, IShareable
     public float Stride { get; set; } = 5.6f;
 
     public bool KillIfOutOfNavmesh { get; set; } = true;
+
+    /// <summary>Badges that say its level in a match, whether it fights or not. Otherwise its health bar says it.</summary>
+    public PoolData? LevelBadges { get; set; }
 
     /// <summary>A tree of tasks decides for it instead.</summary>
     public bool IsReworkedMob { get; set; }
@@ -193,7 +199,9 @@ public sealed class Enemy : Component, IEnemy, IShareable
         AttackSpeed = template.AttackSpeed;
         ExpForArena = template.ExpForArena;
         Health.HitReduction = template.HitReduction;
-        Health.Setup(template.HealthNow, template.HealthNow, template.DisplayLevel);
+        Health.Setup(template.HealthNow, template.HealthNow, _badge is null ? template.DisplayLevel : -1);
+        _badge?.OnLevelChanged(template.DisplayLevel);
+        _badge?.Enabled = template.DisplayLevel >= 0;
         (Agent.Speed, Agent.Haste) = (UsualSpeed, 1);
         if (_size != 1)
             Resize(1, seconds: 0);
@@ -260,6 +268,10 @@ public sealed class Enemy : Component, IEnemy, IShareable
         if (!value)
             Health.MakeUndetectableForWhile(.1f);
         Health.WorldBar.Toggle(value);
+        if (value)
+            _badge?.Show();
+        else
+            _badge?.Hide();
     }
 
     /// <summary>Grows or shrinks, and its bar with it. Its next life begins with its usual size, which is 1.</summary>
@@ -308,6 +320,18 @@ public sealed class Enemy : Component, IEnemy, IShareable
             GameObject.Add(new NetworkTeamMember { NetworkTeam = TeamManager.NeutralTeam });
         if (Get<EnemyAggroManager>() is null)
             GameObject.Add(new EnemyAggroManager());
+        if (LevelBadges is null)
+            return;
+
+        GameObject.Add(
+            new LevelWorldSpaceUIPresenter
+            {
+                Enabled = false,
+                LevelElementPoolData = LevelBadges,
+                Offset = Need<LegacyHealth>().BarOffset + BarToBadge,
+            }
+        );
+        GameObject.Add(new LevelWorldSpaceUITeamColor());
     }
 
     protected override void OnCreate()
@@ -322,6 +346,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         HitTriggers = GetAllInChildren<HitTrigger>(inactive: true);
         _aggro = Get<EnemyAggroManager>();
         _inMatch = Get<NetworkEnemy>();
+        _badge = Get<LevelWorldSpaceUIPresenter>();
         UsualSpeed = Agent.Speed;
         Health.Died += Die;
         Health.Beaten += Reward;
@@ -387,6 +412,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
             return;
 
         LockState = false;
+        _badge?.Enabled = false;
         Dead?.Invoke(this);
         if (!Actions.IsSpawned)
             Reward();

@@ -26,6 +26,13 @@ public sealed class LevelWorldSpaceUIPresenter : Component
         _badge?.SetBackground(color);
     }
 
+    public void Show() => _badge?.Show();
+
+    /// <summary>Until it is shown again, or its owner is enabled anew.</summary>
+    public void Hide() => _badge?.Hide();
+
+    public void SetOpacity(float opacity) => _badge?.SetOpacity(opacity);
+
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -36,6 +43,8 @@ public sealed class LevelWorldSpaceUIPresenter : Component
             LevelElementPoolData,
             canvas.GetTransform(DynamicElementsCanvas.Layer.Background)
         );
+        _badge.Show();
+        _badge.SetOpacity(1);
         _badge.SetOffset(Offset);
         _badge.SetLevel(_level);
         _badge.SetBackground(_color);

@@ -133,7 +133,8 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
     public void Upgrade(float progress)
     {
         var levels = Math.Min((int)progress, MaxLevel - Level);
-        Upgrade(levels, progress, GetUpgradeCostToLevel(Level + levels));
+        // Without a whole level nothing is bought, and nothing of what was paid before comes back.
+        Upgrade(levels, progress, Math.Max(0, GetUpgradeCostToLevel(Level + levels)));
     }
 
     /// <summary>The same for cards that may be enough for a part of a level only.</summary>

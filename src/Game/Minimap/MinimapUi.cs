@@ -41,6 +41,9 @@ public sealed class MinimapUi : UIPanel
     /// <summary>Asks where to go; hidden when nothing is to be chosen.</summary>
     public required GameObject Question { get; init; }
 
+    /// <summary>The player has chosen a waypoint and is on the way there.</summary>
+    public Signal OnTeleportToWaypoint { get; } = [];
+
     /// <summary>Whether the next map that opens is for travelling.</summary>
     public static bool TeleportsShouldBeActive
     {
@@ -74,7 +77,9 @@ public sealed class MinimapUi : UIPanel
     /// <summary>Opens the map and closes it. M works also where French keyboards have it.</summary>
     public static InputAction MapKey(string name) => new(name) { Key.M, Key.Semicolon, PadButton.Select };
 
-    public void TeleportToWaypoint(WayPointTransform waypoint) =>
+    public void TeleportToWaypoint(WayPointTransform waypoint)
+    {
+        OnTeleportToWaypoint.Raise();
         Blink(() =>
         {
             TeleportToCaveTrigger.TeleportToWaypoint(waypoint);
@@ -82,6 +87,7 @@ public sealed class MinimapUi : UIPanel
             // The cave's own light, before anything is seen of it.
             CaveModel.Instance?.GetInChildren<CaveTrigger>()?.Set.Apply();
         });
+    }
 
     public void Close() => Blink(LeaveMap);
 

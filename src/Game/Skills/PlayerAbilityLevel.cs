@@ -10,6 +10,7 @@ namespace Torvik.Skills;
 /// <param name="Count">Of whatever it sends out.</param>
 /// <param name="Effect">Stays on the enemies that it hits.</param>
 /// <param name="OwnEffect">Stays on the player.</param>
+/// <param name="Requirements">Other skills that have to be known before it can be learned.</param>
 public sealed record PlayerAbilityLevel(
     int Price,
     float Power,
@@ -17,5 +18,6 @@ public sealed record PlayerAbilityLevel(
     float Cooldown,
     int Count = 1,
     EffectInfo? Effect = null,
-    EffectInfo? OwnEffect = null
+    EffectInfo? OwnEffect = null,
+    IReadOnlyList<SkillRequirement>? Requirements = null
 );

@@ -11,6 +11,15 @@ public sealed class PlayerAbilitySkill : PlayerUpgradableSkill
     /// <summary>An object with an <see cref="Skills.Ability"/>.</summary>
     public PoolData Ability { get; set; } = null!;
 
+    /// <summary>The ability goes with the player, instead of staying where it was let loose.</summary>
+    public bool InLocalSpace { get; set; }
+
+    /// <summary>Seconds until it begins, where the player is by then.</summary>
+    public float CastDelay { get; set; }
+
+    /// <summary>Whether its first level costs nothing now.</summary>
+    public Func<bool> IsGift { get; set; } = static () => false;
+
     /// <summary>Where it would work now.</summary>
     public Func<SkillCast, SkillArea> FindArea { get; set; } = null!;
 
@@ -22,10 +31,26 @@ public sealed class PlayerAbilitySkill : PlayerUpgradableSkill
     /// <summary>What the next level would bring; null on the last.</summary>
     public PlayerAbilityLevel? Next => Level < Levels.Count ? Levels[Level] : null;
 
-    internal void LetLoose(PlayerFacade player, PlayerAbilityLevel level) =>
-        Pools
-            .Get<Ability>(Ability, at: player.Transform.Position, turn: player.Transform.Rotation)
-            .Begin(new SkillCast(player, level));
+    protected override IEnumerable<SkillRequirement> NextRequirements =>
+        [.. base.NextRequirements, .. Next?.Requirements ?? []];
 
-    protected override int GetPrice(int level) => Levels[level - 1].Price;
+    internal void LetLoose(PlayerFacade player, PlayerAbilityLevel level)
+    {
+        if (CastDelay > 0)
+            player.Later(CastDelay, Begin);
+        else
+            Begin();
+
+        void Begin() =>
+            Pools
+                .Get<Ability>(
+                    Ability,
+                    InLocalSpace ? player.GameObject : null,
+                    player.Transform.Position,
+                    player.Transform.Rotation
+                )
+                .Begin(new SkillCast(player, level));
+    }
+
+    protected override int GetPrice(int level) => level == 1 && IsGift() ? 0 : Levels[level - 1].Price;
 }

@@ -17,9 +17,6 @@ public abstract class PlayerUpgradableSkill : ConfigAssetWithId
     /// <summary>Has to be known before; null for the first of its kind.</summary>
     public PlayerUpgradableSkill? Requirement { get; set; }
 
-    /// <summary>How well that has to be known.</summary>
-    public int RequiredLevel { get; set; } = 1;
-
     public abstract int MaxLevel { get; }
 
     public bool IsUnlocked => Level > 0;
@@ -27,8 +24,13 @@ public abstract class PlayerUpgradableSkill : ConfigAssetWithId
     /// <summary>0 until it is learned.</summary>
     public int Level => Saved.Value is { IsUnlocked: true, Level: var level } ? Math.Clamp(level, 1, MaxLevel) : 0;
 
-    /// <summary>Whether it can be learned, if one can pay for it.</summary>
-    public bool IsOpen => Requirement is null || Requirement.Level >= RequiredLevel;
+    /// <summary>Whether its next level can be learned, if one can pay for it.</summary>
+    public bool IsOpen => Missing is null;
+
+    /// <summary>The first thing that has to be learned before.</summary>
+    public SkillRequirement? Missing => NextRequirements.FirstOrDefault(static need => !need.IsMet);
+
+    protected virtual IEnumerable<SkillRequirement> NextRequirements => Requirement is null ? [] : [new(Requirement)];
 
     /// <summary>Of the next level; null on the last.</summary>
     public int? NextPrice => Level < MaxLevel ? GetPrice(Level + 1) : null;

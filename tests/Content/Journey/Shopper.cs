@@ -120,10 +120,10 @@ internal sealed class Shopper(Game game, Temper temper, Walker walker, Customer 
 
     private static PlayerAbilitySkill? NextSkill =>
         Lessons
-            .All.Skills.Where(static skill => skill is { IsOpen: true, Next: not null })
-            .MinBy(static skill => skill.Next!.Price)
-            is { } next
-        && Currencies.Gems.CanAfford(next.Next!.Price)
+            .All.Skills.Where(static skill => skill is { IsOpen: true, NextPrice: not null })
+            .MinBy(static skill => skill.NextPrice)
+            is { NextPrice: { } price } next
+        && Currencies.Gems.CanAfford(price)
             ? next
             : null;
 

@@ -10,6 +10,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
+using Torvik.Hud;
 using Torvik.Multiplayer;
 using Torvik.Places;
 using Torvik.Skills;
@@ -243,6 +244,23 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
                 marks[i] ??= Table.Seats[i].Ask(FindMark);
         }
         Assert.InRange(Vector3.Distance(marks[0]!.Value, marks[1]!.Value), 0, .1f);
+    }
+
+    [Fact]
+    public void AllReadTheLevelOverAClerkForAsLongAsHeLives()
+    {
+        var clerk = _table
+            .Seats[0]
+            .Ask(static _ => Nibs.OnFloor(4).Spawn(PlayerFacade.Instance!.Transform.Position, Quaternion.Identity, ""));
+        Play(seconds: 2);
+        Assert.Equal([1, 1], _table.AskAll(CountBadges));
+
+        _table.Seats[0].Do(_ => clerk.Health.Kill());
+        Play(seconds: 1);
+        Assert.Equal([0, 0], _table.AskAll(CountBadges));
+
+        static int CountBadges(Game game) =>
+            game.Scenes.FindAll<LevelWorldSpaceUIElement>().Count(static badge => badge.LevelText.Text == "5");
     }
 
     [Fact]

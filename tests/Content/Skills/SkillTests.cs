@@ -26,12 +26,14 @@ public sealed class SkillTests
     {
         using var game = new TestGame();
         var skills = PlayerWalkTests.Place(game).Skills;
-        var (rain, lamps) = (Lessons.KettleRain, Lessons.HornetLamps);
+        var (rain, lamps, popper) = (Lessons.KettleRain, Lessons.HornetLamps, Lessons.PartyPopper);
 
         Assert.False(skills.Upgrade(lamps));
+        Assert.Equal(0, popper.NextPrice);
         Assert.True(skills.Upgrade(rain));
         Assert.Equal(rain, skills.Slots[0].Skill);
         Assert.False(skills.Upgrade(rain));
+        Assert.False(skills.Upgrade(popper));
 
         Currencies.Gems.Value = 80;
         Assert.True(skills.Upgrade(rain));
@@ -193,6 +195,40 @@ public sealed class SkillTests
             game.RunFor(.2f);
             Assert.False(cloud.IsActive);
         }
+    }
+
+    [Fact]
+    public void AHigherLevelMayAskForAnotherSkill()
+    {
+        using var game = new TestGame();
+        var skills = PlayerWalkTests.Place(game).Skills;
+        var (rain, popper) = (Lessons.KettleRain, Lessons.PartyPopper);
+        rain.Levels = [rain.Levels[0], rain.Levels[1] with { Requirements = [new(popper, 2)] }];
+        Currencies.Gems.Value = 1000;
+
+        Assert.True(skills.Upgrade(rain));
+        Assert.True(skills.Upgrade(popper));
+        Assert.False(skills.Upgrade(rain));
+        Assert.True(skills.Upgrade(popper));
+        Assert.True(skills.Upgrade(rain));
+        Assert.True(rain.IsOpen);
+    }
+
+    [Fact]
+    public void AnAbilityMayBeginLaterAndGoWithThePlayer()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        (Lessons.EchoStomp.CastDelay, Lessons.EchoStomp.InLocalSpace) = (.5f, true);
+        Learn(player.Skills, "echo_stomp");
+
+        Assert.True(player.Skills.Use(player.Skills.Slots[0]));
+        game.RunFor(.4f);
+        Assert.Null(game.Game.Scenes.Find<AreaSpell>());
+        game.RunFor(.2f);
+        player.Warp(new(50, 0, 50));
+        var wave = game.Game.Scenes.Find<AreaSpell>()!.Transform;
+        Assert.Equal(0, Vectors.FlatDistance(player.Transform.Position, wave.Position), .01f);
     }
 
     [Fact]
@@ -409,7 +445,7 @@ public sealed class SkillTests
     public void WhoeverLacksGemsIsToldWhereThereAreMore()
     {
         using var game = new TestGame();
-        PlayerWalkTests.Place(game);
+        PlayerWalkTests.Place(game).Skills.Upgrade(Lessons.KettleRain);
         var window = game.Add(new Lender());
         var tree = game.Add(Lessons.Screen()).GetInChildren<SkillTree>(inactive: true)!;
         ScreenStates.Skills.ChangeAndRegister();

@@ -1,11 +1,13 @@
 using Torvik.Hero;
+using Torvik.Hud;
 
 namespace Torvik.Combat;
 
-/// <summary>Lets the bar over its object pale the further the player of this game is away: in a crowd the near ones count.</summary>
+/// <summary>Lets bar and badge over its object pale the further the player of this game is away: in a crowd the near ones count.</summary>
 public sealed class HealthBarFade : Component
 {
     private LegacyHealth _health = null!;
+    private LevelWorldSpaceUIPresenter? _level;
 
     /// <summary>World units from which on it pales.</summary>
     public float StartDistance { get; set; } = 5;
@@ -20,6 +22,7 @@ public sealed class HealthBarFade : Component
     {
         base.OnCreate();
         _health = Need<LegacyHealth>();
+        _level = Get<LevelWorldSpaceUIPresenter>();
     }
 
     protected override void OnFrame()
@@ -28,6 +31,8 @@ public sealed class HealthBarFade : Component
         if (_health.IsDead || PlayerFacade.Instance is not { } player)
             return;
         var distance = Vector3.Distance(player.Transform.Position, Transform.Position);
-        _health.WorldBar.SetOpacity(Math.Clamp(1 - (distance - StartDistance) / FadeSpeed, MaxFade, 1));
+        var opacity = Math.Clamp(1 - (distance - StartDistance) / FadeSpeed, MaxFade, 1);
+        _health.WorldBar.SetOpacity(opacity);
+        _level?.SetOpacity(opacity);
     }
 }

@@ -15,5 +15,5 @@ public sealed class HealthLogger : Component
 
     protected override void OnDestroy() => _healthBar.OnMaxHealthChange -= LogHealth;
 
-    private void LogHealth() => MainLog.Instance?.LogHealth(Parent, _healthBar.MaxHealth);
+    private void LogHealth() => MainLog.Instance.LogHealth(Parent, _healthBar.MaxHealth);
 }

@@ -1,7 +1,9 @@
+using Torvik.DevTools;
+
 namespace Torvik.Combat;
 
 /// <summary>Remembers the largest health that each kind of bar has shown, for whoever tunes them.</summary>
-public sealed class MainLog : MonoSingleton<MainLog>
+public sealed class MainLog : Singleton<MainLog>
 {
     private readonly Dictionary<BarParents, int> _healths = [];
 
@@ -12,6 +14,10 @@ public sealed class MainLog : MonoSingleton<MainLog>
         Boss,
         Spawner,
     }
+
+    [DebugWindowInfo("Largest Health")]
+    public static string Describe() =>
+        string.Join('\n', Enum.GetValues<BarParents>().Select(static kind => $"{kind} : {Instance.GetLargest(kind)}"));
 
     public int GetLargest(BarParents parent) => _healths.GetValueOrDefault(parent);
 

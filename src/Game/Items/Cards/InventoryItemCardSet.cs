@@ -7,6 +7,13 @@ public sealed class InventoryItemCardSet : ConfigAsset
 {
     public IReadOnlyList<CardSet> CardsList { get; set; } = [];
 
+    /// <returns>Null when the pack holds nothing.</returns>
+    public InventoryItem? GetRandomCard() =>
+        GetRandomRarityCardSet(CardsList) is { } set
+        && InventoryItemsCollection.Instance.Get(new() { Rarity = set.Rarity }) is { Count: > 0 } all
+            ? Dice.Pick(all)
+            : null;
+
     /// <summary>After too many draws of a rarity without a new item the next one gives one.</summary>
     /// <returns>Null when the pack holds nothing.</returns>
     public InventoryItem? GetPityBasedCard()

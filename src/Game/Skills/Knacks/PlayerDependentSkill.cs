@@ -20,7 +20,9 @@ public abstract class PlayerDependentSkill : ConfigAssetWithId
     [Runtime]
     public int Level { get; private set; }
 
-    public virtual bool IsAvailable => RequiredSkills.All(static skill => skill.IsActive);
+    public bool IsRequiredSkillsActive => RequiredSkills.All(static skill => skill.IsActive);
+
+    public virtual bool IsAvailable => IsRequiredSkillsActive;
 
     /// <summary>It can be chosen, or chosen once more.</summary>
     public bool IsOnOffer => IsAvailable && (!IsActive || Level < UseCount);

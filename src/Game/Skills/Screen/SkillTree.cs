@@ -189,7 +189,7 @@ public sealed class SkillTree : Component
             skill.Level,
             skill.NextPrice is { } price ? OfferPaymentIngameCurrency.CostOf(skill.PriceCurrency, price) : null,
             skill.Requirement?.Id,
-            skill.IsOpen,
+            skill.Missing is { } need ? (need.Skill.Id, need.Level) : null,
             skill == _chosen
         );
 
