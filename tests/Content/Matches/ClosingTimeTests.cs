@@ -249,15 +249,15 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     [Fact]
     public void AllReadTheLevelOverAClerkForAsLongAsHeLives()
     {
-        var clerk = _table
+        var clerk = Table
             .Seats[0]
             .Ask(static _ => Nibs.OnFloor(4).Spawn(PlayerFacade.Instance!.Transform.Position, Quaternion.Identity, ""));
         Play(seconds: 2);
-        Assert.Equal([1, 1], _table.AskAll(CountBadges));
+        Assert.Equal([1, 1], Table.AskAll(CountBadges));
 
-        _table.Seats[0].Do(_ => clerk.Health.Kill());
+        Table.Seats[0].Do(_ => clerk.Health.Kill());
         Play(seconds: 1);
-        Assert.Equal([0, 0], _table.AskAll(CountBadges));
+        Assert.Equal([0, 0], Table.AskAll(CountBadges));
 
         static int CountBadges(Game game) =>
             game.Scenes.FindAll<LevelWorldSpaceUIElement>().Count(static badge => badge.LevelText.Text == "5");
