@@ -44,6 +44,7 @@ public static class HealthBars
     }
 
     /// <summary>Over everybody of the staff in a match, in the colour of his side.</summary>
+    [Unseen]
     public static GameObject EnemyLevel() => Badge("Enemy Level", 24, TextStyles.Tiny);
 
     internal static GameObject Badge(string name, float size, TextStyle style)

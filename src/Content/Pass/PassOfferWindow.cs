@@ -37,7 +37,7 @@ public static class PassOfferWindow
                     .At(At.Center, 0, -14)[
                         shown.Part(static pass => pass, Pass),
                         Row(18, along: 0.5f).Across(0.5f).BottomBar(72, (24, 0, 24, 30))[
-                            ActionButton("not_today", Palette.Navy, () => shown.Wish(false)).Size(250, 70),
+                            ActionButton("not_now", Palette.Navy, () => shown.Wish(false)).Size(250, 70),
                             buy
                         ],
                         close.At(At.TopRight, -12, -12)
