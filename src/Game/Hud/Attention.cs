@@ -41,15 +41,20 @@ public enum Sight
 public static class Attention
 {
     /// <summary>Whether the player has one of these before his eyes, or is about to.</summary>
-    public static bool IsOn(Sight any) =>
-        any.HasFlag(Sight.Screen) && ButtonFocus.HoldsPlayer
-        || any.HasFlag(Sight.Bubble) && SpeechBubble.IsAnyShown
-        || any.HasFlag(Sight.Talk) && DialogueDisplayer.Instance is { IsShown: true }
-        || any.HasFlag(Sight.Cards) && InventoryCollectedView.Instance is { IsDealing: true }
-        || any.HasFlag(Sight.Winnings) && WinningsView.IsOverAll
-        || any.HasFlag(Sight.Notice) && IsNoticeShown
-        || any.HasFlag(Sight.Film) && PlayerFacade.Instance is { Films.IsLocked: true }
-        || any.HasFlag(Sight.Fight) && PlayerFacade.Instance is { IsAbsorbed: true };
+    public static bool IsOn(Sight any)
+    {
+        return Asks(Sight.Screen) && ButtonFocus.HoldsPlayer
+            || Asks(Sight.Bubble) && SpeechBubble.IsAnyShown
+            || Asks(Sight.Talk) && DialogueDisplayer.Instance is { IsShown: true }
+            || Asks(Sight.Cards) && InventoryCollectedView.Instance is { IsDealing: true }
+            || Asks(Sight.Winnings) && WinningsView.IsOverAll
+            || Asks(Sight.Notice) && IsNoticeShown
+            || Asks(Sight.Film) && PlayerFacade.Instance is { Films.IsLocked: true }
+            || Asks(Sight.Fight) && PlayerFacade.Instance is { IsAbsorbed: true };
+
+        // HasFlag leaves garbage in each frame until it is compiled anew.
+        bool Asks(Sight one) => (any & one) != 0;
+    }
 
     private static bool IsNoticeShown =>
         FloorNotice.Instance is { Panel.IsShown: true } || ChunkCompletedNotificationView.Instance is { IsShown: true };
