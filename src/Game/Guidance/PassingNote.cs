@@ -18,7 +18,6 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     private const float WidestLine = 440;
 
     private readonly HashSet<object> _known = [];
-
     private ShortNews _news = null!;
     private Backpack? _backpack;
     private int _gems;
