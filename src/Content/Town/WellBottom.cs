@@ -174,7 +174,8 @@ public static class WellBottom
     {
         const float RopeTop = 9;
 
-        var bucket = Lathe(11, Paints.Wood, (0, .04f), (.4f, 0), (.52f, .62f), (.46f, .62f), (.38f, .12f), (0, .12f));
+        // With a board to sit on.
+        var bucket = Lathe(11, Paints.Wood, (0, .04f), (.4f, 0), (.52f, .62f), (.46f, .62f), (.45f, .57f), (0, .57f));
         foreach (var (radius, height) in ((float, float)[])[(.435f, .12f), (.515f, .48f)])
             bucket.Add(Lathe(11, Paints.Iron, (radius, height), (radius + .02f, height + .07f)).Gloss(.6f));
         bucket.Add(
