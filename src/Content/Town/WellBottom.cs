@@ -74,7 +74,8 @@ public static class WellBottom
     public static GameObject WayDown()
     {
         var standing = new UiTrigger { RestartOnSelected = true };
-        var way = new GameObject("Way down")
+        // On the other side one pays for the well, and is thanked for it.
+        var way = new GameObject("Way down", turn: new(0, 110, 0))
         {
             new GameObject("Way back", at: new(0, 0, 5)).As(out var back),
             StandingPlaces.Make(new(0, 0, 3), BucketRadius, standing),
