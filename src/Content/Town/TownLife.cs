@@ -44,6 +44,9 @@ public static class TownLife
 
     private static readonly Color HomeLight = Color.Hex(0x8FE8FF);
 
+    /// <summary>For whoever comes out of the vault.</summary>
+    private static readonly Color TreasureLight = Color.Hex(0xFFD45A);
+
     [Key("Town Render Settings")]
     public static RenderSettingsData TownRenderSettings =>
         Assets.Asset<RenderSettingsData>(settings => settings.Look = SceneLook.Town);
@@ -147,8 +150,14 @@ public static class TownLife
             },
             new GameObject("Way home", at: Home, turn: new(0, 180, 0))
             {
-                new TeleportController { Effect = Flash().As(out var flash), Sound = Journey(out var journey) },
+                new TeleportController
+                {
+                    Effect = Flash(HomeLight).As(out var flash),
+                    CustomEffect = Flash(TreasureLight).As(out var golden),
+                    Sound = Journey(out var journey),
+                },
                 new GameObject("Flash") { flash },
+                new GameObject("Golden flash") { golden },
                 journey,
             },
         };
@@ -276,7 +285,7 @@ public static class TownLife
             Shape = new Ring(2.4f),
         };
 
-    private static ParticleSystem Flash() =>
+    private static ParticleSystem Flash(Color light) =>
         new()
         {
             PlaysAtOnce = false,
@@ -286,7 +295,7 @@ public static class TownLife
             Speed = (2, 6),
             Gravity = -9,
             Size = (.05f, .13f),
-            Color = HomeLight,
+            Color = light,
             Look = new Puff { Added = 1 },
             Shape = new Ring(1.2f),
         };
