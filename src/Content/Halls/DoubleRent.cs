@@ -8,6 +8,7 @@ using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Guidance;
 using Torvik.HardMode;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Halls;
 
@@ -44,14 +45,15 @@ public static class DoubleRent
         };
     }
 
-    public static GameObject Place(CaveHubSwitch halls)
+    /// <param name="place">Where one stands to change the rent.</param>
+    public static GameObject Place(CaveHubSwitch halls, out UiTrigger place)
     {
         var intro = Intro();
         return new GameObject("Rent")
         {
             new HardModeController { UnlockCondition = LeaseSigned },
             new HardmodeEffects { Halls = halls },
-            Lever(),
+            Lever(out place),
             intro,
             new HardmodePlayable
             {
@@ -62,7 +64,7 @@ public static class DoubleRent
         };
     }
 
-    private static GameObject Lever()
+    private static GameObject Lever(out UiTrigger place)
     {
         var lever = HallLever.Make(HardModeController.MaxLevels + 1, Color.White);
         var sign = DoorSigns.Small("rent_old", out var text);
@@ -75,6 +77,7 @@ public static class DoubleRent
             LevelKeys = ["rent_old", "rent_new"],
             TogglableSprite = lever.Glow,
         };
+        place = lever.Trigger;
         var isPulled = false;
         var whole = new GameObject("Rent lever") { machine, toggler, GameSounds.Lever.ToObject(out var sound) };
         lever.Trigger.OnSelected.Add(toggler.LevelUp);
