@@ -11,8 +11,11 @@ namespace Torvik.Content.Machines;
 /// <summary>Slingshots for people: sit down, pull back, let go.</summary>
 public static class Slingshots
 {
+    /// <summary>From the middle to the two that the band hangs between.</summary>
+    public const float Column = 2.1f;
+    public const float ColumnRadius = .6f;
+
     private const float SeatHeight = .9f;
-    private const float Column = 2.1f;
 
     public static void Slingshot(this CaveBuilder cave, Vector2 place, Vector2 landing)
     {
@@ -21,7 +24,7 @@ public static class Slingshots
         cave.Stand(Machine(target), place.X, place.Y, facing: MathF.Atan2(way.X, -way.Y) * 180 / MathF.PI);
         cave.Root.Add(target);
         foreach (var side in (float[])[-Column, Column])
-            cave.Block(place.X + way.Y * side, place.Y - way.X * side, .6f);
+            cave.Block(place.X + way.Y * side, place.Y - way.X * side, ColumnRadius);
         cave.Keep(place.X - way.X * 2, place.Y - way.Y * 2, 2.4f);
         cave.Keep(landing.X, landing.Y, 2);
     }
