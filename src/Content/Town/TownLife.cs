@@ -55,6 +55,7 @@ public static class TownLife
     public static GameObject Trade()
     {
         var smithy = TownTrade.Smithy();
+        var stall = TownTrade.Stall();
         return new GameObject("Trade")
         {
             new Blacksmith
@@ -63,8 +64,9 @@ public static class TownLife
                 ExpRewardAmount = new("UPGRADEKEY_EXPKEY", 400),
             },
             new StatisticCounter(),
-            Stand(TownTrade.Stall(), 16, -4, facing: -8),
+            Stand(stall, 16, -4, facing: -8),
             Stand(smithy, 26, 10, facing: -14),
+            WayHomeScenes.OutOfPortal(stall.GetInChildren<BuildingSite>()!),
         };
     }
 
