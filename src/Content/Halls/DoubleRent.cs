@@ -6,6 +6,7 @@ using Torvik.Content.Floors;
 using Torvik.Content.Sounds;
 using Torvik.Guidance;
 using Torvik.HardMode;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Halls;
 
@@ -23,14 +24,15 @@ public static class DoubleRent
     public static GenericCondition LeaseSigned =>
         Assets.Asset<GenericCondition>(condition => condition.DataKey = "lease_signed");
 
-    public static GameObject Place(CaveHubSwitch halls)
+    /// <param name="place">Where one stands to change the rent.</param>
+    public static GameObject Place(CaveHubSwitch halls, out UiTrigger place)
     {
         var intro = Intro();
         return new GameObject("Rent")
         {
             new HardModeController { UnlockCondition = LeaseSigned },
             new HardmodeEffects { Halls = halls },
-            Lever(),
+            Lever(out place),
             intro,
             new HardmodePlayable
             {
@@ -41,7 +43,7 @@ public static class DoubleRent
         };
     }
 
-    private static GameObject Lever()
+    private static GameObject Lever(out UiTrigger place)
     {
         var lever = HallLever.Make(HardModeController.MaxLevels + 1, Color.White);
         var sign = DoorSigns.Small("rent_old", out var text);
@@ -54,6 +56,7 @@ public static class DoubleRent
             LevelKeys = ["rent_old", "rent_new"],
             TogglableSprite = lever.Glow,
         };
+        place = lever.Trigger;
         var isPulled = false;
         var whole = new GameObject("Rent lever") { machine, toggler, GameSounds.Lever.ToObject(out var sound) };
         lever.Trigger.OnSelected.Add(toggler.LevelUp);

@@ -23,7 +23,7 @@ public static class TradeScreens
 
     public static GameObject Shop()
     {
-        var rows = Enumerable.Range(0, RowsOfOre).Select(_ => OreRow()).ToArray();
+        var rows = Enumerable.Range(0, RowsOfOre).Select(OreRow).ToArray();
         var ores = Grid(188, 50, 8, 8, columns: 2).Fill();
         var money = Text("", TextStyles.Title, TextAlign.Right).Fill((0, 0, 24, 8));
         var caption = Localized("sell", TextStyles.Title with { ColorBelow = null }, TextAlign.Left)
@@ -134,16 +134,20 @@ public static class TradeScreens
     /// <summary>Leaves the place whose window it closes.</summary>
     public static GameObject CloseButton() => IconButton("close", Palette.Red, 42).With<UiTriggerHideButton>();
 
-    private static GameObject OreRow()
+    private static GameObject OreRow(int number)
     {
+        const float Apart = .04f;
+
         var icon = Icon("ore", 42);
         var each = Text("", TextStyles.Small with { Color = Palette.TextDim });
         var all = Text("", TextStyles.Number);
         var count = Text("", TextStyles.NumberSmall);
-        return Image(Panels.Tile)[icon.At(At.Left, 6, 1), count.At(At.TopLeft, 54, 5), each, all]
+        var row = Image(Panels.Tile).Pops(number * Apart, from: .8f);
+        return row[icon.At(At.Left, 6, 1), count.At(At.TopLeft, 54, 5), each, all]
             .With(
                 new ShopOreDisplay
                 {
+                    Anim = row.Need<UiAnimScalable>(),
                     Icon = icon.Need<Image>(),
                     TextPer1 = each.Need<Label>(),
                     TextPerAll = all.Need<Label>(),

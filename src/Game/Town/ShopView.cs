@@ -155,12 +155,15 @@ public sealed class ShopOreDisplay : Component
     public required Label TextPerAll { get; init; }
     public required Label TextOreCount { get; init; }
 
+    /// <summary>Plays for each row that is shown, whenever the screen is drawn anew.</summary>
+    public required UiAnimScalable Anim { get; init; }
+
     /// <summary>Places the numbers; with whether the row has only half the width.</summary>
     public required Action<bool> Arrange { get; init; }
 
     internal void Show(OreSum sum, CurrencyNode coins, bool isNarrow)
     {
-        GameObject.Active = true;
+        Anim.Show();
         Arrange(isNarrow);
         Icon.Sprite = Canvases.Current.Icons?.Find(sum.Piece.Icon);
         TextPer1.Text = coins.GetFormattedString(sum.Piece.Price);

@@ -4,6 +4,7 @@ using Torvik.Hero;
 using Torvik.Hero.Controls;
 using Torvik.Items;
 using Torvik.Monetization;
+using Torvik.Places;
 using Torvik.StandingStill;
 
 namespace Torvik.Travel;
@@ -59,7 +60,7 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
         // An open floor is greater news than an advertisement, which would cut it short.
         if (
             TeleportController.Instance is { } journey
-            && journey.Teleport()
+            && journey.Teleport(useCustomAnim: BonusCaveTrigger.IsPlayerIn)
             && FloorNotice.Instance is not { Panel.IsShown: true }
         )
             AdsConfig.Instance.ShowInterstitial("back_to_town", _interstitialDelay.Value, showTeaser: true);
