@@ -24,7 +24,7 @@ public sealed class EnemyShot : Component
     /// <summary>So far ahead of a wave there must still be ground.</summary>
     private const float Foresight = 2;
 
-    private static readonly uint Walls = Layers.Mask(WorldLayers.Walls);
+    private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);
 
     private readonly Action<HitInfo> _end;
     private HitTrigger _trigger = null!;
@@ -194,7 +194,7 @@ public sealed class EnemyShot : Component
 
     private void Fly(float way)
     {
-        if (Game.Current.Physics.Ray(Transform.Position, Transform.Forward, way, Walls) is not { } wall)
+        if (Game.Current.Physics.Ray(Transform.Position, Transform.Forward, way, Obstacles) is not { } wall)
         {
             Transform.Position += Transform.Forward * way;
         }
