@@ -37,7 +37,6 @@ public sealed class EnemyShot : Component
     private float _speed;
     private float _age;
     private int _bounces;
-    private bool _isFlying;
 
     public EnemyShot() => _end = _ => End();
 
@@ -109,6 +108,10 @@ public sealed class EnemyShot : Component
     public Signal OnBurst { get; } = [];
     public Signal OnEnd { get; } = [];
 
+    /// <summary>It has neither hit anybody nor come to its end.</summary>
+    [Runtime]
+    public bool IsFlying { get; private set; }
+
     /// <summary>Whoever has sent it.</summary>
     public Enemy Shooter => _shooter;
 
@@ -129,7 +132,7 @@ public sealed class EnemyShot : Component
     public void Fire(Enemy shooter, Vector3 way, HitInfo hit, Transform target)
     {
         (_shooter, _hit, _target) = (shooter, hit with { Source = GameObject, Thrower = hit.Source }, target);
-        (_age, _bounces, _speed, _isFlying) = (0, Bounces, Speed, true);
+        (_age, _bounces, _speed, IsFlying) = (0, Bounces, Speed, true);
         Transform.Position += new Vector3(0, Height, 0);
         Transform.Rotation = Angles.Look(way.Flat());
         Grow();
@@ -158,7 +161,7 @@ public sealed class EnemyShot : Component
 
     protected override void OnFrame()
     {
-        if (!_isFlying)
+        if (!IsFlying)
             return;
 
         _age += Time.Delta;
@@ -214,10 +217,10 @@ public sealed class EnemyShot : Component
 
     private void End()
     {
-        if (!_isFlying)
+        if (!IsFlying)
             return;
 
-        _isFlying = false;
+        IsFlying = false;
         Run(BurstRadius > 0 && !IsVain ? Burst() : Vanish());
     }
 
