@@ -17,7 +17,8 @@ internal static class CountingHouseCamps
             x: -38,
             z: 26,
             radius: 10,
-            new SpawnSet(Inspectors.OnFloor(Floor), 5),
+            new SpawnSet(Inspectors.OnFloor(Floor), 4),
+            new SpawnSet(Staplers.HeavyOnFloor(Floor), 3),
             new SpawnSet(Strongboxes.OnFloor(Floor), 2)
         );
         var division = cave.Camp(
