@@ -27,6 +27,9 @@ public static class TownLife
     private const float MusicVolume = .7f;
     private const float AirVolume = .6f;
 
+    /// <summary>Seconds after the first tools until all look at the smithy that they have paid for.</summary>
+    private const float WallsAreSeen = 4;
+
     /// <summary>Whoever comes from the side stands at the portal too.</summary>
     private const float BesideTheStones = 3;
 
@@ -61,16 +64,27 @@ public static class TownLife
     public static GameObject Trade()
     {
         var smithy = TownTrade.Smithy();
+        var stall = TownTrade.Stall();
+        var hetta = smithy.GetInChildren<Townsperson>()!;
         return new GameObject("Trade")
         {
             new Blacksmith
             {
                 ExpDropper = smithy.GetInChildren<ExpDropper>(),
                 ExpRewardAmount = new("UPGRADEKEY_EXPKEY", 400),
+            }.As(out var trade),
+            new BlacksmithSubscriber
+            {
+                Blacksmith = trade,
+                OnBothUpgradesDone =
+                {
+                    () => hetta.Later(WallsAreSeen, () => hetta.Say(Townsfolk.Line("talk_hetta_walls", Voices.Hetta))),
+                },
             },
             new StatisticCounter(),
-            Stand(TownTrade.Stall(), 16, -4, facing: -8),
+            Stand(stall, 16, -4, facing: -8),
             Stand(smithy, 26, 10, facing: -14),
+            WayHomeScenes.OutOfPortal(stall.GetInChildren<BuildingSite>()!),
         };
     }
 
