@@ -198,6 +198,27 @@ public sealed class StrollerTests
         }
     }
 
+    [Theory]
+    [InlineData(false, -2.5f, 27)]
+    [InlineData(true, 27, -16.8f)]
+    public void VillagersWaitAtTheMountainUntilAFloorIsWonAndThenMeetAtTheTavern(bool isWon, float x, float z)
+    {
+        const float Crowd = 2.6f;
+
+        using var game = new TestGame();
+        CaveList.PostGallery.IsUnlocked = isWon;
+        EnterTownWithSmithy(game);
+
+        game.WaitFor(
+            () =>
+                game
+                    .Game.Scenes.FindAll<MakesWay>()
+                    .Select(static one => one.Need<NavAgent>())
+                    .Any(one => one.HasArrived && Vectors.FlatDistance(one.Transform.Position, new(x, 0, z)) < Crowd),
+            limit: 240
+        );
+    }
+
     [Fact]
     public void WhoeverLeapsOutOfTheTavernFindsTheTownAgain()
     {
