@@ -46,13 +46,22 @@ public static class TradeScreens
                 .At(At.Center, 0, -44)
                 .With<Localization.LocalizationRichTextLabel>(label => label.LocalizationKey = "stall_empty")
         ];
-        var window = WindowFrames.SideWindow("stall", 592, CloseButton(), ScreenStates.Shop, out var canvas)[
+        var exit = CloseButton();
+        var hand = Icon("finger", 92)
+            .At(At.TopLeft, 120, 44)
+            .With<Floating>(static floating => (floating.Way, floating.Period) = (new(0, 12), .8f));
+        var hint = Box()
+            .TopBar(78, (14, 310, 14, 0))
+            .With(new HandTutorialHint { Hint = hand })
+            .With(new CanvasGroup { TakesPointer = false })[hand];
+        var window = WindowFrames.SideWindow("stall", 592, exit, ScreenStates.Shop, out var canvas)[
             Image(Panels.Well).TopBar(236, (14, 66, 14, 0))[ores[rows], empty.Fill()],
             Row(8).Stretch().TopBar(78, (14, 310, 14, 0))[sell, adSell],
             UpgradeCard
                 .Build(Upgrades.Backpack, "backpack_effect", out var more, RoomOfBackpack)
                 .WithMilestones(more, "tea")
-                .TopBar(UpgradeCard.Height, (14, 404, 14, 0))
+                .TopBar(UpgradeCard.Height, (14, 404, 14, 0)),
+            hint
         ];
         window.Add(
             new ShopView
@@ -69,6 +78,8 @@ public static class TradeScreens
                 OreDisplays = [.. rows.Select(row => row.Need<ShopOreDisplay>())],
                 OreGrid = ores.Need<Group>(),
                 EmptyHint = empty,
+                ExitButton = exit,
+                SellHint = hint,
             }
         );
         // The first money is for the tools.

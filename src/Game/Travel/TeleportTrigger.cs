@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hero.Controls;
 using Torvik.Items;
@@ -49,7 +50,7 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
             return;
 
         Leaving?.Invoke();
-        if (PlayerFacade.Instance is { Control.IsLocked: false })
+        if (PlayerFacade.Instance is { Control.IsLocked: false } && FirstWayHome.Instance?.Begin() != true)
             TriggerPortal();
     }
 
