@@ -11,8 +11,11 @@ namespace Torvik.Content.Machines;
 /// <summary>Slingshots for people: sit down, pull back, let go.</summary>
 public static class Slingshots
 {
+    /// <summary>From the middle to the two that the band hangs between.</summary>
+    public const float Column = 2.1f;
+    public const float ColumnRadius = .6f;
+
     private const float SeatHeight = .9f;
-    private const float Column = 2.1f;
 
     private static readonly Color Chalk = Color.Hex(0xFFF1C4);
 
@@ -24,7 +27,7 @@ public static class Slingshots
         var machine = Machine(target, [.. others.Select(other => Landing(cave, other).Transform)]);
         cave.Stand(machine, place.X, place.Y, facing: MathF.Atan2(way.X, -way.Y) * 180 / MathF.PI);
         foreach (var side in (float[])[-Column, Column])
-            cave.Block(place.X + way.Y * side, place.Y - way.X * side, .6f);
+            cave.Block(place.X + way.Y * side, place.Y - way.X * side, ColumnRadius);
         cave.Keep(place.X - way.X * 2, place.Y - way.Y * 2, 2.4f);
     }
 
