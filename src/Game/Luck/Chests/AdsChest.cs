@@ -4,7 +4,6 @@ using Torvik.Collectables;
 using Torvik.Commentary;
 using Torvik.Conditions;
 using Torvik.Economy;
-using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Shop;
@@ -26,8 +25,6 @@ public sealed class AdsChest : Component
     private const float SecondsToOpen = 4;
     private const float BossShake = 3;
     private const float BossShakeSeconds = .6f;
-
-    private static readonly PerGame<AdsChest?> LastOpened = new();
 
     private BoolSaveContextProperty? _isOpened;
     private bool _isOpening;
@@ -73,11 +70,6 @@ public sealed class AdsChest : Component
             );
         }
     }
-
-    /// <summary>Cards lie over the picture, or are on their way out of a chest.</summary>
-    internal static bool AreCardsDealt =>
-        Attention.IsOn(Sight.Cards | Sight.Winnings)
-        || LastOpened.Value is { _isOpening: true } chest && chest.Exists();
 
     private bool IsFull => !_isOpening && _isOpened is not { Value: true } && Refill is not { IsMet: false };
 
@@ -165,7 +157,6 @@ public sealed class AdsChest : Component
         if (!IsFull)
             return;
         _isOpening = true;
-        LastOpened.Value = this;
         IReadOnlyList<OfferItem> items = [];
         DataSaveManager.Instance.Together(() =>
         {
