@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Collectables;
+using Torvik.Content.Hero;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
@@ -19,11 +20,12 @@ internal static class ChestLoot
     /// <summary>By <see cref="Rarity"/>: the best takes its time, so that everybody sees it come.</summary>
     private static readonly float[] Longer = [0, 0, .2f, .5f];
 
+    /// <param name="lid">Null for what has none.</param>
     /// <param name="ray">Takes the colour of what leaves the chest.</param>
     /// <param name="animation">Null to sort them by rarity.</param>
     public static ChestRewardDropper WithLoot(
         this GameObject chest,
-        Transform lid,
+        Transform? lid,
         PointLight ray,
         ChestRewardDropAnimationBase? animation = null
     )
@@ -54,6 +56,7 @@ internal static class ChestLoot
         {
             "gem" => Prizes.Gem,
             "tea" => Prizes.Tea,
+            "bolt" => TurboBottles.BottleModel,
             _ => Prizes.Cards,
         };
         return new("Prize")

@@ -26,7 +26,7 @@ public static class CampPrizes
 
     /// <summary>For which an open chest is still seen.</summary>
     private const float SecondsOpen = 1.6f;
-    private const float SecondsToSort = 3.4f;
+    private const float SecondsToSort = 4;
 
     /// <summary>Cards.</summary>
     private const int MostAtOnce = 3;

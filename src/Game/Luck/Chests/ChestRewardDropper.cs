@@ -22,6 +22,8 @@ public sealed class ChestRewardDropper : Component
     private const float JoltSeconds = .25f;
     private const float JoltDegrees = 5;
 
+    private const int MostPieces = 8;
+
     /// <summary>For each of the best things.</summary>
     private const float BlinkSeconds = .6f;
     private static readonly Vector3 Mouth = new(0, .9f, 0);
@@ -32,7 +34,8 @@ public sealed class ChestRewardDropper : Component
     private int _nextPoint;
     private Action? _landed;
 
-    public required Transform Lid { get; init; }
+    /// <summary>Null for what has none.</summary>
+    public Transform? Lid { get; init; }
     public required PointLight Ray { get; init; }
 
     /// <summary>Flashes for epic and legendary things.</summary>
@@ -66,19 +69,23 @@ public sealed class ChestRewardDropper : Component
         Land();
         Emptying.Value++;
         _landed = landed;
-        Run(Throw([.. prizes]));
+        Run(Throw([.. prizes.SelectMany(InPieces)]));
     }
 
     /// <summary>For whoever stands before it and wonders.</summary>
-    public void Lift() => Lid.LocalRotateTo(new(AjarAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
+    public void Lift() => Lid?.LocalRotateTo(new(AjarAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
 
-    public void Close() => Lid.LocalRotateTo(default, LidSeconds);
+    public void Close() => Lid?.LocalRotateTo(default, LidSeconds);
 
     protected override void OnDisable()
     {
         base.OnDisable();
         Land();
     }
+
+    /// <summary>Much money is more to look at than a little.</summary>
+    private static IEnumerable<Prize> InPieces(Prize prize) =>
+        Enumerable.Repeat(prize, prize.Rarity is null ? Math.Clamp((int)MathF.Sqrt(prize.Amount), 1, MostPieces) : 1);
 
     private void Land()
     {
@@ -91,7 +98,7 @@ public sealed class ChestRewardDropper : Component
 
     private IEnumerator<Wait> Throw(Prize[] prizes)
     {
-        Lid.LocalRotateTo(new(OpenAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
+        Lid?.LocalRotateTo(new(OpenAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
         OnOpened.Raise();
         yield return Wait.Seconds(LidSeconds);
         yield return Wait.For(ChestDropAnimation.DropAndAnimateItems(this, prizes));
