@@ -87,6 +87,14 @@ public static class Chests
         return parcel;
     }
 
+    /// <summary>Comes down with a thud as soon as it is there, and opens by itself; each time anew.</summary>
+    public static GameObject FallingCrate()
+    {
+        var crate = Make("Falling crate", "jam_crate", [DailyWares.FoundCards(3), Gems(5)], comesByItself: true);
+        crate.WithEffects(Rarity.Rare);
+        return crate;
+    }
+
     private static GameObject Marked(GameObject chest)
     {
         chest.Add(
@@ -109,7 +117,8 @@ public static class Chests
         string kind,
         IReadOnlyList<OfferItem> loot,
         CurrencyValue? price = null,
-        TimedCondition? refill = null
+        TimedCondition? refill = null,
+        bool comesByItself = false
     )
     {
         var trigger = new UiTrigger();
@@ -137,6 +146,7 @@ public static class Chests
             }.As(out var outline),
             StandingPlaces.Make(new(0, 0, 1.9f), radius: 1.5f, trigger),
             GameSounds.ChestOpens.ToObject(out var opens),
+            GameSounds.ChestOpens.ToObject(out var creaks, volume: .3f),
         };
         var dropper = chest.WithLoot(lid.Transform, ray);
         dropper.OnOpened.Add(opens.PlaySound);
@@ -148,9 +158,12 @@ public static class Chests
                 Price = price,
                 Film = price == null ? null : Advertisements.Chest,
                 Refill = refill,
+                IsBossChest = comesByItself,
+                IsSaving = !comesByItself,
                 Dropper = dropper,
                 Trigger = trigger,
                 Outline = outline,
+                ChestTriggeredEvent = { creaks.PlaySound },
             }
         );
         ParticleSystem[] bursts = [.. Enum.GetValues<Rarity>().Select(ChestEffects.Opening)];

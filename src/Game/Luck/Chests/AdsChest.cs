@@ -43,6 +43,9 @@ public sealed class AdsChest : Component
     /// <summary>Met when it is full again; null for one that is there once.</summary>
     public TimedConditionBase? Refill { get; init; }
 
+    /// <summary>That it was opened is remembered for ever.</summary>
+    public bool IsSaving { get; init; } = true;
+
     /// <summary>It comes with a thud and opens by itself, for nothing.</summary>
     public bool IsBossChest { get; set; }
 
@@ -51,6 +54,9 @@ public sealed class AdsChest : Component
 
     /// <summary>Says that there is something in it.</summary>
     public required GameObject Outline { get; init; }
+
+    /// <summary>The player stands before it and is told what is in it.</summary>
+    public Signal ChestTriggeredEvent { get; } = [];
 
     /// <summary>The player has what was in it: something more may fall out.</summary>
     public Signal RewardSuccessfullyAcquired { get; } = [];
@@ -101,10 +107,11 @@ public sealed class AdsChest : Component
     {
         base.OnCreate();
         Trigger.OnSelected.Add(() => ChestPanel.Instance?.Show(this));
+        Trigger.OnSelected.Add(ChestTriggeredEvent.Raise);
         Trigger.OnExit.Add(() => ChestPanel.Instance?.Hide(this));
         Trigger.OnTrigger.Add(() => MoveLid(Dropper.Lift));
         Trigger.OnExit.Add(() => MoveLid(Dropper.Close));
-        if (Refill != null)
+        if (Refill != null || !IsSaving)
             return;
         _isOpened = new BoolSaveContextProperty(this, CaveKeys.Of(this, "chest"));
         if (_isOpened.Value)
