@@ -3,6 +3,7 @@ using Torvik.Analytics;
 using Torvik.Bosses;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
+using Torvik.Content.Enemies;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
@@ -10,7 +11,6 @@ using Torvik.Content.Town;
 using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
-using Torvik.Enemies.Zones.Rewards;
 using Torvik.Music;
 using Torvik.Places;
 using Torvik.StandingStill;
@@ -115,37 +115,8 @@ internal static class BossCourt
     }
 
     /// <summary>What the boss has been sitting on: to be had once, and not before it is beaten.</summary>
-    private static GameObject NestEgg(string id, Vector3 at)
-    {
-        var trigger = new SphereCollider { Radius = 1.2f, IsTrigger = true };
-        var egg = new CurrencyCollectable
-        {
-            Trigger = trigger,
-            CurrencyNode = Currencies.NestEggs,
-            AutoEnable = false,
-        };
-        return new($"{id}_nest_egg", at: at)
-        {
-            new GameObject("Egg", at: new(0, 1, 0), layer: WorldLayers.Collectables)
-            {
-                trigger,
-                egg,
-                new GameObject("Shell")
-                {
-                    new MeshRenderer { Model = Prizes.NestEgg },
-                    new Hovering(),
-                },
-                new GameObject("Shine")
-                {
-                    new Halo { Color = EggLight, Radius = 1.6f },
-                }.As(out var shine),
-                new CombatZoneCollectableBlocker { Collectable = egg, Available = shine },
-                GameSounds.Reward.ToObject(out var taken),
-                new CollectableSound { Sound = taken },
-            },
-            new CollectableSaveContainer(),
-        };
-    }
+    private static GameObject NestEgg(string id, Vector3 at) =>
+        new($"{id}_nest_egg", at: at) { CampEggs.Egg(), new CollectableSaveContainer() };
 
     /// <summary>For floors with a Vault: what he was hatching is a way in. It belongs into his zone.</summary>
     public static GameObject HatchedEgg(Vector3 at)

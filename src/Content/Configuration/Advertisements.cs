@@ -62,6 +62,12 @@ public static class Advertisements
             (film.Placement, film.CountedAs) = ("pass_reward", AdsAnalytics.VideoAdEnum.RewardMultiplier)
         );
 
+    /// <summary>The stars of a match, several times.</summary>
+    public static RewardedAdConfig MatchReward =>
+        Assets.Asset<RewardedAdConfig>(static film =>
+            (film.Placement, film.CountedAs) = ("match_reward", AdsAnalytics.VideoAdEnum.RewardMultiplier)
+        );
+
     /// <summary>A bottle that is not there yet.</summary>
     public static RewardedAdConfig Turbo => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "turbo");
 

@@ -1,6 +1,11 @@
+using Oskel;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
+using Torvik.Content.Sounds;
+using Torvik.Content.Town;
+using Torvik.Machines;
 using Torvik.StandingStill;
+using Torvik.Town;
 using Torvik.Travel;
 
 namespace Torvik.Content.Doors;
@@ -13,6 +18,9 @@ public static class Portals
     private const float GroundRadius = 1.9f;
 
     internal static readonly Color Light = Color.Hex(0x8FE8FF);
+
+    /// <summary>Of those that don't lead home.</summary>
+    private static readonly Color Violet = Color.Hex(0xC48CFF);
 
     /// <summary>The way back to town, for whoever stands still in it. Its front is its own z.</summary>
     public static GameObject WayHome() =>
@@ -34,6 +42,53 @@ public static class Portals
             Guide.Portal(),
             Guide.WayOut,
         };
+
+    /// <summary>To a place without any other way, and back. It has no stones: it came by itself.</summary>
+    public static GameObject ThereAndBack(Transform there)
+    {
+        var portal = new Portal
+        {
+            Destination = there,
+            Lighting = new PointLight { Color = Violet, Range = 12 },
+        };
+        var place = new GameObject("Portal")
+        {
+            Whirl(Violet),
+            new GameObject("Light", at: TownProps.PortalLightPlace) { portal.Lighting },
+            new GameObject("Ring", at: new(0, .05f, 0))
+            {
+                new Decal
+                {
+                    Size = new(GroundRadius),
+                    Color = Violet.WithAlpha(.8f),
+                    Hole = .86f,
+                },
+                new Breathing(),
+            },
+            new SphereCollider { Radius = GroundRadius, IsTrigger = true },
+            GameSounds.Portal.ToObject(out var sound),
+            portal,
+        };
+        portal.OnTeleport.Add(sound.PlaySound);
+        return place;
+    }
+
+    /// <summary>Opens over whoever is carried off from where there is no door.</summary>
+    [InScene(MainScene.Key)]
+    [Unseen]
+    public static GameObject OverPlayer()
+    {
+        var look = Whirl(Violet);
+        look.Transform.LocalPosition = default;
+        look.Transform.LocalAngles = new(90, 0, 0);
+        return new("Portal over the player")
+        {
+            look,
+            GameSounds.Portal.ToObject(out var sound),
+            new Passenger(),
+            new MakePortal { Look = look, OnTeleport = { sound.PlaySound } },
+        };
+    }
 
     /// <summary>Whoever runs into a portal comes to a stand in it, and doesn't run out at its back.</summary>
     /// <param name="side">Where the back is, along z.</param>
@@ -77,24 +132,26 @@ public static class Portals
     }
 
     /// <summary>The light in a portal that works.</summary>
-    public static GameObject Whirl() =>
+    public static GameObject Whirl() => Whirl(Light);
+
+    private static GameObject Whirl(Color color) =>
         new("Light", at: TownProps.PortalLightPlace)
         {
             new MeshRenderer
             {
                 Model = TownProps.PortalLight,
-                Tint = Light,
+                Tint = color,
                 Glow = .55f,
             },
             new FixedLight
             {
-                Color = Light,
+                Color = color,
                 Intensity = 3,
                 Range = 10,
             },
             new Halo
             {
-                Color = Light,
+                Color = color,
                 Brightness = .12f,
                 Radius = 2.4f,
             },

@@ -195,7 +195,14 @@ internal sealed class DrillCourse
         var landing = new GameObject("Landing", at: DrillRival.Landing);
         var machine = Slingshots.Machine(landing);
         machine.Add(landing);
-        machine.Add(new SlingshotReferencer());
+        machine.Add(
+            new SlingshotReferencer
+            {
+                PlanePosition = new(0, 1, -5.6f),
+                RightArm = AddArm(Slingshots.Column),
+                LeftArm = AddArm(-Slingshots.Column),
+            }
+        );
         machine.Need<Slingshot>().OnReleased.Add(static () => FireDrill.Instance?.StartClock());
         // Whoever runs up to the chasm has the ring behind himself.
         machine
@@ -203,6 +210,13 @@ internal sealed class DrillCourse
             .GameObject.WithSign("down", height: 1.6f, IsUnknown)
             .Add(new Goal { Order = GuideOrder.Won, IsDue = () => IsBefore(machine) });
         return machine;
+
+        CapsuleCollider AddArm(float x)
+        {
+            var arm = new CapsuleCollider { Radius = Slingshots.ColumnRadius, Height = 4 };
+            machine.Add(new GameObject("Arm", at: new(x, 0, 0)) { arm });
+            return arm;
+        }
 
         static bool IsUnknown() =>
             FireDrill.Instance is { Elapsed: 0 } && PlayerFacade.Instance is { Control.IsLocked: false };

@@ -63,7 +63,7 @@ public static class LevelNodes
                 Color = Violet,
                 Brightness = .22f,
                 Radius = .6f,
-            },
+            }.As(out var glow),
             new Trail
             {
                 Enabled = false,
@@ -71,7 +71,13 @@ public static class LevelNodes
                 Width = .16f,
                 Color = Violet.WithAlpha(.6f),
             }.As(out var trail),
-            new PassExpOrb { Trail = trail },
+            new PassExpOrb
+            {
+                Trail = trail,
+                Glow = glow,
+                Colors = (Violet, Color.Hex(0xFF8BE0)),
+                Reach = 1.7f,
+            },
         };
 
     /// <summary>Below the health bar: a star with the level, and how far the next one is.</summary>

@@ -1,11 +1,36 @@
+using Torvik.Collectables;
 using Torvik.Enemies.Spawning;
+using Torvik.Enemies.Zones.Rewards;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Those who are on duty at night. Since the rent has doubled they work by day as well, one on each floor.</summary>
-internal static class NightStaff
+/// <summary>
+/// Those who are on duty at night. Since the rent has doubled they work by day as well, one on each floor, and bring a nest
+/// egg for the break that nobody gives them.
+/// </summary>
+[Content]
+public static class NightStaff
 {
+    public static PoolData SergeantPool => Assets.Asset<PoolData>(static pool => pool.Reference = SergeantByDay);
+    public static PoolData ChemistPool => Assets.Asset<PoolData>(static pool => pool.Reference = ChemistByDay);
+
+    public static GameObject SergeantByDay() => WithEgg(SergeantBolts.SergeantBoltBody());
+
+    public static GameObject ChemistByDay() => WithEgg(NightChemists.NightChemistBody());
+
     /// <param name="floor">From 0.</param>
-    public static SpawnSet OnFloor(int floor) =>
-        new(floor % 2 == 0 ? SergeantBolts.OnFloor(floor) : NightChemists.OnFloor(floor), 1) { IsForHardMode = true };
+    internal static SpawnSet OnFloor(int floor)
+    {
+        var isSergeant = floor % 2 == 0;
+        var who = isSergeant ? SergeantBolts.OnFloor(floor) : NightChemists.OnFloor(floor);
+        who.Pool = isSergeant ? SergeantPool : ChemistPool;
+        return new(who, 1) { IsForHardMode = true };
+    }
+
+    private static GameObject WithEgg(GameObject who)
+    {
+        who.Add(new BonusCaveEggDropper { CollectableAsset = CampEggs.Pool });
+        who.Add(new DropOnDead());
+        return who;
+    }
 }

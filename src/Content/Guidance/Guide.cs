@@ -187,7 +187,7 @@ public static class Guide
     public static Goal Wheel(WheelOfFortune wheel) =>
         new() { Order = GuideOrder.Wheel, IsDue = () => wheel.HasFreeTurn };
 
-    /// <summary>What lies about there, and nobody can come back for.</summary>
+    /// <summary>What lies about there, and nobody can come back for. It also waits in other rooms with one way out.</summary>
     public static Goal LeftInVault(GenericCollectable prize) =>
         new() { Order = GuideOrder.LeftInVault, IsDue = () => !prize.IsCollected };
 

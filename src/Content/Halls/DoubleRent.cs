@@ -3,9 +3,12 @@ using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Content.Doors;
 using Torvik.Content.Floors;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
+using Torvik.Content.Town;
 using Torvik.Guidance;
 using Torvik.HardMode;
+using Torvik.StandingStill;
 
 namespace Torvik.Content.Halls;
 
@@ -19,18 +22,38 @@ public static class DoubleRent
     /// <summary>Off all ways to the doors: nobody changes the rent by standing about.</summary>
     private static readonly Vector3 LeverPlace = new(-7.4f, 0, -9.8f);
 
+    public static readonly Vector2 NoticePlace = new(5.2f, 25.6f);
+
     /// <summary>Whoever signs the lease at the very top is asked for twice as much.</summary>
     public static GenericCondition LeaseSigned =>
         Assets.Asset<GenericCondition>(condition => condition.DataKey = "lease_signed");
 
-    public static GameObject Place(CaveHubSwitch halls)
+    public static HardmodeOnCondition RentIsDouble => Assets.Asset<HardmodeOnCondition>(static _ => { });
+
+    /// <summary>At the foot of the stairs, for as long as it is so.</summary>
+    [InScene(MainScene.Key)]
+    [Unseen]
+    public static GameObject Notice()
+    {
+        var sign = Signs.Board("sign_double_rent");
+        sign.Transform.LocalPosition = new(NoticePlace.X, 0, NoticePlace.Y);
+        sign.Transform.LocalAngles = new(0, 190, 0);
+        return new("Rent notice")
+        {
+            sign,
+            new ShownWhileMet { Condition = RentIsDouble, Met = sign },
+        };
+    }
+
+    /// <param name="place">Where one stands to change the rent.</param>
+    public static GameObject Place(CaveHubSwitch halls, out UiTrigger place)
     {
         var intro = Intro();
         return new GameObject("Rent")
         {
             new HardModeController { UnlockCondition = LeaseSigned },
             new HardmodeEffects { Halls = halls },
-            Lever(),
+            Lever(out place),
             intro,
             new HardmodePlayable
             {
@@ -41,7 +64,7 @@ public static class DoubleRent
         };
     }
 
-    private static GameObject Lever()
+    private static GameObject Lever(out UiTrigger place)
     {
         var lever = HallLever.Make(HardModeController.MaxLevels + 1, Color.White);
         var sign = DoorSigns.Small("rent_old", out var text);
@@ -54,6 +77,7 @@ public static class DoubleRent
             LevelKeys = ["rent_old", "rent_new"],
             TogglableSprite = lever.Glow,
         };
+        place = lever.Trigger;
         var isPulled = false;
         var whole = new GameObject("Rent lever") { machine, toggler, GameSounds.Lever.ToObject(out var sound) };
         lever.Trigger.OnSelected.Add(toggler.LevelUp);

@@ -5,6 +5,7 @@ using Torvik.Content.Floors;
 using Torvik.Content.Guidance;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Town;
 
 namespace Torvik.Content.Halls;
 
@@ -94,7 +95,9 @@ public static class HallOfDoors
             }
         );
         lever.Trigger.GameObject.Add(Guide.OtherHall(place.Need<CaveHubSwitch>()));
-        place.Add(DoubleRent.Place(place.Need<CaveHubSwitch>()));
+        place.Add(DoubleRent.Place(place.Need<CaveHubSwitch>(), out var rent));
+        // Nobody changes the rent by watching a door open.
+        place.Add(new KeepersWifeSingleton { Triggers = [rent.GameObject] });
         return new GameObject("Mountain") { new TownAndHub(), place };
     }
 

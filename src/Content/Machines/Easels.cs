@@ -9,13 +9,15 @@ internal static class Easels
 {
     private const float TextScale = .0185f;
 
+    /// <param name="icon">Null where the amount comes with its own.</param>
     /// <param name="facing">Turn it to where it is read from.</param>
-    public static GameObject Price(string icon, Vector3 at, float facing, out Label amount)
+    public static GameObject Price(string? icon, Vector3 at, float facing, out Label amount)
     {
         // Prices of five digits get smaller letters.
         var number = Text("", TextStyles.Number with { Size = 40 }).Grow();
         amount = number.Need<Label>();
-        var text = Canvas("Price")[Row(6)[Icon(icon, 38), number].Fill((8, 0, 8, 0))].Size(172, 84);
+        var row = icon is null ? Row(6)[number] : Row(6)[Icon(icon, 38), number];
+        var text = Canvas("Price")[row.Fill((8, 0, 8, 0))].Size(172, 84);
         text.Need<Canvas>().IsInWorld = true;
         text.Add(new CanvasGroup { TakesPointer = false });
         text.Transform.LocalAngles = new(0, 180, 0);

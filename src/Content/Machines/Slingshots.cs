@@ -11,23 +11,36 @@ namespace Torvik.Content.Machines;
 /// <summary>Slingshots for people: sit down, pull back, let go.</summary>
 public static class Slingshots
 {
-    private const float SeatHeight = .9f;
-    private const float Column = 2.1f;
+    /// <summary>From the middle to the two that the band hangs between.</summary>
+    public const float Column = 2.1f;
+    public const float ColumnRadius = .6f;
 
-    public static void Slingshot(this CaveBuilder cave, Vector2 place, Vector2 landing)
+    private const float SeatHeight = .9f;
+
+    private static readonly Color Chalk = Color.Hex(0xFFF1C4);
+
+    /// <param name="others">Where else one can aim.</param>
+    public static void Slingshot(this CaveBuilder cave, Vector2 place, Vector2 landing, params Vector2[] others)
     {
         var way = Vector2.Normalize(landing - place);
-        var target = new GameObject("Landing", at: cave.OnGround(landing));
-        cave.Stand(Machine(target), place.X, place.Y, facing: MathF.Atan2(way.X, -way.Y) * 180 / MathF.PI);
-        cave.Root.Add(target);
+        var target = Landing(cave, landing);
+        var machine = Machine(target, [.. others.Select(other => Landing(cave, other).Transform)]);
+        cave.Stand(machine, place.X, place.Y, facing: MathF.Atan2(way.X, -way.Y) * 180 / MathF.PI);
         foreach (var side in (float[])[-Column, Column])
-            cave.Block(place.X + way.Y * side, place.Y - way.X * side, .6f);
+            cave.Block(place.X + way.Y * side, place.Y - way.X * side, ColumnRadius);
         cave.Keep(place.X - way.X * 2, place.Y - way.Y * 2, 2.4f);
-        cave.Keep(landing.X, landing.Y, 2);
+    }
+
+    private static GameObject Landing(CaveBuilder cave, Vector2 place)
+    {
+        var landing = new GameObject("Landing", at: cave.OnGround(place));
+        cave.Root.Add(landing);
+        cave.Keep(place.X, place.Y, 2);
+        return landing;
     }
 
     /// <summary>Flings along its own z.</summary>
-    public static GameObject Machine(GameObject landing)
+    public static GameObject Machine(GameObject landing, params Transform[] others)
     {
         var machine = CountingHouseMachines.Slingshot();
         var animator = machine.Need<Animator>();
@@ -40,12 +53,18 @@ public static class Slingshots
         machine.Add(StandingPlaces.Make(new(0, 0, -2), radius: 1.5f, trigger));
         machine.Add(GameSounds.HeavySwing.ToObject(out var swish));
         machine.Add(Townsfolk.Bubble(machine.Transform, out var bubble, height: 5.6f));
+        machine.Add(View(out var view));
+        machine.Add(Preview(out var way, out var mark));
         machine.Add(new Passenger());
         machine.Add(
             new Slingshot
             {
                 Seat = seat.Transform,
                 LandingPoint = landing.Transform,
+                OtherLandingPoints = others,
+                Preview = way,
+                Mark = mark,
+                View = view,
                 WayOut = wayOut.Transform,
                 Trigger = trigger,
                 OnSeated = { () => bubble.Show("sling_pull") },
@@ -55,4 +74,47 @@ public static class Slingshots
         );
         return machine;
     }
+
+    /// <summary>It looks north like the usual one, so that the stick pulls where it did.</summary>
+    private static GameObject View(out VirtualCamera view) =>
+        new("View")
+        {
+            new GameObject("Aim").As(out var aim),
+            new GameObject("Eye", active: false)
+            {
+                new VirtualCamera
+                {
+                    Priority = 20,
+                    Blend = .8f,
+                    Follow = aim.Transform,
+                    Body = new Framing
+                    {
+                        Distance = Framing.WideDistance * 1.1f,
+                        Offset = new(0, 1, 0),
+                        Damping = new(.35f),
+                    },
+                }.As(out view),
+            },
+        };
+
+    private static GameObject Preview(out Line way, out GameObject mark) =>
+        new("Preview")
+        {
+            new Line
+            {
+                Width = .07f,
+                EndWidth = .2f,
+                Color = Chalk.WithAlpha(.25f),
+                EndColor = Chalk.WithAlpha(.8f),
+            }.As(out way),
+            new GameObject("Mark", active: false)
+            {
+                new Decal
+                {
+                    Size = new(1.3f),
+                    Color = Chalk.WithAlpha(.9f),
+                    Hole = .8f,
+                },
+            }.As(out mark),
+        };
 }

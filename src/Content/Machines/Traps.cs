@@ -74,7 +74,13 @@ public static class Traps
     public static GameObject Fireball() =>
         new("Fireball")
         {
-            new FireballTrapBullet { Pool = Fireballs, ExplosionPool = StaffBursts.CoalPool },
+            new FireballTrapBullet
+            {
+                Pool = Fireballs,
+                ExplosionPool = StaffBursts.CoalPool,
+                DamagePercent = .08f,
+                Speed = 9,
+            },
             new Halo
             {
                 Color = Fire,

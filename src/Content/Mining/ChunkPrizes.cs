@@ -173,6 +173,7 @@ public static class ChunkPrizes
                 Particles = sparkles,
                 Lantern = lantern,
                 Camera = camera,
+                CameraState = ScreenStates.Cutscene,
                 Collectable = prize.Need<GenericCollectable>(),
             },
         };

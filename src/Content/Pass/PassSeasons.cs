@@ -23,7 +23,7 @@ public static class PassSeasons
             number: 1,
             LevelNodes.Season,
             LevelNodes.Main,
-            [new("free_0", new CurrencyItem(Currencies.Tea, 2)), new("free_1", DailyWares.FoundCards(3))],
+            [new("free_0", new CurrencyItem(Currencies.Tea, 2)), new("free_1", Cards(3))],
             static level => Coins(Math.Max(50, LevelNodes.Main.ExpPerLevel.GetValue(level) / 2)),
             ("lease_ground", BootsItems.PuddleBoots, HelmetItems.CanaryHat),
             ("lease_mezzanine", HelmetItems.Lighthouse, BackpackItems.WheeledTrunk),
@@ -109,11 +109,14 @@ public static class PassSeasons
         {
             0 => wages(completed),
             1 => new CurrencyItem(Currencies.Gems, 5),
-            2 => DailyWares.FoundCards(3),
+            2 => Cards(3),
             3 => new CurrencyItem(Currencies.Tea, 2),
-            _ when completed / RowsOfList % 2 == 0 => DailyWares.FoundCards(6),
+            _ when completed / RowsOfList % 2 == 0 => Cards(6),
             _ => new CurrencyItem(Currencies.NestEggs, 1),
         };
+
+    /// <summary>Of one kind: that is what makes something stronger.</summary>
+    private static OfferItem Cards(int amount) => DailyWares.FoundCards(amount) with { IsOneKind = true };
 
     private static OfferItem Coins(int amount) => new CurrencyItem(Currencies.Coins, amount);
 }

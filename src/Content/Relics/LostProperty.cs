@@ -1,6 +1,8 @@
 using Oskel;
 using Torvik.Collectables;
+using Torvik.Conditions;
 using Torvik.Content.Cameras;
+using Torvik.Content.Floors;
 using Torvik.Content.Guidance;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
@@ -31,6 +33,8 @@ public static class LostProperty
     private static readonly TextStyle Count = TextStyles.Number with { Size = 30 };
 
     private static Model Table { get; } = Modeller.Make(BuildTable, name: "Relic table");
+
+    public static IsAnyRelicFoundCondition IsAnythingFound => Assets.Asset<IsAnyRelicFoundCondition>(static _ => { });
 
     public static PoolData RelicOrbs => Assets.Asset<PoolData>(pool => pool.Reference = Orb);
 
@@ -70,6 +74,7 @@ public static class LostProperty
             new ContactShade { Radius = 1.6f },
             new BoxCollider { Centre = new(0, 1.5f, 0), Size = new(TableWidth * WorldScale.UnitsPerMetre, 3, 1.4f) },
             edda,
+            Lamp(),
             place,
             GameSounds.Reward.ToObject(out var placed),
             // All of the table, between what lies over the picture's edges and over a digger with all his ore.
@@ -81,6 +86,8 @@ public static class LostProperty
             var x = (shelves.Count - (RelicList.All.Count - 1) / 2f) * Apart;
             var exhibit = Exhibit(relic, new(x, TableHeight * WorldScale.UnitsPerMetre, 0));
             exhibit.OnOrbDisappeared.Add(() => placed.PlaySound());
+            exhibit.GameObject.Add(Celebrations.Confetti(new(0, 2.4f, 0), out var confetti));
+            exhibit.OnCompleted.Add(confetti.Play);
             var reward = Reward(relic, new(-2.6f + shelves.Count * .3f, 0, 3));
             office.Add(exhibit.GameObject);
             office.Add(reward.GameObject);
@@ -96,6 +103,29 @@ public static class LostProperty
             }
         );
         return office.WithSign("teapot", height: 4.6f, () => standing.GameObject.Active);
+    }
+
+    /// <summary>Edda puts it behind the table for the first thing that has come back.</summary>
+    private static GameObject Lamp()
+    {
+        var lamp = new GameObject("Lamp", at: new(0, 0, -1.1f), size: new(1.4f))
+        {
+            new MeshRenderer { Model = PostGallery.ReadingLamp },
+            new GameObject("Light", at: new(0, 2.2f, .45f))
+            {
+                new Halo
+                {
+                    Color = Color.Hex(0xFFD98A),
+                    Radius = 1.3f,
+                    Brightness = .3f,
+                },
+            },
+        };
+        return new GameObject("Lamp place")
+        {
+            lamp,
+            new ShownWhileMet { Condition = IsAnythingFound, Met = lamp },
+        };
     }
 
     private static RelicExhibit Exhibit(FullRelicTemplate relic, Vector3 at)

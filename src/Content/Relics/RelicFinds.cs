@@ -58,12 +58,31 @@ public static class RelicFinds
                     Look = new Puff { Added = 1 },
                 },
             }.As(out var glow),
+            new GameObject("Burst", at: new(0, .6f, 0)) { Burst(44, speed: 7).As(out var found) },
+            new GameObject("Rest", at: new(0, .6f, 0)) { Burst(18, speed: 3).As(out var taken) },
             new RelicSpawner
             {
                 FullRelic = relic,
                 Glow = glow,
                 Rock = rock,
+                OnPlayAnim = { found.Play },
+                OnObtained = { taken.Play },
             },
+        };
+
+    private static ParticleSystem Burst(int sparks, float speed) =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(0, sparks)],
+            Duration = .3f,
+            Lifetime = (.5f, 1.2f),
+            Speed = (speed / 3, speed),
+            Gravity = 6,
+            Size = (.07f, .17f),
+            Color = Gold,
+            Shape = new Ring(.5f),
+            Look = new Puff { Added = 1 },
         };
 
     [InScene(MainScene.Key)]

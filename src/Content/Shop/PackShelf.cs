@@ -29,7 +29,8 @@ internal static class PackShelf
                     .With(scroll)
                     .With(new ArmatureActivator { Armatures = [.. packs.Select(static pack => pack.Picture)] })[row],
                 ScreenPieces.PageArrows(scroll).Fill((-12, 0, -12, 0))
-            ]
+            ],
+            Box().Size(0, 26)[ScreenPieces.PageDots(scroll).At(At.Center)]
         ];
         foreach (var pack in packs)
             shelf.Add(

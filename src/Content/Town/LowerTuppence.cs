@@ -1,3 +1,4 @@
+using Torvik.Content.Halls;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 
@@ -70,6 +71,7 @@ public static class LowerTuppence
         town.Keep(24.8f, -12.8f, .8f);
         // As long as Ida's Night Shift is closed, a sign says so.
         town.Keep(-16.2f, -15.4f, 1.8f);
+        town.Keep(DoubleRent.NoticePlace.X, DoubleRent.NoticePlace.Y, 1.6f);
         town.Sign("sign_tower", -31.4f, -6.8f, facing: 16);
         town.Sign("sign_tavern", 33.4f, -19.6f, facing: -20);
         town.Sign("sign_lost_property", -15.9f, 9.2f, facing: 12);

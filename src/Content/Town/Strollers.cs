@@ -43,6 +43,9 @@ public static class Strollers
         new(2, 0, 25),
     ];
 
+    private static readonly Vector3 BeforeMountain = new(-2.5f, 0, 27);
+    private static readonly Vector3 BeforeTavern = new(27, 0, -16.8f);
+
     /// <summary>Of the villagers, the one who came out of a cage and has been running ever since.</summary>
     private const int Jogger = 4;
 
@@ -159,9 +162,23 @@ public static class Strollers
                     new TimeoutTask { Seconds = 9, Children = { audience } },
                     new WaitForAnimationEvent { EventToWaitFor = WaitForAnimationEvent.EventName.AnimationEnd },
                 },
-                new Wander { Places = Errands, Whims = .3f },
+                new Wander
+                {
+                    Places = Errands,
+                    Whims = .3f,
+                    EndPoint = EndPoint,
+                },
             },
         };
+    }
+
+    /// <summary>Until the first floor is won, they look out for the digger at the foot of the mountain. Then they meet at the tavern.</summary>
+    private static Vector3 EndPoint()
+    {
+        const float Crowd = 1.8f;
+
+        var point = Opened(CaveList.PostGallery).IsMet ? BeforeTavern : BeforeMountain;
+        return point + new Vector3(Dice.Range(-Crowd, Crowd), 0, Dice.Range(-Crowd, Crowd));
     }
 
     /// <summary>Behind the hens, on his own side of the guest of honour. Several who come together stand side by side, in two rows.</summary>

@@ -1,9 +1,11 @@
 using Oskel;
 using Torvik.Conditions;
 using Torvik.Content.Cameras;
+using Torvik.Content.Dialogues;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
+using Torvik.Dialogues;
 using Torvik.Places;
 using Torvik.Town.Buildings;
 
@@ -31,10 +33,22 @@ public static class TownBridge
             new GameObject("Rope", at: place + new Vector3(4.6f, .1f, 0), turn: new(0, 90, 0))
             {
                 new MeshRenderer { Model = TownProps.Fence },
-            },
+            }.As(out var rope),
+            GameSounds.CageRattles.ToObject(out var creak, volume: .5f),
         };
         var sign = new GameObject("Notice", at: place + new Vector3(4.6f, 0, 0));
         Signs.LetRead(sign, "sign_bridge");
+        sign.Add(
+            new FirstTalk
+            {
+                DataKey = "talked_across_brook",
+                Talk = AcrossTheBrook(() =>
+                {
+                    creak.PlaySound();
+                    rope.Transform.ShakePosition(.7f, .1f);
+                }),
+            }
+        );
         broken.Add(sign);
         return new GameObject("City bridge")
         {
@@ -60,6 +74,18 @@ public static class TownBridge
             },
         };
     }
+
+    /// <param name="tryRope">He leans on it to measure the gap.</param>
+    private static Dialogue AcrossTheBrook(Action tryRope) =>
+        new([
+            Talks.Line(Voices.Ambrose, "ambrose", Mood.Worried, "talk_brook_1"),
+            Talks.Line(Voices.Digger, "digger", Mood.Determined, "talk_brook_2") with
+            {
+                IsPlayer = true,
+                Reaction = tryRope,
+            },
+            Talks.Line(Voices.Ambrose, "ambrose", Mood.Sly, "talk_brook_3"),
+        ]);
 
     private static GameObject Bridge(Model model, Vector3 place) =>
         new(model.Name, at: place, turn: new(0, 90, 0), tag: SeeThrough.StaysSolid)

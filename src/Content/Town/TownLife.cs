@@ -27,6 +27,9 @@ public static class TownLife
     private const float MusicVolume = .7f;
     private const float AirVolume = .6f;
 
+    /// <summary>Seconds after the first tools until all look at the smithy that they have paid for.</summary>
+    private const float WallsAreSeen = 4;
+
     /// <summary>Whoever comes from the side stands at the portal too.</summary>
     private const float BesideTheStones = 3;
 
@@ -39,7 +42,13 @@ public static class TownLife
     /// <summary>The lime tree, with roofs and the brook behind it.</summary>
     private static readonly Vector3 SeenFromAfar = new(-9, 1.5f, 15);
 
+    /// <summary>Between the first doors, under the ivy.</summary>
+    private static readonly Vector3 LedgeOfMountain = new(0, 8.4f, 47.6f);
+
     private static readonly Color HomeLight = Color.Hex(0x8FE8FF);
+
+    /// <summary>For whoever comes out of the vault.</summary>
+    private static readonly Color TreasureLight = Color.Hex(0xFFD45A);
 
     [Key("Town Render Settings")]
     public static RenderSettingsData TownRenderSettings =>
@@ -55,16 +64,27 @@ public static class TownLife
     public static GameObject Trade()
     {
         var smithy = TownTrade.Smithy();
+        var stall = TownTrade.Stall();
+        var hetta = smithy.GetInChildren<Townsperson>()!;
         return new GameObject("Trade")
         {
             new Blacksmith
             {
                 ExpDropper = smithy.GetInChildren<ExpDropper>(),
                 ExpRewardAmount = new("UPGRADEKEY_EXPKEY", 400),
+            }.As(out var trade),
+            new BlacksmithSubscriber
+            {
+                Blacksmith = trade,
+                OnBothUpgradesDone =
+                {
+                    () => hetta.Later(WallsAreSeen, () => hetta.Say(Townsfolk.Line("talk_hetta_walls", Voices.Hetta))),
+                },
             },
             new StatisticCounter(),
-            Stand(TownTrade.Stall(), 16, -4, facing: -8),
+            Stand(stall, 16, -4, facing: -8),
             Stand(smithy, 26, 10, facing: -14),
+            WayHomeScenes.OutOfPortal(stall.GetInChildren<BuildingSite>()!),
         };
     }
 
@@ -121,8 +141,14 @@ public static class TownLife
             new GameObject("Open air", at: new(0, 5, -15))
             {
                 new BoxCollider { Size = new(120, 20, 98), IsTrigger = true },
-                new TownTrigger { Town = Outdoors, Hub = Outdoors },
+                new TownTrigger
+                {
+                    Town = Outdoors,
+                    Hub = Outdoors,
+                    EnterCaveParticle = DustOfMountain().As(out var dust),
+                },
             },
+            new GameObject("Dust of the mountain", at: LedgeOfMountain) { dust },
             // Whoever has come as far as a third floor knows how he likes it. Nobody is asked in the middle of his party.
             new GameObject("Question", at: Home)
             {
@@ -133,11 +159,19 @@ public static class TownLife
                     ShowDelay = 1.5f,
                     DestroyOnShow = true,
                 },
+                // Not while he still falls.
+                new OnTeleportToggler(),
             },
             new GameObject("Way home", at: Home, turn: new(0, 180, 0))
             {
-                new TeleportController { Effect = Flash().As(out var flash), Sound = Journey(out var journey) },
+                new TeleportController
+                {
+                    Effect = Flash(HomeLight).As(out var flash),
+                    CustomEffect = Flash(TreasureLight).As(out var golden),
+                    Sound = Journey(out var journey),
+                },
                 new GameObject("Flash") { flash },
+                new GameObject("Golden flash") { golden },
                 journey,
             },
         };
@@ -250,7 +284,22 @@ public static class TownLife
         return sound;
     }
 
-    private static ParticleSystem Flash() =>
+    /// <summary>It trickles while the picture turns to the doors.</summary>
+    private static ParticleSystem DustOfMountain() =>
+        new()
+        {
+            PlaysAtOnce = false,
+            Bursts = [new(.3f, 30), new(.7f, 22), new(1.1f, 14), new(1.6f, 8)],
+            Duration = 1.8f,
+            Lifetime = (.9f, 1.5f),
+            Speed = (.1f, .6f),
+            Gravity = 7,
+            Size = (.06f, .2f),
+            Color = Color.Hex(0xF0E2C6).WithAlpha(.9f),
+            Shape = new Ring(2.4f),
+        };
+
+    private static ParticleSystem Flash(Color light) =>
         new()
         {
             PlaysAtOnce = false,
@@ -260,7 +309,7 @@ public static class TownLife
             Speed = (2, 6),
             Gravity = -9,
             Size = (.05f, .13f),
-            Color = HomeLight,
+            Color = light,
             Look = new Puff { Added = 1 },
             Shape = new Ring(1.2f),
         };

@@ -41,6 +41,8 @@ public static class TownTrade
         var firstSale = new ShopSubscriber { ShopController = shop };
         firstSale.OnSellAll.Add(firstSale.CalculateNeededCurrency);
         firstSale.OnRoundedUp.Add(() => keeper.Need<Townsperson>().Say(RoundingUp));
+        var standing = new UiTrigger { State = ScreenStates.Shop, OnSelected = { TutorialProgress.VisitedShop } };
+        standing.OnTrigger.Add(() => standing.CanLeaveUsingJoystick = !ShopView.IsFirstSale);
         var stall = new GameObject("Stall")
         {
             shop,
@@ -90,7 +92,7 @@ public static class TownTrade
                 .Make(
                     new(0, 0, 3.1f),
                     radius: 2.4f,
-                    new UiTrigger { State = ScreenStates.Shop, OnSelected = { TutorialProgress.VisitedShop } },
+                    standing,
                     StandingPlaces.View(aside: 3.4f, new(0, 1.2f, -3.1f)),
                     Guide.Stall
                 )

@@ -66,6 +66,10 @@ public static class Townsfolk
                     Lines =
                     [
                         Talks.Line(Voices.Wilma, "wilma", Mood.Surprised, "talk_wilma_out"),
+                        Talks.Line(Voices.Digger, "digger", Mood.Proud, "talk_digger_1") with
+                        {
+                            IsPlayer = true,
+                        },
                         Talks.Line(Voices.Wilma, "wilma", Mood.Worried, "talk_wilma_1"),
                         Talks.Line(Voices.Wilma, "wilma", Mood.Happy, "talk_wilma_2", gift: "gem"),
                     ],

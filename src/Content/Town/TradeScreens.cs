@@ -23,7 +23,7 @@ public static class TradeScreens
 
     public static GameObject Shop()
     {
-        var rows = Enumerable.Range(0, RowsOfOre).Select(_ => OreRow()).ToArray();
+        var rows = Enumerable.Range(0, RowsOfOre).Select(OreRow).ToArray();
         var ores = Grid(188, 50, 8, 8, columns: 2).Fill();
         var money = Text("", TextStyles.Title, TextAlign.Right).Fill((0, 0, 24, 8));
         var caption = Localized("sell", TextStyles.Title with { ColorBelow = null }, TextAlign.Left)
@@ -46,13 +46,22 @@ public static class TradeScreens
                 .At(At.Center, 0, -44)
                 .With<Localization.LocalizationRichTextLabel>(label => label.LocalizationKey = "stall_empty")
         ];
-        var window = WindowFrames.SideWindow("stall", 592, CloseButton(), ScreenStates.Shop, out var canvas)[
+        var exit = CloseButton();
+        var hand = Icon("finger", 92)
+            .At(At.TopLeft, 120, 44)
+            .With<Floating>(static floating => (floating.Way, floating.Period) = (new(0, 12), .8f));
+        var hint = Box()
+            .TopBar(78, (14, 310, 14, 0))
+            .With(new HandTutorialHint { Hint = hand })
+            .With(new CanvasGroup { TakesPointer = false })[hand];
+        var window = WindowFrames.SideWindow("stall", 592, exit, ScreenStates.Shop, out var canvas)[
             Image(Panels.Well).TopBar(236, (14, 66, 14, 0))[ores[rows], empty.Fill()],
             Row(8).Stretch().TopBar(78, (14, 310, 14, 0))[sell, adSell],
             UpgradeCard
                 .Build(Upgrades.Backpack, "backpack_effect", out var more, RoomOfBackpack)
                 .WithMilestones(more, "tea")
-                .TopBar(UpgradeCard.Height, (14, 404, 14, 0))
+                .TopBar(UpgradeCard.Height, (14, 404, 14, 0)),
+            hint
         ];
         window.Add(
             new ShopView
@@ -69,6 +78,8 @@ public static class TradeScreens
                 OreDisplays = [.. rows.Select(row => row.Need<ShopOreDisplay>())],
                 OreGrid = ores.Need<Group>(),
                 EmptyHint = empty,
+                ExitButton = exit,
+                SellHint = hint,
             }
         );
         // The first money is for the tools.
@@ -123,16 +134,20 @@ public static class TradeScreens
     /// <summary>Leaves the place whose window it closes.</summary>
     public static GameObject CloseButton() => IconButton("close", Palette.Red, 42).With<UiTriggerHideButton>();
 
-    private static GameObject OreRow()
+    private static GameObject OreRow(int number)
     {
+        const float Apart = .04f;
+
         var icon = Icon("ore", 42);
         var each = Text("", TextStyles.Small with { Color = Palette.TextDim });
         var all = Text("", TextStyles.Number);
         var count = Text("", TextStyles.NumberSmall);
-        return Image(Panels.Tile)[icon.At(At.Left, 6, 1), count.At(At.TopLeft, 54, 5), each, all]
+        var row = Image(Panels.Tile).Pops(number * Apart, from: .8f);
+        return row[icon.At(At.Left, 6, 1), count.At(At.TopLeft, 54, 5), each, all]
             .With(
                 new ShopOreDisplay
                 {
+                    Anim = row.Need<UiAnimScalable>(),
                     Icon = icon.Need<Image>(),
                     TextPer1 = each.Need<Label>(),
                     TextPerAll = all.Need<Label>(),

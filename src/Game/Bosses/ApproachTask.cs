@@ -21,6 +21,9 @@ public sealed class ApproachTask : RoutineTask
     /// <summary>How far it goes from home: a fight in a corner can't be seen.</summary>
     public float Leash { get; init; } = float.PositiveInfinity;
 
+    /// <summary>It goes away from its target instead, as far as the ground and its <see cref="Leash"/> reach.</summary>
+    public bool IsRetreat { get; init; }
+
     protected override void OnWake() => _self = Need<Enemy>();
 
     protected override IEnumerator<Wait> Perform()
@@ -30,13 +33,20 @@ public sealed class ApproachTask : RoutineTask
         var atLeast = AtLeast * (1 + Ease * MathF.Max(0, 3 * _self.Health.Percent - 2));
         while (Time.Now < start + atLeast || Time.Now < start + AtMost && !_self.Agent.HasArrived)
         {
+            var isAfraid = IsRetreat && _self.Target is not null;
             var target = _self.Target?.Transform.Position ?? _self.SpawnPosition;
-            var end = _self.SpawnPosition.MoveTowards(target, Leash);
+            var end = _self.SpawnPosition.MoveTowards(isAfraid ? StepBackFrom(target) : target, Leash);
             // Whoever stands further out is not kept at a distance as well.
-            _self.Agent.StoppingDistance = MathF.Max(0, Distance - Vectors.FlatDistance(end, target));
+            _self.Agent.StoppingDistance = isAfraid ? 0 : MathF.Max(0, Distance - Vectors.FlatDistance(end, target));
             _self.Agent.Destination = end;
             yield return Wait.Frame;
         }
+    }
+
+    private Vector3 StepBackFrom(Vector3 target)
+    {
+        var place = _self.Transform.Position;
+        return place + (place - target).Flat().Normalized() * Distance;
     }
 
     protected override void OnEnd()

@@ -1,4 +1,5 @@
 using Torvik.Enemies.Zones;
+using Torvik.Hero;
 using Torvik.Town;
 
 namespace Torvik.Bosses;
@@ -7,6 +8,11 @@ namespace Torvik.Bosses;
 public sealed class PassingVisit : Component
 {
     private const float SecondsToCome = .5f;
+    private const float SecondsToTurn = .1f;
+
+    /// <summary>World units, and as many in a second, that he goes before he is gone.</summary>
+    private const float WayOff = 9;
+    private const float Haste = 10;
 
     private CombatZone? _zone;
 
@@ -40,6 +46,7 @@ public sealed class PassingVisit : Component
     {
         CancelCalls();
         Body.Active = true;
+        (Body.Transform.LocalPosition, Body.Transform.LocalAngles) = (default, default);
         Body.Transform.LocalScale = new(.05f);
         Body.Transform.ScaleTo(1, SecondsToCome).SetEase(Ease.OutBack);
         Smoke.Play();
@@ -47,10 +54,24 @@ public sealed class PassingVisit : Component
         Later(Stay, Go);
     }
 
+    /// <summary>Away from the player, whom he leaves to others.</summary>
     private void Go()
     {
-        Smoke.Play();
         Bubble.Hide();
+        var here = Body.Transform.Position;
+        var away = PlayerFacade.Instance is { } player ? (here - player.Transform.Position).Flat() : default;
+        if (away == default)
+            away = -Body.Transform.Forward;
+        Body.Transform.RotateTo(Angles.FromRotation(Angles.Look(away)), SecondsToTurn);
+        Body.Transform.MoveTo(here + away.Normalized() * WayOff, WayOff / Haste)
+            .SetDelay(SecondsToTurn)
+            .OnComplete(Vanish);
+    }
+
+    private void Vanish()
+    {
+        Smoke.Transform.Position = Body.Transform.Position;
+        Smoke.Play();
         Body.Transform.ScaleTo(.05f, SecondsToCome).SetEase(Ease.InBack).OnComplete(() => Body.Active = false);
     }
 }

@@ -5,6 +5,10 @@ namespace Torvik.Collectables;
 /// <summary>Experience.</summary>
 public sealed class LevelCollectable : GenericCollectable
 {
+    /// <summary>That fly where it is worth a whole level.</summary>
+    private const int StarsOfLevel = 64;
+    private const int MostStars = 200;
+
     public required LevelNode Node { get; set; }
 
     public int ExpAmount { get; set; } = 1;
@@ -15,7 +19,7 @@ public sealed class LevelCollectable : GenericCollectable
     protected override void OnCollect()
     {
         if (MainLevelLabelContainer.Instance is { } label && label.Label.Node == Node)
-            label.AddExp(ExpAmount);
+            label.AddExp(ExpAmount, (int)Math.Clamp(Node.HowManyLevelsWillGet(ExpAmount) * StarsOfLevel, 1, MostStars));
         else
             Node.AddExp(ExpAmount);
     }

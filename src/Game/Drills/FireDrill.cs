@@ -20,9 +20,6 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
     private const float SecondsAfterLoad = .5f;
     private const int KnacksOnOffer = 3;
 
-    /// <summary>From where a chunk begins to where one stands first.</summary>
-    private static readonly Vector3 BeforeStart = new(0, 1, -5.6f);
-
     private bool _isCounting;
     private bool _isWhole;
 
@@ -102,6 +99,7 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
             await Frames.Next();
             course.OnChunkLoaded += LetStart;
             course.ChunkFinished += FinishChunk;
+            course.GoToNextLevel += Finish;
             course.Init(chunk);
             course.LoadCurrentChunk();
             GoToStart();
@@ -124,13 +122,16 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
     /// <summary>Puts the player before the chunk that can be played now.</summary>
     public static void GoToStart()
     {
-        if (LevelChunksManager.Instance is { CurrentChunk: { } chunk })
-            Player?.Warp(chunk.Transform.Position + BeforeStart);
+        if (SlingshotReferencer.Instance is { } machine)
+            Player?.Warp(BeforeStart(machine));
     }
 
     /// <summary>Whoever faints begins the chunk again.</summary>
     private void LetStart(LevelChunk chunk, int index) =>
-        Player?.OverrideSpawnPoint(chunk.Transform.Position + BeforeStart);
+        Player?.OverrideSpawnPoint(BeforeStart(SlingshotReferencer.Instance!));
+
+    private static Vector3 BeforeStart(SlingshotReferencer machine) =>
+        machine.Transform.ToWorldPoint(machine.PlanePosition);
 
     private void Refresh() => Player?.Health.HealFully();
 
@@ -138,7 +139,7 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
     {
         var course = LevelChunksManager.Instance!;
         if (course.AllChunksCompleted)
-            Finish();
+            course.CanGoToNextLevel();
         else
             Choice.Offer(Knacks.GetRandomNotMaxedAvailableSkills(KnacksOnOffer), course.LoadCurrentChunk);
     }

@@ -14,24 +14,13 @@ namespace Torvik.Guidance;
 /// <summary>Tells news in the midst of play, a line at a time, and what something is when the player first meets it.</summary>
 public sealed class PassingNote : MonoSingleton<PassingNote>
 {
-    private const float SecondsShown = 3.2f;
-
-    /// <summary>From then on it has been read.</summary>
-    private const float SecondsToRead = 1.6f;
-    private const float SecondsBetween = .5f;
-
     /// <summary>Longer ones would lie over the buttons on the right.</summary>
     private const float WidestLine = 440;
 
     private readonly HashSet<object> _known = [];
-
-    /// <summary>Written when their turn comes, in the language of that moment.</summary>
-    private readonly Queue<Func<string?>> _waiting = [];
+    private ShortNews _news = null!;
     private Backpack? _backpack;
     private int _gems;
-    private bool _isBusy;
-    private Func<string?>? _shown;
-    private double _shownSince;
 
     public required UiAnimScalable Panel { get; init; }
     public required Label Line { get; init; }
@@ -39,8 +28,6 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
 
     /// <summary>The mode of the screen in which there is room for it; in all others it waits, and until new cards have gone.</summary>
     public required UiAnimState State { get; init; }
-
-    private bool HasRoom => State.IsActive && !Attention.IsOn(Sight.Screen | Sight.Talk | Sight.Cards | Sight.Winnings);
 
     /// <summary>Until the last words of the boss have been said.</summary>
     private static bool IsInBossFight =>
@@ -56,36 +43,27 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     public void SayAtOnce(string key)
     {
         var cave = CaveLoader.CurrentSettings;
-        Func<string?>[] others = [.. _waiting];
-        var isTalking = _shown is not null;
-        _waiting.Clear();
-        Tell(() => CaveLoader.CurrentSettings == cave ? LocalizationController.GetString(key, "") : null);
-        foreach (var line in others)
-            _waiting.Enqueue(line);
-        if (isTalking)
-            MakeRoom();
+        Tell(
+            () => CaveLoader.CurrentSettings == cave ? LocalizationController.GetString(key, "") : null,
+            isFirst: true
+        );
     }
 
     /// <param name="line">Null if it is no news any more when its turn comes.</param>
-    public void Tell(Func<string?> line)
-    {
-        _waiting.Enqueue(line);
-        if (!_isBusy)
-            ShowNext();
-    }
+    public void Tell(Func<string?> line) => Tell(line, isFirst: false);
 
     protected override void OnCreate()
     {
         base.OnCreate();
+        _news = new(this, Panel)
+        {
+            SecondsToRead = 1.6f,
+            HasRoom = () => State.IsActive && !Attention.IsOn(Sight.Screen | Sight.Talk | Sight.Cards | Sight.Winnings),
+            IsCalm = static () => !IsInBossFight,
+        };
         _gems = Gems.Value;
         Gems.Changed += OnGems;
         PlayerFacade.Follow(this, Watch, Unwatch);
-    }
-
-    protected override void OnFrame()
-    {
-        if (_shown is not null && !HasRoom)
-            MakeRoom();
     }
 
     protected override void OnDestroy()
@@ -138,40 +116,15 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
             TellOnce(gems.Id, static () => LocalizationController.GetString("gems_are_for", ""));
     }
 
-    /// <summary>Whatever comes over the game in the middle of a line, the line is said again afterwards.</summary>
-    private void MakeRoom()
-    {
-        CancelCalls();
-        Panel.Hide();
-        if (Time.Now - _shownSince < SecondsToRead)
-            _waiting.Enqueue(_shown!);
-        _shown = null;
-        Later(SecondsBetween, ShowNext);
-    }
-
-    private void ShowNext()
-    {
-        _shown = null;
-        _isBusy = _waiting.Count > 0;
-        if (!_isBusy)
-            return;
-
-        if (!HasRoom || IsInBossFight)
-        {
-            Later(SecondsBetween, ShowNext);
-            return;
-        }
-        var next = _waiting.Dequeue();
-        if (next() is not { } line)
-        {
-            ShowNext();
-            return;
-        }
-        _shown = next;
-        Line.Write(line, WidestLine);
-        _shownSince = Time.Now;
-        Panel.Show();
-        Later(SecondsShown, Panel.Hide);
-        Later(SecondsShown + SecondsBetween, ShowNext);
-    }
+    private void Tell(Func<string?> line, bool isFirst) =>
+        _news.Add(
+            () =>
+            {
+                var text = line();
+                if (text is not null)
+                    Line.Write(text, WidestLine);
+                return text is not null;
+            },
+            isFirst
+        );
 }

@@ -42,7 +42,7 @@ public interface IPlayerMovement : IMovement
     void SetTargetRotation(Quaternion rotation);
 
     /// <summary>Walks there by itself, for portals and cutscenes. <see cref="RestorePlayerControl"/> ends it.</summary>
-    void MoveTo(Transform target);
+    void MoveTo(Transform target, float seconds = .2f);
 
     void RestorePlayerControl();
 

@@ -16,7 +16,6 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     /// <summary>Squared, of the direction: less does not count as walking.</summary>
     private const float LeastWalk = .1f;
     private const float StandingGravity = -9.81f;
-    private const float ScriptSeconds = .2f;
 
     /// <summary>Whatever slows the player leaves this part of the speed.</summary>
     private const float SlowestPart = .1f;
@@ -191,12 +190,12 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
         Warped?.Invoke();
     }
 
-    public void MoveTo(Transform target)
+    public void MoveTo(Transform target, float seconds = .2f)
     {
         Type = PlayerMoveType.Script;
         CharacterController.Enabled = false;
         _script?.Stop();
-        _script = Run(Walk(target));
+        _script = Run(Walk(target, seconds));
     }
 
     public void RestorePlayerControl()
@@ -358,10 +357,10 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
         (isMoving ? StartMoving : StopMoving)?.Invoke();
     }
 
-    private IEnumerator<Wait> Walk(Transform target)
+    private IEnumerator<Wait> Walk(Transform target, float seconds)
     {
         var (from, facing) = (Transform.Position, Transform.Rotation);
-        var way = new TravelTo(from, target, ScriptSeconds);
+        var way = new TravelTo(from, target, seconds);
         while (way.Part < 1)
         {
             _stick = Vector2.UnitY;

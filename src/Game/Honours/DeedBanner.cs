@@ -13,15 +13,7 @@ namespace Torvik.Honours;
 /// </summary>
 public sealed class DeedBanner : Component
 {
-    private const float Stay = 3.2f;
-    private const float Pause = 0.5f;
-
-    /// <summary>Whoever has seen it for so long has read it, also bit by bit.</summary>
-    private const float ReadingTime = 1.2f;
-
-    /// <summary>Written when their turn comes, in the language of that moment.</summary>
-    private readonly Queue<(Func<DeedNews> News, double Seen)> _waiting = [];
-    private bool _isBusy;
+    private ShortNews _news = null!;
 
     /// <summary>Its appearance shows the banner.</summary>
     public required UiAnimScalable Banner { get; init; }
@@ -34,11 +26,19 @@ public sealed class DeedBanner : Component
 
     public required OskelSoundSourceCompatibilityWrapper Sound { get; init; }
 
-    private bool HasRoom =>
-        State.IsActive
-        // Nor over a window that has opened by itself.
-        && !InputState.Current.IsChoosing
-        && !Attention.IsOn(Sight.Winnings | Sight.Notice | Sight.Bubble | Sight.Fight);
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _news = new(this, Banner)
+        {
+            SecondsToRead = 1.2f,
+            HasRoom = () =>
+                State.IsActive
+                // Nor over a window that has opened by itself.
+                && !InputState.Current.IsChoosing
+                && !Attention.IsOn(Sight.Winnings | Sight.Notice | Sight.Bubble | Sight.Fight),
+        };
+    }
 
     protected override void OnEnable()
     {
@@ -50,8 +50,7 @@ public sealed class DeedBanner : Component
     {
         AchievementsManager.Instance.AchievementUnlocked -= OnUnlocked;
         LeaderboardsManager.Instance.NewBestScore -= OnNewBestScore;
-        _waiting.Clear();
-        _isBusy = false;
+        _news.Clear();
     }
 
     private void OnUnlocked(AchievementDefinition achievement) =>
@@ -73,33 +72,15 @@ public sealed class DeedBanner : Component
 
     private void Tell(Func<DeedNews> news)
     {
-        _waiting.Enqueue((news, 0));
-        if (!_isBusy)
-            Run(ShowAll());
-    }
-
-    private IEnumerator<Wait> ShowAll()
-    {
-        _isBusy = true;
-        while (_waiting.TryDequeue(out var next))
+        var isNew = true;
+        _news.Add(() =>
         {
-            // What the player has just done often has more to show or to say at once.
-            do
-            {
-                yield return Wait.Seconds(Pause);
-            } while (!HasRoom);
-            Page.Show(next.News());
-            Banner.Show();
-            if (next.Seen == 0)
+            Page.Show(news());
+            if (isNew)
                 Sound.PlaySound();
-            var start = Time.Now;
-            yield return Wait.Until(() => Time.Now >= start + Stay || !HasRoom);
-            var seen = next.Seen + Time.Now - start;
-            if (seen < ReadingTime)
-                _waiting.Enqueue(next with { Seen = seen });
-            Banner.Hide();
-        }
-        _isBusy = false;
+            isNew = false;
+            return true;
+        });
     }
 }
 

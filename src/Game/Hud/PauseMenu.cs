@@ -80,16 +80,7 @@ public sealed class PauseMenu : Component
 
     public void AskToLeave()
     {
-        WindowsManager.Generic.GenericPopup.Show();
-        GenericPopup.Instance!.Show(
-            new PopupSettings(
-                LocalizationController.GetString("exit_game"),
-                LocalizationController.GetString("exit_question"),
-                LocalizationController.GetString("yes"),
-                LocalizationController.GetString("no")
-            ),
-            yesClicked: Application.Quit
-        );
+        GenericPopup.Ask(PopupSettings.YesOrNo("exit_game", "exit_question"), yesClicked: Application.Quit);
     }
 
     public void OpenLanguages() => LanguageWindow.Active = true;

@@ -31,7 +31,8 @@ public sealed class MainLevelLabelContainer : MonoSingleton<MainLevelLabelContai
     /// <summary>Shines round the player at a new level.</summary>
     public ParticleSystem? LevelUpParticle { get; set; }
 
-    public void AddExp(int expAmount)
+    /// <param name="stars">That fly there with it.</param>
+    public void AddExp(int expAmount, int stars = 1)
     {
         Label.Node.AddExp(expAmount);
         if (TopBarView.Instance is not { } bar || PlayerFacade.Instance is not { } player)
@@ -40,9 +41,9 @@ public sealed class MainLevelLabelContainer : MonoSingleton<MainLevelLabelContai
             return;
         }
 
-        Label.OnTheirWay++;
+        Label.OnTheirWay += stars;
         var star = CurrencyAnimator.FindIcon(Label.Node.Icon);
-        bar.Flight.Fly(star, 1, CurrencyAnimator.ScreenPoint(player.Transform.Position), Badge.Rect, Arrive);
+        bar.Flight.Fly(star, stars, CurrencyAnimator.ScreenPoint(player.Transform.Position), Badge.Rect, Arrive);
     }
 
     private void Arrive(int left)

@@ -3,8 +3,8 @@ using Torvik.Hero;
 namespace Torvik.Levels;
 
 /// <summary>
-/// Experience to pick up: it is thrown, glows on the ground for a moment and flies to the player. Whatever becomes of it,
-/// its experience is given once.
+/// Experience to pick up: it is thrown, glows on the ground and flies to the player. Whatever becomes of it, its experience is
+/// given once.
 /// </summary>
 public sealed class PassExpOrb : Component
 {
@@ -25,8 +25,16 @@ public sealed class PassExpOrb : Component
     /// <summary>Of its way to the ground.</summary>
     public float DropSeconds { get; set; } = .55f;
 
-    /// <summary>Seconds from its throw until it sets out for the player.</summary>
+    public Halo? Glow { get; set; }
+
+    /// <summary>Ends of the range from which each throw has its colour.</summary>
+    public (Color From, Color To)? Colors { get; set; }
+
+    /// <summary>Seconds from its throw until it can set out for the player.</summary>
     public float Patience { get; set; } = 1.5f;
+
+    /// <summary>It lies until the player comes so near; 0 does not wait for that.</summary>
+    public float Reach { get; set; }
 
     /// <summary>It lies on the ground now.</summary>
     public Signal OnLanded { get; } = [];
@@ -41,6 +49,8 @@ public sealed class PassExpOrb : Component
         (_from, _to, _time, ExpAmount, _collected, _isFlyingHome) = (from, to, -delay, expAmount, collected, false);
         Transform.Position = from;
         Transform.LocalScale = Vector3.Zero;
+        if (Colors is var (one, other))
+            Paint(Color.Lerp(one, other, Dice.Range(0f, 1)));
         Enabled = true;
     }
 
@@ -76,8 +86,20 @@ public sealed class PassExpOrb : Component
         Transform.LocalScale = new(part);
         if (part >= 1 && _time - Time.Delta < DropSeconds)
             OnLanded.Raise();
-        if (_time > Patience)
+        if (_time > Patience && IsPlayerNear())
             CollectByPlayer();
+    }
+
+    private bool IsPlayerNear() =>
+        Reach <= 0
+        || PlayerFacade.Instance is { } player
+            && Vectors.FlatDistance(player.Transform.Position, Transform.Position) < Reach;
+
+    private void Paint(Color color)
+    {
+        Glow.OrNull()?.Color = color;
+        if (Trail.Exists())
+            Trail.Color = color.WithAlpha(Trail.Color.A);
     }
 
     private void FlyHome()

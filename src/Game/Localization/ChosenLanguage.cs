@@ -2,7 +2,7 @@ using Orlith.Localization;
 
 namespace Torvik.Localization;
 
-/// <summary>The language that the player has chosen goes with the progress, also to other machines.</summary>
+/// <summary>The language of the first start, or what the player has chosen since, goes with the progress to other machines.</summary>
 public static class ChosenLanguage
 {
     private static IDataProperty<string> Saved => DataSaveManager.Instance.GetProperty("last_Selected_Language", "");
@@ -17,6 +17,8 @@ public static class ChosenLanguage
     public static void Restore()
     {
         var languages = GameLanguages.Current;
+        if (Saved.Value.Length == 0 && languages.Active is { } first)
+            Saved.Value = first.Name;
         if (languages.Offered.FirstOrDefault(static language => language.IsCalled(Saved.Value)) is { } chosen)
             languages.Speak(chosen);
     }

@@ -1,9 +1,6 @@
 namespace Torvik.Luck;
 
-/// <summary>
-/// A part of a clock on which a hand runs round; where the player stops it, the reward comes several times. The game has no
-/// use for it at present: only the gallery of screens shows it.
-/// </summary>
+/// <summary>A part of a <see cref="RewardClock"/>.</summary>
 public sealed class ClockRewardArea : Component
 {
     private const float SecondsToShrink = 1;

@@ -24,9 +24,9 @@ public sealed class FireballTrapBullet : Component
     public required PoolData ExplosionPool { get; init; }
 
     /// <summary>The part of the full health that it takes.</summary>
-    public float DamagePercent { get; init; } = .08f;
+    public float DamagePercent { get; init; } = .025f;
 
-    public float Speed { get; init; } = 9;
+    public float Speed { get; init; } = 5;
 
     /// <param name="height">At which it flies on, in the world.</param>
     public void Fire(float range, float height) => (_way, _height) = (range, height);

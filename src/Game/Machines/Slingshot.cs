@@ -29,6 +29,9 @@ public sealed class Slingshot : Component
 
     private const int PointsOfPreview = 20;
 
+    /// <summary>World units by which the picture goes ahead at most: the seat stays in it.</summary>
+    private const float LongestLook = 12;
+
     private Passenger _passenger = null!;
     private float _pull;
     private Transform _target = null!;
@@ -43,6 +46,12 @@ public sealed class Slingshot : Component
 
     /// <summary>The way that one would fly, while it is drawn.</summary>
     public Line? Preview { get; init; }
+
+    /// <summary>Lies where one would land, while it is drawn.</summary>
+    public GameObject? Mark { get; init; }
+
+    /// <summary>Sees what one aims at, by what it follows. It is live while somebody sits there.</summary>
+    public VirtualCamera? View { get; init; }
 
     /// <summary>Where one gets out.</summary>
     public required Transform WayOut { get; init; }
@@ -85,6 +94,7 @@ public sealed class Slingshot : Component
             return;
         }
         var way = PlayerMovement.SeenFromCamera(player.Movement.MovementInput.ReadVector());
+        LookAhead();
         if (Aim(way))
             Draw();
         else if (_pull > 0)
@@ -105,6 +115,9 @@ public sealed class Slingshot : Component
     private void Settle()
     {
         IsSeated = true;
+        _target = LandingPoint;
+        LookAhead();
+        View.OrNull()?.GameObject.Active = true;
         if (TeleportTrigger.Instance is { } home)
             home.Leaving += GoHome;
     }
@@ -136,6 +149,15 @@ public sealed class Slingshot : Component
         return true;
     }
 
+    private void LookAhead()
+    {
+        if (!View.Exists() || !View.Follow.Exists())
+            return;
+
+        var half = Vectors.FlatDistance(Transform.Position, _target.Position) / 2;
+        View.Follow.Position = Transform.Position + WayTo(_target) * MathF.Min(half, LongestLook);
+    }
+
     private Vector3 WayTo(Transform landing) =>
         landing == LandingPoint ? Transform.Forward : (landing.Position - Transform.Position).Flat().Normalized();
 
@@ -151,6 +173,11 @@ public sealed class Slingshot : Component
 
     private void ShowWay()
     {
+        if (Mark.Exists())
+        {
+            Mark.Active = true;
+            Mark.Transform.Position = _target.Position;
+        }
         if (!Preview.Exists())
             return;
 
@@ -190,5 +217,7 @@ public sealed class Slingshot : Component
         _pull = 0;
         Seat.LocalPosition = Seat.LocalPosition with { X = 0, Z = 0 };
         Preview.OrNull()?.Points.Clear();
+        Mark.OrNull()?.Active = false;
+        View.OrNull()?.GameObject.Active = false;
     }
 }

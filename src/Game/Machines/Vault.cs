@@ -6,6 +6,7 @@ using Torvik.Monetization;
 using Torvik.Quests;
 using Torvik.StandingStill;
 using Torvik.Statistics;
+using Torvik.Travel;
 
 namespace Torvik.Machines;
 
@@ -62,6 +63,8 @@ public sealed class Vault : Component
     /// <summary>The player has no key.</summary>
     public Signal OnRefused { get; } = [];
 
+    private Vector3 WayBack => (_wayBack.OrNull() ?? Outside).Position;
+
     private int Turn => Math.Clamp(_index.Value, 0, Contents.Count - 1);
 
     public bool HasKey => Key.CanAfford(KeyAmount.Value);
@@ -95,7 +98,7 @@ public sealed class Vault : Component
     {
         base.OnCreate();
         Door.OnSelected.Add(Open);
-        Exit.OnSelected.Add(Leave);
+        Exit.OnSelected.Add(LeaveByPortal);
         GiveBack();
     }
 
@@ -103,7 +106,7 @@ public sealed class Vault : Component
     {
         base.OnDestroy();
         Door.OnSelected.Remove(Open);
-        Exit.OnSelected.Remove(Leave);
+        Exit.OnSelected.Remove(LeaveByPortal);
     }
 
     protected override void OnDisable()
@@ -186,5 +189,11 @@ public sealed class Vault : Component
         LetIn(player, Outside);
     }
 
-    private void Leave() => PlayerFacade.Instance?.Warp((_wayBack.OrNull() ?? Outside).Position);
+    private void LeaveByPortal()
+    {
+        if (MakePortal.Instance?.Portal(WayBack) != true)
+            Leave();
+    }
+
+    private void Leave() => PlayerFacade.Instance?.Warp(WayBack);
 }

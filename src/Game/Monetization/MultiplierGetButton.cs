@@ -2,10 +2,7 @@ using Torvik.Localization;
 
 namespace Torvik.Monetization;
 
-/// <summary>
-/// The caption of a button that multiplies a reward for a film: "free" while films are switched off. The game has no use for
-/// it at present: only the gallery of screens shows it.
-/// </summary>
+/// <summary>The caption of a button that multiplies a reward for a film: "free" while films are switched off.</summary>
 public sealed class MultiplierGetButton : Component
 {
     private Label _text = null!;
@@ -24,6 +21,6 @@ public sealed class MultiplierGetButton : Component
             return LocalizationController.GetString("free");
         // Whoever examines the game for a store must see that it is about a film.
         var caption = AdsConfig.Instance.ReviewMode ? "video ad" : LocalizationController.GetString("get");
-        return $"<sprite name={IconName}>{caption}";
+        return $"<sprite name={IconName}>\u2009{caption}";
     }
 }

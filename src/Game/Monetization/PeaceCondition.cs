@@ -5,14 +5,16 @@ using Torvik.Multiplayer;
 namespace Torvik.Monetization;
 
 /// <summary>
-/// Met while the player fights nobody, and is neither in a match nor led to one. Whoever has fainted doesn't fight any more.
+/// Met while the player fights nobody, and is neither in a match nor led to one. Whoever has fainted doesn't fight any more, nor
+/// does anybody who is handed the reward of a match.
 /// </summary>
 public sealed class PeaceCondition : Condition
 {
     public override bool IsMet =>
-        !MultiplayerGame.IsUnderWay
-        && (
-            PlayerFacade.Instance is not { Health.IsDead: false } player
-            || !(player.IsInCombat || player.IsInCombatZone)
-        );
+        GameOverRewardView.Instance is { IsShown: true }
+        || !MultiplayerGame.IsUnderWay
+            && (
+                PlayerFacade.Instance is not { Health.IsDead: false } player
+                || !(player.IsInCombat || player.IsInCombatZone)
+            );
 }

@@ -1,7 +1,6 @@
 using Oskel;
 using Torvik.Analytics;
 using Torvik.Conditions;
-using Torvik.Localization;
 using Torvik.Ui;
 
 namespace Torvik.Monetization;
@@ -87,20 +86,8 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
     }
 
     /// <summary>Whoever has paid for peace and quiet may not want one after all.</summary>
-    private static void Ask(Action yes, Action no)
-    {
-        WindowsManager.Generic.GenericPopup.Show();
-        GenericPopup.Instance!.Show(
-            new PopupSettings(
-                LocalizationController.GetString("peace_and_quiet"),
-                LocalizationController.GetString("watch_anyway"),
-                LocalizationController.GetString("yes"),
-                LocalizationController.GetString("no")
-            ),
-            yes,
-            no
-        );
-    }
+    private static void Ask(Action yes, Action no) =>
+        GenericPopup.Ask(PopupSettings.YesOrNo("peace_and_quiet", "watch_anyway"), yes, no);
 
     private void Begin(Action? displayed, Action success, Action failed)
     {

@@ -11,8 +11,21 @@ public sealed class FullRelicTemplate : ConfigAsset
 
     public bool IsAnyPartFound => FullTrophy.Any(static part => part.IsFound);
 
+    /// <summary>Somebody has looked whether every part is on display, and it was so.</summary>
+    public event Action? OnCompleted;
+
     /// <summary>Every part is on display.</summary>
     public bool IsCompleted => FullTrophy.All(static part => part.InMuseum);
 
     public RelicPartTemplate? NextNotUnlocked => FullTrophy.FirstOrDefault(static part => !part.IsFound);
+
+    /// <summary>Tells those who wait for it when it is whole.</summary>
+    public bool CheckCompleted()
+    {
+        if (!IsCompleted)
+            return false;
+
+        OnCompleted?.Invoke();
+        return true;
+    }
 }

@@ -31,6 +31,9 @@ public sealed class RelicExhibit : Component
     public Signal OnOrbSpawned { get; } = [];
     public Signal OnOrbDisappeared { get; } = [];
 
+    /// <summary>The last part has found its place.</summary>
+    public Signal OnCompleted { get; } = [];
+
     /// <summary>Found, but not on display yet.</summary>
     public int HowMuchMoreToPlace => FullRelic.FullTrophy.Count(static part => part.CanPutInMuseum);
 
@@ -43,7 +46,8 @@ public sealed class RelicExhibit : Component
             Parts[i].Surface = part.InMuseum ? null : new() { Color = Missing, Outline = MissingEdge };
         }
         var placed = FullRelic.FullTrophy.Count(static part => part.InMuseum);
-        NumberText.Text = placed > 0 && placed < Parts.Count ? $"{placed} / {Parts.Count}" : "";
+        var isCounted = placed > 0 && placed < Parts.Count && HowMuchMoreToPlace == 0;
+        NumberText.Text = isCounted ? $"{placed} / {Parts.Count}" : "";
     }
 
     /// <summary>Puts everything there that the player has brought.</summary>
@@ -65,6 +69,16 @@ public sealed class RelicExhibit : Component
         return count * SecondsBetweenParts + GrowDelay + GrowSeconds;
     }
 
+    /// <summary>Tells everybody if the relic is whole now.</summary>
+    public bool CheckCompleted()
+    {
+        if (!FullRelic.CheckCompleted())
+            return false;
+
+        OnCompleted.Raise();
+        return true;
+    }
+
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -81,9 +95,8 @@ public sealed class RelicExhibit : Component
     private void Bring(MeshRenderer part)
     {
         OnOrbSpawned.Raise();
-        var from = PlayerFacade.Instance is { } player
-            ? player.Transform.Position + new Vector3(0, 1.4f, 0)
-            : Transform.Position;
+        var hand = PlayerFacade.Instance?.Need<Animator>().Bone(J.HandL) ?? Transform;
+        var from = hand.Position;
         var to = part.Transform.Position;
         var rise = Vector3.Lerp(from, to, .5f) + new Vector3(Dice.Range(-MostAside, MostAside), ArcHeight, 0);
         var orb = Pools.Get(RelicOrbPool, at: from);

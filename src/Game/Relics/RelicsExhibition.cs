@@ -64,9 +64,14 @@ public sealed class RelicsExhibition : Component
     private void Show(RelicShelf shelf)
     {
         var seconds = shelf.Exhibit.Place() + SecondsToAdmire;
-        if (shelf.Exhibit.FullRelic.IsCompleted)
-            Later(seconds, () => Keeper.Say(shelf.Story));
-        Later(seconds, Refresh);
+        Later(seconds, () => End(shelf));
+    }
+
+    private void End(RelicShelf shelf)
+    {
+        if (shelf.Exhibit.CheckCompleted())
+            Keeper.Say(shelf.Story);
+        Refresh();
     }
 }
 

@@ -56,10 +56,16 @@ public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> Chanc
     /// <summary>What they are drawn from, where that stays the same.</summary>
     public OfferData.Pool? Pool { get; init; }
 
+    /// <summary>One draw decides over all of them.</summary>
+    public bool IsOneKind { get; init; }
+
     public override Prize Prize => new("card", Amount) { Chances = DescribeChances(), PoolRarity = Pool?.Rarity };
 
     public override IReadOnlyList<OfferItem> Collect()
     {
+        if (IsOneKind)
+            return Draw() is { } kind ? (kind with { Amount = Amount }).Collect() : [];
+
         var drawn = new List<OfferItem>();
         for (var i = 0; i < Amount; i++)
         {
@@ -77,10 +83,15 @@ public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> Chanc
             .Select(static one =>
                 string.Create(
                     NumberText.Format,
-                    $"{LocalizationController.GetString(one.Name)}: {one.Chance * 100:0.#}%"
+                    $"{LocalizationController.GetString(one.Name)}: {one.Chance * 100:0.##}%"
                 )
             );
-        return string.Join("   ", chances);
+        var amount = string.Format(
+            NumberText.Format,
+            LocalizationController.GetString("contains_x_items", "{0}"),
+            Amount
+        );
+        return string.Join("   ", chances.Prepend(amount));
     }
 }
 

@@ -221,14 +221,15 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         && !(trigger.RestsDuring >= Unrest.Fight && _player.IsAbsorbed && !CombatZoneRegister.IsLull)
         && !(trigger.RestsDuring >= Unrest.Pursuit && CombatZoneRegister.IsPlayerFollowed);
 
-    /// <summary>What the selected place asks for.</summary>
-    internal void TakeOver(UiTrigger trigger)
-    {
-        _state = trigger.State;
-        _canHideByJoystick = trigger.CanLeaveUsingJoystick;
-        _moveTo = trigger.MoveToObject;
-        _cameraState = trigger.CameraState;
-    }
+    /// <summary>A place sets this and the next three when it is selected. Whatever its <see cref="UiTrigger.OnSelected"/> calls may change them.</summary>
+    public void SetState(UiAnimState? state) => _state = state;
+
+    public void SetMoveTo(GameObject? spot) => _moveTo = spot;
+
+    public void SetHideByJoystick(bool canHide) => _canHideByJoystick = canHide;
+
+    /// <param name="state">Null leaves the picture as it is.</param>
+    public void SetCustomCamera(CameraState? state) => _cameraState = state;
 
     protected override void OnStart()
     {

@@ -64,7 +64,10 @@ public class UiTrigger : TagTrigger
     /// <summary>Called by the player's interactor when it opens this place.</summary>
     internal void OnTogglerSelected(PlayerUiTriggerInteractor toggler)
     {
-        toggler.TakeOver(this);
+        toggler.SetState(State);
+        toggler.SetHideByJoystick(CanLeaveUsingJoystick);
+        toggler.SetMoveTo(MoveToObject);
+        toggler.SetCustomCamera(CameraState);
         if (CustomCamera.Exists())
             CustomCamera.GameObject.Active = true;
         OnSelected.Raise();

@@ -24,6 +24,8 @@ public sealed class UiTriggerTransaction : Component
     /// <summary>The price tag.</summary>
     public Label? PriceText { get; set; }
 
+    public Signal OnBought { get; } = [];
+
     public bool CanAfford => CurrencyNode.CanAfford(Price);
 
     public void Buy()
@@ -36,6 +38,7 @@ public sealed class UiTriggerTransaction : Component
             _offer.Use(player);
             CurrencyNode.Subtract(Price);
         });
+        OnBought.Raise();
     }
 
     protected override void OnCreate()

@@ -3,6 +3,9 @@ namespace Torvik.Strolling;
 /// <summary>Walks from place to place all day, with rests between.</summary>
 public sealed class Wander : RoutineTask
 {
+    /// <summary>From one visit to the <see cref="EndPoint"/> to the next.</summary>
+    private const int ErrandsBetween = 4;
+
     /// <summary>Places that it thinks of until it finds a good one.</summary>
     private const int Ideas = 12;
 
@@ -17,8 +20,12 @@ public sealed class Wander : RoutineTask
     private readonly NavPath _way = new();
     private NavAgent _agent = null!;
     private Vector3 _home;
+    private int _errands;
 
     public required IReadOnlyList<Vector3> Places { get; init; }
+
+    /// <summary>Where it goes after some errands, and where it can do none.</summary>
+    public Func<Vector3>? EndPoint { get; init; }
 
     /// <summary>How often it goes just anywhere instead, from 0 to 1.</summary>
     public float Whims { get; init; }
@@ -37,16 +44,18 @@ public sealed class Wander : RoutineTask
     /// <summary>Somewhere that can be reached, or home.</summary>
     private Vector3 ChoosePlace()
     {
+        var isFree = _errands % ErrandsBetween == 0;
         for (var i = 0; i < Ideas; i++)
         {
             var place =
-                Dice.Happens(Whims) && Game.Current.Navigation.FindSurface(Transform.Position) is { } ground
+                isFree && EndPoint is { } end ? end()
+                : Dice.Happens(Whims) && Game.Current.Navigation.FindSurface(Transform.Position) is { } ground
                     ? NavMeshUtils.GetRandomNavMeshPoint(ground, Ideas)
-                    : Dice.Pick(Places);
+                : Dice.Pick(Places);
             if (_agent.CalculatePath(place, _way))
                 return place;
         }
-        return _home;
+        return EndPoint?.Invoke() ?? _home;
     }
 
     protected override IEnumerator<Wait> Perform()
@@ -54,6 +63,7 @@ public sealed class Wander : RoutineTask
         while (true)
         {
             yield return Wait.Seconds(Rest * Dice.Range(.3f, 1.7f));
+            _errands++;
             do
             {
                 _agent.Destination = ChoosePlace();

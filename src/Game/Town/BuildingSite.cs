@@ -13,6 +13,9 @@ public sealed class BuildingSite : Component
     private const float SecondsOfRumbling = 0.8f;
     private const float Rumbling = 0.14f;
 
+    private const float FallHeight = 9;
+    private const float FallTime = .4f;
+
     private const float SecondsToLookAgain = .3f;
 
     /// <summary>Stands here until then.</summary>
@@ -46,6 +49,25 @@ public sealed class BuildingSite : Component
     {
         base.OnDisable();
         Blacksmith.Built -= Build;
+    }
+
+    /// <summary>Nothing stands here until <see cref="PutUp"/>.</summary>
+    public void Clear() => Unbuilt.Active = false;
+
+    /// <summary>What stands here before the building comes down before the eyes of the player.</summary>
+    public void PutUp()
+    {
+        Unbuilt.Active = true;
+        var place = Unbuilt.Transform.LocalPosition;
+        Unbuilt.Transform.LocalPosition = place + new Vector3(0, FallHeight, 0);
+        Unbuilt
+            .Transform.LocalMoveTo(place, FallTime)
+            .SetEase(Ease.InQuad)
+            .OnComplete(() =>
+            {
+                Dust.OrNull()?.Play();
+                Sound.OrNull()?.PlaySound();
+            });
     }
 
     private void Build()

@@ -1,3 +1,4 @@
+using Torvik.Hero;
 using Torvik.Levels;
 
 namespace Torvik.Town;
@@ -7,6 +8,9 @@ public sealed class ExpDropper : Component
 {
     private const float Spread = 2.5f;
     private const float LongestDelay = .5f;
+
+    /// <summary>Whoever is farther off has left it lying, and it comes after him.</summary>
+    private const float Far = 9;
 
     private readonly List<PassExpOrb> _dropped = [];
 
@@ -60,6 +64,16 @@ public sealed class ExpDropper : Component
         if (_underWay.Value > 0)
             Give(_underWay.Value);
     }
+
+    protected override void OnFrame()
+    {
+        if (_dropped.Count > 0 && !IsPlayerNear())
+            CollectAll();
+    }
+
+    private bool IsPlayerNear() =>
+        PlayerFacade.Instance is { } player
+        && Vectors.FlatDistance(player.Transform.Position, TargetPoint.Position) < Far;
 
     private void OnCollected(PassExpOrb orb)
     {

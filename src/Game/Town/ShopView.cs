@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Commentary;
 using Torvik.Economy;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Localization;
@@ -48,10 +49,19 @@ public sealed class ShopView : UIPanel
 
     /// <summary>Shown instead of the rows while there is nothing to sell.</summary>
     public GameObject? EmptyHint { get; init; }
+    public required GameObject ExitButton { get; init; }
+
+    /// <summary>Points at the sell button until the first sale.</summary>
+    public required GameObject SellHint { get; init; }
     public OskelSoundSourceCompatibilityWrapper? SellSoundCoins { get; set; }
+
+    /// <summary>Whoever has never sold anything leaves with coins.</summary>
+    public static bool IsFirstSale => FirstTrip.IsAhead && PlayerFacade.Instance is { Backpack.IsEmpty: false };
 
     public void Redraw()
     {
+        SellHint.Active = IsFirstSale;
+        ExitButton.Active = !IsFirstSale;
         var shop = ActiveShopController;
         shop?.RefreshPrices();
         var canSell = shop is { CanSell: true };
@@ -145,12 +155,15 @@ public sealed class ShopOreDisplay : Component
     public required Label TextPerAll { get; init; }
     public required Label TextOreCount { get; init; }
 
+    /// <summary>Plays for each row that is shown, whenever the screen is drawn anew.</summary>
+    public required UiAnimScalable Anim { get; init; }
+
     /// <summary>Places the numbers; with whether the row has only half the width.</summary>
     public required Action<bool> Arrange { get; init; }
 
     internal void Show(OreSum sum, CurrencyNode coins, bool isNarrow)
     {
-        GameObject.Active = true;
+        Anim.Show();
         Arrange(isNarrow);
         Icon.Sprite = Canvases.Current.Icons?.Find(sum.Piece.Icon);
         TextPer1.Text = coins.GetFormattedString(sum.Piece.Price);

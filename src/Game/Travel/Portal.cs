@@ -4,7 +4,7 @@ namespace Torvik.Travel;
 
 /// <summary>
 /// Takes whoever stands in it for a while to another place, and waits there to bring him back. Then it is gone. Whoever comes
-/// back by another way finds it where it was. The collider beside it says how large it is.
+/// to either end by another way finds it there. The collider beside it says how large it is.
 /// </summary>
 public sealed class Portal : TagTrigger
 {
@@ -16,6 +16,9 @@ public sealed class Portal : TagTrigger
     private Vector3 _origin;
 
     public required Transform Destination { get; init; }
+
+    /// <summary>Of the place there, from <see cref="Destination"/> on.</summary>
+    public float Reach { get; init; } = 9;
 
     /// <summary>Where it stands at both ends, seen from whoever arrives: further off than it is large.</summary>
     public Vector3 Offset { get; init; } = new(0, 0, 3);
@@ -33,6 +36,13 @@ public sealed class Portal : TagTrigger
     /// <summary>There, and back again.</summary>
     public Signal OnTeleport { get; } = [];
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _origin = Transform.Position;
+        _wayBack = _origin - Offset;
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();
@@ -41,8 +51,11 @@ public sealed class Portal : TagTrigger
         Lighting.OrNull()?.Intensity = Brightness * _stood / SecondsToTeleport;
         if (isStanding && _stood >= SecondsToTeleport)
             Teleport(PlayerFacade.Instance!);
-        else if (IsOnBonusLocation && PlayerFacade.Instance is { } player && IsBack(player.Transform.Position))
-            (Transform.Position, IsOnBonusLocation) = (_origin, false);
+        else if (PlayerFacade.Instance is { } player && IsThere(player.Transform.Position) != IsOnBonusLocation)
+        {
+            IsOnBonusLocation = !IsOnBonusLocation;
+            Transform.Position = IsOnBonusLocation ? Destination.Position + Offset : _origin;
+        }
     }
 
     protected override void InternalTriggerEnter(Collider collider)
@@ -51,14 +64,11 @@ public sealed class Portal : TagTrigger
         _stood = 0;
     }
 
-    private bool IsBack(Vector3 player) =>
-        Vectors.FlatDistance(player, _origin) < Vectors.FlatDistance(player, Transform.Position);
+    private bool IsThere(Vector3 player) => Vectors.FlatDistance(player, Destination.Position) < Reach;
 
     private void Teleport(PlayerFacade player)
     {
         _stood = 0;
-        if (!IsOnBonusLocation)
-            _origin = Transform.Position;
         var place = IsOnBonusLocation ? _wayBack : Destination.Position;
         _wayBack = player.Transform.Position;
         player.Warp(place);

@@ -18,8 +18,14 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
     private const float SecondsOfLanding = 0.4f;
     private const float SecondsWithoutBackpackLimit = 3;
 
+    private ParticleSystem? _shine;
+    private Vector3 _offset;
+
     /// <summary>Shines where the player leaves and where it lands.</summary>
     public ParticleSystem? Effect { get; set; }
+
+    /// <summary>Shines instead of it for special journeys.</summary>
+    public ParticleSystem? CustomEffect { get; set; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 
     /// <summary>False when a journey begins, true when it has ended.</summary>
@@ -28,13 +34,19 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
     [Runtime]
     public bool IsTeleporting { get; private set; }
 
+    /// <summary>Lets the player who is about to leap land beside this object.</summary>
+    public void SetOffset(Vector3 offset) => _offset = offset;
+
+    /// <param name="useCustomAnim">With the <see cref="CustomEffect"/>.</param>
     /// <returns>False while the player is already on its way.</returns>
-    public bool Teleport(bool toggleBackpackLimit = true)
+    public bool Teleport(bool toggleBackpackLimit = true, bool useCustomAnim = false)
     {
         if (IsTeleporting || PlayerFacade.Instance is not { } player)
             return false;
 
         IsTeleporting = true;
+        _offset = default;
+        _shine = useCustomAnim ? CustomEffect : Effect;
         OnTeleport?.Invoke(false);
         // Whoever is walked about has no collider, and the place left would not notice.
         PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
@@ -75,9 +87,9 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
             Arrive();
             yield break;
         }
-        player.Warp(Transform.Position);
+        player.Warp(Transform.Position + _offset);
         player.Transform.Rotation = Transform.Rotation;
-        Shine(Transform.Position);
+        Shine(player.Transform.Position);
         // The places left and reached must notice the player before the landing takes its collider away.
         yield return Wait.PhysicsStep;
         yield return Wait.Seconds(SecondsOfHold);
@@ -98,10 +110,10 @@ public sealed class TeleportController : MonoSingleton<TeleportController>
 
     private void Shine(Vector3 position)
     {
-        if (!Effect.Exists())
+        if (!_shine.Exists())
             return;
 
-        Effect.Transform.Position = position;
-        Effect.Play();
+        _shine.Transform.Position = position;
+        _shine.Play();
     }
 }

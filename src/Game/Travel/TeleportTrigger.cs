@@ -1,8 +1,10 @@
 using Torvik.Caves;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hero.Controls;
 using Torvik.Items;
 using Torvik.Monetization;
+using Torvik.Places;
 using Torvik.StandingStill;
 
 namespace Torvik.Travel;
@@ -48,7 +50,7 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
             return;
 
         Leaving?.Invoke();
-        if (PlayerFacade.Instance is { Control.IsLocked: false })
+        if (PlayerFacade.Instance is { Control.IsLocked: false } && FirstWayHome.Instance?.Begin() != true)
             TriggerPortal();
     }
 
@@ -58,7 +60,7 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
         // An open floor is greater news than an advertisement, which would cut it short.
         if (
             TeleportController.Instance is { } journey
-            && journey.Teleport()
+            && journey.Teleport(useCustomAnim: BonusCaveTrigger.IsPlayerIn)
             && FloorNotice.Instance is not { Panel.IsShown: true }
         )
             AdsConfig.Instance.ShowInterstitial("back_to_town", _interstitialDelay.Value, showTeaser: true);

@@ -1,6 +1,5 @@
 using Torvik.Collectables;
 using Torvik.Combat;
-using Torvik.Content.Economy;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Buildings;
@@ -8,9 +7,7 @@ using Torvik.Enemies.Highlighting;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Specials;
 using Torvik.Enemies.Zones;
-using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
-using Torvik.Places;
 using Velmora;
 
 namespace Torvik.Content.Enemies.Tests;
@@ -18,7 +15,6 @@ namespace Torvik.Content.Enemies.Tests;
 /// <summary>Tools for enemies and camps that no floor makes use of yet.</summary>
 public sealed class EnemyToolTests
 {
-    private static readonly PoolData Eggs = new() { Reference = Egg };
     private static readonly PoolData Skulls = new() { Reference = Skull };
 
     [Fact]
@@ -86,12 +82,10 @@ public sealed class EnemyToolTests
 
         GenericCollectable Beat()
         {
-            var nib = Nibs.Nib();
-            nib.Add(new BonusCaveEggDropper { CollectableAsset = Eggs });
-            nib.Add(new DropOnDead());
-            nib.Transform.Position = place;
-            var enemy = game.Add(nib).Need<Enemy>();
-            enemy.SetStats(Nibs.OnFloor(1), "");
+            var sergeant = NightStaff.SergeantByDay();
+            sergeant.Transform.Position = place;
+            var enemy = game.Add(sergeant).Need<Enemy>();
+            enemy.SetStats(SergeantBolts.OnFloor(1), "");
             enemy.Arena = zone.GameObject;
             enemy.Health.Kill();
             game.RunFor(1.2f);
@@ -237,22 +231,4 @@ public sealed class EnemyToolTests
                 SecondsToGrow = .4f,
             },
         };
-
-    private static GameObject Egg()
-    {
-        var trigger = new SphereCollider { Radius = 1.2f, IsTrigger = true };
-        var egg = new CurrencyCollectable
-        {
-            Trigger = trigger,
-            CurrencyNode = Currencies.NestEggs,
-            AutoEnable = false,
-        };
-        return new("Egg", layer: WorldLayers.Collectables)
-        {
-            trigger,
-            egg,
-            new GameObject("Shine").As(out var shine),
-            new CombatZoneCollectableBlocker { Collectable = egg, Available = shine },
-        };
-    }
 }

@@ -87,6 +87,7 @@ public sealed class PassingNoteTests
         var note = PassingNote.Instance!;
         game.WaitFor(() => !note.Panel.IsShown, limit: 20);
         note.Tell(static () => "Wet paint");
+        game.WaitFor(() => note.Line.Text == "Wet paint", limit: 2);
         var chore = Chores
             .Today.GroupQuests.SelectMany(static group => group.Quests)
             .OfType<CollectableQuest>()

@@ -1,9 +1,11 @@
 using Torvik.Combat;
+using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Honours;
 using Torvik.Content.Matches;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Monetization;
 using Torvik.Multiplayer;
 using Torvik.StandingStill;
 
@@ -97,6 +99,29 @@ public sealed class CourseTests : IDisposable
         Assert.True(Currencies.Coins.Value >= 70);
         Assert.Equal(0, Currencies.MatchCoins.Value);
         Assert.False(Preferences.Has(tool));
+    }
+
+    [Fact]
+    public void WhoeverStopsTheHandOfTheClockTakesSeveralTimesAsMuchHome()
+    {
+        var areFree = new GenericCondition();
+        areFree.SetMetStatus(true);
+        AdsConfig.Instance.RewardedVideoDisabled = new ConditionGroup { Conditions = [new(areFree)] };
+        _game.RunFor(Course.StartDelay + .5f);
+        Flow.EndGame(new(0));
+        _game.WaitFor(static () => GameOverRewardView.Instance is { Clock.IsActive: true }, limit: 20);
+        _game.RunFor(1);
+        var once = Match.Gain.Experience;
+
+        var button = GameOverRewardView.Instance!.Clock.Need<Button>();
+        button.Click();
+        button.Click();
+        _game.RunFor(2);
+
+        Assert.True(Match.Gain.Experience == 2 * once || Match.Gain.Experience == 3 * once);
+        var season = LevelNodes.NightShift;
+        Assert.Equal(Match.Gain.To, season.Value + season.Percent, .001f);
+        _game.WaitFor(static () => ScreenStates.MatchSummary.IsActive, limit: 5);
     }
 
     [Theory]

@@ -202,6 +202,11 @@ public sealed class SellingTests
         Carry(game, (OreSettings.Pennystone, 80));
         shop.NormalSell(default);
         game.RunFor(4);
+        Assert.Equal(0, LevelNodes.Main.Value);
+
+        // What he leaves lying comes after him.
+        PlayerFacade.Instance!.Warp(new(30, 0, 0));
+        game.RunFor(1);
         // 160 coins; the first level takes 150.
         Assert.Equal((1, 10), (LevelNodes.Main.Value, LevelNodes.Main.CurrentExp));
     }

@@ -55,6 +55,11 @@ public sealed class PortalTests
         game.Add(there);
         game.Add(gate);
 
+        // Who comes there by another way has to get out as well.
+        Player.Warp(There);
+        game.RunFor(.2f);
+        Assert.InRange(Vectors.FlatDistance(gate.Transform.Position, There), 0, 4);
+
         Player.Warp(new(0, 0, 6));
         game.RunFor(1.5f);
         Player.Warp(default);

@@ -3,7 +3,6 @@ using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Models;
 using Torvik.Enemies.Attacks;
-using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
 using Torvik.Places;
@@ -186,12 +185,7 @@ internal static class BailiffAttacks
 
     public static SpecialAttack Clerks(GameObject knell, Action growl)
     {
-        knell.Add(
-            new GameObject("Calling hand", at: new(1, 3.4f, 1))
-            {
-                new Summoner { Lights = BailiffNotice.Souls }.As(out var lights),
-            }
-        );
+        knell.Add(BailiffNotice.CallingHand(out var lights));
         return new SummonAttack
         {
             Lights = lights,

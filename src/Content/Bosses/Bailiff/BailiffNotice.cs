@@ -1,4 +1,6 @@
+using Oskel;
 using Torvik.Bosses;
+using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Enemies.Spawning;
 using Torvik.Mining;
@@ -48,6 +50,24 @@ public static class BailiffNotice
             },
         };
 
+    /// <summary>From which they set off. One hears them come and go.</summary>
+    internal static GameObject CallingHand(out Summoner summoner)
+    {
+        const float Reach = 34;
+
+        return new GameObject("Calling hand", at: new(1, 3.4f, 1))
+        {
+            GameSounds.Spit.ToObject(out var flight, volume: .6f, pitchDeviation: .08f, reach: Reach),
+            GameSounds.Portal.ToObject(out var arrival, volume: .45f, pitchDeviation: .08f, reach: Reach),
+            new Summoner
+            {
+                Lights = Souls,
+                OnCall = { () => flight.PlaySound() },
+                OnArrived = { () => arrival.PlaySound() },
+            }.As(out summoner),
+        };
+    }
+
     /// <summary>Belongs into the combat zone of that spawner.</summary>
     internal static GameObject Notice(EnemySpawner spawner)
     {
@@ -56,7 +76,7 @@ public static class BailiffNotice
             new Animator { Rig = Knell.Body.Rig, Controller = Sending },
             new SkinnedRenderer { Model = Knell.Body.Model },
             new SkinnedRenderer { Model = Knell.Scythe },
-            new GameObject("Hand", at: new(1, 3.4f, 1)) { new Summoner { Lights = Souls }.As(out var summoner) },
+            CallingHand(out var summoner),
         };
         spawner.SpawnMethod = new SpawnerAnimatedSpawnMethod(summoner);
         var visit = new GameObject("Notice")

@@ -88,6 +88,7 @@ public static class NightChemists
                     Distance = 5,
                     Warning = 1.2f,
                     IsBlow = true,
+                    IsInvincible = true,
                     OnStrike = { gurgle.PlaySound },
                 },
             },

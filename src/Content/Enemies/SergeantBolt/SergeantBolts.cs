@@ -83,6 +83,7 @@ public static class SergeantBolts
                     Shots = Volleys,
                     Damage = 1.4f,
                     Rest = 1,
+                    IsInvincible = true,
                     OnStrike = { whirr.PlaySound },
                 },
             },

@@ -20,6 +20,9 @@ public static class OldCrownFloor
     private const float Bedroom = 224;
     private const float BehindTheBridge = 51;
 
+    /// <summary>No way leads there.</summary>
+    private static readonly Vector2 Treasury = new(53, 15);
+
     private static readonly CaveStone Stone = CaveStones.OldCrown;
 
     /// <summary>
@@ -64,6 +67,7 @@ public static class OldCrownFloor
         cave.PaidBridge("old_crown_bridge", floor: 8, 32, Bedroom, facing: 270);
         var crown = new OldCrownFurniture(cave);
         crown.FurnishReception();
+        crown.FurnishTreasury(Treasury, door: new(4.6f, -4.6f));
         foreach (var passage in Passages)
             crown.FurnishPassage(passage);
         for (var i = 0; i < Crossings; i++)
@@ -134,7 +138,8 @@ public static class OldCrownFloor
             .Way(7, new(-39, 212), new(-39, 236))
             .Way(7, new(51, 212), new(51, 236))
             .Way(7, new(-37, 263), new(37, 263))
-            .Room(0, 284, 8);
+            .Room(0, 284, 8)
+            .Room(Treasury.X, Treasury.Y, 6);
         for (var i = 0; i < Crossings; i++)
         {
             var z = First + i * Apart;

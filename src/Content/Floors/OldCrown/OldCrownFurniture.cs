@@ -1,5 +1,8 @@
 using Torvik.Content.Bosses;
+using Torvik.Content.Doors;
+using Torvik.Content.Hero;
 using Torvik.Content.Machines;
+using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Machines;
@@ -31,6 +34,26 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
         Fire(-3.2f, 9, isHigh: true);
         Fire(6.6f, -4.6f, isHigh: false);
         Beam(0, 1);
+    }
+
+    /// <summary>What the king forgot when he walled up its door. A portal knows the way.</summary>
+    public void FurnishTreasury(Vector2 middle, Vector2 door)
+    {
+        var (x, z) = (middle.X, middle.Y);
+        var inside = new GameObject("Treasury", at: cave.OnGround(new(x, z - 2.4f)));
+        cave.Root.Add(inside);
+        cave.Stand(Portals.ThereAndBack(inside.Transform), door.X, door.Y, facing: 180);
+        cave.Keep(door.X, door.Y, 2.6f);
+        cave.Keep(x, z - 1, 3.4f);
+        cave.PutWide(OldCrown.BuriedCrown, x, z + 5, 6.4f, 5);
+        cave.Put(OldCrown.Jars, x - 4.4f, z + 1.6f, room: 1);
+        cave.Put(OldCrown.Jars, x + 4.6f, z + .6f, room: 1);
+        Fire(x - 4, z - 2, isHigh: false);
+        Fire(x + 4, z - 2.4f, isHigh: false);
+        cave.LoosePrize("old_crown_treasury_1", ChunkPrizes.LooseGems(6), new(x - 3, z - 3.9f));
+        cave.LoosePrize("old_crown_treasury_2", ChunkPrizes.LooseGems(6), new(x - .6f, z - 5));
+        // Somebody knows the way, too.
+        cave.Stand(TeaBiscuits.Plate("old_crown_treasury_biscuits"), x + 3, z - 4);
     }
 
     /// <summary>The avenue widens between two crossings; something watches on each side.</summary>

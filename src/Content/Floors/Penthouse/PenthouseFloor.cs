@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Bosses;
@@ -118,6 +119,7 @@ public static class PenthouseFloor
         Parasol(cave, GardenParty.X + 9, GardenParty.Y - 2);
         cave.Put(Penthouse.TeaFountain, GardenParty.X + 7.6f, GardenParty.Y + 7.6f, room: 3.2f);
         cave.Light(GardenParty.X + 7.6f, 3, GardenParty.Y + 6, Globe, 6, 12);
+        SellTea(cave, GardenParty + new Vector2(5.2f, 2.8f));
         cave.Put(Penthouse.Cake, GardenParty.X - 1, GardenParty.Y + 9, room: 1.7f);
         cave.Heap(GardenParty.X - 9, GardenParty.Y - 8, .6f, Penthouse.PlasterClerk, Penthouse.PlasterClerk);
 
@@ -128,6 +130,25 @@ public static class PenthouseFloor
         cave.Telescope(Secretary.X - 10.4f, Secretary.Y, facing: -90);
         cave.Put(Penthouse.TopiaryHen, Secretary.X - 10, Secretary.Y + 10, room: 1, facing: 30);
         cave.Put(Penthouse.RoseUrn, Secretary.X - 10, Secretary.Y - 10, room: .9f);
+    }
+
+    /// <summary>It is for her guests. Whoever digs here pays, and is well again, too.</summary>
+    private static void SellTea(CaveBuilder cave, Vector2 place)
+    {
+        const int Price = 400;
+        const float SignHeight = 2.4f;
+
+        var sale = new UiTriggerTransaction { CurrencyNode = Currencies.Coins, Price = Price };
+        var ring = StandingPlaces
+            .Make(cave.OnGround(place), radius: 1.4f, new UiTrigger { RestsDuring = Unrest.Fight })
+            .WithSign("heart", SignHeight, static () => PlayerFacade.Instance is { Health.IsFull: false })
+            .With(new UiTriggerHealOffer())
+            .With(sale);
+        ring.Add(GameSounds.Potion.ToObject(out var gulp));
+        sale.OnBought.Add(gulp.PlaySound);
+        cave.Root.Add(ring);
+        cave.Stand(Easels.Price(null, default, facing: 0, out var price), place.X - 2, place.Y + 3.2f);
+        sale.PriceText = price;
     }
 
     /// <summary>It plays what one mines. Its listeners cannot leave.</summary>

@@ -53,7 +53,8 @@ public static class RepossessionYardFloor
         FurnishYard(cave);
         FurnishCourt(cave);
         FurnishBridge(cave);
-        cave.Slingshot(new(-Lane - 2.2f, 46.8f), landing: new(-Lane, 64.2f));
+        // Over the queue, or into the middle lane behind the loading ramp.
+        cave.Slingshot(new(-Lane - 2.2f, 46.8f), landing: new(-Lane, 64.2f), new Vector2(0, 65.6f));
         var life = new CaveLife("repossession_yard", cave, floor: 2, side: 7)
         {
             Dress = [RockDress.Impounded],

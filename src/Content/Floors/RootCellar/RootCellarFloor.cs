@@ -79,6 +79,7 @@ public static class RootCellarFloor
         cave.Root.Add(
             CageScene.Build(cage, new(8.2f, 0, 2.6f), new(3.4f, 0, 3.4f), new(-1.6f, 0, 2.4f), new(-6.4f, 0, 2.4f))
         );
+        cave.Root.Add(WayHomeScenes.IntoPortal(new(-6.4f, 0, 2.4f), from: new(1.5f, 0, 2.8f)));
         var door = cave.PutWide(DoorFaces.RootCellar.Frame, .4f, 7.6f, 5.4f, 1.4f);
         door.Add(OpenLeaves());
         door.Add(DoorSigns.Board(Stone.Lamps));

@@ -1,4 +1,3 @@
-using Torvik.Localization;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
@@ -9,16 +8,7 @@ internal static class MatchExit
 {
     public static void Ask()
     {
-        WindowsManager.Generic.GenericPopup.Show();
-        GenericPopup.Instance!.Show(
-            new PopupSettings(
-                LocalizationController.GetString("match_go_home"),
-                LocalizationController.GetString("match_leave_text"),
-                LocalizationController.GetString("yes"),
-                LocalizationController.GetString("no")
-            ),
-            yesClicked: Leave
-        );
+        GenericPopup.Ask(PopupSettings.YesOrNo("match_go_home", "match_leave_text"), yesClicked: Leave);
         if (NetworkMapGameFlow.Instance is not { } match)
             return;
         match.Finished -= Withdraw;

@@ -1,5 +1,8 @@
 using Oskel;
 using Torvik.Content.Sounds;
+using Torvik.Luck;
+using Torvik.Manipulators;
+using Torvik.Monetization;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -131,19 +134,27 @@ public static class MatchOverScreen
             .Size(10)
             .At(At.Top, 0, -30);
 
-    /// <summary>One number, and everything that it took.</summary>
+    /// <summary>One number, and everything that it took. A film brings it several times.</summary>
     /// <param name="icon">Behind the number, as in "star".</param>
     public static GameObject RewardBanner(string icon, out GameOverRewardView banner)
     {
         var text = Text("", TextStyles.Gold with { Size = 64, Outline = 5, Drop = 5 });
         var group = new CanvasGroup { Alpha = 0 };
         var coins = GameSounds.Reward.ToObject(out var sound);
+        var confetti = Triumphs.Confetti(Palette.Green, playsAtOnce: false).At(At.Center);
+        var clock = Clock();
         var view = banner = new GameOverRewardView
         {
             RewardTexts = [text.Need<Label>()],
             Group = group,
             Icon = icon,
+            Clock = clock.Need<RewardClock>(),
         };
+        view.OnMultiplied.Add(() =>
+        {
+            sound.PlaySound();
+            confetti.Need<ParticleSystem>().Play();
+        });
         var veil = Plain(Palette.Veil)
             .Fill()
             .With(group)
@@ -153,9 +164,71 @@ public static class MatchOverScreen
                 view.Click();
             })[
             Light(Panels.Rays, 900, Palette.Gold.WithAlpha(0.6f)).At(At.Center).Turns(),
-            Image(Panels.Banner).Size(460, 170).At(At.Center)[text.Fill((24, 10, 24, 14))],
-            Localized("match_take_reward", TextStyles.Heading).Size(460, 40).At(At.Center, 0, -126)
+            Column(10).FitContent().At(At.Center)[
+                Image(Panels.Banner).Size(460, 170)[confetti, text.Fill((24, 10, 24, 14))],
+                clock,
+                Localized("match_take_reward", TextStyles.Heading).Size(460, 40)
+            ]
         ];
-        return Canvas("Match Reward", Order + 1, NarrowScreen)[veil.WithKeys(veil.Need<Button>()), coins].With(view);
+        return Canvas("Match Reward", Order + 1, NarrowScreen)[
+            veil.WithKeys(veil.Need<Button>(), first: veil.Need<Button>()),
+            coins
+        ]
+            .With(view);
+    }
+
+    private static GameObject Clock()
+    {
+        const float Size = 220;
+        const float Speed = 240;
+
+        var hand = Box()
+            .Size(Size - 20)
+            .At(At.Center)[Icon(Panels.Block, 0).Size(9, Size / 2 - 14).At(At.Top)]
+            .With(new Rotator { RotationSpeed = new(0, 0, -Speed), UnscaledTime = true });
+        var face = Image(Panels.MapDisc).Size(Size).At(At.Top);
+        var areas = new List<ClockRewardArea>();
+        AddArea(0, .35f, 2, Palette.Blue);
+        AddArea(.35f, .15f, 3, Palette.Purple);
+        AddArea(.5f, .35f, 2, Palette.Blue);
+        AddArea(.85f, .15f, 3, Palette.Purple);
+        return Box()
+            .Size(Size, Size + 84)
+            .OnClick(null)[
+                face[hand, Icon(Panels.Disc, 26).At(At.Center)],
+                Image(Panels.Button(Palette.Purple))
+                    .Size(Size, 70)
+                    .At(At.Bottom)[Text("", TextStyles.Button).Fill((10, 2, 10, 8))]
+                    .With<MultiplierGetButton>()
+            ]
+            .With(
+                new RewardClock
+                {
+                    Areas = areas,
+                    Hand = hand.Need<Rotator>(),
+                    Film = Advertisements.MatchReward,
+                }
+            );
+
+        void AddArea(float start, float size, int multiplier, Color color)
+        {
+            var text = Text("", TextStyles.Number).At(At.Center, 0, Size / 3.2f);
+            var container = Box().Size(Size).At(At.Center)[text];
+            var part = Image(Panels.Disc, color)
+                .Size(Size - 20)
+                .At(At.Center)
+                .Tune<Image>(static i => i.Fill = Fill.Radial);
+            var area = new ClockRewardArea
+            {
+                FillImage = part.Need<Image>(),
+                MultiplierText = text.Need<Label>(),
+                MultiplierContainer = container.Transform,
+                HoverColor = Palette.Gold,
+                LooseColor = Palette.Grey,
+            };
+            face.Add(part[container].With(area));
+            area.Init(start, size, multiplier);
+            areas.Add(area);
+        }
     }
 }

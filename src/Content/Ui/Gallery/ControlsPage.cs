@@ -150,9 +150,8 @@ internal static class ControlsPage
 
     private static void Ask()
     {
-        WindowsManager.Generic.GenericPopup.Show();
-        GenericPopup.Instance!.Show(
-            new PopupSettings(Say("exit_game"), Say("exit_question"), Say("yes"), Say("no")),
+        GenericPopup.Ask(
+            PopupSettings.YesOrNo("exit_game", "exit_question"),
             yesClicked: static () => InfoMessage.Show("yes", 1),
             noClicked: static () => InfoMessage.Show("no", 1)
         );

@@ -4,8 +4,6 @@ using Torvik.Content.Shop;
 using Torvik.Economy;
 using Torvik.Guidance;
 using Torvik.Hero.Turbo;
-using Torvik.Luck;
-using Torvik.Manipulators;
 using Torvik.Monetization;
 using Torvik.Purchases;
 using Torvik.Ui;
@@ -30,7 +28,6 @@ internal static class OddPartsPage
                     Turning(),
                     Late(),
                     Charges(),
-                    Clock(),
                     Hand(),
                     Counting(),
                     Cards(),
@@ -95,15 +92,8 @@ internal static class OddPartsPage
         return Tile("A level that ends at 5, and a bar that ends at 100", buy);
     }
 
-    private static GameObject Question()
-    {
-        var film = Button("", Palette.Purple).Size(150, 54).At(At.Bottom);
-        return Tile(
-            "A question in the scene, a caption for films",
-            Button("Ask", Palette.Navy, Ask).Size(150, 54).At(At.Top),
-            film.With<MultiplierGetButton>()
-        );
-    }
+    private static GameObject Question() =>
+        Tile("A question in the scene", Button("Ask", Palette.Navy, Ask).Size(150, 54).At(At.Center));
 
     private static void Ask() =>
         QuestionPopUp.Instance!.Show(
@@ -212,56 +202,6 @@ internal static class OddPartsPage
                     Icons = [.. icons.Select(static icon => icon.Need<Image>())],
                 }
             );
-    }
-
-    /// <summary>As in games that let one play for a multiple of what one has won.</summary>
-    private static GameObject Clock()
-    {
-        const float Size = 176;
-
-        var hand = Box().Size(Size).At(At.Center)[Plain(Palette.Ink).Size(6, Size / 2).At(At.Top)];
-        var spinning = new Rotator { RotationSpeed = new(0, 0, -220) };
-        var face = Box().Size(Size).At(At.Left);
-        var areas = new List<ClockRewardArea>();
-        AddArea(0, .4f, 2, Palette.Blue);
-        AddArea(.4f, .25f, 3, Palette.Purple);
-        AddArea(.65f, .1f, 10, Palette.Gold);
-        AddArea(.75f, .25f, 4, Palette.Crimson);
-        return Tile(
-            "A hand to be stopped at the right moment",
-            face[hand.With(spinning)],
-            Button("Stop", Palette.Red, Stop).Size(130, 54).At(At.BottomRight)
-        );
-
-        void AddArea(float start, float size, int multiplier, Color color)
-        {
-            var text = Text("", TextStyles.Number).At(At.Center, 0, 56);
-            var container = Box().Size(Size).At(At.Center)[text];
-            var part = Image(Panels.Disc, color).Size(Size).At(At.Center).Tune<Image>(static i => i.Fill = Fill.Radial);
-            var area = new ClockRewardArea
-            {
-                FillImage = part.Need<Image>(),
-                MultiplierText = text.Need<Label>(),
-                MultiplierContainer = container.Transform,
-                HoverColor = Palette.Green,
-                LooseColor = Palette.Grey,
-            };
-            face.Add(part[container].With(area));
-            area.Init(start, size, multiplier);
-            areas.Add(area);
-        }
-
-        void Stop()
-        {
-            spinning.Enabled = !spinning.Enabled;
-            foreach (var area in areas)
-                if (spinning.Enabled)
-                    area.Blur();
-                else if (area.IsInRange(hand.Transform))
-                    area.Focus();
-                else
-                    area.PlayLooseAnimation();
-        }
     }
 
     private static GameObject Hand()

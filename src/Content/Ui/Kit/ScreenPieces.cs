@@ -150,7 +150,7 @@ public static class ScreenPieces
                     Page = page,
                     Dot = dot.Need<Image>(),
                     Focused = Palette.Gold,
-                    Resting = Palette.TabOff,
+                    Resting = Palette.TextDim,
                 }
             );
     }

@@ -29,6 +29,9 @@ public sealed class LevelChunksManager : MonoSingleton<LevelChunksManager>
     /// <summary>The player has reached the end of the chunk. Nothing more happens until the next one is loaded.</summary>
     public event Action? ChunkFinished;
 
+    /// <summary>Whoever leads the player has nothing more to do here.</summary>
+    public event Action? GoToNextLevel;
+
     /// <param name="startIndex">Where the player begins.</param>
     public void Init(int startIndex)
     {
@@ -89,6 +92,9 @@ public sealed class LevelChunksManager : MonoSingleton<LevelChunksManager>
         else
             GameLog.Current.Error($"Invalid chunk index: {index}. Must be between 0 and {LastChunkIndex}.");
     }
+
+    /// <summary>Call it when all chunks are completed, and nothing holds the player any more.</summary>
+    public void CanGoToNextLevel() => GoToNextLevel?.Invoke();
 
     protected override void OnDestroy()
     {

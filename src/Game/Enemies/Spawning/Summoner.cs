@@ -10,6 +10,12 @@ public sealed class Summoner : Component
     /// <summary>Objects with a <see cref="FlyAnimation"/>.</summary>
     public required PoolData Lights { get; init; }
 
+    /// <summary>A light sets off.</summary>
+    public Signal OnCall { get; } = [];
+
+    /// <summary>It has come to where somebody appears.</summary>
+    public Signal OnArrived { get; } = [];
+
     /// <summary>A light is on its way.</summary>
     public bool IsCalling => _light is not null;
 
@@ -18,12 +24,14 @@ public sealed class Summoner : Component
     {
         Recall();
         _light = Pools.Get<FlyAnimation>(Lights, at: Transform.Position);
+        OnCall.Raise();
         _light.Play(
             Transform.Position,
             place,
             () =>
             {
                 Recall();
+                OnArrived.Raise();
                 arrived();
             }
         );

@@ -65,15 +65,24 @@ public sealed class SpawnedMinionHandler
                 minion.Agent.Destination = place;
     }
 
+    /// <summary>On ground to which a free way leads: behind the next wall lies another room.</summary>
     private List<(Vector3 Place, Quaternion Turn)> FindPlaces(int count, float distance)
     {
+        const float FromWall = 1;
+        const float NearestPart = .7f;
+        const float Reach = 2;
+
         var places = new List<(Vector3 Place, Quaternion Turn)>();
+        var (navigation, middle) = (Game.Current.Navigation, _boss.Transform.Position);
         var first = Dice.Range(0f, 360);
         for (var i = 0; i < count; i++)
         {
             var turn = Angles.About(Vector3.UnitY, first + i * 360f / count);
             var way = Vector3.Transform(Vector3.UnitZ, turn);
-            if (Game.Current.Navigation.Sample(_boss.Transform.Position + way * distance, distance, out var place))
+            var isFree = navigation.Walk(middle, middle + way * distance, out var end);
+            var away = MathF.Max(0, Vectors.FlatDistance(middle, end) - (isFree ? 0 : FromWall));
+            away = MathF.Min(away, distance * Dice.Range(NearestPart, 1));
+            if (navigation.Sample(middle + way * away, Reach, out var place))
                 places.Add((place, turn));
         }
         return places;

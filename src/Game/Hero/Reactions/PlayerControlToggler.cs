@@ -35,13 +35,13 @@ public static class PlayerControlToggler
     public static void Portal() => TeleportTrigger.Instance?.TriggerPortal();
 
     /// <summary>Walks the player there. It stays until <see cref="Activate"/>.</summary>
-    public static void MoveTo(Transform point)
+    public static void MoveTo(Transform point, float seconds = .2f)
     {
         if (PlayerFacade.Instance is not { } player)
             return;
 
         LookAround(player);
-        player.Movement.MoveTo(point);
+        player.Movement.MoveTo(point, seconds);
     }
 
     private static void LookAround(PlayerFacade player)

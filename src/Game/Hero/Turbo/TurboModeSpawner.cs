@@ -109,16 +109,7 @@ public sealed class TurboModeSpawner : Component
         if (PlayerFacade.Instance is { IsInCombat: true })
             return;
 
-        WindowsManager.Generic.GenericPopup.Show();
-        GenericPopup.Instance!.Show(
-            new PopupSettings(
-                LocalizationController.GetString("turbo"),
-                LocalizationController.GetString("turbo_film"),
-                LocalizationController.GetString("yes"),
-                LocalizationController.GetString("no")
-            ),
-            yesClicked: Watch
-        );
+        GenericPopup.Ask(PopupSettings.YesOrNo("turbo", "turbo_film"), yesClicked: Watch);
     }
 
     private void Watch()

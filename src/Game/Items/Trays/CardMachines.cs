@@ -1,5 +1,4 @@
 using Torvik.Hero;
-using Torvik.Localization;
 using Torvik.Shop;
 using Torvik.Ui;
 
@@ -221,14 +220,8 @@ public sealed class CardMachines : Component
 
     private void AskWhetherToLose()
     {
-        WindowsManager.Generic.GenericPopup.Show();
-        GenericPopup.Instance!.Show(
-            new PopupSettings(
-                LocalizationController.GetString("mode_merge"),
-                LocalizationController.GetString("merge_loses"),
-                LocalizationController.GetString("yes"),
-                LocalizationController.GetString("no")
-            ),
+        GenericPopup.Ask(
+            PopupSettings.YesOrNo("mode_merge", "merge_loses"),
             () =>
             {
                 Merge(isSure: true);

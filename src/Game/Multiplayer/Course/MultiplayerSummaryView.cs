@@ -11,9 +11,13 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
     /// <summary>Whoever doesn't take it gets it all the same.</summary>
     private const float SecondsForReward = 4;
 
+    /// <summary>To stop a hand at the right moment.</summary>
+    private const float SecondsForClock = 10;
+
     private readonly List<Member> _members = [];
     private NetworkMatchInfo? _match;
     private bool _hasGoneOn;
+    private Routine? _taking;
 
     /// <summary>Tickets are on their way to the button.</summary>
     private bool _isPaying;
@@ -53,6 +57,7 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
         base.OnCreate();
         Outcome.Wished += GoOn;
         Summary.Wished += Answer;
+        Reward.OnMultiplied.Add(() => TakeAfter(SecondsForReward));
     }
 
     protected override void OnStart()
@@ -77,8 +82,14 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
             ShowSummary();
             return;
         }
-        Reward.Show(_match.Gain.Experience, ShowSummary);
-        Later(SecondsForReward, Reward.Click);
+        Reward.Show(_match.Gain.Experience, ShowSummary, _match.Multiply);
+        TakeAfter(Reward.Clock.GameObject.Active ? SecondsForClock : SecondsForReward);
+    }
+
+    private void TakeAfter(float seconds)
+    {
+        _taking?.Stop();
+        _taking = Later(seconds, Reward.Click);
     }
 
     private void ShowSummary()

@@ -98,6 +98,14 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
         Gain = new(exp, from, to, [.. items.Select(static item => item.Prize)]);
     }
 
+    /// <summary>Lets the experience that was taken home come that many times.</summary>
+    public void Multiply(int times)
+    {
+        var more = Gain.Experience * (times - 1);
+        Gain = Gain with { Experience = Gain.Experience + more, To = Gain.To + Season.HowManyLevelsWillGet(more) };
+        Season.AddExp(more);
+    }
+
     [Rpc(From.StateAuthority, To.StateAuthority)]
     private void AddExpToReward(int exp)
     {

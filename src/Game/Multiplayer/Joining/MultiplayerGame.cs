@@ -15,14 +15,8 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>Time to read that it goes home.</summary>
     private const float SecondsToLeave = .5f;
 
-    /// <summary>Between two looks for a match that was there before.</summary>
-    private const float SecondsToLookAgain = 1;
-
-    /// <summary>In which whoever was lost looks for the others before he goes on without them.</summary>
-    private const float SecondsToFindOthers = 8;
-
-    /// <summary>Milliseconds for which their server may take to answer.</summary>
-    private const int PatienceWithOthers = 600;
+    /// <summary>After which whoever still gets no answer on the way back into a match has waited in vain.</summary>
+    private const float SecondsToAnswer = 1;
 
     private static readonly PerGame<BotData?> StandIn = new();
     private static readonly PerGame<ConnectionStatus> LastStatus = new();
@@ -31,7 +25,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private CustomSceneManager _scenes = null!;
     private BotAvatarController _bots = null!;
     private MultiplayerGameConfig _mode = null!;
-    private NetworkRunner? _runner;
+    private WayIn _wayIn = null!;
     private string _sessionName = "";
     private int _places;
     private float _waited;
@@ -41,7 +35,6 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     /// <summary>The town lies behind the player.</summary>
     private bool _isAway;
-    private bool _isOver;
 
     /// <summary>The match has still to begin, and not with one player alone.</summary>
     private bool _needsFellow;
@@ -95,6 +88,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     public async Job Launch(bool skipMatchmaking = false, string sessionName = "", int players = 0)
     {
         Begin(sessionName);
+        _wayIn.LookAround = LookWhoIsKeptApart;
         _places = players > 0 ? players : _mode.RequiredPlayers;
         _needsFellow = _mode.UseBots && !LastMultiplayerSession.IsUnfinished;
         AdsConfig.Instance.HideBanner();
@@ -114,18 +108,19 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             _mode.GameName,
             sessionName == "" && !skipMatchmaking && _mode.UseMatchmaking
         );
-        var result = sessionName == "" ? await Enter(request) : await Return(request);
+        var result =
+            sessionName == "" ? await _wayIn.Enter(request) : await _wayIn.Return(request, sessionName, Patience.Value);
         if (result == EndReason.Full && request.IsMatchmaking)
         {
             SetStatus(ConnectionStatus.Waiting, MatchNews.Full);
-            result = await Enter(request with { IsMatchmaking = false });
+            result = await _wayIn.Enter(request with { IsMatchmaking = false });
         }
         if (result is EndReason.Refused or EndReason.Full && sessionName == "" && MatchServer.IsNamed)
         {
             // Whoever finds it away or full can still play, with those around him or with a stand-in.
             MatchServer.IsMissed = true;
             _missedServer = result == EndReason.Full ? MatchNews.ServerIsFull : MatchNews.ServerIsAway;
-            result = await Enter(request);
+            result = await _wayIn.Enter(request);
         }
         if (result != EndReason.Ok)
             Leave(result);
@@ -141,13 +136,13 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         {
             IsMatchmaking = true,
         };
-        var result = ReturnTicket.Use(request, "") is { } own ? await Enter(own) : EndReason.NotFound;
+        var result = ReturnTicket.Use(request, "") is { } own ? await _wayIn.Enter(own) : EndReason.NotFound;
         if (result != EndReason.Ok)
-            result = await Enter(request);
+            result = await _wayIn.Enter(request);
         if (result != EndReason.Ok)
             Leave(result);
-        else if (_runner is { IsMaster: true, Session.Scene: 0 })
-            _runner.Session.SetScene(_mode.SceneIndex);
+        else if (_wayIn.Runner is { IsMaster: true, Session.Scene: 0 } runner)
+            runner.Session.SetScene(_mode.SceneIndex);
     }
 
     protected override void OnCreate()
@@ -155,6 +150,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         base.OnCreate();
         _scenes = Need<CustomSceneManager>();
         _bots = Need<BotAvatarController>();
+        _wayIn = new(Follow);
         Game.Current.Quitting += Forget;
     }
 
@@ -170,19 +166,20 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     {
         base.OnFrame();
         _waited += Time.RealDelta;
-        _news.TellOfSilence(_isAway ? _runner : null);
-        if (IsLeaving || _runner is null)
+        var runner = _wayIn.Runner;
+        _news.TellOfSilence(_isAway ? runner : null);
+        if (IsLeaving || runner is null)
             return;
         if (
             _isAway
             && GameStateController.Current is { State: <= GameStateController.GameState.Starting } course
-            && course.Players.ContainsKey(_runner.LocalPlayer)
+            && course.Players.ContainsKey(runner.LocalPlayer)
         )
             _news.CountDown(course, _waited);
         if (!_isAway && Status == ConnectionStatus.WaitingForPlayers)
-            WaitForPlayers(_runner);
+            WaitForPlayers(runner);
         else if (_isAway && _needsFellow)
-            MissFellows(_runner);
+            MissFellows(runner);
     }
 
     /// <summary>Somebody may change his mind while the place loads already.</summary>
@@ -211,75 +208,16 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         BotData = null;
     }
 
-    /// <summary>As the same player, if the session still knows it.</summary>
-    private async Task<EndReason> Return(SessionRequest request)
-    {
-        if (MigrationManager.IsMigrating(_sessionName) && !MatchServer.IsNamed && await FindOthers(request))
-            return EndReason.Ok;
-        while (true)
-        {
-            var result = ReturnTicket.Use(request, _sessionName) is { } own
-                ? await Enter(MigrationManager.HostMigrationResume(own))
-                : EndReason.NotFound;
-            if (result == EndReason.NotFound)
-                result = await Enter(request with { Name = _sessionName });
-            // It may be its own line that is dead: whoever was lost has a while to come back.
-            if (result is not (EndReason.Refused or EndReason.TimedOut) || _waited > Patience.Value || _isOver)
-                return result;
-            await Frames.RealSeconds(SecondsToLookAgain);
-        }
-    }
-
-    /// <summary>
-    /// If only the line between them was dead, they play on where they were. Another server, as one that this game has started
-    /// in vain, knows nothing of their match: there it would begin a second time.
-    /// </summary>
-    private async Task<bool> FindOthers(SessionRequest request)
-    {
-        while (_waited < SecondsToFindOthers && !_isOver && ReturnTicket.Use(request, _sessionName) is { } own)
-        {
-            if (await ServerSearch.Find(MatchServer.Port, PatienceWithOthers) is { } server && !_isOver)
-            {
-                Follow(_runner = NetworkRunner.Connect(server));
-                if (await Enter(own) == EndReason.Ok)
-                    return true;
-                _runner?.Shutdown();
-            }
-            await Frames.RealSeconds(SecondsToLookAgain);
-        }
-        return false;
-    }
-
-    private async Task<EndReason> Enter(SessionRequest request)
-    {
-        var runner = _runner;
-        if (runner is null)
-        {
-            var server = await MatchServer.Find();
-            if (server is null || _isOver)
-                return EndReason.Refused;
-            Follow(_runner = runner = NetworkRunner.Connect(server));
-            if (request.IsMatchmaking && !_isAway)
-                await LookWhoIsKeptApart(runner, request.Properties);
-            if (_isOver)
-                return EndReason.Refused;
-        }
-        var result = await runner.Enter(request);
-        if (result == EndReason.Ok)
-            ReturnTicket.Keep(runner.Session);
-        return result;
-    }
-
-    private async Task LookWhoIsKeptApart(NetworkRunner runner, IReadOnlyDictionary<string, object> wanted)
+    private async Task LookWhoIsKeptApart(NetworkRunner runner, SessionRequest request)
     {
         var isListed = false;
         runner.SessionsListed += sessions =>
         {
             isListed = true;
-            _news.KeptApartBy = MatchRequest.FindBarrier(wanted, sessions) ?? _missedServer;
+            _news.KeptApartBy = MatchRequest.FindBarrier(request.Properties, sessions) ?? _missedServer;
         };
         runner.Session.JoinLobby(_mode.GameName);
-        await Frames.Until(() => isListed || _runner != runner);
+        await Frames.Until(() => isListed || _wayIn.Runner != runner);
     }
 
     private void Follow(NetworkRunner runner)
@@ -298,7 +236,6 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         runner.SceneChanged += place => Arrive(runner, place).Forget();
         runner.Ended += reason =>
         {
-            _runner = null;
             MigrationManager.OnHostMigration(runner.Session);
             // Until it is let in, whoever looks for a match decides what to do next.
             if (Status >= ConnectionStatus.Connected)
@@ -392,13 +329,13 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     private void Cancel(bool wish)
     {
-        if (_isOver || IsLeaving)
+        if (_wayIn.IsGivenUp || IsLeaving)
             return;
         IsLeaving = true;
         _news.Tell(MatchNews.Leaving);
         GameEvents.LeaveMultiplayerGame("waiting");
         // The match that he was on the way back to doesn't answer, or nobody is there any more: no fault of his.
-        var isUnanswered = Status < ConnectionStatus.Connected && _waited > SecondsToLookAgain;
+        var isUnanswered = Status < ConnectionStatus.Connected && _waited > SecondsToAnswer;
         if (isUnanswered || Status == ConnectionStatus.WaitingForPlayers)
             LastMultiplayerSession.GiveBack();
         // Also on the way back into a match: he would be led there again at once.
@@ -420,15 +357,15 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     private void Leave(EndReason reason)
     {
-        _runner?.Shutdown(reason);
+        _wayIn.Runner?.Shutdown(reason);
         GoHome(reason);
     }
 
     private void GoHome(EndReason reason)
     {
-        if (_isOver)
+        if (_wayIn.IsGivenUp)
             return;
-        _isOver = true;
+        _wayIn.IsGivenUp = true;
         if (Status >= ConnectionStatus.Connected && reason != EndReason.Ok)
             GameEvents.LeaveMultiplayerGame("disconnected");
         // A match that can't be reached any more costs nothing; that of another place would only lead there again.
@@ -450,5 +387,5 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     }
 
     /// <summary>The program ends: there is no way home.</summary>
-    private void Forget() => _isOver = true;
+    private void Forget() => _wayIn.IsGivenUp = true;
 }

@@ -1,4 +1,5 @@
 using Torvik.Localization;
+using Torvik.Luck;
 
 namespace Torvik.Multiplayer;
 
@@ -10,6 +11,8 @@ public sealed class GameOverRewardView : MonoSingleton<GameOverRewardView>
     /// <summary>As quickly as the summary comes below it: whoever took it away at once would light up the place once more.</summary>
     private const float SecondsToGo = .25f;
 
+    private const float SecondsToCount = 1;
+
     private Action? _completed;
     private Tween _fade;
 
@@ -19,21 +22,40 @@ public sealed class GameOverRewardView : MonoSingleton<GameOverRewardView>
     /// <summary>Stands behind the number, as in "star".</summary>
     public required string Icon { get; set; }
 
-    public void Show(float reward, Action completed)
+    /// <summary>For whoever wants more of it.</summary>
+    public required RewardClock Clock { get; init; }
+
+    /// <summary>Until the player takes it.</summary>
+    public bool IsShown => _completed is not null;
+
+    /// <summary>It grew when the film was seen.</summary>
+    public Signal OnMultiplied { get; } = [];
+
+    /// <param name="multiplied">Gives it that many times; without, it is not offered.</param>
+    public void Show(float reward, Action completed, Action<int>? multiplied = null)
     {
         _completed = completed;
-        foreach (var text in RewardTexts)
-            text.Text = string.Create(NumberText.Format, $"{reward:#,0.##}\u2009<sprite name={Icon}>");
+        Write(reward);
+        Clock.GameObject.Active = multiplied is not null && Clock.Offer(Multiply);
         Group.Alpha = 0;
         _fade.Kill();
         _fade = Group.FadeTo(1, FadeSeconds);
         Toggle(true);
+
+        void Multiply(int times)
+        {
+            multiplied(times);
+            if (!this.Exists())
+                return;
+            Tween.Value(reward, reward * times, SecondsToCount, value => Write(MathF.Round(value)));
+            OnMultiplied.Raise();
+        }
     }
 
-    /// <summary>Only the first tap counts.</summary>
+    /// <summary>Only the first tap counts, and none while a film is on its way.</summary>
     public void Click()
     {
-        if (_completed is not { } completed)
+        if (_completed is not { } completed || Clock.IsBusy)
             return;
         _completed = null;
         (Group.IsInteractable, Group.TakesPointer) = (false, false);
@@ -55,6 +77,12 @@ public sealed class GameOverRewardView : MonoSingleton<GameOverRewardView>
         base.OnCreate();
         if (_completed is null)
             Hide();
+    }
+
+    private void Write(float reward)
+    {
+        foreach (var text in RewardTexts)
+            text.Text = string.Create(NumberText.Format, $"{reward:#,0.##}\u2009<sprite name={Icon}>");
     }
 
     private void Toggle(bool isShown)

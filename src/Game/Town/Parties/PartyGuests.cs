@@ -32,9 +32,7 @@ public sealed class PartyGuests : Component
         if (PlayerFacade.Instance is not { } hero)
             return;
 
-        foreach (var walker in Game.Current.Scenes.FindAll<TaskTree>())
-            if (walker.TryGetVariable<bool>(CheckForCutscene.Trigger, out var isAsked))
-                isAsked.Value = true;
+        CheckForCutscene.CallEverybody();
         var hens = Game.Current.Scenes.FindAll<Chicken>();
         for (var i = 0; i < hens.Count; i++)
         {

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Torvik.Town.TownPoints;
 
 /// <summary>Knows one town point of each kind and calls those who wait for one.</summary>
@@ -22,11 +24,18 @@ public sealed class TownPointRegistry : Singleton<TownPointRegistry>
             _points.Remove(point.GetType());
     }
 
+    public bool TryGetTownPoint<T>([MaybeNullWhen(false)] out T point)
+        where T : ITownPoint
+    {
+        point = _points.TryGetValue(typeof(T), out var known) ? (T)known : default;
+        return known is not null;
+    }
+
     /// <summary>Calls at once, or when a point of that kind comes.</summary>
     public void OnPointRegistered<T>(Action<ITownPoint> call)
         where T : ITownPoint
     {
-        if (_points.TryGetValue(typeof(T), out var point))
+        if (TryGetTownPoint<T>(out var point))
             call(point);
         else if (_waiting.TryGetValue(typeof(T), out var calls))
             calls.Add(call);

@@ -1,4 +1,12 @@
 namespace Torvik.Ui;
 
 /// <summary>The question or message that any feature can put up.</summary>
-public sealed class GenericPopup : PopupWindowSingleton<GenericPopup>;
+public sealed class GenericPopup : PopupWindowSingleton<GenericPopup>
+{
+    /// <summary>Opens it with two buttons.</summary>
+    public static void Ask(PopupSettings settings, Action? yesClicked = null, Action? noClicked = null)
+    {
+        WindowsManager.Generic.GenericPopup.Show();
+        Instance!.Show(settings, yesClicked, noClicked);
+    }
+}

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Beside pages or cards that come and go: has a dot for each of them.</summary>
+/// <summary>Beside pages or cards that come and go: has a dot for each of them, and none where there is no other.</summary>
 public sealed class ScrollDotHelper : Component
 {
     private readonly List<GameObject> _dots = [];
@@ -32,6 +32,6 @@ public sealed class ScrollDotHelper : Component
             GameObject.Add(dot);
         }
         for (var i = 0; i < _dots.Count; i++)
-            _dots[i].Active = i < count;
+            _dots[i].Active = i < count && count > 1;
     }
 }

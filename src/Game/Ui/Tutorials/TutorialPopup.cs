@@ -9,6 +9,7 @@ public sealed class TutorialPopup : WindowSingleton<TutorialPopup>
 
     private readonly Dictionary<Tutorial, GameObject> _contents = [];
     private Tutorial? _shown;
+    private Action? _completed;
 
     /// <summary>What each tutorial shows is made in there.</summary>
     public required GameObject Place { get; init; }
@@ -19,15 +20,20 @@ public sealed class TutorialPopup : WindowSingleton<TutorialPopup>
     public required CanvasGroup GotItGroup { get; init; }
 
     /// <summary>Shows it to whoever hasn't seen it yet.</summary>
-    public static void ShowOnce(WindowConfig window, Tutorial tutorial)
+    /// <param name="completed">Called when it is closed, and at once if there is nothing to show.</param>
+    public static void ShowOnce(WindowConfig window, Tutorial tutorial, Action? completed = null)
     {
-        if (!tutorial.WasShown)
-            Show(window, tutorial);
+        if (tutorial.WasShown)
+            completed?.Invoke();
+        else
+            Show(window, tutorial, completed);
     }
 
-    public static void Show(WindowConfig window, Tutorial tutorial)
+    public static void Show(WindowConfig window, Tutorial tutorial, Action? completed = null)
     {
-        window.GetWindow<TutorialPopup>()!.Fill(tutorial);
+        var popup = window.GetWindow<TutorialPopup>()!;
+        popup.Fill(tutorial);
+        popup._completed = completed;
         window.Show();
         tutorial.WasShown = true;
     }
@@ -44,7 +50,13 @@ public sealed class TutorialPopup : WindowSingleton<TutorialPopup>
     /// <summary>It is heard to open; then there is silence to read in.</summary>
     protected override void OnShown() => SoundsController.Instance.Muted = true;
 
-    protected override void OnHide() => SoundsController.Instance.Muted = false;
+    protected override void OnHide()
+    {
+        SoundsController.Instance.Muted = false;
+        var completed = _completed;
+        _completed = null;
+        completed?.Invoke();
+    }
 
     private void FadeIn() =>
         GotItGroup

@@ -1,3 +1,5 @@
+using Torvik.Localization;
+
 namespace Torvik.Ui;
 
 /// <summary>
@@ -45,11 +47,17 @@ public abstract class PopupWindowSingleton<T> : WindowSingleton<T>
         Show();
     }
 
+    public void OnOkClicked() => Answer(_okClicked);
+
+    public void OnYesClicked() => Answer(_yesClicked);
+
+    public void OnNoClicked() => Answer(_noClicked);
+
     protected override void Init()
     {
-        OkButton.Clicked.Add(() => Answer(_okClicked));
-        YesButton.Clicked.Add(() => Answer(_yesClicked));
-        NoButton.Clicked.Add(() => Answer(_noClicked));
+        OkButton.Clicked.Add(OnOkClicked);
+        YesButton.Clicked.Add(OnYesClicked);
+        NoButton.Clicked.Add(OnNoClicked);
     }
 
     private static void Write(Label label, string? text)
@@ -85,4 +93,15 @@ public readonly record struct PopupSettings(
     string? ConfirmText = null,
     string? CancelText = null,
     string? OkText = null
-);
+)
+{
+    /// <summary>To be answered by yes or no, in the player's language.</summary>
+    /// <param name="header">A text key, as is the message.</param>
+    public static PopupSettings YesOrNo(string header, string message) =>
+        new(
+            LocalizationController.GetString(header),
+            LocalizationController.GetString(message),
+            LocalizationController.GetString("yes"),
+            LocalizationController.GetString("no")
+        );
+}

@@ -261,7 +261,11 @@ public static class MatchExamples
     {
         var screen = MatchOverScreen.RewardBanner("star", out var banner);
         return screen.With(
-            new Opening { State = ScreenStates.MatchOver, Begin = () => banner.Show(340, static () => { }) }
+            new Opening
+            {
+                State = ScreenStates.MatchOver,
+                Begin = () => banner.Show(340, static () => { }, static _ => { }),
+            }
         );
     }
 
