@@ -56,11 +56,13 @@ public static class TestOpponents
                 PaperMills.OnFloor(6),
                 ColdCallers.OnFloor(6),
                 Inspectors.OnFloor(7),
+                Staplers.HeavyOnFloor(7),
                 LetterOpeners.OnFloor(7),
                 CountingEngines.OnFloor(7),
                 TeamLeaders.OnFloor(8),
                 NightChemists.OnFloor(9),
                 Forecasters.OnFloor(9),
+                Cinders.SecretaryOnFloor(10),
                 MrPinches.OnFloor(10),
                 .. all.Bosses,
             ];
