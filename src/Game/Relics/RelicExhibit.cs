@@ -28,6 +28,9 @@ public sealed class RelicExhibit : Component
     /// <summary>Lights that fly from the player's hand.</summary>
     public required PoolData RelicOrbPool { get; init; }
 
+    /// <summary>Plays where one of them lands.</summary>
+    public ParticleSystem? Landing { get; init; }
+
     public Signal OnOrbSpawned { get; } = [];
     public Signal OnOrbDisappeared { get; } = [];
 
@@ -101,10 +104,26 @@ public sealed class RelicExhibit : Component
         var rise = Vector3.Lerp(from, to, .5f) + new Vector3(Dice.Range(-MostAside, MostAside), ArcHeight, 0);
         var orb = Pools.Get(RelicOrbPool, at: from);
         Tween
-            .Value(0, 1, FlightSeconds, share => orb.Transform.Position = Curve(from, rise, to, share))
-            .OnComplete(() => Pools.TryReturn(RelicOrbPool, orb))
+            .Value(0, 1, FlightSeconds, share => Fly(orb.Transform, Curve(from, rise, to, share), share))
+            .OnComplete(() => Land(orb))
             .EndWith(orb);
         Later(GrowDelay, () => Grow(part));
+    }
+
+    private static void Fly(Transform orb, Vector3 place, float size)
+    {
+        orb.Position = place;
+        orb.LocalScale = new(MathF.Max(size, .1f));
+    }
+
+    private void Land(GameObject orb)
+    {
+        if (Landing.Exists())
+        {
+            Landing.Transform.Position = orb.Transform.Position;
+            Landing.Play();
+        }
+        Pools.TryReturn(RelicOrbPool, orb);
     }
 
     private void Grow(MeshRenderer part)
