@@ -1,6 +1,8 @@
 using Torvik.Analytics;
 using Torvik.Cameras;
+using Torvik.Collectables;
 using Torvik.Content.Enemies;
+using Torvik.Content.Hero;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
@@ -9,6 +11,7 @@ using Torvik.Enemies.Arenas;
 using Torvik.Enemies.Buildings;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Machines;
 using Torvik.Minimap;
 using Torvik.StandingStill;
@@ -21,6 +24,7 @@ namespace Torvik.Content.Floors;
 public static class Camps
 {
     private const float Height = 8;
+    private const string Fire = "Fire";
 
     /// <summary>How many places there are to appear at, on a ring within the room.</summary>
     private const int Places = 7;
@@ -107,7 +111,26 @@ public static class Camps
         }
         cave.Root.Add(camp);
         LightFire(cave, camp, radius);
+        if (Array.Exists(staff, static set => set.Template.Name == "trolley"))
+            LeaveTea(camp);
         return camp;
+    }
+
+    /// <summary>Whoever wins a camp where tea was served finds a biscuit by the fire.</summary>
+    private static void LeaveTea(GameObject camp)
+    {
+        const float ToFire = .7f;
+
+        if (camp.Find(Fire) is not { } fire)
+            return;
+
+        camp.Add(
+            new GameObject("Tea", at: fire.Transform.LocalPosition * ToFire)
+            {
+                new CollectableDropper { CollectableAsset = TeaBiscuits.Biscuits, DropAsChild = true }.As(out var tea),
+            }
+        );
+        camp.Add(new CombatZoneCollectableReward { Dropper = tea });
     }
 
     /// <summary>
@@ -159,7 +182,7 @@ public static class Camps
             if (cave.Plan.RoomAt(place) < Room || cave.IsTaken(place, Room))
                 continue;
 
-            var fire = new GameObject("Fire", at: way, size: new(1.5f))
+            var fire = new GameObject(Fire, at: way, size: new(1.5f))
             {
                 new GameObject("Flame", at: new(0, 1.9f, 0))
                 {

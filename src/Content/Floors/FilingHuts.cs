@@ -26,8 +26,37 @@ public static class FilingHuts
 
     /// <param name="camp">It is not won while the hut stands.</param>
     /// <param name="floor">Of the cave, from 0: the card that is found in it grows rarer with it.</param>
-    public static void FilingHut(this CaveBuilder cave, GameObject camp, float x, float z, int floor, SpawnSet staff)
+    public static void FilingHut(this CaveBuilder cave, GameObject camp, float x, float z, int floor, SpawnSet staff) =>
+        cave.FilingHut(camp, camp, new(x, z), floor, staff);
+
+    /// <summary>Several whose clerks count for all: they suffer together, and fall together.</summary>
+    /// <param name="staff">Of each.</param>
+    /// <inheritdoc cref="FilingHut(CaveBuilder,GameObject,float,float,int,SpawnSet)"/>
+    public static void JoinedHuts(
+        this CaveBuilder cave,
+        GameObject camp,
+        int floor,
+        SpawnSet staff,
+        params ReadOnlySpan<Vector2> places
+    )
     {
+        var huts = new GameObject("Filing Huts") { new EnemyBuildingGroup() };
+        camp.Add(huts);
+        foreach (var place in places)
+            cave.FilingHut(camp, huts, place, floor, staff);
+    }
+
+    /// <param name="group">The camp, or what stands in its middle.</param>
+    private static void FilingHut(
+        this CaveBuilder cave,
+        GameObject camp,
+        GameObject group,
+        Vector2 at,
+        int floor,
+        SpawnSet staff
+    )
+    {
+        var (x, z) = (at.X, at.Y);
         var hut = Hut(staff, out var building);
         hut.Add(Find(floor, out var find));
         // One card for each victory: a camp that is left builds its hut up again within seconds.
@@ -35,7 +64,7 @@ public static class FilingHuts
         camp.Need<CombatZone>().OnCompleted.Add(() => find.CanDrop = true);
         var place = new Vector3(x, cave.HeightAt(x, z), z);
         hut.Transform.LocalPosition = camp.Transform.ToLocalPoint(place);
-        camp.Add(hut);
+        group.Add(hut);
         // Its foot stays also where a won camp has put the hut away: nobody gets across, so it has to be seen.
         cave.Put(CampProps.HutFloor, x, z, room: 1.9f, facing: 180);
         cave.Keep(x, z, 3);

@@ -14,13 +14,15 @@ namespace Torvik.Content.Matches;
 /// <summary>What every match has, whatever it is about: players who come in, a start, an end, and tools for one night.</summary>
 public static class MatchCourse
 {
-    // Tickets, the season, who one is and which match was interrupted; what was paid for, and what players set.
+    // Tickets, the season, who one is and which match was interrupted; what was paid for, films that were seen, what players set.
     private static readonly string[] Saved =
     [
         "currency_tickets_",
         "level_night_shift_",
         "multiplayer_",
         "delivered_purchases",
+        "film_owed_",
+        "total_rewarded_",
         "last_Selected_Language",
         "SoundsControllerIsAudioOn",
         "VoiceIsOn",

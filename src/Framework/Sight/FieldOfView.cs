@@ -7,7 +7,7 @@ public sealed class FieldOfView : Effect
 {
     private const float SecondsBetweenLooks = .2f;
 
-    private readonly List<Vector3> _outline = [];
+    private readonly List<ViewCastInfo> _outline = [];
     private FieldOfViewMeshGenerator _meshGenerator = null!;
     private FieldOfViewDetector _detector = null!;
 
@@ -41,6 +41,6 @@ public sealed class FieldOfView : Effect
     {
         var eye = Transform.Position;
         for (var i = 1; i < _outline.Count; i++)
-            batch.Area(eye, _outline[i - 1], _outline[i], eye, Color, added: 0);
+            batch.Area(eye, _outline[i - 1].Point, _outline[i].Point, eye, Color, added: 0);
     }
 }

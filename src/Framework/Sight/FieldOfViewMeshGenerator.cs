@@ -32,12 +32,14 @@ public sealed class FieldOfViewMeshGenerator : Component
     /// <summary>The present view as a mesh for this very place; white, so that a tint colours it.</summary>
     public Mesh Generate()
     {
-        var outline = new List<Vector3>();
+        var outline = new List<ViewCastInfo>();
         FindOutline(outline);
         var vertices = new Vertex[outline.Count + 1];
         vertices[0] = VertexAt(Vector3.Zero);
         for (var i = 0; i < outline.Count; i++)
-            vertices[i + 1] = VertexAt(Transform.ToLocalPoint(outline[i]) + new Vector3(0, 0, MaskCutawayDistance));
+            vertices[i + 1] = VertexAt(
+                Transform.ToLocalPoint(outline[i].Point) + new Vector3(0, 0, MaskCutawayDistance)
+            );
 
         var indices = new ushort[(outline.Count - 1) * 3];
         for (var i = 0; i < outline.Count - 1; i++)
@@ -45,26 +47,26 @@ public sealed class FieldOfViewMeshGenerator : Component
         return Mesh.FromWorld("View Mesh", vertices, indices);
     }
 
-    /// <summary>Fills a list with the far edge of the view, in the world, from its left side to its right one.</summary>
-    public void FindOutline(List<Vector3> into)
+    /// <summary>Fills a list with the far edge of the view, from its left side to its right one.</summary>
+    public void FindOutline(List<ViewCastInfo> into)
     {
         into.Clear();
         var steps = Math.Max(1, (int)MathF.Round(ViewAngle * MeshResolution));
         var left = Transform.Angles.Y - ViewAngle / 2;
         var last = ViewCast(left);
-        into.Add(last.Point);
+        into.Add(last);
         for (var i = 1; i <= steps; i++)
         {
             var cast = ViewCast(left + ViewAngle * i / steps);
             if (!GoesOn(last, cast))
             {
                 var edge = FindEdge(last, cast);
-                if (edge.PointA is { } before)
+                if (edge.Before is { } before)
                     into.Add(before);
-                if (edge.PointB is { } behind)
+                if (edge.Behind is { } behind)
                     into.Add(behind);
             }
-            into.Add(cast.Point);
+            into.Add(cast);
             last = cast;
         }
     }
@@ -95,9 +97,9 @@ public sealed class FieldOfViewMeshGenerator : Component
         {
             var middle = ViewCast((least + most) / 2);
             if (GoesOn(minCast, middle))
-                (least, edge) = (middle.Angle, edge with { PointA = middle.Point });
+                (least, edge) = (middle.Angle, edge with { Before = middle });
             else
-                (most, edge) = (middle.Angle, edge with { PointB = middle.Point });
+                (most, edge) = (middle.Angle, edge with { Behind = middle });
         }
         return edge;
     }
@@ -119,5 +121,9 @@ public sealed class FieldOfViewMeshGenerator : Component
 /// <param name="Angle">Degrees to the right of the world's north.</param>
 public readonly record struct ViewCastInfo(bool Hit, Vector3 Point, float Distance, float Angle);
 
-/// <summary>The nearest points on both sides of an edge that were found.</summary>
-public readonly record struct EdgeInfo(Vector3? PointA, Vector3? PointB);
+/// <summary>The nearest casts on both sides of an edge that were found.</summary>
+public readonly record struct EdgeInfo(ViewCastInfo? Before, ViewCastInfo? Behind)
+{
+    public Vector3? PointA => Before?.Point;
+    public Vector3? PointB => Behind?.Point;
+}

@@ -1,3 +1,4 @@
+using Torvik.Analytics;
 using Torvik.Manipulators;
 using Torvik.Ui;
 
@@ -53,6 +54,7 @@ public sealed class RewardClock : UIButton
                 if (area != _meant)
                     area.PlayLooseAnimation();
         Hand.Enabled = false;
+        AdsAnalytics.Reward.SetReward("match_reward", _meant.Multiplier);
         Later(SecondsToSee, () => Film.Show(null, Win, () => IsBusy = false), real: true);
 
         // A film that was seen counts, also when the screen has gone meanwhile.

@@ -5,7 +5,7 @@ namespace Torvik.Projectiles;
 /// <summary>Rolls straight over the floor, until it has come far enough or a wall stops it.</summary>
 public sealed class RollStep : Component, IProjectileFireComponent, IProjectileFlyComponent
 {
-    private static readonly uint Walls = Layers.Mask(WorldLayers.Walls);
+    private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);
 
     private ProjectileBehaviour _projectile = null!;
     private float _wait;
@@ -33,7 +33,7 @@ public sealed class RollStep : Component, IProjectileFireComponent, IProjectileF
             Transform.Rotation = Angles.Towards(Transform.Rotation, wanted, TurnSpeed * Time.Delta);
         }
         var way = Speed * Time.Delta;
-        if (Game.Current.Physics.Ray(Transform.Position, Transform.Forward, way, Walls) is null)
+        if (Game.Current.Physics.Ray(Transform.Position, Transform.Forward, way, Obstacles) is null)
             Transform.Position += Transform.Forward * way;
         else
             _projectile.SetHit();

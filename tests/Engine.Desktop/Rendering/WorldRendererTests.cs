@@ -237,7 +237,7 @@ public sealed class WorldRendererTests : IDisposable
             FilledColor = Color.Hex(0x00ff00),
             Filled = .25f,
             RimWidth = 0,
-            Reach = { 2, 2, 4, 4, 4 },
+            Reach = { (-90, 2), (-45, 2), (0, 4), (90, 4) },
         };
         var picture = Take(
             _ => Display.Current.Quality = Quality.Medium, // others spread light beyond its edge

@@ -65,13 +65,13 @@ public sealed class FieldOfViewTests
 
         // From the right side of the view to a bit left of the middle.
         Wall(game, new Vector3(7, 1, 1.3f));
-        var outline = new List<Vector3>();
+        var outline = new List<ViewCastInfo>();
         view.FindOutline(outline);
 
         Assert.Equal(46 + 2, outline.Count);
-        var edge = outline.FindIndex(static point => point.X < 6.6f);
-        Assert.Equal(3.3f, outline[edge].Z, .05f);
-        Assert.Equal(10, Vector3.Distance(view.Transform.Position, outline[edge - 1]), .01f);
+        var edge = outline.FindIndex(static cast => cast.Point.X < 6.6f);
+        Assert.Equal(3.3f, outline[edge].Point.Z, .05f);
+        Assert.Equal(10, Vector3.Distance(view.Transform.Position, outline[edge - 1].Point), .01f);
         view.EdgeResolveIterations = 0;
         view.FindOutline(outline);
         Assert.Equal(46, outline.Count);

@@ -93,7 +93,7 @@ internal sealed class RimeAttacks
         };
     }
 
-    /// <summary>The roof takes notice.</summary>
+    /// <summary>The roof takes notice. Nobody melts her meanwhile.</summary>
     private SpecialAttack Icicles() =>
         new LobAttack
         {
@@ -105,6 +105,7 @@ internal sealed class RimeAttacks
             Places = RimeRink.IciclePlaces,
             Count = 7,
             SecondsBetween = .18f,
+            IsInvincible = true,
             Damage = 1.3f,
             OnWarning = { Howl },
             OnStrike = { Crack, static () => CameraRig.Main?.Shake(2, .4f) },

@@ -13,6 +13,9 @@ public static class Ballroom
     public static readonly AnimBool IsOpen = new("Open");
 
     private const int Doors = 8;
+
+    /// <summary>World units from the middle to the doors.</summary>
+    private const float Rim = 20.5f;
     private const string Left = "Left";
     private const string Right = "Right";
 
@@ -23,6 +26,9 @@ public static class Ballroom
         ["Closed"] = new(Swing("Closed", 0)) { { IsOpen, "Open", 0 } },
         ["Open"] = new(Swing("Open", 105)) { { !IsOpen, "Closed", .35f } },
     };
+
+    /// <summary>World units from the middle: where those stand who come in by the doors.</summary>
+    public static IReadOnlyList<Vector3> Doorsteps { get; } = [.. Ring(Rim - 2.2f)];
 
     /// <summary>Bangs open when he comes and when he goes.</summary>
     public static GameObject Door() =>
@@ -40,8 +46,6 @@ public static class Ballroom
     /// <param name="cave">A room with a radius of 24 round the place.</param>
     public static void Furnish(CaveBuilder cave, float x, float z)
     {
-        const float Rim = 20.5f;
-
         cave.Put(BallroomProps.DanceFloor, x, z);
         cave.Keep(x, z, 15.5f);
         cave.Root.Add(
@@ -88,17 +92,20 @@ public static class Ballroom
 
         var court = BossCourt.Zone("tithe", Auditor.Template, at: new(0, 0, 7), turn: 180);
         var spots = new GameObject("Spots") { new EnemyTeleportLocations() };
-        for (var i = 0; i < Doors; i++)
-        {
-            var (sine, cosine) = MathF.SinCos((i + .5f) / Doors * MathF.Tau);
-            spots.Add(new GameObject("Spot", at: new(-sine * Radius, 0, -cosine * Radius)));
-        }
+        foreach (var place in Ring(Radius))
+            spots.Add(new GameObject("Spot", at: place));
         court.Add(spots);
         court.Add(BossCourt.HatchedEgg(new(-9, 0, 14)));
         court.Add(GameSounds.DoorOpens.ToObject(out var bang, volume: .55f, pitchDeviation: .08f));
         court.Add(new BallroomDoors { Doors = doors, Sound = bang });
         cave.Stand(court, x, z, facing: 180);
     }
+
+    /// <summary>A place before each door.</summary>
+    private static IEnumerable<Vector3> Ring(float radius) =>
+        from door in Enumerable.Range(0, Doors)
+        let way = MathF.SinCos((door + .5f) / Doors * MathF.Tau)
+        select new Vector3(-way.Sin, 0, -way.Cos) * radius;
 
     /// <summary>Low enough to be seen, and never between the eye and the dancers.</summary>
     private static void Hang(CaveBuilder cave, float x, float z)

@@ -1,4 +1,5 @@
 using Torvik.Bosses;
+using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 
@@ -32,6 +33,7 @@ internal sealed class TitheAttacks
                 Catch(times: 3).Late(),
                 Levy(count: 3).Early(),
                 Levy(count: 5).Late(),
+                Visit(),
             ],
             breath: new()
             {
@@ -40,6 +42,8 @@ internal sealed class TitheAttacks
                 Leash = 12,
             }
         );
+
+    private void Open(Vector3 door) => Purse.Need<Enemy>().Arena?.GetInChildren<BallroomDoors>()?.Bang(door);
 
     private SpecialAttack Scoop() =>
         new BlowAttack
@@ -88,6 +92,27 @@ internal sealed class TitheAttacks
             Warning = 1,
             Damage = 1.35f,
             OnWarning = { Coins },
+            OnStrike = { Wings },
+        };
+
+    /// <summary>His collectors come in by the doors, which stand open first.</summary>
+    private SpecialAttack Visit() =>
+        new LevyAttack
+        {
+            HealthBelow = .6f,
+            Cooldown = 10,
+            Purse = Purse,
+            Movement = TitheMoves.Levy,
+            Lands = TitheClips.LevyLetsGo,
+            Shots = TitheShots.Collectors,
+            Count = 3,
+            Places = Ballroom.Doorsteps,
+            Length = 28,
+            Warning = 1.2f,
+            Rest = 1.4f,
+            Damage = 1.35f,
+            OnWarning = { Coins },
+            OnPlaceChosen = { Open },
             OnStrike = { Wings },
         };
 

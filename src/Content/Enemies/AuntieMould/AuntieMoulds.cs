@@ -35,6 +35,7 @@ public static class AuntieMoulds
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = AuntieMouldBody);
     public static PoolData Perfumes => Assets.Asset<PoolData>(pool => pool.Reference = PerfumeCloud);
+    public static PoolData Whiffs => Assets.Asset<PoolData>(pool => pool.Reference = PerfumeWhiff);
 
     public static EnemyTemplate OnFloor(int floor) => StaffNumbers.MakeElite("auntie_mould", Pool, floor);
 
@@ -74,9 +75,40 @@ public static class AuntieMoulds
                     OnStrike = { spray.PlaySound },
                 },
             },
+            new Special
+            {
+                Moment = AttackMoment.Meanwhile,
+                StartDelay = 7,
+                Attack = new CloudAttack
+                {
+                    HealthBelow = .6f,
+                    Movement = null,
+                    Areas = Whiffs,
+                    Radius = 2.6f,
+                    FollowsTarget = true,
+                    Warning = 1.8f,
+                    OnStrike = { spray.PlaySound },
+                },
+            },
             Shed(healthBelow: .75f, sizeLeft: .9f, burp),
             Shed(healthBelow: .5f, sizeLeft: .8f, burp),
             Shed(healthBelow: .25f, sizeLeft: .7f, burp),
+        };
+
+    /// <summary>What hangs about whoever has been near her for long, while she goes on with her handbag.</summary>
+    public static GameObject PerfumeWhiff() =>
+        new("Perfume whiff")
+        {
+            new GameObject("Look", size: new Vector3(.65f)) { StaffWeather.Perfume() },
+            new AreaEffects
+            {
+                Pool = Whiffs,
+                Radius = 2.6f,
+                Lifetime = 3.5f,
+                SecondsBetween = .6f,
+                Damage = .3f,
+                Icon = Icons.Cloud,
+            },
         };
 
     public static GameObject PerfumeCloud() =>

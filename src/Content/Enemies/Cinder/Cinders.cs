@@ -37,9 +37,21 @@ public static class Cinders
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = CinderClerk);
     public static PoolData Memos => Assets.Asset<PoolData>(pool => pool.Reference = BurningMemo);
 
+    /// <summary>For the Penthouse.</summary>
+    public static PoolData SecretaryPool => Assets.Asset<PoolData>(pool => pool.Reference = CinderSecretary);
+    public static PoolData Triplicates => Assets.Asset<PoolData>(pool => pool.Reference = MemoInTriplicate);
+
     public static EnemyTemplate OnFloor(int floor) => StaffNumbers.Make("cinder", Pool, floor, health: .6f, damage: 1);
 
-    public static GameObject CinderClerk() =>
+    /// <summary>What he throws comes apart on the way: everybody gets a copy.</summary>
+    public static EnemyTemplate SecretaryOnFloor(int floor) =>
+        StaffNumbers.Make("cinder_secretary", SecretaryPool, floor, health: .6f, damage: 1.2f);
+
+    public static GameObject CinderClerk() => Make(Memos);
+
+    public static GameObject CinderSecretary() => Make(Triplicates);
+
+    private static GameObject Make(PoolData memos) =>
         new("Cinder")
         {
             new StaffBody
@@ -60,7 +72,7 @@ public static class Cinders
             new EnemyRangeAttackState
             {
                 ProjectileSpawnPoint = hand.Transform,
-                ProjectilesPool = Memos,
+                ProjectilesPool = memos,
                 IsLobbing = true,
                 DistanceToStartRunningAway = 4,
                 SecondsBetweenBlows = 1.6f,
@@ -79,6 +91,20 @@ public static class Cinders
                 Radius = 1.7f,
                 BurstPool = StaffBursts.CoalPool,
                 OnBurst = { flare.PlaySound },
+            },
+        };
+
+    public static GameObject MemoInTriplicate() =>
+        new("Memo in triplicate")
+        {
+            StaffShots.Tumbling(Cinder.Memo, size: 1.6f).As(out var body),
+            new LobbedShot
+            {
+                Pool = Triplicates,
+                Body = body,
+                Parts = Memos,
+                PartCount = 3,
+                PartSpread = 2.8f,
             },
         };
 }

@@ -7,23 +7,25 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Stapler
 {
-    public static Character Body { get; } =
-        new(
-            "Stapler",
-            new()
-            {
-                Legs = .36f,
-                Torso = .44f,
-                Girth = .80f,
-                Arms = 1.35f,
-                Limbs = .78f,
-                Head = .92f,
-                Stoop = .17f,
-            },
-            Build
-        );
+    private static readonly Figure Frame = new()
+    {
+        Legs = .36f,
+        Torso = .44f,
+        Girth = .80f,
+        Arms = 1.35f,
+        Limbs = .78f,
+        Head = .92f,
+        Stoop = .17f,
+    };
 
-    private static Geometry Build(Figure figure)
+    public static Character Body { get; } = new("Stapler", Frame, static figure => Build(figure, 0));
+
+    /// <summary>With three mouths.</summary>
+    public static Character HeavyBody { get; } =
+        new("Heavy Stapler", Frame, static figure => Build(figure, -24, 0, 24));
+
+    /// <param name="mouths">Degrees by which each of his staplers looks aside.</param>
+    private static Geometry Build(Figure figure, params float[] mouths)
     {
         var skin = Color.Hex(0xB07A3C);
         var body = Clerks.BuildBody(figure, skin, Color.Hex(0xD8B45A), Color.Hex(0x4A4258));
@@ -37,14 +39,21 @@ public static class Stapler
         );
         body.Add(figure.OnHead(head)).Add(figure.OnHead(ClerkHead.Jaw(skin), J.Jaw));
 
-        // Held like a crossbow: its mouth looks along the forearm.
+        var staplers = new Geometry();
+        foreach (var mouth in mouths)
+            staplers.Add(BuildStapler().Turn(0, 0, mouth));
+        return body.Add(figure.InHand(staplers.Scale(1.25f)));
+    }
+
+    /// <summary>Held like a crossbow: its mouth looks along the forearm.</summary>
+    private static Geometry BuildStapler()
+    {
         var stapler = Cube(.15f, .62f, .12f, Paints.Wax, .03f).Move(0, .24f, .10f);
         stapler
             .Add(Cube(.13f, .66f, .05f, Paints.IronHigh, .01f), 0, .25f, -.02f)
             .Add(Cube(.17f, .12f, .22f, Paints.IronLow, .02f), 0, -.06f, .04f);
-        stapler
+        return stapler
             .Add(Cube(.11f, .05f, .07f, Paints.Ink, 0), 0, .56f, .07f)
             .Add(Lathe(6, Paints.IronLow, (.04f, -.2f), (.045f, .1f)));
-        return body.Add(figure.InHand(stapler.Scale(1.25f)));
     }
 }

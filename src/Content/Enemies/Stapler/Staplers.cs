@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Content.Items;
+using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
@@ -28,17 +29,28 @@ public static class Staplers
         };
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = Stapler);
+
+    /// <summary>For the Counting House.</summary>
+    public static PoolData HeavyPool => Assets.Asset<PoolData>(pool => pool.Reference = HeavyStapler);
     public static PoolData Shots => Assets.Asset<PoolData>(pool => pool.Reference = StaplerShot);
 
     public static EnemyTemplate OnFloor(int floor) =>
         StaffNumbers.Make("stapler", Pool, floor, health: .7f, damage: .9f);
 
-    public static GameObject Stapler() =>
-        new("Stapler")
+    /// <summary>Three staples at once, with room for one between them. Whoever stands before him gets them all.</summary>
+    public static EnemyTemplate HeavyOnFloor(int floor) =>
+        StaffNumbers.Make("heavy_stapler", HeavyPool, floor, health: 1, damage: .6f);
+
+    public static GameObject Stapler() => Make("Stapler", Enemies.Stapler.Body, shots: 1);
+
+    public static GameObject HeavyStapler() => Make("Heavy stapler", Enemies.Stapler.HeavyBody, shots: 3);
+
+    private static GameObject Make(string name, Character body, int shots) =>
+        new(name)
         {
             new StaffBody
             {
-                Character = Enemies.Stapler.Body,
+                Character = body,
                 Moves = Moves,
                 Voice = Voice,
                 Height = 2,
@@ -53,6 +65,8 @@ public static class Staplers
             {
                 ProjectileSpawnPoint = mouth.Transform,
                 ProjectilesPool = Shots,
+                ShotCount = shots,
+                ShotAngle = 16,
                 AimSeconds = .5f,
                 SecondsBetweenBlows = 1.4f,
             },

@@ -17,7 +17,8 @@ internal static class CountingHouseCamps
             x: -38,
             z: 26,
             radius: 10,
-            new SpawnSet(Inspectors.OnFloor(Floor), 5),
+            new SpawnSet(Inspectors.OnFloor(Floor), 4),
+            new SpawnSet(Staplers.HeavyOnFloor(Floor), 3),
             new SpawnSet(Strongboxes.OnFloor(Floor), 2)
         );
         var division = cave.Camp(
@@ -28,7 +29,8 @@ internal static class CountingHouseCamps
             new SpawnSet(LetterOpeners.OnFloor(Floor), 8),
             NightStaff.OnFloor(Floor)
         );
-        cave.FilingHut(division, x: -6, z: -61, Floor, new SpawnSet(Nibs.OnFloor(Floor), 16));
+        // Divided by two.
+        cave.JoinedHuts(division, Floor, new SpawnSet(Nibs.OnFloor(Floor), 8), new(-6, -61), new(-16, -61));
         var engine = cave.Camp(
             "counting_house_camp_counting_engine",
             x: 38,

@@ -155,7 +155,8 @@ public static class MatchOverScreen
             sound.PlaySound();
             confetti.Need<ParticleSystem>().Play();
         });
-        var veil = Plain(Palette.Veil)
+        // Nothing below may look as if it could be pressed.
+        var veil = Plain(Palette.Veil.WithAlpha(.93f))
             .Fill()
             .With(group)
             .OnClick(() =>

@@ -10,28 +10,44 @@ public sealed class Sector : GroundMark
     /// <summary>Degrees, half of them on each side of the object's front.</summary>
     public float Angle { get; set; } = 360;
 
-    /// <summary>How far it gets, from its left side to its right one in equal steps, as where walls stand; empty for the full radius everywhere.</summary>
-    public List<float> Reach { get; } = [];
+    /// <summary>
+    /// How far it gets at some angles to the right of its front, from its left side to its right one, as where walls stand;
+    /// empty for the full radius everywhere.
+    /// </summary>
+    public List<(float Angle, float Distance)> Reach { get; } = [];
+
+    private int Corners => Math.Max(2, Reach.Count);
+
+    /// <returns>How far it gets at such an angle, whatever its radius is just now.</returns>
+    public float ReachAt(float angle)
+    {
+        var i = 1;
+        while (i < Corners - 1 && angle > Corner(i).Angle)
+            i++;
+        return Between(Corner(i - 1), Corner(i), angle).Distance;
+    }
 
     protected internal override void Draw(EffectBatch batch)
     {
-        var angle = Math.Clamp(Angle, 0, 360);
-        var pieces = Math.Max(Reach.Count - 1, (int)MathF.Ceiling(angle / DegreesPerPiece));
         var middle = Transform.Position + new Vector3(0, Lift, 0);
-        var scale = Transform.Scale.X;
         var filled = Math.Clamp(Filled, 0, 1);
-        var first = Edge(0) * scale;
+        var first = Edge(Corner(0));
         var from = first;
-        for (var i = 1; i <= pieces; i++)
+        for (var i = 1; i < Corners; i++)
         {
-            var to = Edge(i / (float)pieces) * scale;
-            batch.Area(middle, middle + from, middle + to, middle, Color, Added);
-            if (filled > 0)
-                batch.Area(middle, middle + from * filled, middle + to * filled, middle, FilledColor, Added);
-            DrawRim(batch, middle, from, to);
-            from = to;
+            var (last, next) = (Corner(i - 1), Corner(i));
+            var pieces = Math.Max(1, MathF.Ceiling((next.Angle - last.Angle) / DegreesPerPiece));
+            for (var piece = 1; piece <= pieces; piece++)
+            {
+                var to = Edge(Between(last, next, float.Lerp(last.Angle, next.Angle, piece / pieces)));
+                batch.Area(middle, middle + from, middle + to, middle, Color, Added);
+                if (filled > 0)
+                    batch.Area(middle, middle + from * filled, middle + to * filled, middle, FilledColor, Added);
+                DrawRim(batch, middle, from, to);
+                from = to;
+            }
         }
-        if (angle >= 360)
+        if (Angle >= 360)
             return;
 
         // Over the ground, which would dim them.
@@ -39,23 +55,23 @@ public sealed class Sector : GroundMark
         DrawSide(batch, middle, from, -1);
     }
 
-    /// <param name="part">From the left side, 0, to the right one, 1.</param>
-    private Vector3 Edge(float part)
+    private static (float Angle, float Distance) Between(
+        (float Angle, float Distance) left,
+        (float Angle, float Distance) right,
+        float angle
+    )
     {
-        var yaw = (part - .5f) * Math.Clamp(Angle, 0, 360) * MathF.PI / 180;
-        var way = Transform.ToWorldDirection(new(MathF.Sin(yaw), 0, MathF.Cos(yaw)));
-        return way * ReachAt(part);
+        var part = (angle - left.Angle) / MathF.Max(1e-6f, right.Angle - left.Angle);
+        return (angle, float.Lerp(left.Distance, right.Distance, part));
     }
 
-    private float ReachAt(float part)
-    {
-        if (Reach.Count == 0)
-            return Radius;
+    private (float Angle, float Distance) Corner(int i) =>
+        Reach.Count > 0 ? Reach[i] : ((i - .5f) * Math.Clamp(Angle, 0, 360), Radius);
 
-        var place = part * (Reach.Count - 1);
-        var before = (int)place;
-        var after = Math.Min(before + 1, Reach.Count - 1);
-        return Math.Min(Radius, float.Lerp(Reach[before], Reach[after], place - before));
+    private Vector3 Edge((float Angle, float Distance) corner)
+    {
+        var (x, z) = MathF.SinCos(corner.Angle * MathF.PI / 180);
+        return Transform.ToWorldDirection(new(x, 0, z)) * Math.Min(Radius, corner.Distance) * Transform.Scale.X;
     }
 
     private void DrawRim(EffectBatch batch, Vector3 middle, Vector3 from, Vector3 to)

@@ -37,8 +37,10 @@ public sealed class AttackField : Component
     private static readonly PerGame<List<AttackField>> Shown = new(static () => []);
 
     private readonly List<IDetectable> _found = [];
+    private readonly List<ViewCastInfo> _outline = [];
     private Sector _sector = null!;
     private Lane _lane = null!;
+    private FieldOfViewMeshGenerator _view = null!;
     private AttackShape _shape;
     private object? _owner;
     private Transform? _striker;
@@ -117,10 +119,12 @@ public sealed class AttackField : Component
         return false;
     }
 
+    /// <returns>Whether it is painted there, and no obstacle shields the place.</returns>
     public bool Covers(Vector3 place)
     {
         var way = (place - Transform.Position).Flat();
-        return _shape.Covers(Transform.ToLocalDirection(way)) && MeasureReach(way) >= way.Length();
+        var inside = Transform.ToLocalDirection(way);
+        return _shape.Covers(inside) && IsPainted(inside) && MeasureReach(way) >= way.Length();
     }
 
     /// <returns>The nearest of those whom a blow would hurt now; null if nobody is there.</returns>
@@ -189,7 +193,8 @@ public sealed class AttackField : Component
             Hide();
     }
 
-    protected override void OnCreate() => (_sector, _lane) = (Need<Sector>(), Need<Lane>());
+    protected override void OnCreate() =>
+        (_sector, _lane, _view) = (Need<Sector>(), Need<Lane>(), GetInChildren<FieldOfViewMeshGenerator>()!);
 
     protected override void OnDisable() => Shown.Value.Remove(this);
 
@@ -203,7 +208,22 @@ public sealed class AttackField : Component
 
     private static Paint PaintOf(bool isHold) => isHold ? Hold : Pain;
 
-    private static GameObject Build() => new("Attack Field") { new Sector(), new Lane(), new AttackField() };
+    private static GameObject Build() =>
+        new("Attack Field")
+        {
+            new Sector(),
+            new Lane(),
+            new GameObject("View", at: new(0, ChestHeight, 0))
+            {
+                new FieldOfViewMeshGenerator
+                {
+                    TargetMask = Players,
+                    ObstacleMask = Obstacles,
+                    MeshResolution = 1 / DegreesPerRay,
+                },
+            },
+            new AttackField(),
+        };
 
     private void Begin()
     {
@@ -244,14 +264,17 @@ public sealed class AttackField : Component
             _lane.Length = MeasureReach(Transform.Forward);
             return;
         }
+        (_view.ViewRadius, _view.ViewAngle) = (_shape.Reach, _shape.Angle);
+        _view.FindOutline(_outline);
         _sector.Reach.Clear();
-        var rays = (int)MathF.Ceiling(_shape.Angle / DegreesPerRay);
-        for (var i = 0; i <= rays; i++)
-        {
-            var turn = Angles.About(Vector3.UnitY, (i / (float)rays - .5f) * _shape.Angle);
-            _sector.Reach.Add(MeasureReach(Vector3.Transform(Transform.Forward, turn)));
-        }
+        foreach (var cast in _outline)
+            _sector.Reach.Add((cast.Angle - _outline[0].Angle - _shape.Angle / 2, cast.Distance));
     }
+
+    private bool IsPainted(Vector3 place) =>
+        _shape.IsLane
+            ? place.Z <= _lane.Length
+            : place.Length() <= _sector.ReachAt(MathF.Atan2(place.X, place.Z) * 180 / MathF.PI);
 
     /// <returns>How far it gets that way before an obstacle.</returns>
     private float MeasureReach(Vector3 way)

@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Effects;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Highlighting;
+using Torvik.Manipulators;
 using Torvik.Places;
 
 namespace Torvik.Enemies.Specials;
@@ -24,7 +25,7 @@ public sealed class EnemyShot : Component
     /// <summary>So far ahead of a wave there must still be ground.</summary>
     private const float Foresight = 2;
 
-    private static readonly uint Walls = Layers.Mask(WorldLayers.Walls);
+    private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);
 
     private readonly Action<HitInfo> _end;
     private HitTrigger _trigger = null!;
@@ -34,10 +35,8 @@ public sealed class EnemyShot : Component
     private Transform? _target;
     private AttackField? _burst;
     private Vector3 _size;
-    private float _speed;
     private float _age;
-    private int _bounces;
-    private bool _isFlying;
+    private MoveObjectByWaypoints? _way;
 
     public EnemyShot() => _end = _ => End();
 
@@ -109,6 +108,10 @@ public sealed class EnemyShot : Component
     public Signal OnBurst { get; } = [];
     public Signal OnEnd { get; } = [];
 
+    /// <summary>It has neither hit anybody nor come to its end.</summary>
+    [Runtime]
+    public bool IsFlying { get; private set; }
+
     /// <summary>Whoever has sent it.</summary>
     public Enemy Shooter => _shooter;
 
@@ -129,7 +132,7 @@ public sealed class EnemyShot : Component
     public void Fire(Enemy shooter, Vector3 way, HitInfo hit, Transform target)
     {
         (_shooter, _hit, _target) = (shooter, hit with { Source = GameObject, Thrower = hit.Source }, target);
-        (_age, _bounces, _speed, _isFlying) = (0, Bounces, Speed, true);
+        (_age, IsFlying) = (0, true);
         Transform.Position += new Vector3(0, Height, 0);
         Transform.Rotation = Angles.Look(way.Flat());
         Grow();
@@ -138,6 +141,11 @@ public sealed class EnemyShot : Component
         {
             Body.Transform.LocalPosition = new(0, FirstHeight - Height, 0);
             Body.Transform.LocalMoveYTo(0, SecondsToSink).SetEase(Ease.InQuad);
+        }
+        if (_way is not null)
+        {
+            _way.Waypoints = PlanWay();
+            _way.Move();
         }
         if (BurstRadius <= 0)
             _trigger.ActivateWithNoTimeLimit(_hit);
@@ -152,19 +160,26 @@ public sealed class EnemyShot : Component
         _size = Body.Transform.LocalScale;
         if (!IsWave || BreaksAtHit)
             _trigger.Hit += _end;
+        if (Bounces <= 0)
+            return;
+
+        _way = GameObject.Add(new MoveObjectByWaypoints { MoveSpeed = Speed, SpeedIncrease = SpeedPerBounce });
+        _way.OnDirectionChanged.Add(OnBounce.Raise);
+        _way.OnArrived.Add(End);
     }
 
     protected override void OnDestroy() => _trigger.Hit -= _end;
 
     protected override void OnFrame()
     {
-        if (!_isFlying)
+        if (!IsFlying)
             return;
 
         _age += Time.Delta;
         if (TurnSpeed > 0 && _age > StraightSeconds && _target.Exists())
             Follow(_target.Position);
-        Fly((_speed + GrowthOf(Speed, LastSpeed)) * Time.Delta);
+        if (_way is null)
+            Fly((Speed + GrowthOf(Speed, LastSpeed)) * Time.Delta);
         _burst?.Lie(Floor);
         if (Growth != Vector3.One || SecondsToGrow > 0)
             Grow();
@@ -194,30 +209,41 @@ public sealed class EnemyShot : Component
 
     private void Fly(float way)
     {
-        if (Game.Current.Physics.Ray(Transform.Position, Transform.Forward, way, Walls) is not { } wall)
-        {
+        if (Game.Current.Physics.Ray(Transform.Position, Transform.Forward, way, Obstacles) is null)
             Transform.Position += Transform.Forward * way;
-        }
-        else if (_bounces-- > 0)
-        {
-            Transform.Rotation = Angles.Look(
-                Vector3.Reflect(Transform.Forward, wall.Normal.Flat().Normalized()).Flat()
-            );
-            _speed += SpeedPerBounce;
-            OnBounce.Raise();
-        }
         else
-        {
             End();
+    }
+
+    /// <summary>The walls that throw it back, and where it ends.</summary>
+    private List<Vector3> PlanWay()
+    {
+        // Otherwise it would stand in the wall that throws it back.
+        const float OffWall = .05f;
+
+        var places = new List<Vector3>(Bounces + 1);
+        var (place, way, left) = (Transform.Position, Transform.Forward, Speed * Lifetime);
+        while (places.Count <= Bounces && left > 0)
+        {
+            var wall = Game.Current.Physics.Ray(place, way, left, Obstacles);
+            var length = wall?.Distance ?? left;
+            place += way * MathF.Max(0, length - OffWall);
+            places.Add(place);
+            left -= length;
+            if (wall is not { } met)
+                break;
+            way = Vector3.Reflect(way, met.Normal.Flat().Normalized()).Flat().Normalized();
         }
+        return places;
     }
 
     private void End()
     {
-        if (!_isFlying)
+        if (!IsFlying)
             return;
 
-        _isFlying = false;
+        IsFlying = false;
+        _way?.Stop();
         Run(BurstRadius > 0 && !IsVain ? Burst() : Vanish());
     }
 

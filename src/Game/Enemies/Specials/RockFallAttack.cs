@@ -11,6 +11,10 @@ public sealed class RockFallAttack : SpecialAttack
     private const float FlightHeight = 7;
     private const float Sky = 12;
 
+    /// <summary>Seconds in which a rock comes down. No two of a wave land together.</summary>
+    private const float ShortestFall = .9f;
+    private const float LongestFall = 1.4f;
+
     /// <inheritdoc cref="DropAttack.Body"/>
     public required Transform Body { get; init; }
 
@@ -96,9 +100,12 @@ public sealed class RockFallAttack : SpecialAttack
             var turn = Angles.About(Vector3.UnitY, first + (i + Dice.Range(0f, 1)) * slice);
             var way = Vector3.Transform(Vector3.UnitZ, turn) * (i == 0 ? 0 : Dice.Range(Nearest, Furthest));
             if (Game.Current.Navigation.Sample(Target.Position + way, 1, out var place))
-                Pools
-                    .Get<LobbedShot>(Rocks, at: place + new Vector3(0, Sky, 0))
-                    .Setup(place + new Vector3(0, Sky, 0), place, Hit, []);
+            {
+                var start = place + new Vector3(0, Sky, 0);
+                var rock = Pools.Get<LobbedShot>(Rocks, at: start);
+                rock.ShortestFlight = Dice.Range(ShortestFall, LongestFall);
+                rock.Setup(start, place, Hit, []);
+            }
         }
     }
 }

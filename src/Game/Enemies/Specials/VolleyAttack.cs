@@ -26,6 +26,9 @@ public class VolleyAttack : SpecialAttack
     /// </summary>
     public IReadOnlyList<Vector3> Places { get; init; } = [];
 
+    /// <summary>Told of each place that one will come from, as soon as its lane is marked.</summary>
+    public Signal<Vector3> OnPlaceChosen { get; } = [];
+
     public float Length { get; init; } = 12;
 
     /// <summary>Of a lane. Whoever has left it must be out of the shot's reach: as wide as that and the player.</summary>
@@ -55,15 +58,29 @@ public class VolleyAttack : SpecialAttack
                     : Mark(AttackShape.Lane(Length, Width), AngleOf(i, Count, Angle));
         yield return WindUp(Movement, Lands, Warning, lanes);
         var hit = SharesDamage ? ShareOf(Hit, lanes.Length) : Hit;
-        for (var i = 0; i < lanes.Length; i++)
+        var shots = new List<EnemyShot>(lanes.Length);
+        foreach (var lane in lanes)
         {
-            var (lane, start) = (lanes[i], origins.Count > 0 ? origins[i] : Transform.Position);
-            Pools.Get<EnemyShot>(Shots, at: start).Fire(Self, lane.Transform.Forward, hit, Target);
+            var start = origins.Count > 0 ? origins[shots.Count] : Transform.Position;
+            var shot = Pools.Get<EnemyShot>(Shots, at: start);
+            shot.Fire(Self, lane.Transform.Forward, hit, Target);
+            shots.Add(shot);
             OnShot.Raise();
-            lane.Hide();
-            yield return Wait.Seconds(SecondsBetween);
+            yield return Wait.For(Watch(shots, lanes, SecondsBetween));
         }
-        yield return Wait.Seconds(Rest);
+        yield return Wait.For(Watch(shots, lanes, Rest));
+    }
+
+    /// <summary>A lane is dangerous for as long as something flies in it.</summary>
+    private IEnumerator<Wait> Watch(List<EnemyShot> shots, AttackField[] lanes, float seconds)
+    {
+        for (var end = Time.Now + seconds; Time.Now < end; )
+        {
+            for (var i = 0; i < shots.Count; i++)
+                if (!shots[i].IsFlying)
+                    lanes[i].HideFor(this);
+            yield return Wait.Frame;
+        }
     }
 
     /// <summary>Others may follow at once.</summary>
@@ -78,8 +95,11 @@ public class VolleyAttack : SpecialAttack
     private List<Vector3> ChoosePlaces() =>
         Self.Arena is { } arena ? [.. Dice.Pick(Places, Count).Select(arena.Transform.ToWorldPoint)] : [];
 
-    private AttackField MarkFrom(Vector3 place) =>
-        MarkAt(place, AttackShape.Lane(Length, Width), Angles.Look((Target.Position - place).Flat()));
+    private AttackField MarkFrom(Vector3 place)
+    {
+        OnPlaceChosen.Raise(place);
+        return MarkAt(place, AttackShape.Lane(Length, Width), Angles.Look((Target.Position - place).Flat()));
+    }
 
     private IEnumerator<Wait> GetAway(string movement)
     {

@@ -2,15 +2,18 @@ using Torvik.Collectables;
 
 namespace Torvik.Enemies.Zones.Rewards;
 
-/// <summary>Lets the <see cref="CollectableDropper"/> beside it drop something.</summary>
+/// <summary>Lets a <see cref="CollectableDropper"/> drop something.</summary>
 public sealed class CombatZoneCollectableReward : CombatZoneReward
 {
     private CollectableDropper _dropper = null!;
 
+    /// <summary>Null for the one beside it.</summary>
+    public CollectableDropper? Dropper { get; init; }
+
     protected override void OnCreate()
     {
         base.OnCreate();
-        _dropper = Need<CollectableDropper>();
+        _dropper = Dropper ?? Need<CollectableDropper>();
     }
 
     protected override void SpawnReward() => _dropper.Drop();
