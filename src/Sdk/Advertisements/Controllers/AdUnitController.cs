@@ -54,7 +54,10 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     public void Prepare(string placement = "default")
     {
         if (IsShowing || !_searching.IsCompleted || _end.IsCancellationRequested)
+        {
+            Log.InfoFormat("[{0}] Prepare was called while showing or preparing, doing nothing.", GetType().Name);
             return;
+        }
         _searching = PrepareAsync(placement);
         _searching.Forget();
     }
