@@ -269,7 +269,7 @@ public sealed class InventoryView : UIPanel
             InfoMessage.Show(upgrades.CostTable.PriceCurrency.NotEnough, 1.5f);
         else
         {
-            var before = upgrades.Stats;
+            var before = GearBefore.Of(item);
             DataSaveManager.Instance.Together(() =>
             {
                 item.Type.Dust.Subtract(dust);
@@ -280,24 +280,26 @@ public sealed class InventoryView : UIPanel
         }
     }
 
-    private void OnEnchanted(InventoryItem item, IItemStats before)
+    private void OnEnchanted(InventoryItem item, GearBefore before)
     {
         SwitchMode(Mode.Inventory);
         Celebrate(item, before);
     }
 
-    /// <param name="before">What it gave until now.</param>
-    private void Celebrate(InventoryItem item, IItemStats before)
+    private void Celebrate(InventoryItem item, GearBefore before)
     {
         _aimed = GearReport.LeastAim(item);
-        var gains = ItemFigures.Compare(before, item.Upgrades.Stats, Worn.IsItemMining(item));
+        var upgrades = item.Upgrades;
+        var gains = ItemFigures.Compare(before.Stats, upgrades.Stats, Worn.IsItemMining(item));
         TriumphView.Instance?.Show(
             new Triumph(
                 item.Icon,
                 item.Id,
-                item.Upgrades.Level,
-                0,
-                [.. gains.Where(static gain => gain.Difference != 0)]
+                upgrades.Level,
+                before.Progress,
+                [.. gains.Where(static gain => gain.Difference != 0)],
+                upgrades.Level - before.Level,
+                upgrades.IsMaxLevel ? 1 : upgrades.ProgressToNextLevel
             ),
             item.Rarity
         );
