@@ -278,6 +278,6 @@ public sealed class CardMachines : Component
     private void EndGrinding()
     {
         _ground = null;
-        Changed?.Invoke();
+        Ground?.Invoke();
     }
 }
