@@ -8,6 +8,7 @@ using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.DevTools;
 using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
@@ -111,6 +112,8 @@ internal static class BossCourt
                 },
             },
             new ConsolationTea { Tea = tea },
+            // Of testers, who come by cheat.
+            new GameObject("Way in", at: new(2, 0, 0)) { new BossTeleportPoint() },
         };
     }
 

@@ -142,7 +142,10 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
         if (floor + 1 < GameMusic.Floors.Length)
             place.Root.Add(new ClipAhead { Clip = GameMusic.Floors[floor + 1] });
         if (floor > 0)
+        {
             _finds.LayFirstVein(entrance);
+            _finds.LayParcel();
+        }
         if (_beyondBridge is { } rich)
             _finds.LayBehindBridge(rich);
         // Rocks are saved by their order.

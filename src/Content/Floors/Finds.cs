@@ -1,8 +1,13 @@
+using Torvik.Content.Luck;
 using Torvik.Content.Machines;
 using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
+using Torvik.Machines;
 using Torvik.Mining;
+using Torvik.StandingStill;
+using Torvik.Travel;
 
 namespace Torvik.Content.Floors;
 
@@ -117,6 +122,49 @@ internal sealed class Finds(string id, CaveBuilder cave, int floor)
             cave.LoosePrize($"{id}_whetstone", ChunkPrizes.LooseWhetstone(), spot);
     }
 
+    /// <summary>A chest on each floor, half way up; on every third it stands in a camp, which has to be won first.</summary>
+    public void LayParcel()
+    {
+        const int FloorsToGuarded = 3;
+        const float Room = 1.7f;
+        const float Farthest = 24;
+        const float ToOthers = 5;
+
+        var middle = _heaps[_heaps.Count / 2];
+        var others = cave
+            .Root.GetAllInChildren<Component>(inactive: true)
+            .Where(static thing => thing is UiTrigger or WayPointUnlock or FloorTrap or CombatZoneChestReward)
+            .Select(static thing => Flat(thing) + ((thing as CombatZoneChestReward)?.Aside.AsXZ() ?? default))
+            .ToArray();
+        if (floor % FloorsToGuarded == 0)
+        {
+            var camp = cave.Root.GetAllInChildren<CombatZone>().MinBy(camp => Vector2.Distance(Flat(camp), middle))!;
+            var reach = (camp.Get<BoxCollider>()?.Size.X ?? 0) / 2 - Room;
+            foreach (var spot in FindSpots(Flat(camp), reach / 2, reach, Room, fromCamp: 0).Where(IsClear))
+            {
+                cave.Stand(Chests.GuardedParcel($"{id}_parcel"), spot.X, spot.Y);
+                return;
+            }
+        }
+        var spots = _heaps
+            .OrderBy(heap => Vector2.Distance(heap, middle))
+            .SelectMany(heap => FindSpots(heap, nearest: 4, Farthest, Room));
+        foreach (var spot in spots.Where(IsClear))
+        {
+            cave.Stand(Chests.Parcel($"{id}_parcel"), spot.X, spot.Y);
+            return;
+        }
+
+        bool IsClear(Vector2 spot)
+        {
+            var ring = spot - new Vector2(0, Room);
+            return !cave.IsTaken(ring, Room)
+                && Array.TrueForAll(others, other => Vector2.Distance(ring, other) > ToOthers);
+        }
+
+        static Vector2 Flat(Component thing) => thing.Transform.Position.AsXZ();
+    }
+
     private RockSettings Dearest => OreSettings.All[floor + 2];
 
     private RockPatch GrowVein(Vector2 middle) => new(cave, middle, RocksInVein, seed: _veins.Count);
@@ -134,7 +182,13 @@ internal sealed class Finds(string id, CaveBuilder cave, int floor)
     }
 
     /// <summary>Free ground away from walls and camps, the nearest first.</summary>
-    private IEnumerable<Vector2> FindSpots(Vector2 from, float nearest, float farthest, float room)
+    private IEnumerable<Vector2> FindSpots(
+        Vector2 from,
+        float nearest,
+        float farthest,
+        float room,
+        float fromCamp = FromCamp
+    )
     {
         const float FromWall = 1.6f;
         const int Directions = 24;
@@ -148,7 +202,7 @@ internal sealed class Finds(string id, CaveBuilder cave, int floor)
                 cave.Plan.RoomAt(spot) > FromWall
                 && cave.Plan.PitAt(spot) < -FromWall
                 && !cave.IsTaken(spot, room)
-                && !camps.Any(camp => Vector2.Distance(camp.AsXZ(), spot) < FromCamp)
+                && !camps.Any(camp => Vector2.Distance(camp.AsXZ(), spot) < fromCamp)
             )
                 yield return spot;
         }

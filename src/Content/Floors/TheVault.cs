@@ -106,7 +106,7 @@ internal static class TheVault
                     Key = Currencies.NestEggs,
                     KeyAmount = price,
                     OpeningTime = OpeningTime,
-                    Contents = [Wheel, Audit, TeaBreak],
+                    Contents = [Wheel, Audit, TeaBreak, Delivery],
                     OnOpening = { key.PlaySound, creak.PlaySound, () => animator.Set(isOpen, true) },
                     OnShut = { () => animator.Set(isOpen, false) },
                     OnRefused = { refused.PlaySound, () => bubble.Show("vault_wants_egg") },
@@ -159,6 +159,17 @@ internal static class TheVault
         Put(visit, CountingHouse.MoneyBags, 3.5f, -5, width: .8f, turn: -160);
         Lay(visit, ChunkPrizes.LooseTea(), -3.2f, -1.2f);
         Lay(visit, ChunkPrizes.LooseTea(), 3.2f, -1.2f);
+        return visit;
+    }
+
+    /// <summary>A crate is sent down, and nobody is there to sign for it.</summary>
+    private static GameObject Delivery()
+    {
+        var visit = Wheel();
+        var crate = Chests.FallingCrate();
+        crate.Transform.LocalPosition = new(3.2f, 0, Threshold - 1.4f);
+        crate.Transform.LocalAngles = new(0, 180, 0);
+        visit.Add(crate);
         return visit;
     }
 

@@ -240,8 +240,7 @@ public static class Guide
     }
 
     /// <summary>To richer rocks, once no whole heap is left on this side and it can be paid.</summary>
-    public static Goal Bridge(Bridge bridge) =>
-        new() { Order = GuideOrder.Bridge, IsDue = () => Currencies.Coins.CanAfford(bridge.Cost) };
+    public static Goal Bridge(Bridge bridge) => new() { Order = GuideOrder.Bridge, IsDue = () => bridge.CanAfford };
 
     /// <summary>What a camp or a boss has left: it can come down behind the buttons, while all else calls home already.</summary>
     public static Goal Prize(GenericCollectable prize) =>

@@ -2,17 +2,17 @@ using Oskel;
 using Torvik.Collectables;
 using Torvik.Conditions;
 using Torvik.Content.Economy;
-using Torvik.Content.Items;
+using Torvik.Content.Hero;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Economy;
+using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Items;
-using Torvik.Levels;
 using Torvik.Luck;
 using Torvik.Minimap;
 using Torvik.Shop;
@@ -60,29 +60,55 @@ public static class Chests
 
     /// <summary>For nothing.</summary>
     /// <param name="name">Unique in its cave: that it was opened is saved.</param>
-    public static GameObject JamCrate(string name)
-    {
-        var crate = Make(name, "jam_crate", [DailyWares.FoundCards(3), Gems(5)]);
-        crate.Add(
-            new GameObject($"{name}_mark")
-            {
-                new SphereCollider { Radius = Sight, IsTrigger = true },
-                new MinimapDiscoverIconMarker { Discovered = new(Icons.Get("jam_crate")) }.As(out var marker),
-                new PlayerDetector { Detected = { marker.Discover } },
-            }
-        );
-        return crate;
-    }
+    public static GameObject JamCrate(string name) =>
+        Marked(Make(name, "jam_crate", [DailyWares.FoundCards(3), Gems(5)]));
 
     /// <summary>For some nest eggs or a film. A released game can be told to take only films.</summary>
     /// <inheritdoc cref="JamCrate"/>
     public static GameObject Parcel(string name) =>
-        Make(
-            name,
-            "parcel",
-            [DailyWares.FoundCards(6), Gems(10)],
-            new CurrencyValue(Currencies.NestEggs, new IntRemoteValue("parcel_price", 2) { Least = 0 }.Value)
+        Marked(
+            Make(
+                name,
+                "parcel",
+                [DailyWares.FoundCards(6), Gems(10)],
+                new CurrencyValue(Currencies.NestEggs, new IntRemoteValue("parcel_price", 2) { Least = 0 }.Value)
+            )
         );
+
+    /// <summary>Stands in a camp: it stays shut until that is won, and something to drink is packed with it.</summary>
+    /// <inheritdoc cref="JamCrate"/>
+    public static GameObject GuardedParcel(string name)
+    {
+        var parcel = Parcel(name);
+        parcel.Add(new CollectableDropper { CollectableAsset = TurboBottles.TurboBottlePool });
+        parcel.Add(new AdsChestCollectableDropper());
+        var place = parcel.GetInChildren<UiTrigger>(inactive: true)!.GameObject;
+        place.Add(new CombatZoneUiTrigger { OutlineFloor = place.Find("Ring") });
+        return parcel;
+    }
+
+    /// <summary>Comes down with a thud as soon as it is there, and opens by itself; each time anew.</summary>
+    public static GameObject FallingCrate()
+    {
+        var crate = Make("Falling crate", "jam_crate", [DailyWares.FoundCards(3), Gems(5)], comesByItself: true);
+        crate.WithEffects(Rarity.Rare);
+        return crate;
+    }
+
+    private static GameObject Marked(GameObject chest)
+    {
+        chest.Add(
+            new GameObject($"{chest.Name}_mark")
+            {
+                new SphereCollider { Radius = Sight, IsTrigger = true },
+                new MinimapDiscoverIconMarker { Discovered = new(Icons.Get(chest.Need<AdsChest>().Kind)) }.As(
+                    out var marker
+                ),
+                new PlayerDetector { Detected = { marker.Discover } },
+            }
+        );
+        return chest;
+    }
 
     private static CurrencyItem Gems(int amount) => new(Currencies.Gems, amount);
 
@@ -91,7 +117,8 @@ public static class Chests
         string kind,
         IReadOnlyList<OfferItem> loot,
         CurrencyValue? price = null,
-        TimedCondition? refill = null
+        TimedCondition? refill = null,
+        bool comesByItself = false
     )
     {
         var trigger = new UiTrigger();
@@ -119,14 +146,11 @@ public static class Chests
             }.As(out var outline),
             StandingPlaces.Make(new(0, 0, 1.9f), radius: 1.5f, trigger),
             GameSounds.ChestOpens.ToObject(out var opens),
-            new ChestRewardDropper
-            {
-                Lid = lid.Transform,
-                Ray = ray,
-                MakeToken = Token,
-                Colors = [.. Enum.GetValues<Rarity>().Select(static rarity => rarity.Light())],
-                OnOpened = { opens.PlaySound },
-            }.As(out var dropper),
+            GameSounds.ChestOpens.ToObject(out var creaks, volume: .3f),
+        };
+        var dropper = chest.WithLoot(lid.Transform, ray);
+        dropper.OnOpened.Add(opens.PlaySound);
+        chest.Add(
             new AdsChest
             {
                 Kind = kind,
@@ -134,49 +158,17 @@ public static class Chests
                 Price = price,
                 Film = price == null ? null : Advertisements.Chest,
                 Refill = refill,
+                IsBossChest = comesByItself,
+                IsSaving = !comesByItself,
                 Dropper = dropper,
                 Trigger = trigger,
                 Outline = outline,
-            },
-        };
-        chest.WithRinging(out var ring);
+                ChestTriggeredEvent = { creaks.PlaySound },
+            }
+        );
         ParticleSystem[] bursts = [.. Enum.GetValues<Rarity>().Select(ChestEffects.Opening)];
         chest.Add(new GameObject("Bursts")[bursts.Select(static burst => burst.GameObject)]);
-        dropper.OnThrown.Add(rarity =>
-        {
-            ring(rarity);
-            bursts[(int)rarity].Play();
-        });
+        dropper.OnThrown.Add(rarity => bursts[(int)rarity].Play());
         return chest;
-    }
-
-    private static GameObject Token(Prize prize)
-    {
-        var color = (prize.Rarity ?? Rarity.Common).Light();
-        var model = prize.Icon switch
-        {
-            "gem" => Prizes.Gem,
-            "tea" => Prizes.Tea,
-            _ => Prizes.Cards,
-        };
-        return new("Prize")
-        {
-            new GameObject("Model", size: new(1.5f))
-            {
-                new MeshRenderer { Model = model },
-                new Hovering(),
-            },
-            new Halo { Color = color, Radius = prize.Rarity >= Rarity.Epic ? 2 : 1 },
-            new Trail
-            {
-                // The others draw one on their way to the player only.
-                Enabled = prize.Rarity >= Rarity.Epic,
-                Lifetime = .25f,
-                Width = .2f,
-                Color = color.WithAlpha(.7f),
-            }.As(out var trail),
-            GameSounds.ItemLands.ToObject(out var lands, volume: .7f),
-            new PassExpOrb { Trail = trail, OnLanded = { lands.PlaySound } },
-        };
     }
 }

@@ -42,8 +42,9 @@ public static class RefundWheel
     public static Model Disc { get; } = Modeller.Make(BuildDisc, Shading.Part);
 
     /// <summary>Looks along its own z; leave 5 units before it.</summary>
-    public static GameObject Build() =>
-        new("Refund Wheel")
+    public static GameObject Build()
+    {
+        var wheel = new GameObject("Refund Wheel")
         {
             new MeshRenderer { Model = Stand },
             new BoxCollider { Size = new(4.4f, 5, 1.6f), Centre = new(0, 2.5f, 0) },
@@ -64,20 +65,25 @@ public static class RefundWheel
                     Color = Color.Hex(0xFFD77A),
                     Intensity = 4,
                     Range = 9,
-                },
+                }.As(out var light),
             },
             StandingPlaces.Make(
                 new(0, 0, 3.4f),
                 radius: 1.9f,
                 new UiTrigger { State = ScreenStates.Wheel, RestartOnSelected = true }
             ),
+        };
+        wheel.Add(
             new WheelOfFortune
             {
                 DrawTickets = DrawTickets,
                 MakeScreen = MakeScreen,
                 Film = Advertisements.Spin,
-            },
-        };
+                Dropper = wheel.WithLoot(lid: null, light, new BonusCaveWheelDropAnimation()),
+            }
+        );
+        return wheel;
+    }
 
     private static IEnumerable<Ticket> DrawTickets() =>
         [

@@ -67,7 +67,7 @@ public static class Slingshots
                 View = view,
                 WayOut = wayOut.Transform,
                 Trigger = trigger,
-                OnSeated = { () => bubble.Show("sling_pull") },
+                OnSeated = { () => bubble.Show(others.Length > 0 ? "sling_aim" : "sling_pull") },
                 OnDrawn = { () => animator.Set(CountingHouseMachines.SlingIsDrawn, true) },
                 OnReleased = { swish.PlaySound, () => animator.Set(CountingHouseMachines.SlingIsDrawn, false) },
             }

@@ -4,6 +4,7 @@ using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
 using Torvik.Content.Items;
+using Torvik.Content.Luck;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Enemies.Zones;
@@ -11,6 +12,7 @@ using Torvik.Enemies.Zones.Rewards;
 using Torvik.HardMode;
 using Torvik.Items;
 using Torvik.Lighting;
+using Torvik.Luck;
 using Torvik.Mining;
 using Torvik.Places;
 
@@ -24,20 +26,33 @@ public static class CampPrizes
 
     /// <summary>For which an open chest is still seen.</summary>
     private const float SecondsOpen = 1.6f;
+    private const float SecondsToSort = 4;
+
+    /// <summary>Cards.</summary>
+    private const int MostAtOnce = 3;
 
     /// <summary>Of the cave in which the camp is, from 0: cards grow rarer with it.</summary>
     private static int Floor => Math.Max(1, CaveLoader.CurrentSettings?.CaveLevel ?? 1) - 1;
 
     public static PoolData Counters => Assets.Asset<PoolData>(pool => pool.Reference = Counter);
 
-    /// <param name="isLarge">For guards and bosses.</param>
+    /// <param name="isLarge">For guards and bosses. It shakes the ground, and opens by itself.</param>
     /// <param name="aside">From the middle, where something else is.</param>
     public static CombatZoneChestReward Chest(bool isLarge = false, Vector3 aside = default) =>
         new()
         {
             Aside = aside,
             ChestPrefab = () => Chest(CardPacks.OfFloor(Floor), isLarge, RarityOf(Floor, isLarge)),
-            OnPlaced = { place => ChunkFeast.Instance?.Celebrate(place, RarityOf(Floor, isLarge).Light()) },
+            OpensByItself = isLarge,
+            OnPlaced =
+            {
+                place =>
+                {
+                    ChunkFeast.Instance?.Celebrate(place, RarityOf(Floor, isLarge).Light());
+                    if (isLarge)
+                        CameraRig.Main?.Shake(3, .6f);
+                },
+            },
         };
 
     public static GameObject SmallChest() => Chest(CardPacks.OfFloor(0), isLarge: false, RarityOf(0, isLarge: false));
@@ -88,46 +103,54 @@ public static class CampPrizes
         var trigger = new SphereCollider { Radius = 1.9f, IsTrigger = true };
         var whole = new GameObject("Camp Chest", size: new(size));
         var effects = whole.WithEffects(rarity);
-        whole.Add(
-            new GameObject("Chest", layer: WorldLayers.Collectables)
+        var chest = new GameObject("Chest", layer: WorldLayers.Collectables)
+        {
+            trigger,
+            new MeshRenderer { Model = body },
+            new ContactShade { Radius = 1.1f },
+            new GameObject("Lid", at: CaveMachines.ChestLidPlace) { new MeshRenderer { Model = lid } }.As(
+                out var hinge
+            ),
+            // From above: it comes down through the dark over the lamps.
+            new GameObject("Light", at: new(0, 2.4f, 1.2f))
             {
-                trigger,
-                new MeshRenderer { Model = body },
-                new ContactShade { Radius = 1.1f },
-                new GameObject("Lid", at: CaveMachines.ChestLidPlace) { new MeshRenderer { Model = lid } }.As(
-                    out var hinge
+                new PointLight
+                {
+                    Color = rarity.Light(),
+                    Intensity = 2.4f,
+                    Range = 6,
+                }.As(out var ray),
+                new LightManipulator().As(out var light),
+            },
+            GameSounds.ChestOpens.ToObject(out var opening),
+        };
+        // A few things come all at once; of many one wants to see the best come last.
+        var isRich = cardsCount > MostAtOnce;
+        var secondsOpen = isRich ? SecondsToSort : SecondsOpen;
+        chest.Add(
+            new ChestCollectable
+            {
+                Trigger = trigger,
+                Dropper = chest.WithLoot(
+                    hinge.Transform,
+                    ray,
+                    isRich ? null : new ChestRewardDropClassicAnimation { Spread = .6f }
                 ),
-                // From above: it comes down through the dark over the lamps.
-                new GameObject("Light", at: new(0, 2.4f, -1.2f))
+                CardSet = cards,
+                CurrencyNode = Currencies.Gems,
+                CardsCount = cardsCount,
+                Amount = gems,
+                HoldsNewItem = holdsNewItem,
+                VanishDelay = secondsOpen,
+                OnOpened =
                 {
-                    new PointLight
-                    {
-                        Color = rarity.Light(),
-                        Intensity = 2.4f,
-                        Range = 6,
-                    },
-                    new LightManipulator().As(out var light),
-                },
-                GameSounds.ChestOpens.ToObject(out var opening),
-                new ChestCollectable
-                {
-                    Trigger = trigger,
-                    Lid = hinge.Transform,
-                    CardSet = cards,
-                    CurrencyNode = Currencies.Gems,
-                    CardsCount = cardsCount,
-                    Amount = gems,
-                    HoldsNewItem = holdsNewItem,
-                    VanishDelay = SecondsOpen,
-                    OnOpened =
-                    {
-                        opening.PlaySound,
-                        effects.Open,
-                        () => light.Later(SecondsOpen, () => light.Toggle(isOn: false)),
-                    },
+                    opening.PlaySound,
+                    effects.Open,
+                    () => light.Later(secondsOpen, () => light.Toggle(isOn: false)),
                 },
             }
         );
+        whole.Add(chest);
         return whole;
     }
 }

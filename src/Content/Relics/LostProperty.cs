@@ -151,8 +151,9 @@ public static class LostProperty
             Parts = parts,
             NumberText = number.Need<Label>(),
             RelicOrbPool = RelicOrbs,
+            Landing = ChestEffects.Opening(Rarity.Common),
         };
-        _ = new GameObject(relic.Id, at: at) { whole, sign, exhibit };
+        _ = new GameObject(relic.Id, at: at) { whole, sign, exhibit, exhibit.Landing.GameObject };
         return exhibit;
     }
 

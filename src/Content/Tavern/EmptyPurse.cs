@@ -91,6 +91,7 @@ public static class EmptyPurse
                     new(2.4f, 0, 1.2f),
                     new(-5, 0, 2.6f),
                 ],
+                StartCount = (2, 4),
                 // Few stay for long.
                 SpawnInterval = (2, 6),
             },

@@ -1,20 +1,17 @@
 using Torvik.Commentary;
 using Torvik.Economy;
 using Torvik.Items;
+using Torvik.Luck;
 using Torvik.Quests;
+using Torvik.Shop;
 using Torvik.Statistics;
 
 namespace Torvik.Collectables;
 
-/// <summary>Cards and something to spend, under a lid that opens for whoever comes near.</summary>
+/// <summary>Cards and something to spend, which leap out for whoever comes near.</summary>
 public sealed class ChestCollectable : GenericCollectable
 {
-    private const float SecondsToOpen = .4f;
-
-    /// <summary>Degrees.</summary>
-    private const float OpenAngle = -115;
-
-    public required Transform Lid { get; init; }
+    public required ChestRewardDropper Dropper { get; init; }
     public required InventoryItemCardSet CardSet { get; init; }
     public required CurrencyNode CurrencyNode { get; init; }
 
@@ -29,21 +26,35 @@ public sealed class ChestCollectable : GenericCollectable
 
     protected override void OnCollect()
     {
-        Lid.LocalRotateTo(new(OpenAngle, 0, 0), SecondsToOpen).SetEase(Ease.OutBack);
         DataSaveManager.Instance.Together(Empty);
         VoiceEvents.Instance?.ChestOpen();
     }
 
+    /// <summary>All of it is the player's at once, and shown when it has reached him.</summary>
     private void Empty()
     {
         OnOpened.Raise();
         StatisticCounter.Instance?.Report(CollectableTypes.OpenChests);
-        CurrencyNode.AddWithAnimation(Amount, Transform.Position);
-        Analytics.Economy.CurrencyAccrual(CurrencyNode.Id, Amount, "free");
+        var money = new CurrencyItem(CurrencyNode, Amount);
+        var given = new Handover(money.Collect(), null, "free").Hide();
+        var cards = new List<CollectedCard>();
         for (var i = 0; i < CardsCount; i++)
-            if (CardSet.GetPityBasedCard() is { } item)
-                InventoryCollectedView.Collect(item, 1);
-        if (HoldsNewItem && CardSet.GetNewCard() is { } news)
-            InventoryCollectedView.Collect(news, 1);
+            Take(CardSet.GetPityBasedCard());
+        if (HoldsNewItem)
+            Take(CardSet.GetNewCard());
+        Dropper.Drop(
+            [money.Prize, .. cards.Select(static card => new Prize(card.Item.Icon, 0, card.Item.Rarity))],
+            () =>
+            {
+                given.Show(CurrencyAnimator.ScreenPoint(Transform.Position));
+                cards.ForEach(InventoryCollectedView.Show);
+            }
+        );
+
+        void Take(InventoryItem? item)
+        {
+            if (item is not null)
+                cards.Add(InventoryCollectedView.Take(item, 1));
+        }
     }
 }

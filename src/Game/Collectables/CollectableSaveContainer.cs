@@ -5,7 +5,8 @@ namespace Torvik.Collectables;
 /// <summary>Round a collectable that a cave holds only once: taken, it never comes back at that difficulty.</summary>
 public sealed class CollectableSaveContainer : Component
 {
-    private const float SecondsToVanish = 3;
+    /// <summary>Until the largest chest has let everything out.</summary>
+    private const float SecondsToVanish = 7;
 
     private BoolSaveContextProperty _isCollected = null!;
     private ICollectable? _collectable;

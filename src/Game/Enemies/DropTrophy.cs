@@ -9,6 +9,10 @@ public sealed class DropTrophy : Component
     private const float Height = 1.2f;
 
     private Enemy _enemy = null!;
+    private SellableResource? _trophy;
+
+    /// <summary>For one life: something else than its template names. Null changes nothing.</summary>
+    public void SetTrophy(SellableResource? trophy) => _trophy = trophy ?? _trophy;
 
     protected override void OnCreate()
     {
@@ -18,9 +22,15 @@ public sealed class DropTrophy : Component
 
     protected override void OnDestroy() => _enemy.Beaten -= Drop;
 
-    private static void Drop(Enemy enemy)
+    protected override void OnEnable()
     {
-        if (enemy.Template?.Trophy is not { } trophy || PlayerFacade.Instance is not { } player)
+        base.OnEnable();
+        _trophy = null;
+    }
+
+    private void Drop(Enemy enemy)
+    {
+        if ((_trophy ?? enemy.Template?.Trophy) is not { } trophy || PlayerFacade.Instance is not { } player)
             return;
 
         var place = enemy.Transform.Position + new Vector3(0, Height, 0);

@@ -2,6 +2,7 @@ using Torvik.Caves;
 using Torvik.Dialogues;
 using Torvik.Hero;
 using Torvik.Items;
+using Torvik.Luck;
 using Torvik.Mining;
 using Torvik.Town;
 using Torvik.Ui;
@@ -21,7 +22,7 @@ public enum Sight
     /// <summary>The same in large letters, at the foot of the picture.</summary>
     Talk = 1 << 2,
 
-    /// <summary>Cards that he has just got, one after the other.</summary>
+    /// <summary>Cards that he has just got, one after the other, and whatever still leaps out of a chest.</summary>
     Cards = 1 << 3,
 
     /// <summary>A whole handful of what he has won, over everything else.</summary>
@@ -46,7 +47,8 @@ public static class Attention
         return Asks(Sight.Screen) && ButtonFocus.HoldsPlayer
             || Asks(Sight.Bubble) && SpeechBubble.IsAnyShown
             || Asks(Sight.Talk) && DialogueDisplayer.Instance is { IsShown: true }
-            || Asks(Sight.Cards) && InventoryCollectedView.Instance is { IsDealing: true }
+            || Asks(Sight.Cards)
+                && (ChestRewardDropper.IsAnyEmptying || InventoryCollectedView.Instance is { IsDealing: true })
             || Asks(Sight.Winnings) && WinningsView.IsOverAll
             || Asks(Sight.Notice) && IsNoticeShown
             || Asks(Sight.Film) && PlayerFacade.Instance is { Films.IsLocked: true }

@@ -8,7 +8,6 @@ namespace Torvik.Levels;
 /// </summary>
 public sealed class PassExpOrb : Component
 {
-    private const float DropSeconds = .55f;
     private const float DropHeight = 3.2f;
     private const float CollectSeconds = .4f;
     private const float ChestHeight = 1.4f;
@@ -22,6 +21,9 @@ public sealed class PassExpOrb : Component
     public PassExpOrb() => Enabled = false;
 
     public Trail? Trail { get; set; }
+
+    /// <summary>Of its way to the ground.</summary>
+    public float DropSeconds { get; set; } = .55f;
 
     public Halo? Glow { get; set; }
 

@@ -1,4 +1,6 @@
 using Torvik.Analytics;
+using Torvik.Economy;
+using Torvik.Hud;
 using Torvik.Shop;
 using Torvik.Travel;
 using Torvik.Ui;
@@ -11,6 +13,7 @@ namespace Torvik.Luck;
 /// </summary>
 public sealed class WheelOfFortune : Component
 {
+    private readonly List<Handover> _won = [];
     private Ticket[] _tickets = [];
     private Screen _screen = null!;
     private WheelTurn _turn = WheelTurn.Free;
@@ -32,6 +35,9 @@ public sealed class WheelOfFortune : Component
     /// <summary>Pays for the second turn.</summary>
     public required IRewardedAd Film { get; init; }
 
+    /// <summary>Lets out what was won when the player turns from the picture to the place; without it the picture shows it.</summary>
+    public ChestRewardDropper? Dropper { get; init; }
+
     protected override void OnStart()
     {
         base.OnStart();
@@ -43,7 +49,23 @@ public sealed class WheelOfFortune : Component
     }
 
     /// <summary>Whoever is back among the rocks has something to do again.</summary>
-    protected override void OnDestroy() => BackToTownArrowHintInBonusCave.Instance?.Hide();
+    protected override void OnDestroy()
+    {
+        BackToTownArrowHintInBonusCave.Instance?.Hide();
+        Show(_won);
+        base.OnDestroy();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_won.Count == 0 || _turn == WheelTurn.Turning || Attention.IsOn(Sight.Screen))
+            return;
+
+        Handover[] won = [.. _won];
+        _won.Clear();
+        Dropper!.Drop(won.SelectMany(static given => given.Items).Select(static item => item.Prize), () => Show(won));
+    }
 
     /// <summary>A prize was drawn. What listeners save is on the disk together with it.</summary>
     public Signal OnDrawn { get; } = [];
@@ -114,13 +136,22 @@ public sealed class WheelOfFortune : Component
 
     private void End(int won, Handover given, WheelTurn next)
     {
-        given.Show(_screen.Wheel.Pointer.Rect.Middle);
+        if (this.Exists() && Dropper.Exists())
+            _won.Add(given);
+        else
+            given.Show(_screen.Wheel.Pointer.Rect.Middle);
         // Who leaves the Vault meanwhile has his prize, and no wheel any more.
         if (!this.Exists())
             return;
         Show(next, won);
         if (_turn == WheelTurn.Over)
             BackToTownArrowHintInBonusCave.Instance?.StartHintShowCounting();
+    }
+
+    private void Show(IEnumerable<Handover> won)
+    {
+        foreach (var given in won)
+            given.Show(CurrencyAnimator.ScreenPoint(Transform.Position));
     }
 
     private int Draw()

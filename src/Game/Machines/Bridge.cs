@@ -62,12 +62,16 @@ public sealed class Bridge : Component, IPaidMachine
 
     public int GemCost => BuildCurrencyCost.Value;
 
+    /// <summary>The player has the coins for it.</summary>
+    public bool CanAfford => Coins.CanAfford(Cost);
+
     private int FullCost => BuildCosts[Math.Min(HardModeController.Level, BuildCosts.Count - 1)].Value;
 
     /// <summary>The player stands before it.</summary>
     public void SetCurrentBridge()
     {
         Current.Value = this;
+        ShowPrice();
         VoiceEvents.Instance?.BridgeMet();
     }
 
@@ -104,9 +108,11 @@ public sealed class Bridge : Component, IPaidMachine
         _isBuilt = new BoolSaveContextProperty(this, CaveKeys.Of(this, "bridge"));
         if (!IsBuilt && FullCost < 0)
             _isBuilt.Settle(true);
-        PriceText.Text = Coins.Write(Cost);
+        ShowPrice();
         Show();
     }
+
+    private void ShowPrice() => PriceText.Text = Coins.Write(Cost);
 
     private void Show()
     {

@@ -13,7 +13,15 @@ public sealed class MultiplierGetButton : Component
     protected override void OnCreate() =>
         _text = GetInChildren<Label>(inactive: true) ?? throw new InvalidOperationException($"{this} has no text.");
 
-    protected override void OnEnable() => _text.Text = ChooseText();
+    protected override void OnEnable()
+    {
+        LocalizationController.LanguageChanged += Redraw;
+        Redraw();
+    }
+
+    protected override void OnDisable() => LocalizationController.LanguageChanged -= Redraw;
+
+    private void Redraw() => _text.Text = ChooseText();
 
     private string ChooseText()
     {

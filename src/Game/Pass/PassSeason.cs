@@ -52,6 +52,8 @@ public sealed class PassSeason : ConfigAssetWithId
 
     public IEnumerable<PassReward> Rewards => Rows.SelectMany(static row => row.Rewards);
 
+    public IEnumerable<PassReward> GetPremiumRewards() => Rewards.Where(static reward => reward.IsPremium);
+
     /// <summary>By levels, and not taken yet.</summary>
     private IEnumerable<PassReward> Earned =>
         Rows.TakeWhile(IsReached).SelectMany(static row => row.Rewards).Where(CanClaim);

@@ -2,7 +2,6 @@ using Torvik.Cameras;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hud;
-using Torvik.Luck;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
@@ -217,7 +216,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         _player is { IsMoving: false, Control.IsLocked: false }
         && (trigger.CanSelectWhileAttacking || !_player.IsAttacking)
         && (trigger.State != null || !_wasStopped)
-        && !(trigger.WaitsForCards && AdsChest.AreCardsDealt)
+        && !(trigger.WaitsForCards && Attention.IsOn(Sight.Cards | Sight.Winnings))
         && !(trigger.RestsDuring >= Unrest.Prize && IsAtPrize)
         && !(trigger.RestsDuring >= Unrest.Fight && _player.IsAbsorbed && !CombatZoneRegister.IsLull)
         && !(trigger.RestsDuring >= Unrest.Pursuit && CombatZoneRegister.IsPlayerFollowed);

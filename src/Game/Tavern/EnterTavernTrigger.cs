@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Ui;
 
@@ -7,7 +8,7 @@ namespace Torvik.Tavern;
 public sealed class EnterTavernTrigger : PlayerDetector
 {
     private const float ShowFadeDuration = .2f;
-    private const float HideFadeDuration = .6f;
+    private const float HideFadeDuration = 1;
 
     /// <summary>Where one stands then, and where one looks.</summary>
     public required Transform OtherSide { get; init; }
@@ -31,7 +32,10 @@ public sealed class EnterTavernTrigger : PlayerDetector
 
     private void GoThrough()
     {
-        Interior.OrNull()?.Active = true;
+        if (Interior.Exists())
+            Interior.Active = true;
+        else
+            TownAndHub.Instance?.FadeIn();
         if (PlayerFacade.Instance is not { } player)
             return;
 

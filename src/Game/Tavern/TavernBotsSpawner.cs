@@ -15,7 +15,7 @@ public sealed class TavernBotsSpawner : Component
     public required Vector3[] GoToPoints { get; init; }
 
     /// <summary>Guests that are there already, at least and at most.</summary>
-    public (int Least, int Most) StartCount { get; set; } = (2, 4);
+    public (int Least, int Most) StartCount { get; set; } = (1, 4);
     public int MaxCount { get; set; } = 5;
 
     /// <summary>Seconds from one to the next.</summary>

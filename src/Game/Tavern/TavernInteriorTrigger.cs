@@ -1,27 +1,52 @@
+using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Hero.Spawning;
+using Torvik.Travel;
 using LoadPoint = Torvik.Hero.Spawning.SinglePlayerLoader.LoadPoint;
 
 namespace Torvik.Tavern;
 
-/// <summary>The air of the tavern: whoever leaves it, by the door or by a leap, shuts the place.</summary>
+/// <summary>The air of the tavern: the town is only there for whoever is outside, and the tavern only for whoever is in it.</summary>
 public sealed class TavernInteriorTrigger : PlayerDetector
 {
     public required GameObject Interior { get; init; }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        TeleportController.Instance?.OnTeleport += OnJourney;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        TeleportController.Instance?.OnTeleport -= OnJourney;
+    }
 
     protected override void OnPlayerDetected()
     {
         base.OnPlayerDetected();
         SinglePlayerLoader.OverrideLoadPoint(LoadPoint.TavernInterior);
+        Later(0, Swap);
     }
 
     protected override void OnPlayerLostDetection()
     {
         base.OnPlayerLostDetection();
         SinglePlayerLoader.OverrideLoadPoint(LoadPoint.Default);
-        // Not while the physics still tells who has left.
-        Later(0, Shut);
+        Later(0, Swap);
     }
 
-    private void Shut() => Interior.Active = IsPlayerDetected;
+    /// <summary>Whoever leaps home needs a place to land.</summary>
+    private static void OnJourney(bool hasEnded) => TownAndHub.Instance?.FadeIn();
+
+    /// <summary>Not while the physics still tells who comes and goes.</summary>
+    private void Swap()
+    {
+        if (IsPlayerDetected)
+            TownAndHub.Instance?.FadeOut();
+        else
+            TownAndHub.Instance?.FadeIn();
+        Interior.Active = IsPlayerDetected;
+    }
 }

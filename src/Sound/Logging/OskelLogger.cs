@@ -55,23 +55,27 @@ public static class OskelLogger
     }
 
     /// <summary>What is of use only while the game is made: released games say nothing of it.</summary>
+    /// <param name="context">Whom it is about.</param>
     [Conditional("DEBUG")]
-    public static void Log(string message) =>
-        GameLog.Current.Message(TitleMessageDefault(PrefixMessage("Info", Colors.MAIN, message)));
+    public static void Log(string message, object? context = null) =>
+        GameLog.Current.Message(Compose("Info", Colors.MAIN, message, context));
 
     /// <inheritdoc cref="Log"/>
     [Conditional("DEBUG")]
-    public static void Warning(string message) =>
-        GameLog.Current.Warning(TitleMessageDefault(PrefixMessage("Warning", Colors.YELLOW, message)));
+    public static void Warning(string message, object? context = null) =>
+        GameLog.Current.Warning(Compose("Warning", Colors.YELLOW, message, context));
 
     /// <inheritdoc cref="Log"/>
     [Conditional("DEBUG")]
-    public static void Error(string message) =>
-        GameLog.Current.Error(TitleMessageDefault(PrefixMessage("Error", Colors.RED, message)));
+    public static void Error(string message, object? context = null) =>
+        GameLog.Current.Error(Compose("Error", Colors.RED, message, context));
 
     public static IDecoratableString BeginDecoration(string text) => new DecoratableString(text, LogTextFormatter);
 
     public static ILogTextFormatter GetLogTextFormatter() => LogTextFormatter;
+
+    private static string Compose(string prefix, string color, string message, object? context) =>
+        TitleMessageDefault(PrefixMessage(prefix, color, message)) + (context == null ? "" : $" [{context}]");
 
     private static string Paint(string line) => LogTextFormatter.FormatColor(line.TrimEnd('\r'), Colors.MAIN);
 }

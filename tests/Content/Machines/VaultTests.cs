@@ -190,7 +190,7 @@ public sealed class VaultTests
             Player.Warp(vault.Outside.Position);
             game.WaitFor(() => game.Game.Scenes.Find<WheelOfFortune>() is null, limit: 1);
         }
-        Assert.Equal([0, 5, 2, 0], prizes);
+        Assert.Equal([0, 5, 2, 0, 0], prizes);
     }
 
     [Theory]

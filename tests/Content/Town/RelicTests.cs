@@ -86,7 +86,7 @@ public sealed class RelicTests
         Assert.Equal(gems + 25, Currencies.Gems.Value);
 
         // The grass would stay violet.
-        game.RunFor(2);
+        game.RunFor(4);
         Assert.False(chest.GameObject.GetInChildren<PointLight>()!.Enabled);
     }
 

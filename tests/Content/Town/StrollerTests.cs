@@ -1,8 +1,10 @@
+using Torvik.Caves;
 using Torvik.Content.Enemies.Tests;
 using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Tavern;
 using Torvik.Hero;
+using Torvik.Hero.Spawning;
 using Torvik.StandingStill;
 using Torvik.Strolling;
 using Torvik.Tavern;
@@ -194,6 +196,47 @@ public sealed class StrollerTests
                 Assert.InRange(walks[guest].Seconds, 0, Patience);
             }
         }
+    }
+
+    [Theory]
+    [InlineData(false, -2.5f, 27)]
+    [InlineData(true, 27, -16.8f)]
+    public void VillagersWaitAtTheMountainUntilAFloorIsWonAndThenMeetAtTheTavern(bool isWon, float x, float z)
+    {
+        const float Crowd = 2.6f;
+
+        using var game = new TestGame();
+        CaveList.PostGallery.IsUnlocked = isWon;
+        EnterTownWithSmithy(game);
+
+        game.WaitFor(
+            () =>
+                game
+                    .Game.Scenes.FindAll<MakesWay>()
+                    .Select(static one => one.Need<NavAgent>())
+                    .Any(one => one.HasArrived && Vectors.FlatDistance(one.Transform.Position, new(x, 0, z)) < Crowd),
+            limit: 240
+        );
+    }
+
+    [Fact]
+    public void WhoeverLeapsOutOfTheTavernFindsTheTownAgain()
+    {
+        using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        SinglePlayerLoader.OverrideLoadPoint(SinglePlayerLoader.LoadPoint.TavernInterior);
+        game.Game.Scenes.Load(MainScene.Key);
+        game.WaitFor(static () => TownAndHub.Instance is { GameObject.Active: false });
+        game.WaitFor(static () => TeleportTrigger.Instance is { CanTeleport: true, IsHeld: false });
+        game.RunFor(2);
+
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(static () => PlayerFacade.Instance is { Control.IsLocked: false, IsInTown: true });
+        game.RunFor(1);
+
+        Assert.True(TownAndHub.Instance!.GameObject.Active);
+        Assert.True(TownAndHub.Instance.CaveHubSwitch!.IsHubLoaded);
+        Assert.Equal(0, PlayerFacade.Instance!.Transform.Position.Y, tolerance: .2f);
     }
 
     private static NavAgent Walker(TestGame game, Vector3 place, float speed)

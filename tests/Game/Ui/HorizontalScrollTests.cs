@@ -57,6 +57,32 @@ public sealed class HorizontalScrollTests
     }
 
     [Fact]
+    public void OneBelowTheOtherTheyComeToTheMiddleToo()
+    {
+        using var game = new TestGame();
+        var cards = new GameObject("Cards").Size(100, 500).At(At.Top);
+        for (var i = 0; i < 5; i++)
+            cards.Add(new GameObject($"{i}").Size(100, 100).At(At.Top, 0, 100 * i));
+        var scroll = new HorizontalScroll
+        {
+            Content = cards,
+            IsHorizontal = false,
+            IsVertical = true,
+        };
+        game.Add(
+            new GameObject("Screen") { new Canvas() }[
+                new GameObject("Window") { scroll }
+                    .Size(100, 300)
+                    .At(At.Center)[cards]
+            ]
+        );
+        game.Step();
+        scroll.LerpToPage(2);
+        game.RunFor(1.5f);
+        Assert.Equal(100, scroll.Offset.Y, .01f);
+    }
+
+    [Fact]
     public void ABarAndKeysMoveItTooAndEachCardHasItsDot()
     {
         using var game = new TestGame();

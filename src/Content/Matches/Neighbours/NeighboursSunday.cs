@@ -13,6 +13,9 @@ public sealed class NeighboursSunday : Component
     private const float SecondsBetweenLooks = .1f;
     private const string RingName = "Side";
 
+    /// <summary>By then the first ore is in the barrow.</summary>
+    private const float SecondsToFirstHint = 25;
+
     /// <summary>A blow and what it takes off may arrive one after the other.</summary>
     private const float SecondsOfBlow = .5f;
 
@@ -70,6 +73,7 @@ public sealed class NeighboursSunday : Component
         Hud.Show(new([], []));
         yield return Wait.Until(static () => PlayerFacade.InstanceExists);
         var flow = NetworkMapGameFlow.Instance!;
+        Later(SecondsToFirstHint, static () => PassingNote.Instance?.SayOnce("washing_is_for"));
         while (!flow.IsOver)
         {
             Hud.Show(Look());

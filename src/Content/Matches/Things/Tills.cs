@@ -1,7 +1,9 @@
 using Oskel;
+using Torvik.Combat;
 using Torvik.Content.Lighting;
 using Torvik.Content.Sounds;
 using Torvik.Multiplayer;
+using Torvik.Places;
 
 namespace Torvik.Content.Matches;
 
@@ -9,6 +11,9 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class Tills
 {
+    /// <summary>The part of its health at which the crank comes off.</summary>
+    private const float CrankHolds = .85f;
+
     private const double Bursts = 1.9;
     private const double FlagRises = 2.7;
     private const double CoinRolls = 2.1;
@@ -28,11 +33,13 @@ public static class Tills
     /// <summary>Its customers' side is its own z.</summary>
     public static GameObject Till()
     {
+        var crank = BesiegedParts.Piece("Crank", TillModels.Crank, TillModels.CrankPlace);
+        var looseCrank = LooseCrank();
         var whole = new GameObject("Whole")
         {
             BesiegedParts.Piece("Register", TillModels.Register, TillModels.OnCounter),
             BesiegedParts.Piece("Drawer", TillModels.Drawer, TillModels.DrawerPlace),
-            BesiegedParts.Piece("Crank", TillModels.Crank, TillModels.CrankPlace),
+            crank,
         };
         var battered = new GameObject("Battered", active: false)
         {
@@ -54,12 +61,13 @@ public static class Tills
             new VirtualCamera { Priority = -1, LookAt = look.Transform }.As(out var eye),
         };
         var end = End(view, look, out var last);
-        return new GameObject("Till")
+        var till = new GameObject("Till")
         {
             new MeshRenderer { Model = TillModels.Counter },
             new CapsuleCollider { Radius = 3, Height = 8 },
             new ContactShade { Radius = 3.2f },
             model,
+            looseCrank,
             end,
             look,
             view,
@@ -78,7 +86,31 @@ public static class Tills
                 CutsceneLight = light.Off(),
             },
         }.AsNexus(Nexuses.Usual, team: 0, girth: 3);
+        return till.With(
+            new ThrowObjectBasedOnHealthAmount
+            {
+                Health = till.Need<LegacyHealth>(),
+                PhysicObjects =
+                [
+                    new(
+                        looseCrank.Need<Rigidbody>(),
+                        looseCrank.Need<Collider>(),
+                        crank,
+                        (int)(Nexuses.Usual.MaxHealth * CrankHolds)
+                    ),
+                ],
+            }
+        );
     }
+
+    /// <summary>As it flies.</summary>
+    private static GameObject LooseCrank() =>
+        new("Loose crank", at: TillModels.CrankPlace, layer: WorldLayers.Ore, active: false)
+        {
+            new MeshRenderer { Model = TillModels.Crank },
+            new SphereCollider { Radius = .3f },
+            new Rigidbody(),
+        };
 
     /// <summary>It rings, everything comes out, and one coin rolls to whoever tried to save it.</summary>
     private static GameObject End(GameObject view, GameObject look, out TimelinePlayer player)

@@ -24,6 +24,14 @@ public sealed class PlayerModelSwitcher : Component
     /// <summary>Nothing is missing any more.</summary>
     public bool IsDressed => Array.TrueForAll(_clothes, static slot => slot.GameObject.Active);
 
+    /// <summary>Shows him in his nightclothes, or in what he wears.</summary>
+    public void SetPoorModel(bool isPoor)
+    {
+        foreach (var slot in _clothes)
+            slot.GameObject.Active = !isPoor;
+        ShowNightwear();
+    }
+
     /// <summary>Puts on what is still missing.</summary>
     public void Dress()
     {
@@ -45,13 +53,8 @@ public sealed class PlayerModelSwitcher : Component
     }
 
     /// <summary>To a match one comes dressed: nobody's copy there knows how far its player has come at home.</summary>
-    protected override void OnStart()
-    {
-        var isPoor = NetworkRunner.Current is null && !Beginning.IsOver && !WearsAnything();
-        foreach (var slot in _clothes)
-            slot.GameObject.Active = !isPoor;
-        ShowNightwear();
-    }
+    protected override void OnStart() =>
+        SetPoorModel(NetworkRunner.Current is null && !Beginning.IsOver && !WearsAnything());
 
     protected override void OnDestroy() => _inventory.ItemEquipped -= OnItemEquipped;
 

@@ -31,12 +31,17 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
         || Rect.Width + CardWidth <= place.Rect.Width;
 
     /// <summary>The cards are the player's at once, whatever is seen of them.</summary>
-    public static void Collect(InventoryItem item, int cards)
+    public static void Collect(InventoryItem item, int cards) => Show(Take(item, cards));
+
+    /// <summary>Gives cards that are shown later.</summary>
+    public static CollectedCard Take(InventoryItem item, int cards)
     {
         var isNew = !item.Upgrades.HasItem;
         item.Upgrades.AddCard(cards);
-        Instance?._queue.Enqueue(new CollectedCard(item, cards, isNew));
+        return new CollectedCard(item, cards, isNew);
     }
+
+    public static void Show(CollectedCard card) => Instance?._queue.Enqueue(card);
 
     // The picture on the button that opens the equipment.
     protected override void OnStart() =>

@@ -4,7 +4,6 @@ using Torvik.Collectables;
 using Torvik.Commentary;
 using Torvik.Conditions;
 using Torvik.Economy;
-using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Shop;
@@ -27,8 +26,6 @@ public sealed class AdsChest : Component
     private const float BossShake = 3;
     private const float BossShakeSeconds = .6f;
 
-    private static readonly PerGame<AdsChest?> LastOpened = new();
-
     private BoolSaveContextProperty? _isOpened;
     private bool _isOpening;
 
@@ -46,6 +43,9 @@ public sealed class AdsChest : Component
     /// <summary>Met when it is full again; null for one that is there once.</summary>
     public TimedConditionBase? Refill { get; init; }
 
+    /// <summary>That it was opened is remembered for ever.</summary>
+    public bool IsSaving { get; init; } = true;
+
     /// <summary>It comes with a thud and opens by itself, for nothing.</summary>
     public bool IsBossChest { get; set; }
 
@@ -54,6 +54,9 @@ public sealed class AdsChest : Component
 
     /// <summary>Says that there is something in it.</summary>
     public required GameObject Outline { get; init; }
+
+    /// <summary>The player stands before it and is told what is in it.</summary>
+    public Signal ChestTriggeredEvent { get; } = [];
 
     /// <summary>The player has what was in it: something more may fall out.</summary>
     public Signal RewardSuccessfullyAcquired { get; } = [];
@@ -73,11 +76,6 @@ public sealed class AdsChest : Component
             );
         }
     }
-
-    /// <summary>Cards lie over the picture, or are on their way out of a chest.</summary>
-    internal static bool AreCardsDealt =>
-        Attention.IsOn(Sight.Cards | Sight.Winnings)
-        || LastOpened.Value is { _isOpening: true } chest && chest.Exists();
 
     private bool IsFull => !_isOpening && _isOpened is not { Value: true } && Refill is not { IsMet: false };
 
@@ -109,10 +107,11 @@ public sealed class AdsChest : Component
     {
         base.OnCreate();
         Trigger.OnSelected.Add(() => ChestPanel.Instance?.Show(this));
+        Trigger.OnSelected.Add(ChestTriggeredEvent.Raise);
         Trigger.OnExit.Add(() => ChestPanel.Instance?.Hide(this));
         Trigger.OnTrigger.Add(() => MoveLid(Dropper.Lift));
         Trigger.OnExit.Add(() => MoveLid(Dropper.Close));
-        if (Refill != null)
+        if (Refill != null || !IsSaving)
             return;
         _isOpened = new BoolSaveContextProperty(this, CaveKeys.Of(this, "chest"));
         if (_isOpened.Value)
@@ -165,7 +164,6 @@ public sealed class AdsChest : Component
         if (!IsFull)
             return;
         _isOpening = true;
-        LastOpened.Value = this;
         IReadOnlyList<OfferItem> items = [];
         DataSaveManager.Instance.Together(() =>
         {

@@ -27,6 +27,8 @@ public class ChestAnimationSortByRarity : ChestRewardDropAnimationBase
             var group in prizes.GroupBy(static prize => prize.Rarity ?? Rarity.Common).OrderBy(static one => one.Key)
         )
         {
+            if (group.Key > Rarity.Common)
+                distance += DistanceIncreaseByRarity;
             chest.Announce(group.Key);
             var (i, sector) = (0, DropAngle / group.Count());
             foreach (var prize in group)
@@ -38,7 +40,6 @@ public class ChestAnimationSortByRarity : ChestRewardDropAnimationBase
                 if (DelayBetweenDrops > 0)
                     yield return Wait.Seconds(DelayBetweenDrops);
             }
-            distance += DistanceIncreaseByRarity;
             yield return Wait.Seconds(DelayBetweenRarities);
         }
     }

@@ -1,6 +1,7 @@
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Levels;
+using Torvik.Lighting;
 
 namespace Torvik.Luck;
 
@@ -18,14 +19,27 @@ public sealed class ChestRewardDropper : Component
 
     /// <summary>How far from a place its ground may be.</summary>
     private const float Beside = 2;
+    private const float JoltSeconds = .25f;
+    private const float JoltDegrees = 5;
+
+    private const int MostPieces = 8;
+
+    /// <summary>For each of the best things.</summary>
+    private const float BlinkSeconds = .6f;
     private static readonly Vector3 Mouth = new(0, .9f, 0);
+
+    private static readonly PerGame<int> Emptying = new();
 
     private int _flying;
     private int _nextPoint;
     private Action? _landed;
 
-    public required Transform Lid { get; init; }
+    /// <summary>Null for what has none.</summary>
+    public Transform? Lid { get; init; }
     public required PointLight Ray { get; init; }
+
+    /// <summary>Flashes for epic and legendary things.</summary>
+    public FlareBlink? Flare { get; init; }
 
     /// <summary>What stands for a thing on the ground; it moves by its <see cref="PassExpOrb"/>.</summary>
     public required Func<Prize, GameObject> MakeToken { get; init; }
@@ -46,17 +60,22 @@ public sealed class ChestRewardDropper : Component
     /// <summary>Things of a rarity leave the chest.</summary>
     public Signal<Rarity> OnThrown { get; } = [];
 
+    /// <summary>Things are on their way out of some chest.</summary>
+    internal static bool IsAnyEmptying => Emptying.Value > 0;
+
     /// <param name="landed">Called once: when the player has all of it, or when the chest goes before that.</param>
     public void Drop(IEnumerable<Prize> prizes, Action landed)
     {
+        Land();
+        Emptying.Value++;
         _landed = landed;
-        Run(Throw([.. prizes]));
+        Run(Throw([.. prizes.SelectMany(InPieces)]));
     }
 
     /// <summary>For whoever stands before it and wonders.</summary>
-    public void Lift() => Lid.LocalRotateTo(new(AjarAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
+    public void Lift() => Lid?.LocalRotateTo(new(AjarAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
 
-    public void Close() => Lid.LocalRotateTo(default, LidSeconds);
+    public void Close() => Lid?.LocalRotateTo(default, LidSeconds);
 
     protected override void OnDisable()
     {
@@ -64,16 +83,22 @@ public sealed class ChestRewardDropper : Component
         Land();
     }
 
+    /// <summary>Much money is more to look at than a little.</summary>
+    private static IEnumerable<Prize> InPieces(Prize prize) =>
+        Enumerable.Repeat(prize, prize.Rarity is null ? Math.Clamp((int)MathF.Sqrt(prize.Amount), 1, MostPieces) : 1);
+
     private void Land()
     {
-        var landed = _landed;
+        if (_landed is not { } landed)
+            return;
+        Emptying.Value--;
         _landed = null;
-        landed?.Invoke();
+        landed();
     }
 
     private IEnumerator<Wait> Throw(Prize[] prizes)
     {
-        Lid.LocalRotateTo(new(OpenAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
+        Lid?.LocalRotateTo(new(OpenAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
         OnOpened.Raise();
         yield return Wait.Seconds(LidSeconds);
         yield return Wait.For(ChestDropAnimation.DropAndAnimateItems(this, prizes));
@@ -85,6 +110,8 @@ public sealed class ChestRewardDropper : Component
     internal void Announce(Rarity rarity)
     {
         Ray.Color = Colors[(int)rarity];
+        Flare?.Flare.Color = Colors[(int)rarity];
+        Transform.ShakeRotation(JoltSeconds, JoltDegrees);
         OnThrown.Raise(rarity);
     }
 
@@ -97,6 +124,8 @@ public sealed class ChestRewardDropper : Component
             ground = PlayerFacade.Instance?.Transform.Position ?? Transform.Position;
         var token = Game.Current.Scenes.Active.Add(MakeToken(prize));
         _flying++;
+        if (prize.Rarity >= Rarity.Epic)
+            Flare?.Blink(BlinkSeconds);
         token.Need<PassExpOrb>().Set(Transform.Position + Mouth, ground + Vector3.UnitY * .5f, 0, delay, End);
     }
 

@@ -97,7 +97,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     private static IReadOnlyList<Prize> GetBestPrizes(PassSeason season) =>
         [
             .. season
-                .Rewards.Where(static reward => reward.IsPremium)
+                .GetPremiumRewards()
                 .Select(static reward => reward.Item.Prize)
                 .Reverse()
                 .Distinct()
@@ -168,8 +168,8 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
         if (!State.IsActive)
             return;
         var rows = _season.Lists.SelectMany(Show).ToList();
-        var ready = rows.FindIndex(static row => row.IsWaiting);
-        var first = ready >= 0 ? ready : Math.Max(0, rows.FindLastIndex(static row => row.IsReached));
+        var next = rows.FindIndex(HasMore);
+        var first = next >= 0 ? next : rows.Count - 1;
         var waiting = rows.Where(static row => row.IsReached).Sum(static row => row.Premium.Count);
         // What is drawn anew escapes the finger that is just pressing it.
         var isSame =
@@ -189,6 +189,12 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
             )
         );
     }
+
+    /// <summary>Something that the player has, or will have, to take.</summary>
+    private bool HasMore(PassRow row) =>
+        (_season.IsPremiumBought ? row.Free.Concat(row.Premium) : row.Free).Any(static prize =>
+            prize.State != PassPrizeState.Taken
+        );
 
     private IEnumerable<PassRow> Show(PassRewardList list, int number)
     {

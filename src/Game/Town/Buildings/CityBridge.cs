@@ -2,7 +2,7 @@ using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Conditions;
 using Torvik.Hero;
-using Torvik.Luck;
+using Torvik.Hud;
 using Torvik.Places;
 using Torvik.Ui;
 
@@ -61,7 +61,7 @@ public sealed class CityBridge : Component
             && !InputState.Current.IsChoosing
             && !player.Control.IsLocked
             // Whoever opens a chest and goes home at once has its cards dealt there.
-            && !AdsChest.AreCardsDealt;
+            && !Attention.IsOn(Sight.Cards | Sight.Winnings);
         _seen = isSeen ? _seen + SecondsBetweenLooks : 0;
         if (_seen < Delay)
             return;

@@ -1,6 +1,9 @@
 namespace Torvik.Ui;
 
-/// <summary>Cards or offers side by side, several in sight. The one that is meant stands in the middle, as far as that goes.</summary>
+/// <summary>
+/// Cards or offers side by side, several in sight. The one that is meant stands in the middle, as far as that goes. They may also
+/// stand one below the other: <c>IsHorizontal = false, IsVertical = true</c>.
+/// </summary>
 public sealed class HorizontalScroll : ScrollRectHelper
 {
     private const float SecondsBeforeLast = .4f;
@@ -29,7 +32,7 @@ public sealed class HorizontalScroll : ScrollRectHelper
     {
         for (var i = 0; i < Items.Count; i++)
             if (Items[i].GameObject is { Active: true } item && page-- == 0)
-                return GetMiddle(item).X;
+                return IsHorizontal ? GetMiddle(item).X : GetMiddle(item).Y;
         return 0;
     }
 

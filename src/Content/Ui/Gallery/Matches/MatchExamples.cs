@@ -1,6 +1,7 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Matches;
 using Torvik.Items;
+using Torvik.Monetization;
 using Torvik.Multiplayer;
 using static Kits.Ui;
 
@@ -260,13 +261,13 @@ public static class MatchExamples
     public static GameObject Reward()
     {
         var screen = MatchOverScreen.RewardBanner("star", out var banner);
-        return screen.With(
-            new Opening
-            {
-                State = ScreenStates.MatchOver,
-                Begin = () => banner.Show(340, static () => { }, static _ => { }),
-            }
-        );
+        return screen.With(new Opening { State = ScreenStates.MatchOver, Begin = Show });
+
+        void Show()
+        {
+            (AdsConfig.Instance.AdsSDK, AdsConfig.Instance.ShowAdConditions) = (new EditorAdsWrapper(), []);
+            banner.Show(340, static () => { }, static _ => { });
+        }
     }
 
     /// <summary>The other one wants it again at once.</summary>

@@ -1,17 +1,23 @@
 using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Hero;
+using Torvik.Hud;
 
 namespace Torvik.Enemies.Zones.Rewards;
 
 /// <summary>Leaves a chest. Whoever goes without it finds it at the next visit.</summary>
 public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
 {
+    private const float SecondsToOpen = 4;
+
     /// <summary>World units.</summary>
     private const float RoomOfPlayer = 2.8f;
 
     /// <summary>Degrees from the south, whence one looks, to where else it may come down.</summary>
     private static readonly float[] Ways = [0, 45, -45, 90, -90, 180];
+
+    /// <summary>To the south, whence one looks.</summary>
+    private static readonly Quaternion Front = Angles.ToRotation(new(0, 180, 0));
 
     private BoolSaveContextProperty _isTaken = null!;
     private GameObject? _chest;
@@ -21,6 +27,9 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
 
     /// <summary>From the middle of the zone to the chest.</summary>
     public Vector3 Aside { get; set; }
+
+    /// <summary>For whoever has just won it: it does not wait until he comes.</summary>
+    public bool OpensByItself { get; init; }
 
     /// <summary>With the place, when it has just been won and come down.</summary>
     public Signal<Vector3> OnPlaced { get; } = [];
@@ -80,12 +89,20 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
         var effects = _chest!.Need<ArenaChestEffectPlayer>();
         effects.OnLanded.Add(() => OnPlaced.Raise(effects.Transform.Position));
         effects.Fall();
+        if (!OpensByItself)
+            yield break;
+
+        var content = _chest.GetInChildren<GenericCollectable>(inactive: true);
+        yield return Wait.Seconds(SecondsToOpen);
+        yield return Wait.Until(static () => !Attention.IsOn(Sight.Film | Sight.Talk | Sight.Screen));
+        content.OrNull()?.OnCollected(delay: 0);
     }
 
     private void Place()
     {
         _chest.OrNull()?.Destroy();
         _chest = ChestPrefab.Spawn(GameObject, Transform.Position + Aside);
+        _chest.Transform.Rotation = Front;
         _chest.GetInChildren<GenericCollectable>(inactive: true)!.Collected += Take;
     }
 
