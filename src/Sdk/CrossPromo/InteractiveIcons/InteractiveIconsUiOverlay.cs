@@ -56,6 +56,6 @@ public sealed class InteractiveIconsUiOverlay : Component
     private void Refresh()
     {
         var isSeen = _icons.Exists(static icon => icon.IsVisible);
-        (_group.Alpha, _group.TakesPointer) = (isSeen ? 1 : 0, isSeen);
+        (_group.Alpha, _group.IsInteractable, _group.TakesPointer) = (isSeen ? 1 : 0, isSeen, isSeen);
     }
 }
