@@ -62,6 +62,6 @@ public static class GiftStage
     }
 
     private static Geometry BuildPodium() =>
-        Lathe(28, Color.Hex(0x7C6AA6), (0, 0), (.8f, 0), (.84f, -.03f), (.78f, -.08f), (.74f, -.2f), (0, -.2f))
-            .Add(Lathe(28, Paints.Gold, (.835f, -.02f), (.86f, -.045f), (.835f, -.07f)));
+        Lathe(28, Color.Hex(0x7C6AA6), (0, -.2f), (.74f, -.2f), (.78f, -.08f), (.84f, -.03f), (.8f, 0), (0, 0))
+            .Add(Lathe(28, Paints.Gold, (0, -.06f), (.87f, -.06f), (.87f, -.03f), (0, -.03f)));
 }
