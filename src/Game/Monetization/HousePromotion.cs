@@ -19,7 +19,7 @@ public sealed class HousePromotion : Component
     /// <summary>Until the next icon comes to a place that was pressed.</summary>
     private const float Farewell = 0.5f;
 
-    private readonly BoolRemoteValue _hasIcons = new("xpig_active", true);
+    private readonly BoolRemoteValue _isActive = new("xpig_active", true);
     private readonly BoolRemoteValue _hasSquares = new("use_cross_promo_square", true);
     private PromotedAd? _ad;
     private double _until;
@@ -35,7 +35,8 @@ public sealed class HousePromotion : Component
 
     /// <summary>Whoever has paid for peace has it here too, and so has whoever reviews the game for a store.</summary>
     private bool IsWelcome =>
-        (Unit == AdUnit.EmbeddedSquare ? _hasSquares : _hasIcons).Value
+        _isActive.Value
+        && (Unit != AdUnit.EmbeddedSquare || _hasSquares.Value)
         && AdsConfig.Instance is { IsNoAdsBought: false, ReviewMode: false };
 
     private static ICrossPromoService? Service => Core.GetService<ICrossPromoService>();
