@@ -1,4 +1,5 @@
 using Torvik.Collectables;
+using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones.Rewards;
 
@@ -18,14 +19,15 @@ public static class NightStaff
 
     public static GameObject ChemistByDay() => WithEgg(NightChemists.NightChemistBody());
 
+    public static EnemyTemplate SergeantOnFloor(int floor) =>
+        StaffNumbers.MakeElite("sergeant_by_day", SergeantPool, floor);
+
+    public static EnemyTemplate ChemistOnFloor(int floor) =>
+        StaffNumbers.MakeElite("chemist_by_day", ChemistPool, floor);
+
     /// <param name="floor">From 0.</param>
-    internal static SpawnSet OnFloor(int floor)
-    {
-        var isSergeant = floor % 2 == 0;
-        var who = isSergeant ? SergeantBolts.OnFloor(floor) : NightChemists.OnFloor(floor);
-        who.Pool = isSergeant ? SergeantPool : ChemistPool;
-        return new(who, 1) { IsForHardMode = true };
-    }
+    internal static SpawnSet OnFloor(int floor) =>
+        new(floor % 2 == 0 ? SergeantOnFloor(floor) : ChemistOnFloor(floor), 1) { IsForHardMode = true };
 
     private static GameObject WithEgg(GameObject who)
     {

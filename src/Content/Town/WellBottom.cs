@@ -190,6 +190,6 @@ public static class WellBottom
                 (new(.5f, .56f, 0), .025f)
             )
         );
-        return bucket.Add(Tube(5, Color.Hex(0xD8B27A), (new(0, 1.12f, 0), .035f), (new(0, RopeTop, 0), .035f)));
+        return bucket.Add(Tube(5, Color.Hex(0xD8B27A), (new(0, 1.12f, 0), .03f), (new(0, RopeTop, 0), .018f)));
     }
 }

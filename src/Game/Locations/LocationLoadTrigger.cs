@@ -15,7 +15,7 @@ public class LocationLoadTrigger : TagTrigger
 
     public Signal OnLocationLoaded { get; } = [];
 
-    public void Load() => LocationLoader.Load(LoadSettings, OnLoaded);
+    public void Load() => LocationLoader.Load(LoadSettings, OnLoaded, OnLoadStarted);
 
     protected override void InternalTriggerEnter(Collider collider)
     {
@@ -23,6 +23,9 @@ public class LocationLoadTrigger : TagTrigger
         if (LoadOnTrigger)
             Load();
     }
+
+    /// <summary>The place is about to be built.</summary>
+    protected virtual void OnLoadStarted() { }
 
     /// <summary>Brings the player in.</summary>
     protected virtual void OnLoaded(LocationRoot place)

@@ -15,12 +15,13 @@ public static class LocationLoader
     /// After a failure the player stays where it is.
     /// </summary>
     /// <param name="onLoaded">Called with the place, before the loading page goes.</param>
-    public static void Load(LocationLoadSettings settings, Action<LocationRoot> onLoaded) =>
-        OfGame.Value.Load(settings, onLoaded, showPage: true);
+    /// <param name="onStarted">Called behind the loading page, if the place has to be built first.</param>
+    public static void Load(LocationLoadSettings settings, Action<LocationRoot> onLoaded, Action? onStarted = null) =>
+        OfGame.Value.Load(settings, onLoaded, onStarted, showPage: true);
 
     /// <summary>The same for whoever covers the picture in another way.</summary>
     public static void LoadWithoutLoadScreen(LocationLoadSettings settings, Action<LocationRoot> onLoaded) =>
-        OfGame.Value.Load(settings, onLoaded, showPage: false);
+        OfGame.Value.Load(settings, onLoaded, onStarted: null, showPage: false);
 
     /// <summary>Takes the place out of the world.</summary>
     public static void Unload() => OfGame.Value.Unload();

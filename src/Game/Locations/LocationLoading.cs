@@ -17,10 +17,10 @@ internal sealed class LocationLoading
 
     public bool IsLoaded => _root.Exists() && !IsLoading;
 
-    public void Load(LocationLoadSettings settings, Action<LocationRoot> onLoaded, bool showPage)
+    public void Load(LocationLoadSettings settings, Action<LocationRoot> onLoaded, Action? onStarted, bool showPage)
     {
         if (!IsLoading)
-            LoadAll(settings, onLoaded, showPage).Forget();
+            LoadAll(settings, onLoaded, onStarted, showPage).Forget();
     }
 
     public void Unload()
@@ -29,7 +29,12 @@ internal sealed class LocationLoading
         _root = null;
     }
 
-    private async Task LoadAll(LocationLoadSettings settings, Action<LocationRoot> onLoaded, bool showPage)
+    private async Task LoadAll(
+        LocationLoadSettings settings,
+        Action<LocationRoot> onLoaded,
+        Action? onStarted,
+        bool showPage
+    )
     {
         IsLoading = true;
         var player = PlayerFacade.Instance;
@@ -39,7 +44,10 @@ internal sealed class LocationLoading
             if (showPage)
                 await LoadingPage.Cover();
             if (settings != _settings || !_root.Exists())
+            {
+                onStarted?.Invoke();
                 await Build(settings);
+            }
             await _root!.Setup();
             onLoaded(_root);
         }

@@ -11,8 +11,9 @@ public sealed class RelicExhibit : Component
     private const float FlightSeconds = .75f;
     private const float GrowDelay = .6f;
     private const float GrowSeconds = .4f;
-    private const float ArcHeight = 7;
-    private const float MostAside = 4;
+
+    /// <summary>Over the player's shoulder, to one of his sides.</summary>
+    private static readonly Vector3 Bend = new(7, 10, -5);
 
     private static readonly Color Missing = Color.Hex(0x2A3050).WithAlpha(.28f);
     private static readonly Color MissingEdge = Color.Hex(0xFFE2A0);
@@ -98,10 +99,11 @@ public sealed class RelicExhibit : Component
     private void Bring(MeshRenderer part)
     {
         OnOrbSpawned.Raise();
-        var hand = PlayerFacade.Instance?.Need<Animator>().Bone(J.HandL) ?? Transform;
-        var from = hand.Position;
+        var player = PlayerFacade.Instance?.Transform ?? Transform;
+        var from = PlayerFacade.Instance?.Need<Animator>().Bone(J.HandL).Position ?? player.Position;
         var to = part.Transform.Position;
-        var rise = Vector3.Lerp(from, to, .5f) + new Vector3(Dice.Range(-MostAside, MostAside), ArcHeight, 0);
+        var side = Dice.Range(.7f, 1.3f) * (Dice.Happens(.5f) ? 1 : -1);
+        var rise = from + Vector3.Transform(Bend with { X = Bend.X * side }, player.Rotation);
         var orb = Pools.Get(RelicOrbPool, at: from);
         Tween
             .Value(0, 1, FlightSeconds, share => Fly(orb.Transform, Curve(from, rise, to, share), share))

@@ -2,6 +2,8 @@ using Torvik.Content.Bosses;
 using Torvik.Content.Hero.Tests;
 using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
+using Torvik.Enemies.Specials;
+using Torvik.Places;
 
 namespace Torvik.Content.Enemies.Tests;
 
@@ -59,6 +61,28 @@ public sealed class SummonerTests
         place.Destroy();
         game.RunFor(1);
         Assert.Empty(game.Game.Scenes.FindAll<Enemy>());
+    }
+
+    [Fact]
+    public void NobodyIsCalledThroughAWall()
+    {
+        const float Wall = 43;
+
+        using var game = new TestGame();
+        PlayerWalkTests.Place(game);
+        game.Add(
+            new GameObject("Wall", at: new(0, 2, Wall), layer: WorldLayers.Walls)
+            {
+                new BoxCollider { Size = new(60, 6, 1) },
+            }
+        );
+        game.Add(new NavSurface { Size = new(40, 10, 100) });
+        game.RunFor(1);
+        var boss = Nibs.OnFloor(1).Spawn(new(0, 0, 40), Quaternion.Identity, "");
+        var staff = new SpawnedMinionHandler(boss);
+        boss.Run(staff.Call(static () => Nibs.OnFloor(1), count: 8, most: 8, distance: 6));
+        game.WaitFor(() => staff.Count == 8, limit: 4);
+        Assert.All(game.Game.Scenes.FindAll<Enemy>(), static one => Assert.InRange(one.Transform.Position.Z, 30, Wall));
     }
 
     /// <summary>A call from another game of a match can come before the last light has arrived here.</summary>

@@ -1,5 +1,6 @@
 using Torvik.Caves;
 using Torvik.Collectables;
+using Torvik.Content.Economy;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
@@ -94,6 +95,32 @@ public sealed class ArenaChestTests
                     0,
                     Sight
                 );
+    }
+
+    /// <summary>Nobody else is there, and the winner looks at something else.</summary>
+    [Fact]
+    public void ABosssChestOpensByItselfOnce()
+    {
+        using var game = new TestGame();
+        var court = new CombatZone();
+        game.Add(
+            new GameObject("Court")
+            {
+                new SphereCollider { Radius = 9, IsTrigger = true },
+                new Velmora.SaveContainerContext { DataKey = "court" },
+                new CombatZoneSave { IsSaving = false },
+                CampPrizes.Chest(isLarge: true),
+                court,
+            }
+        );
+        game.Step();
+        court.Complete();
+        game.RunFor(3);
+        Assert.Equal(0, Currencies.Gems.Value);
+
+        game.RunFor(20);
+        Assert.Equal(10, Currencies.Gems.Value);
+        Assert.False(court.Need<CombatZoneChestReward>().IsWaiting);
     }
 
     /// <summary>Between shelves, where there is no room on each side of everybody.</summary>

@@ -7,6 +7,7 @@ using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Town;
 using Torvik.Travel;
+using Velmora;
 
 namespace Torvik.Content.Guidance.Tests;
 
@@ -34,6 +35,23 @@ public sealed class FirstMinutesTests
         game.WaitFor(() => PlayerFacade.Instance!.IsInTown);
         Assert.False(CaveTrigger.IsPlayerInCave);
         Assert.Equal(["tutorial step -1", "tutorial step 20", "tutorial step 50"], milestones);
+    }
+
+    [Fact]
+    public void WhoeverFollowsTheVillagersHomeIsFreeToGoOnceTheyHaveCheered()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        DataSaveManager.Instance.GetProperty("villagers_are_free", false).Value = true;
+        var player = PlayerFacade.Instance!;
+
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(() => player is { IsInTown: true, Films.IsLocked: true }, limit: 4);
+        game.WaitFor(() => !player.Control.IsLocked, limit: 8);
+        Assert.False(FirstWayHome.IsAhead);
+
+        // From now on he leaps from where he stands.
+        Assert.True(player.Movement.CharacterController.Enabled);
     }
 
     [Fact]

@@ -9,33 +9,28 @@ public sealed class LocationTests
     private static readonly Vector3 Entrance = new(0, 0, 60);
 
     [Fact]
-    public void APlaceComesWithTheFirstVisitorAndStaysForTheNext()
+    public void TheWellComesWithTheFirstVisitorAndStaysForTheNext()
     {
         using var game = new TestGame();
         var player = Prepare(game);
-        var crypt = Place("crypt", Crypt);
-        var home = game.Add(new GameObject("Home", at: new(-5, 0, 0)));
-        var way = game.Add(
-            new GameObject("Way", at: new(5, 0, 0))
-            {
-                new BoxCollider { Size = new(2, 4, 2), IsTrigger = true },
-                new LocationLoadTrigger { LoadSettings = crypt, ExitPoint = home.Transform },
-            }
-        );
+        var way = game.Add(WellBottom.WayDown());
+        var home = way.Need<LocationLoadTrigger>().ExitPoint.Position;
 
         LocationRoot? first = null;
         for (var visit = 0; visit < 2; visit++)
         {
-            player.Warp(way.Transform.Position);
-            game.WaitFor(() => IsAt(player, Entrance));
-            game.WaitFor(() => !LocationLoader.IsLoading);
-            first ??= game.Game.Scenes.Find<LocationRoot>();
-            Assert.Same(first, game.Game.Scenes.Find<LocationRoot>());
+            way.Need<LocationLoadTrigger>().Load();
+            game.WaitFor(() => LocationLoader.IsLoaded && IsAt(player, Place().EnterPoint.Position));
+            first ??= Place();
+            Assert.Same(first, Place());
             Assert.False(player.Control.IsLocked);
 
-            player.Warp(Entrance + new Vector3(6, 0, 0));
-            game.WaitFor(() => IsAt(player, home.Transform.Position));
+            player.Warp(first.GetInChildren<LocationExitTrigger>()!.Transform.Position);
+            game.WaitFor(() => IsAt(player, home));
+            game.RunFor(1);
         }
+
+        LocationRoot Place() => game.Game.Scenes.Find<LocationRoot>()!;
     }
 
     [Fact]
