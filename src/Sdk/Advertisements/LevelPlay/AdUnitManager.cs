@@ -156,7 +156,10 @@ internal sealed class AdUnitManager
 
         if (_settings.AdUnitManagerConfiguration.LoadStrategy == AdLoadStrategy.ReadyWhenFirst || !IsAnyLoading)
             LoadFinished?.Invoke(true);
-        if (!IsAnyLoading && _floor.CanRaise)
+        if (IsAnyLoading)
+            return;
+        _floor.OnOffer();
+        if (_floor.CanRaise)
             AskForMore();
     }
 
