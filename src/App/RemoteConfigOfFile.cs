@@ -13,7 +13,7 @@ internal sealed class RemoteConfigOfFile : IRemoteConfig
     public RemoteConfigOfFile()
     {
         RemoteValueFile.Current.Fetched += Take;
-        RemoteValueFile.Current.Fetch(ignoreCache: true);
+        Fetch();
     }
 
     public event Action? FetchSuccess;
@@ -21,6 +21,8 @@ internal sealed class RemoteConfigOfFile : IRemoteConfig
     public bool IsReady => _texts is not null;
 
     public string GetValueForKey(string key) => _texts?.GetValueOrDefault(key) ?? "";
+
+    public void Fetch() => RemoteValueFile.Current.Fetch(ignoreCache: true);
 
     private void Take(IReadOnlyDictionary<string, string> texts)
     {

@@ -32,6 +32,9 @@ internal static class TheVault
     /// <summary>Until the leaf has swung out of the way.</summary>
     private const float OpeningTime = 2.8f;
 
+    /// <summary>Over the ring that leads out, once the wheel has given something.</summary>
+    private const float SignHeight = 3.4f;
+
     private static readonly Color Gold = Color.Hex(0xFFC860);
 
     /// <param name="name">Unique in the cave: what was taken from the room is saved under it.</param>
@@ -129,11 +132,16 @@ internal static class TheVault
         var wheel = RefundWheel.Build();
         wheel.Transform.LocalPosition = new(0, 0, Threshold + 4.8f);
         wheel.Transform.LocalAngles = new(0, 180, 0);
-        wheel.GetInChildren<UiTrigger>(inactive: true)!.GameObject.Add(Guide.Wheel(wheel.Need<WheelOfFortune>()));
+        var fortune = wheel.Need<WheelOfFortune>();
+        wheel.GetInChildren<UiTrigger>(inactive: true)!.GameObject.Add(Guide.Wheel(fortune));
         return new GameObject("Visit")
         {
             wheel,
-            new GameObject("Way out", at: new(0, 0, Threshold - Radius + ExitRadius)) { Guide.OutOfVault },
+            new GameObject("Way out", at: new(0, 0, Threshold - Radius + ExitRadius)) { Guide.OutOfVault }.WithSign(
+                "door",
+                SignHeight,
+                () => fortune.IsDone
+            ),
         };
     }
 

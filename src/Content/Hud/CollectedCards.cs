@@ -28,8 +28,14 @@ public static class CollectedCards
     [Unseen]
     public static GameObject Dealer()
     {
-        var view = new InventoryCollectedView { CardViewPool = Views, CardWidth = CardSize.X + Gap };
-        var row = Row(Gap).At(At.Bottom).Named("Collected Cards").With(view);
+        var queue = Text("", TextStyles.Number).At(At.TopRight, 8, -30).IgnoreLayout();
+        var view = new InventoryCollectedView
+        {
+            CardViewPool = Views,
+            CardWidth = CardSize.X + Gap,
+            QueueText = queue.Need<Label>(),
+        };
+        var row = Row(Gap).At(At.Bottom).Named("Collected Cards").With(view)[queue];
         // In the row it would take a gap.
         var sound = GameSounds.Notice.ToObject(out var flick, volume: .5f, pitchDeviation: .06f);
         view.OnShown.Add(flick.PlaySound);
@@ -41,10 +47,12 @@ public static class CollectedCards
 
     public static GameObject Card()
     {
-        var icon = Icon("pickaxe", 92).At(At.Center, 0, -4);
+        var icon = Icon("pickaxe", 84).At(At.Center, 0, 2);
         var name = Text("", TextStyles.Small).TopBar(36, (8, 6, 8, 0));
-        var count = Text("", TextStyles.Number).At(At.Bottom, 0, 10);
-        var badge = Image(Panels.Badge(Palette.Red)).Size(92, 32).At(At.Bottom, 0, 8)[
+        var level = Text("", TextStyles.Number).At(At.BottomLeft, 13, 36);
+        var count = Text("", TextStyles.Number).At(At.BottomRight, 13, 36);
+        var dust = Bar(Palette.Blue, 0, "", TextStyles.Tiny).BottomBar(21, (11, 0, 11, 12));
+        var badge = Image(Panels.Badge(Palette.Red)).Size(92, 32).At(At.Top, 0, -20)[
             Localized("new_item", TextStyles.Small).Fill((6, 0, 6, 2))
         ];
         var card = Image(Panels.Card(Looks[0]))
@@ -53,7 +61,9 @@ public static class CollectedCards
                 Light(Panels.Rays, 190, Color.White.WithAlpha(.35f)).At(At.Center).Turns(14),
                 icon,
                 name,
+                level,
                 count,
+                dust,
                 badge
             ]
             .With(new CanvasGroup { TakesPointer = false });
@@ -66,6 +76,9 @@ public static class CollectedCards
                 Background = card.Need<Image>(),
                 IconImage = icon.Need<Image>(),
                 NameText = name.Need<Label>(),
+                LevelText = level.Need<Label>(),
+                ProgressBar = dust.Find("Amount")!.Need<Image>(),
+                DustText = dust.GetInChildren<Label>()!,
                 CardsCountText = count.Need<Label>(),
                 NewBadge = badge,
                 Styles = [.. Looks.Select(Panels.Card)],

@@ -106,7 +106,8 @@ public static class PauseScreen
         var voices = last is null ? null : Switch("voices", "helmet").With<VoiceToggle>();
         var height = last is null ? Height - 2 * RowHeight : Height;
         window[
-            Veil,
+            // The player chooses here how good the picture is, and it is measured meanwhile.
+            ClearVeil,
             menu.Settings = Box()[
                 WindowFrames.Dialog("paused", Palette.Blue, 460, height)[
                     Column(10).Stretch().TopBar(height - 96, (28, 86, 28, 0))[

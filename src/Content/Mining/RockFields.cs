@@ -218,11 +218,14 @@ public static class RockFields
             GameSounds.ChunkCleared.ToObject(out var fanfare),
             new GameObject("Stars", at: new(0, .4f, 0), turn: new(-90, 0, 0)) { stars },
             new GameObject("Wave", at: new(0, .3f, 0)) { wave },
+            new TimeManager().As(out var time),
             new ChunkFeast
             {
                 Stars = stars,
                 Wave = wave,
                 Fanfare = fanfare,
+                // It holds its breath.
+                OnCelebrated = { () => time.SetTimeScaleFor(.35f, .22f) },
             },
         };
     }

@@ -43,6 +43,7 @@ public static class GumMachines
             place,
             GameSounds.ChestOpens.ToObject(out var rattle),
             new GemDispenser { Gems = filling.Transform }.As(out var glass),
+            new RemoteObjectDisabler { ShouldDisable = new("no_gum_machine") },
             new GumMachine
             {
                 Glass = glass,

@@ -58,7 +58,7 @@ public static class TestRock
         }
         var test = new RockTest { Parts = parts };
         test.Struck += damage =>
-            DamageText.Of(damage, isCritical: false, Look, part: .4f).Show(test.Transform, new(-.6f, 2.2f, 0));
+            DamageText.Of(damage, isCritical: false, Look).Show(test.Transform, new(-.6f, 2.2f, 0));
         var rock = new GameObject("Test rock", size: new(1.5f), layer: WorldLayers.Rocks)
         {
             new SphereCollider { Radius = 1, Centre = new(0, .8f, 0) },

@@ -96,7 +96,7 @@ public static class TownTrade
                     StandingPlaces.View(aside: 3.4f, new(0, 1.2f, -3.1f)),
                     Guide.Stall
                 )
-                .WithSign("coin", SignHeight, static () => PlayerFacade.Instance is { Backpack.IsEmpty: false })
+                .WithSign("coin", SignHeight, static () => PlayerFacade.Instance is { Backpack.CanPickupMore: false })
                 .With(new ShopUiTrigger { ShopController = shop }),
         };
         stall.GetInChildren<BuildingSite>()!.OnRisen.Add(static () => VoiceEventsOneTimers.Instance?.BuildShop());

@@ -10,11 +10,10 @@ public sealed class EditorRemoteConfig : Dictionary<string, string>, IRemoteConf
 
     public bool IsReady => true;
 
-    event Action? IRemoteConfig.FetchSuccess
-    {
-        add { }
-        remove { }
-    }
+    public event Action? FetchSuccess;
 
     public string GetValueForKey(string key) => this.GetValueOrDefault(key, "");
+
+    /// <summary>Tells all who listen that the texts have changed.</summary>
+    public void Fetch() => FetchSuccess?.Invoke();
 }

@@ -33,7 +33,9 @@ public sealed class DataSaveManager
         set => CloudSave.MergeResolver = value;
     }
 
-    public IEnumerable<string> Keys => CloudSave.Keys.Union(_localSave.Keys);
+    /// <summary>The property of each key that was asked for; that of the cloud if the device has one, too.</summary>
+    public IReadOnlyDictionary<string, object> Properties =>
+        CloudSave.Properties.UnionBy(_localSave.Properties, static property => property.Key).ToDictionary();
 
     /// <param name="initialValue">What the property reads while nothing is saved; the first request's stays.</param>
     public IDataProperty<T> GetProperty<T>(string key, T initialValue, bool localOnly = false) =>

@@ -5,7 +5,8 @@ public interface IDataSave
 {
     bool IsReady { get; }
 
-    IEnumerable<string> Keys { get; }
+    /// <summary>The property of each key that was asked for.</summary>
+    IReadOnlyDictionary<string, object> Properties { get; }
 
     /// <summary>For bool, int, float, string, DateTime and records that can be written as JSON.</summary>
     /// <param name="initialValue">What the property reads while nothing is saved.</param>

@@ -7,7 +7,7 @@ public sealed class LocalDataSave : IDataSave
 
     public bool IsReady => true;
 
-    public IEnumerable<string> Keys => _properties.Keys;
+    public IReadOnlyDictionary<string, object> Properties => _properties;
 
     public IDataProperty<T> GetProperty<T>(string key, T initialValue)
     {

@@ -16,9 +16,10 @@ public sealed class GameStateController
 
     private readonly List<GameState> _history = [];
     private readonly PlayRecord _record = new();
+    private readonly ApplicationPauseReceiver _receiver;
     private DateTime _lastPause = ServerTimeGetter.BestNow;
 
-    private GameStateController() { }
+    private GameStateController() => _receiver = new ApplicationPauseReceiver { Controller = this };
 
     private sealed class Listeners
     {
@@ -52,6 +53,12 @@ public sealed class GameStateController
     public static GameStateController Instance => Only.Value ?? Create();
 
     public static bool InstanceExists => Only.Value != null;
+
+    /// <summary>Runs routines that go on from scene to scene; null while there is no controller.</summary>
+    public static Component? Behaviour => Only.Value?._receiver;
+
+    /// <inheritdoc cref="Behaviour"/>
+    public static GameObject? ObjectController => Behaviour?.GameObject;
 
     public bool GameStateChangeEnabled { get; set; } = true;
 
@@ -131,11 +138,7 @@ public sealed class GameStateController
         var controller = new GameStateController();
         Only.Value = controller;
         var scenes = Game.Current.Scenes;
-        scenes.Keep(
-            scenes.Active.Add(
-                new GameObject("GameController") { new ApplicationPauseReceiver { Controller = controller } }
-            )
-        );
+        scenes.Keep(scenes.Active.Add(new GameObject("GameController") { controller._receiver }));
         return controller;
     }
 

@@ -7,18 +7,7 @@ public sealed class CameraVolume : MonoSingleton<CameraVolume>
 
     private LookChange? _change;
 
-    public void BlurOn() =>
-        _change ??= Looks.Change(
-            static look =>
-                look with
-                {
-                    Blur = 1,
-                    Exposure = look.Exposure * .7f,
-                    Saturation = look.Saturation * .8f,
-                    Vignette = MathF.Max(look.Vignette, .9f),
-                },
-            FadeSeconds
-        );
+    public void BlurOn() => _change ??= Looks.Change(static look => look with { Blur = 1 }, FadeSeconds);
 
     public void BlurOff()
     {

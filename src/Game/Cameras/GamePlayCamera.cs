@@ -39,8 +39,17 @@ public sealed class GamePlayCamera : MonoSingleton<GamePlayCamera>
 
     public Vector2 ScreenPos(Transform? place) => place.Exists() ? ScreenPos(place.Position) : default;
 
+    /// <summary>Pixels of the window in units of the main canvas, both from the lower left corner.</summary>
+    public Vector2 TransformScreenPos(float x, float y) =>
+        new Vector2(x, y) / Display.Current.Pixels * (MainCanvas.Instance?.Rect.Size ?? default);
+
     /// <summary>0 to 1 from the lower left corner, and the distance.</summary>
     public Vector3 ViewPortScreen(Vector3 world) => Camera.ToViewport(world);
+
+    /// <param name="seen">What <see cref="ViewPortScreen"/> tells.</param>
+    /// <returns>From the middle of the main canvas.</returns>
+    public Vector3 ViewportToCanvasPosition(Vector3 seen) =>
+        new((new Vector2(seen.X, seen.Y) - new Vector2(.5f)) * (MainCanvas.Instance?.Rect.Size ?? default), 0);
 
     /// <summary>Goes somewhere and looks at something on the way; then the usual cameras go on.</summary>
     /// <param name="endPosition">Where the camera arrives.</param>

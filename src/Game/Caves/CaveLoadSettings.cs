@@ -109,7 +109,7 @@ public class CaveLoadSettings : ConfigAssetWithId
         saves.Together(() =>
         {
             // Other caves may have names that begin alike.
-            foreach (var key in saves.Keys.Where(key => key == Id || key.StartsWith($"{Id}_")).ToList())
+            foreach (var key in saves.Properties.Keys.Where(key => key == Id || key.StartsWith($"{Id}_")))
                 saves.DeleteProperty(key, saves.KeyRouting.GetValueOrDefault(key));
             (_unlocked, _timelinePlayed) = (null, null);
             IsUnlocked = true;

@@ -9,7 +9,7 @@ public sealed class DamageTextLook
     public bool UsesColor { get; set; }
     public bool UsesIcon { get; set; }
 
-    /// <summary>What the player itself loses is always large and red.</summary>
+    /// <summary>What the player itself loses is always large, and told apart from great blows at others by its colour.</summary>
     public bool IsOwn { get; set; }
     public Color Color { get; set; } = Color.White;
     public Sprite? Icon { get; set; }
@@ -19,27 +19,24 @@ public sealed class DamageTextLook
 /// <param name="Scale">1 is a plain word.</param>
 public readonly record struct DamageText(string Text, Color Color, float Scale, Sprite? Icon = null)
 {
-    private const float LeastScale = .8f;
-    private const float MostScale = 1.5f;
-    private const float OwnScale = 1.7f;
+    private const float LeastScale = .5f;
+    private const float MostScale = 1.3f;
 
-    private static readonly Color Red = Color.Hex(0xFF3A30);
-    private static readonly Color Gold = Color.Hex(0xFFC83C);
+    private static readonly Color Red = Color.Hex(0xFF0000);
+    private static readonly Color Orange = Color.Hex(0xFF9A2E);
     private static readonly Color Green = Color.Hex(0x00FF00);
 
-    /// <param name="part">Of the target's full health, that the hit cost: it shows in the size.</param>
-    public static DamageText Of(HitResult result, DamageTextLook look, float part = 0)
+    public static DamageText Of(HitResult result, DamageTextLook look)
     {
         if (result.WasBlocked)
             return new(LocalizationController.GetString("blocked", "Blocked!"), Color.White, 1);
         if (result.WasInvincible)
             return new(LocalizationController.GetString("invincible", "Invincible!"), Color.White, 1);
-        return Of(result.DamageDealt, result.WasCritical, look, part);
+        return Of(result.DamageDealt, result.WasCritical, look);
     }
 
     /// <param name="damage">Negative is a heal.</param>
-    /// <inheritdoc cref="Of(HitResult, DamageTextLook, float)"/>
-    public static DamageText Of(int damage, bool isCritical, DamageTextLook look, float part = 0)
+    public static DamageText Of(int damage, bool isCritical, DamageTextLook look)
     {
         if (damage < 0)
             return new($"+{-damage}", Green, 2);
@@ -48,12 +45,10 @@ public readonly record struct DamageText(string Text, Color Color, float Scale, 
 
         var icon = look.UsesIcon ? look.Icon : null;
         if (isCritical)
-            return new(look.UsesIcon ? $"-{damage}" : $"-{damage}!", ColorOf(look, Gold), 2, icon);
+            return new(look.UsesIcon ? $"-{damage}" : $"-{damage}!", ColorOf(look, Red), 2, icon);
         if (look.IsOwn)
-            return new($"-{damage}", ColorOf(look, Red), OwnScale, icon);
-
-        var scale = float.Lerp(LeastScale, MostScale, Math.Clamp(part * 2, 0, 1));
-        return new($"-{damage}", ColorOf(look, Color.White), scale, icon);
+            return new($"-{damage}", ColorOf(look, Orange), MostScale, icon);
+        return new($"-{damage}", ColorOf(look, Color.White), Dice.Range(LeastScale, MostScale), icon);
     }
 
     /// <summary>Does nothing in scenes without such texts.</summary>

@@ -493,7 +493,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         var aside = info.Source.Exists()
             ? (Transform.Position - info.Source.Transform.Position).Flat().Normalized() * TextAside
             : default;
-        var text = DamageText.Of(result, DamageLook, (float)result.DamageDealt / Math.Max(1, MaxValue));
+        var text = DamageText.Of(result, DamageLook);
         if (result is { WasBlocked: false, DamageDealt: > 0 })
             text = text with { Icon = text.Icon ?? info.Icon };
         text.Show(Transform, BarOffset * TextHeight + aside);

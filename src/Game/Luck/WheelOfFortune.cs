@@ -72,6 +72,9 @@ public sealed class WheelOfFortune : Component
 
     public bool HasFreeTurn => _turn == WheelTurn.Free;
 
+    /// <summary>It has given something, and stands still.</summary>
+    public bool IsDone => _turn is WheelTurn.Video or WheelTurn.Over;
+
     private int TicketsLeft => _tickets.Sum(WeightOf);
 
     private IReadOnlyList<WheelPrize> Prizes =>

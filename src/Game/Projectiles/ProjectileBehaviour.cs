@@ -30,6 +30,12 @@ public sealed class ProjectileBehaviour : Component
     public void Fire(HitInfo hit, Vector3 startPoint, Transform? target)
     {
         (Damage, StartPoint, TargetTransform) = (hit, startPoint, target);
+        Fire();
+    }
+
+    /// <summary>With what it has been told already.</summary>
+    public void Fire()
+    {
         foreach (var step in _fireSteps)
             step.OnFire();
     }

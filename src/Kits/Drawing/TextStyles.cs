@@ -43,7 +43,7 @@ public static class TextStyles
     public static readonly TextStyle Dim = new(15) { Color = Palette.TextDim, Weight = 0.01f };
 
     /// <summary>Numbers that jump out of whoever is hit.</summary>
-    public static readonly TextStyle Damage = Outlined(23, 2.8f, 2.2f) with { ColorBelow = Color.Hex(0xFFE04A) };
+    public static readonly TextStyle Damage = Outlined(27, 3.2f, 2.4f) with { ColorBelow = Color.Hex(0xFFE04A) };
 
     private static TextStyle Outlined(float size, float outline, float drop) =>
         new(size) { Outline = outline, Drop = drop };

@@ -32,4 +32,13 @@ public sealed class ServerDateTimeConfigNode : ConfigNode
     public int Timeout { get; set; } = 5;
 
     public bool UpdateOnBackFromBackground { get; set; }
+
+    public override IEnumerable<ValidationResult> ValidatePrebuild()
+    {
+        if (HttpsRequestUrl.Length > 0 && !HttpsRequestUrl.StartsWith("https://", StringComparison.OrdinalIgnoreCase))
+            yield return new(
+                ValidationSeverity.Error,
+                $"{HttpsRequestUrl} is no https address: anybody on the way could change the time."
+            );
+    }
 }

@@ -93,10 +93,10 @@ public sealed class StaffTests
     /// <summary>Testers can call everybody, and everybody is tried alone.</summary>
     internal static void AssertTried(IEnumerable<IEnemyTemplate> staff)
     {
-        var known = TestOpponents.Everybody.List.Select(static kind => kind.Pool).ToHashSet();
+        var known = TestOpponents.Everybody.List.Select(static kind => kind.Name).ToHashSet();
         Assert.None(
             staff
-                .Where(kind => !known.Contains(kind.Pool))
+                .Where(kind => !known.Contains(kind.Name))
                 .Select(static kind => $"{kind.Name} lacks its line in TestOpponents")
         );
     }

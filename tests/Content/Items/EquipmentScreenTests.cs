@@ -171,10 +171,10 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
-    public void OneClickPutsAllSpareCardsOfAKindIntoTheMillAndNoLevelIsLost()
+    public void OneClickPutsAllSpareCardsIntoTheMillKindByKindAndNoLevelIsLost()
     {
         using var game = new TestGame();
-        InventoryItem[] hats = [.. InventoryItemsCollection.Instance.List.Where(IsHat).Take(MergeTray.Places + 1)];
+        InventoryItem[] hats = [.. InventoryItemsCollection.Instance.List.Where(IsHat)];
         foreach (var hat in hats)
             hat.Upgrades.AddCard(6);
         hats[0].Upgrades.AddLevel(2);
@@ -190,29 +190,26 @@ public sealed class EquipmentScreenTests
         game.RunFor(.25f);
         page.Wish(new GearWish.Run());
         Assert.Equal(0, Currencies.HelmetDust.Value);
-        game.RunFor(.5f);
-        page.Wish(new GearWish.Run());
-        game.RunFor(2);
-        page.Wish(new GearWish.Fill());
-        game.RunFor(1);
+        game.RunFor(.6f);
         page.Wish(new GearWish.Run());
         game.RunFor(2);
 
-        Assert.False(page.Shown.Mill!.CanFill);
         Assert.All(hats, static hat => Assert.Equal((true, 0), (hat.Upgrades.HasItem, hat.Upgrades.Cards)));
         Assert.Equal(3, hats[0].Upgrades.Level);
-        Assert.Equal("armour", page.Shown.Slots.Single(static slot => slot.HasNews).Type);
+        // The next kind lies ready, and is kept until the player says so.
+        Assert.Equal("armour", page.Shown.Slots.Single(static slot => slot.IsOpen).Type);
+        Assert.Equal((2, 2), (page.Shown.Mill!.Cards.Single().Count, PotatoSack.Cards));
 
         static bool IsHat(InventoryItem item) => item.Type == ItemTypes.Helmet;
     }
 
     [Fact]
-    public void WhoeverWasLedToTheMillWhileHeHammeredHasGivenNothing()
+    public void WhoeverIsLedToTheMillGivesNothingWhileHeHammersAndComesBackWithTheDust()
     {
         using var game = new TestGame();
         HelmetItems.CanaryHat.Upgrades.AddCard(10);
         var (_, page) = Open(game);
-        page.Wish(new GearWish.OpenType("helmet"));
+        page.Wish(new GearWish.Choose("canary_hat"));
         page.Wish(new GearWish.Improve("canary_hat"));
         for (var i = 0; i < 10; i++)
         {
@@ -224,6 +221,11 @@ public sealed class EquipmentScreenTests
         game.RunFor(1);
         page.Wish(new GearWish.Fill());
         Assert.NotEmpty(page.Shown.Mill.Cards);
+
+        game.RunFor(1);
+        page.Wish(new GearWish.Run());
+        game.RunFor(2);
+        Assert.Equal("canary_hat", page.Shown.Chosen!.Card.Id);
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public static class LandladyShots
                 Body = body,
                 Radius = 3,
                 BurstPool = Shatters,
-                OnBurst = { shatter.PlaySound },
+                OnBurst = { shatter.PlaySound, static () => CameraRig.Main?.Shake(1, .3f) },
             },
         };
 

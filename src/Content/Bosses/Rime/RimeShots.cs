@@ -38,7 +38,7 @@ public static class RimeShots
                 Body = body,
                 Radius = 2.3f,
                 BurstPool = RimeEffects.ShatterPool,
-                OnBurst = { shatter.PlaySound },
+                OnBurst = { shatter.PlaySound, static () => CameraRig.Main?.Shake(.8f, .25f) },
             },
         };
 

@@ -134,7 +134,7 @@ public static class ColdCallers
                 Body = body,
                 Radius = 1.9f,
                 BurstPool = StaffBursts.IcePool,
-                OnBurst = { shatter.PlaySound },
+                OnBurst = { shatter.PlaySound, static () => CameraRig.Main?.Shake(.8f, .25f) },
             },
         };
 }

@@ -214,6 +214,9 @@ public static class CountingEngines
         rolling.Add(new VanishStep { Pool = pool, Body = body });
         rolling.Add(StaffParticles.Dust(size: radius).As(out var dust));
         rolling.Add(new PlayHitParticles { HitParticles = dust.Need<ParticleSystem>() });
+        rolling.Add(StaffParticles.Wake(radius).Out(out ParticleSystem wake));
+        rolling.Add(new PlayFireParticles { FireParticles = wake });
+        rolling.Add(new StopParticles { Particles = wake });
         return rolling;
     }
 

@@ -30,6 +30,7 @@ public static class Gnaws
             Blow = GameSounds.Staple,
             Cry = GameSounds.RatChatter,
             LastCry = GameSounds.Burp,
+            Talk = GameSounds.RatChatter,
             Size = 2,
             IsHandy = false,
         };

@@ -70,7 +70,7 @@ public static class LetterOpeners
                     Width = 3,
                     Warning = .9f,
                     Damage = 1.2f,
-                    OnStrike = { swish.PlaySound },
+                    OnStrike = { swish.PlaySound, static () => CameraRig.Main?.Shake(1.2f, .25f) },
                 },
             },
         };

@@ -22,6 +22,7 @@ public static class Shredders
             Blow = GameSounds.Staple,
             Cry = GameSounds.RatChatter,
             LastCry = GameSounds.NibGivesUp,
+            Talk = GameSounds.RatChatter,
             Size = .8f,
             IsHandy = false,
         };

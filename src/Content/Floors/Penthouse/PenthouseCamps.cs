@@ -18,7 +18,7 @@ internal static class PenthouseCamps
             z: 208,
             radius: 10,
             new SpawnSet(LetterOpeners.OnFloor(Floor), 6),
-            new SpawnSet(Cinders.SecretaryOnFloor(Floor), 5),
+            new SpawnSet(Cinders.SecretaryOnFloor(Floor), 4),
             NightStaff.OnFloor(Floor)
         );
         cave.Camp(

@@ -1,3 +1,4 @@
+using Torvik.Cameras;
 using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Ui;
@@ -20,8 +21,11 @@ public static class ScreenParts
             Light(Panels.Rays, 1500, Palette.Sunbeam).At(At.Center, -300, -40).Turns(2)
         ];
 
-    /// <summary>Darkens the world behind a popup and keeps the pointer from it.</summary>
-    public static GameObject Veil => Plain(Palette.Veil).Fill().Named("Veil");
+    /// <summary>Darkens and blurs the world behind a popup, and keeps the pointer from it.</summary>
+    public static GameObject Veil => ClearVeil.With<BlursWorld>();
+
+    /// <summary>Leaves the world sharp.</summary>
+    public static GameObject ClearVeil => Plain(Palette.Veil).Fill().Named("Veil");
 
     /// <summary>A text that follows the player's language.</summary>
     public static GameObject Localized(string key, TextStyle style, TextAlign align = TextAlign.Center) =>

@@ -12,7 +12,7 @@ public sealed class CloudDataSave : IDataSave
     private const string Prefix = "[CloudSaveData]";
     private const float SecondsAtTheEnd = 2;
 
-    private readonly Dictionary<string, ICloudDataProperty> _properties = [];
+    private readonly Dictionary<string, object> _properties = [];
     private readonly SyncRecord _record = new();
 
     /// <summary>Whoever waits for it goes on after <see cref="Replaced"/>, or he would take that for news.</summary>
@@ -56,7 +56,7 @@ public sealed class CloudDataSave : IDataSave
     /// <summary>What services and scenes save after the last synchronisation, as they end, is nothing to ask about either.</summary>
     private bool IsPlaying => !IsStarting && !_isEnding;
 
-    public IEnumerable<string> Keys => _properties.Keys;
+    public IReadOnlyDictionary<string, object> Properties => _properties;
 
     /// <summary>Gives the device its cloud, which may become ready at any later time.</summary>
     public void Use(ICloudSaveService cloud)
@@ -213,7 +213,7 @@ public sealed class CloudDataSave : IDataSave
                 await Replacing();
             // Whoever has ended meanwhile may have saved something more.
             new CloudMerge(cloud, _record, source).Apply();
-            foreach (var property in _properties.Values)
+            foreach (ICloudDataProperty property in _properties.Values)
                 property.Reload();
         }
         catch (Exception error)

@@ -11,6 +11,11 @@ public sealed class InventoryCollectedCardView : Component
     /// <summary>Nobody has read that name before.</summary>
     private const float ReadNewSeconds = 3.4f;
     private const float LeaveSeconds = .45f;
+
+    /// <summary>In which one more card is counted, within the two that follow.</summary>
+    private const float SecondsPerCard = .1f;
+    private const float LeastCountSeconds = .5f;
+    private const float MostCountSeconds = 1;
     private const float LeastSize = .2f;
     private static readonly Vector2 From = new(0, -260);
 
@@ -20,6 +25,13 @@ public sealed class InventoryCollectedCardView : Component
     public required Image IconImage { get; init; }
     public required Label NameText { get; init; }
 
+    public required Label LevelText { get; init; }
+
+    /// <summary>How much of its dust there is for the next level.</summary>
+    public required Image ProgressBar { get; init; }
+    public required Label DustText { get; init; }
+
+    /// <summary>Only for several cards at once.</summary>
     public required Label CardsCountText { get; init; }
 
     /// <summary>Shown with the first card of an item.</summary>
@@ -36,10 +48,13 @@ public sealed class InventoryCollectedCardView : Component
         NameText.Text = LocalizationController.GetString(card.Item.Id);
         // A single long word would be broken anywhere: it shrinks instead.
         NameText.IsWrapping = NameText.Text.Contains(' ');
-        CardsCountText.Text = $"+{card.Count}";
-        CardsCountText.GameObject.Active = !card.IsNew;
+        var gear = GearReport.Card(card.Item);
+        LevelText.Text = $"{gear.Level}";
+        ProgressBar.Amount = gear.Needed > 0 ? MathF.Min(1, gear.Dust / (float)gear.Needed) : 1;
+        DustText.Text = gear.Needed > 0 ? $"{gear.Dust}/{gear.Needed}" : InventoryItem.MaxLevelText;
         NewBadge.Active = card.IsNew;
         Fly();
+        Count(card.Count);
         Tween
             .Value(0, 1, LeaveSeconds, part => Leave(part, home))
             .SetDelay(FlySeconds + (card.IsNew ? ReadNewSeconds : ReadSeconds))
@@ -54,6 +69,21 @@ public sealed class InventoryCollectedCardView : Component
         Card.Transform.LocalRotation = Angles.ToRotation(new(0, 0, -25));
         Card.Rect.MoveTo(default, FlySeconds).SetEase(Ease.OutBack);
         Card.Transform.LocalRotateTo(default, FlySeconds).SetEase(Ease.OutBack);
+    }
+
+    private void Count(int cards)
+    {
+        CardsCountText.Text = "";
+        if (cards > 1)
+            Tween
+                .Value(
+                    1,
+                    cards,
+                    Math.Clamp(cards * SecondsPerCard, LeastCountSeconds, MostCountSeconds),
+                    count => CardsCountText.Text = $"×{MathF.Round(count)}"
+                )
+                .SetDelay(FlySeconds)
+                .EndWith(Card);
     }
 
     private void Leave(float part, GameObject? home)

@@ -16,6 +16,9 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
     /// <summary>With the gap to the next one.</summary>
     public required float CardWidth { get; init; }
 
+    /// <summary>Says how many cards still wait for a place.</summary>
+    public required Label QueueText { get; init; }
+
     public float SecondsBetweenCards { get; set; } = .3f;
 
     /// <summary>For each card that is shown.</summary>
@@ -54,7 +57,9 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
             return;
 
         _secondsToNext -= Time.Delta;
-        if (_secondsToNext > 0 || !HasRoom || !_queue.TryDequeue(out var card))
+        var hasRoom = HasRoom;
+        QueueText.Text = hasRoom || _queue.Count == 0 ? "" : $"+{_queue.Count}\u2009<sprite name=card>";
+        if (_secondsToNext > 0 || !hasRoom || !_queue.TryDequeue(out var card))
             return;
 
         _secondsToNext = SecondsBetweenCards;

@@ -65,7 +65,7 @@ internal static class GearReport
             )),
         ];
 
-    /// <param name="aimed">The level that one thinks of; the present one compares the thing with what is worn.</param>
+    /// <param name="aimed">The level that one thinks of.</param>
     public static GearDetail Detail(InventoryItem item, int aimed)
     {
         var upgrades = item.Upgrades;
@@ -79,7 +79,7 @@ internal static class GearReport
                 null
             );
 
-        var isCompared = aimed <= upgrades.Level;
+        var against = item.IsWorn ? item : worn!;
         var bought = Math.Max(aimed, upgrades.Level + 1);
         var dust = upgrades.IsMaxLevel ? 0 : upgrades.GetDustCostToLevel(bought);
         return new GearDetail(
@@ -88,11 +88,9 @@ internal static class GearReport
                 Needed = dust,
             },
             aimed,
-            isCompared
-                ? ItemFigures.Compare(worn!.Upgrades.Stats, upgrades.Stats, isMining)
-                : ItemFigures.Compare(upgrades.Stats, upgrades.GetStatsByLevel(aimed), isMining),
+            ItemFigures.Compare(against.Upgrades.Stats, upgrades.GetStatsByLevel(aimed), isMining),
             upgrades.IsMaxLevel ? null : PriceOf(item, bought),
-            isCompared ? worn!.Id : null,
+            item.IsWorn ? null : against.Id,
             CanAimLower: aimed > LeastAim(item),
             CanAimHigher: aimed < upgrades.MaxLevel
         );

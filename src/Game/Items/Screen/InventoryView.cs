@@ -25,6 +25,12 @@ public sealed class InventoryView : UIPanel
     private InventoryItem? _chosen;
     private int _aimed;
 
+    /// <summary>The player is at the mill for the dust that the chosen thing needs.</summary>
+    private bool _isFetchingDust;
+
+    /// <summary>The player has asked for all spare cards, and the mill takes them bit by bit.</summary>
+    private bool _isEmptying;
+
     /// <summary>What the screen is used for; the worth of cards depends on it.</summary>
     public enum Mode
     {
@@ -91,6 +97,7 @@ public sealed class InventoryView : UIPanel
         Page.Wished += OnWished;
         Machines.Changed += Redraw;
         Machines.Enchanted += OnEnchanted;
+        Machines.Ground += OnGround;
     }
 
     protected override void OnAnimShow()
@@ -119,6 +126,7 @@ public sealed class InventoryView : UIPanel
     private void SwitchMode(Mode mode)
     {
         CurrentMode = mode;
+        _isFetchingDust = _isEmptying = false;
         Machines.Clear();
     }
 
@@ -187,6 +195,7 @@ public sealed class InventoryView : UIPanel
                 Get<ButtonFocus>()?.GoToWaiting();
                 break;
             case GearWish.OpenType open:
+                _isFetchingDust = _isEmptying = false;
                 if (CurrentMode == Mode.Enchant)
                     SwitchMode(Mode.Inventory);
                 OpenType(Types.First(type => type.Id == open.Type));
@@ -203,19 +212,21 @@ public sealed class InventoryView : UIPanel
             case GearWish.Choose choose:
                 Choose(Find(choose.Item));
                 break;
-            case GearWish.Wear wear:
+            case GearWish.Wear wear when IsMeant():
                 Wear(wear.Item);
                 break;
             case GearWish.Aim aim:
                 _aimed = Math.Clamp(_aimed + aim.Step, GearReport.LeastAim(_chosen!), _chosen!.Upgrades.MaxLevel);
                 break;
-            case GearWish.Improve improve:
+            case GearWish.Improve improve when IsMeant():
                 Improve(Find(improve.Item));
                 break;
             case GearWish.TakeBack back:
+                // What he wants to keep doesn't come again by itself.
+                _isEmptying = false;
                 Machines.TakeBack(Find(back.Item));
                 break;
-            case GearWish.Run when _tray.IsOver:
+            case GearWish.Run when IsMeant():
                 Machines.Run();
                 break;
         }
@@ -246,11 +257,46 @@ public sealed class InventoryView : UIPanel
 
     private void Fill()
     {
-        // Whoever was led here while he hammered on "Upgrade" has not asked for this.
-        if (_tray.IsOver)
+        if (IsMeant())
+        {
             Machines.FillMill();
+            _isEmptying = true;
+        }
         _tray.Begin();
     }
+
+    /// <summary>Whoever still hammers on the button that was in this place has not asked for what the new one does.</summary>
+    private bool IsMeant()
+    {
+        var isMeant = _tray.IsOver;
+        if (!isMeant)
+            _tray.Begin();
+        return isMeant;
+    }
+
+    /// <summary>Goes on with what the player came for. What lies in the mill is ground only when he says so.</summary>
+    private void OnGround()
+    {
+        if (_isFetchingDust && (HasDustFor(_chosen!) || !HasSpare(_type)))
+        {
+            TurnTo(Mode.Inventory);
+            _tray.Begin();
+        }
+        else if (_isEmptying && (HasSpare(_type) ? _type : Types.FirstOrDefault(HasSpare)) is { } next)
+        {
+            if (next != _type)
+                OpenType(next);
+            Machines.FillMill();
+            _tray.Begin();
+            Get<ButtonFocus>()?.GoToWaiting();
+        }
+        else
+            _isEmptying = false;
+        Redraw();
+    }
+
+    private bool HasDustFor(InventoryItem item) =>
+        item.Type.Dust.CanAfford(item.Upgrades.GetDustCostToLevel(Math.Max(_aimed, item.Upgrades.Level + 1)));
 
     // Work clothes are worn without being in the list of what can be found.
     private InventoryItem Find(string id) =>
@@ -269,7 +315,7 @@ public sealed class InventoryView : UIPanel
             InfoMessage.Show(upgrades.CostTable.PriceCurrency.NotEnough, 1.5f);
         else
         {
-            var before = upgrades.Stats;
+            var before = GearBefore.Of(item);
             DataSaveManager.Instance.Together(() =>
             {
                 item.Type.Dust.Subtract(dust);
@@ -280,24 +326,26 @@ public sealed class InventoryView : UIPanel
         }
     }
 
-    private void OnEnchanted(InventoryItem item, IItemStats before)
+    private void OnEnchanted(InventoryItem item, GearBefore before)
     {
         SwitchMode(Mode.Inventory);
         Celebrate(item, before);
     }
 
-    /// <param name="before">What it gave until now.</param>
-    private void Celebrate(InventoryItem item, IItemStats before)
+    private void Celebrate(InventoryItem item, GearBefore before)
     {
         _aimed = GearReport.LeastAim(item);
-        var gains = ItemFigures.Compare(before, item.Upgrades.Stats, Worn.IsItemMining(item));
+        var upgrades = item.Upgrades;
+        var gains = ItemFigures.Compare(before.Stats, upgrades.Stats, Worn.IsItemMining(item));
         TriumphView.Instance?.Show(
             new Triumph(
                 item.Icon,
                 item.Id,
-                item.Upgrades.Level,
-                0,
-                [.. gains.Where(static gain => gain.Difference != 0)]
+                upgrades.Level,
+                before.Progress,
+                [.. gains.Where(static gain => gain.Difference != 0)],
+                upgrades.Level - before.Level,
+                upgrades.IsMaxLevel ? 1 : upgrades.ProgressToNextLevel
             ),
             item.Rarity
         );
@@ -310,6 +358,7 @@ public sealed class InventoryView : UIPanel
         if (!HasSpare(type))
             return;
         SwitchMode(Mode.Dismantle);
+        _isFetchingDust = true;
         _tray.Begin();
     }
 
@@ -344,7 +393,7 @@ public sealed class InventoryView : UIPanel
                 _type.Dust.Value - Machines.DustUnderWay,
                 isMakingBetter ? GearReport.Detail(_chosen!, _aimed) : null,
                 CurrentMode == Mode.Merge ? Machines.ShowMerge() : null,
-                CurrentMode == Mode.Dismantle ? Machines.ShowMill() : null,
+                CurrentMode == Mode.Dismantle ? Machines.ShowMill() with { IsEmptying = _isEmptying } : null,
                 CurrentMode == Mode.Enchant ? Machines.ShowEnchant() : null,
                 IsMergeLocked: !canMerge,
                 IsMergeNew: isMakingBetter && canMerge && !_hasMerged.Value && news is null

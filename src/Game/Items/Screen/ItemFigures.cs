@@ -41,16 +41,21 @@ public static class ItemFigures
         ];
     }
 
-    /// <summary>What only some things give besides. Whatever neither the worn ones nor the candidate have is left out.</summary>
+    /// <summary>How fast the tool is that one looks at, and what only some things give besides. Whatever neither the worn ones nor the candidate have is left out.</summary>
     /// <inheritdoc cref="Of"/>
     public static IReadOnlyList<StatChange> BonusesOf(PlayerFacade player, InventoryItem? candidate)
     {
         var worn = player.Inventory.Controller;
-        var now = worn.Slots.Where(slot => slot != worn.PickaxeSlot).Select(static slot => slot.Item).ToList();
+        var isMining = candidate is not null && worn.IsItemMining(candidate);
+        var now = worn
+            .Slots.Where(slot => slot == worn.PickaxeSlot == isMining)
+            .Select(static slot => slot.Item)
+            .ToList();
         var next = now.ToList();
-        if (candidate is not null && !worn.IsItemMining(candidate))
+        if (candidate is not null)
             next[next.FindIndex(item => item?.Type.Id == candidate.Type.Id)] = candidate;
         return Seen(
+            Bonus("bolt", "stat_speed", Speed, "%"),
             Bonus("star", "stat_critical", static weapon => Percent(weapon.CriticalChance), "%"),
             Bonus("shield", "stat_block", static weapon => Percent(weapon.BlockChance), "%", ofArmour: true),
             Bonus("hammer", "stat_knock_back", static weapon => weapon.KnockBack)
@@ -119,7 +124,7 @@ public static class ItemFigures
                 now.AttackDamage,
                 next?.AttackDamage
             ),
-            new("bolt", "stat_speed", Percent(now.AttackSpeed), Percent(next?.AttackSpeed), "%"),
+            new("bolt", "stat_speed", Speed(now), next is null ? null : Speed(next), "%"),
             new("search", "stat_reach", now.AttackRange, next?.AttackRange),
             new("star", "stat_critical", Percent(now.CriticalChance), Percent(next?.CriticalChance), "%"),
             new("shield", "stat_block", Percent(now.BlockChance), Percent(next?.BlockChance), "%"),
@@ -133,6 +138,8 @@ public static class ItemFigures
             new("boots", "stat_pace", now.MoveSpeed, next?.MoveSpeed),
             new("shield", "stat_block", Percent(now.BlockChance), Percent(next?.BlockChance), "%")
         );
+
+    private static float Speed(InventoryWeaponStats tool) => MathF.Round(tool.AttackSpeed * 100);
 
     private static float Percent(float chance) => MathF.Round(chance * 100, 1);
 

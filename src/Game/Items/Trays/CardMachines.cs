@@ -41,8 +41,11 @@ public sealed class CardMachines : Component
 
     public Signal OnGrind { get; } = [];
 
-    /// <summary>Cards have made a thing better by whole levels. With what it gave before.</summary>
-    public event Action<InventoryItem, IItemStats>? Enchanted;
+    /// <summary>Cards have made a thing better by whole levels.</summary>
+    public event Action<InventoryItem, GearBefore>? Enchanted;
+
+    /// <summary>Cards have become dust, and the mill is empty.</summary>
+    public event Action? Ground;
 
     /// <summary>Something else is to be seen, though nobody has just asked for it.</summary>
     public event Action? Changed;
@@ -241,7 +244,7 @@ public sealed class CardMachines : Component
     private void Enchant()
     {
         var (item, tray) = (_enchant.Item!, ShowEnchant());
-        var (level, stats) = (item.Upgrades.Level, item.Upgrades.Stats);
+        var before = GearBefore.Of(item);
         if (!_enchant.Enchant())
         {
             if (tray.Price is { CanPay: false })
@@ -256,8 +259,8 @@ public sealed class CardMachines : Component
             () =>
             {
                 _enchanted = null;
-                if (item.Upgrades.Level > level)
-                    Enchanted?.Invoke(item, stats);
+                if (item.Upgrades.Level > before.Level)
+                    Enchanted?.Invoke(item, before);
                 Changed?.Invoke();
             },
             real: true
@@ -275,6 +278,6 @@ public sealed class CardMachines : Component
     private void EndGrinding()
     {
         _ground = null;
-        Changed?.Invoke();
+        Ground?.Invoke();
     }
 }

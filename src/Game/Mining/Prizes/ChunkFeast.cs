@@ -3,13 +3,10 @@ using Oskel;
 namespace Torvik.Mining;
 
 /// <summary>
-/// Celebrates a chunk that is cleared: time holds its breath for a moment, bells ring, and its last ore springs up in
-/// sparks. One for all chunks.
+/// Celebrates a chunk that is cleared: bells ring, and its last ore springs up in sparks. One for all chunks.
 /// </summary>
 public sealed class ChunkFeast : MonoSingleton<ChunkFeast>
 {
-    private const float BreathScale = .35f;
-    private const float BreathSeconds = .22f;
     private const float ShakeStrength = 1.6f;
     private const float ShakeSeconds = .4f;
 
@@ -21,6 +18,8 @@ public sealed class ChunkFeast : MonoSingleton<ChunkFeast>
 
     public required OskelSoundSourceCompatibilityWrapper Fanfare { get; init; }
 
+    public Signal OnCelebrated { get; } = [];
+
     public void Celebrate(Vector3 place, Color ore)
     {
         Transform.Position = place;
@@ -29,12 +28,6 @@ public sealed class ChunkFeast : MonoSingleton<ChunkFeast>
         Wave.Play();
         Fanfare.PlaySound();
         CameraRig.Main?.Shake(ShakeStrength, ShakeSeconds);
-        Run(HoldBreath());
-    }
-
-    private static IEnumerator<Wait> HoldBreath()
-    {
-        using var breath = Time.RequestScale(BreathScale);
-        yield return Wait.RealSeconds(BreathSeconds);
+        OnCelebrated.Raise();
     }
 }

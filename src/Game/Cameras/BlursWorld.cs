@@ -1,0 +1,22 @@
+namespace Torvik.Cameras;
+
+/// <summary>Puts the world out of focus for as long as this, or another one, is shown before it.</summary>
+public sealed class BlursWorld : Component
+{
+    private static readonly PerGame<HashSet<BlursWorld>> Shown = new(static () => []);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Shown.Value.Add(this);
+        CameraVolume.Instance?.BlurOn();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Shown.Value.Remove(this);
+        if (Shown.Value.Count == 0)
+            CameraVolume.Instance?.BlurOff();
+    }
+}
