@@ -37,6 +37,13 @@ public static class RenderSettingsDataChanger
         Show(previous, duration);
     }
 
+    /// <summary>Ends a change that is on its way, and shows what was written into the settings since.</summary>
+    public static void InstantApply()
+    {
+        if (Current is { } settings)
+            Show(settings, 0);
+    }
+
     private static void Show(RenderSettingsData settings, float? duration)
     {
         var look = settings.Look;
