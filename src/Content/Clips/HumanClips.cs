@@ -136,6 +136,23 @@ public static class HumanClips
         )
         .K(.62f, E.IO, (J.ArmL, -20, 0, 10), (J.ForeL, -50, 0, 0), (J.Tool, 44, 0, 0), (J.LegR, 4, 0, -8));
 
+    /// <summary>Arms up, as after a long wait.</summary>
+    public static readonly Clip Stretch = new Clip("Stretch", 2.4f)
+        .K(0, E.Lin, Stance.Standing)
+        .K(.7f, E.IO, (J.ArmR, -160, 0, -16), (J.ArmL, -160, 0, 16), (J.Chest, -10, 0, 0), (J.Squash, .07f, 0, 0))
+        .K(.7f, E.IO, (J.ForeR, -20, 0, 0), (J.ForeL, -20, 0, 0), (J.Head, -22, 0, 0))
+        .K(1.5f, E.IO, (J.ArmR, -166, 0, -24), (J.ArmL, -166, 0, 24), (J.Chest, -13, 0, 0), (J.Squash, .09f, 0, 0))
+        .K(2.4f, E.IO, Stance.Standing);
+
+    /// <summary>A hand over the eyes: is somebody coming?</summary>
+    public static readonly Clip LookOut = new Clip("LookOut", 3)
+        .K(0, E.Lin, Stance.Standing)
+        .K(.4f, E.Out, (J.ArmR, -125, 0, 0), (J.ForeR, -70, 60, 0), (J.Chest, 5, -10, 0), (J.Head, 2, -26, 0))
+        .K(1.2f, E.IO, (J.ArmR, -125, 0, 0), (J.ForeR, -70, 60, 0), (J.Chest, 6, -12, 0), (J.Head, 4, -30, 0))
+        .K(1.8f, E.IO, (J.Chest, 5, 12, 0), (J.Head, 2, 26, 0))
+        .K(2.5f, E.IO, (J.ArmR, -125, 0, 0), (J.ForeR, -70, 60, 0), (J.Chest, 6, 14, 0), (J.Head, 4, 30, 0))
+        .K(3, E.IO, Stance.Standing);
+
     /// <summary>One arm high above the head, the body going along.</summary>
     public static readonly Clip Wave = new("Wave", 1.1f, (pose, phase) => Greet(pose, phase, false));
 

@@ -40,17 +40,13 @@ public static class DrillGround
                     BirthdayCake.Flame(),
                 }
             );
-        var place = new GameObject("Fire drill", at: Yard)
+        return new GameObject("Fire drill", at: Yard)
         {
             cake,
             StandingPlaces
                 .Make(new(0, 0, -1.9f), radius: 2, new UiTrigger { State = ScreenStates.Drill })
                 .WithSign("dynamite", height: 4.2f, static () => LevelsCollection.Instance.UnlockedLevelIndex == 0),
-        };
-        return new GameObject("Fire drill ground")
-        {
-            place,
-            new ShownWhileMet { Condition = Strollers.Opened(CaveList.PostGallery), Met = place },
+            new ConditionActivator { Condition = Strollers.Opened(CaveList.PostGallery) },
         };
     }
 

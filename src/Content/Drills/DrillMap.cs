@@ -103,6 +103,8 @@ public static class DrillMap
             LockedColor = Palette.Grey,
             ActiveColor = Palette.Gold,
             CompletedColor = Palette.Green,
+            LockedScale = .85f,
+            ActiveScale = 1.15f,
         };
         _ = new GameObject("Entry", at: at, turn: lean, layer: MarkLayer)
         {

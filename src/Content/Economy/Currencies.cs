@@ -44,7 +44,17 @@ public static class Currencies
 
     [InScene(MainScene.Key)]
     public static GameObject FirstPurse() =>
-        new("First Purse") { new FirstPurse { Content = [new(Tea, 3), new(Tickets, 5)] } };
+        new("First Purse")
+        {
+            new FirstPurse
+            {
+                Content =
+                [
+                    new("first_purse_tea", Tea, 3) { Least = 0 },
+                    new("first_purse_tickets", Tickets, 5) { Least = 0 },
+                ],
+            },
+        };
 
     /// <summary>Counted one by one.</summary>
     private static CurrencyNode Thing(string id, string icon, [CallerMemberName] string name = "") =>

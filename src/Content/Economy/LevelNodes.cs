@@ -5,6 +5,7 @@ using Torvik.Content.Pass;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Levels;
+using Torvik.Manipulators;
 using static Kits.Ui;
 
 namespace Torvik.Content.Economy;
@@ -91,6 +92,14 @@ public static class LevelNodes
             Icon("star", 38).Fill(),
             number.Fill((0, 3, 0, 0))
         ];
+        var swelling = new Scaler
+        {
+            Enabled = false,
+            Mode = Scaler.ScaleMode.Normal,
+            Loop = false,
+            Duration = .16f,
+            StartScale = new(1.18f),
+        };
         var bar = Image(Panels.Track).Size(150, 16).At(At.TopLeft, 134, 81)[fill];
         var label = new LevelLabel
         {
@@ -112,7 +121,7 @@ public static class LevelNodes
             new MainLevelLabelContainer
             {
                 Label = label,
-                Badge = badge,
+                Badge = swelling,
                 ExpSound = tick,
                 LevelUpSound = levelUp,
                 LevelUpParticle = shine,
@@ -121,7 +130,7 @@ public static class LevelNodes
             Box().With<SafeArea>()[
                 Box()
                     .Slides(-90, 0)
-                    .In(ScreenStates.Gameplay, ScreenStates.Shop, ScreenStates.Blacksmith)[bar, badge]
+                    .In(ScreenStates.Gameplay, ScreenStates.Shop, ScreenStates.Blacksmith)[bar, badge.With(swelling)]
                     .With(label)
             ]
         ];

@@ -38,11 +38,8 @@ public static class DoubleRent
         var sign = Signs.Board("sign_double_rent");
         sign.Transform.LocalPosition = new(NoticePlace.X, 0, NoticePlace.Y);
         sign.Transform.LocalAngles = new(0, 190, 0);
-        return new("Rent notice")
-        {
-            sign,
-            new ShownWhileMet { Condition = RentIsDouble, Met = sign },
-        };
+        sign.Add(new ConditionActivator { Condition = RentIsDouble });
+        return sign;
     }
 
     /// <param name="place">Where one stands to change the rent.</param>

@@ -71,7 +71,7 @@ public static class Chests
                 name,
                 "parcel",
                 [DailyWares.FoundCards(6), Gems(10)],
-                new CurrencyValue(Currencies.NestEggs, new IntRemoteValue("parcel_price", 2) { Least = 0 }.Value)
+                new CurrencyRemoteValue("parcel_price", Currencies.NestEggs, 2) { Least = 0 }.Current
             )
         );
 

@@ -15,45 +15,44 @@ internal static class PauseGames
     private const float Gap = 12;
 
     /// <summary>A little film, which leads to its game.</summary>
-    public static GameObject Square() =>
-        Place(AdUnit.EmbeddedSquare, static (game, click) => AdPieces.Square(MadeUpGame.Of(game.Id), click))
-            .Size(200, 216);
+    public static GameObject Square()
+    {
+        var page = new Page<PromotedGame, object>();
+        return Box()
+            .Size(200, 216)[
+                page.Part(
+                    static game => game.Id.Length > 0 ? game : null,
+                    game => AdPieces.Square(MadeUpGame.Of(game.Id), () => page.Wish(game))
+                )
+            ]
+            .With(page)
+            .With(new HousePromotion { Placement = Placement, Page = page });
+    }
 
     /// <summary>Icons, each of another game and leading there, and the way to all of them.</summary>
     public static GameObject Icons()
     {
-        return Column(Gap).Size(IconSize, 4 * IconSize + 3 * Gap)[
-            Place(AdUnit.InteractiveIcon, Icon).Size(IconSize),
-            Place(AdUnit.InteractiveIcon, Icon).Size(IconSize),
-            Place(
-                    AdUnit.InteractiveIcon,
-                    static (game, click) =>
-                        Box()[
-                            Icon(game, click),
-                            IconButton("plus", Palette.Navy, IconSize, OpenMoreGames).At(At.Bottom, 0, -IconSize - Gap)
-                        ]
-                )
+        return Column(Gap)
+            .Size(IconSize, 4 * IconSize + 3 * Gap)[
+                IconPlace(1),
+                IconPlace(2),
+                IconPlace(3),
+                IconButton("plus", Palette.Navy, IconSize, OpenMoreGames)
+            ]
+            .With<InteractiveIconsUiOverlay>()
+            .With<HouseIcons>();
+
+        static GameObject IconPlace(int priority) =>
+            Box()
                 .Size(IconSize)
-        ];
-
-        static GameObject Icon(PromotedGame game, Action click) => AdPieces.LivelyIcon(game.Icon!, click).Fill();
-    }
-
-    private static GameObject Place(AdUnit unit, Func<PromotedGame, Action, GameObject> draw)
-    {
-        var page = new Page<PromotedGame, object>();
-        return Box()[
-            page.Part(static game => game.Id.Length > 0 ? game : null, game => draw(game, () => page.Wish(game)))
-        ]
-            .With(page)
-            .With(
-                new HousePromotion
-                {
-                    Unit = unit,
-                    Placement = Placement,
-                    Page = page,
-                }
-            );
+                .With(
+                    new InteractiveIconsUiSingleDisplay
+                    {
+                        LoadAdAtStart = false,
+                        Priority = priority,
+                        Placement = Placement,
+                    }
+                );
     }
 
     private static void OpenMoreGames() =>

@@ -106,9 +106,8 @@ public static class LostProperty
     }
 
     /// <summary>Edda puts it behind the table for the first thing that has come back.</summary>
-    private static GameObject Lamp()
-    {
-        var lamp = new GameObject("Lamp", at: new(0, 0, -1.1f), size: new(1.4f))
+    private static GameObject Lamp() =>
+        new("Lamp", at: new(0, 0, -1.1f), size: new(1.4f))
         {
             new MeshRenderer { Model = PostGallery.ReadingLamp },
             new GameObject("Light", at: new(0, 2.2f, .45f))
@@ -120,13 +119,8 @@ public static class LostProperty
                     Brightness = .3f,
                 },
             },
+            new ConditionActivator { Condition = IsAnythingFound },
         };
-        return new GameObject("Lamp place")
-        {
-            lamp,
-            new ShownWhileMet { Condition = IsAnythingFound, Met = lamp },
-        };
-    }
 
     private static RelicExhibit Exhibit(FullRelicTemplate relic, Vector3 at)
     {

@@ -32,6 +32,8 @@ public static class NurseTent
             brew.Seconds = new("kettle_seconds_per_cup", 5 * 60);
         });
 
+    public static EnergyConfig Energies => Assets.Asset<EnergyConfig>(static energies => energies.Main = Brew);
+
     public static PoolData HouseCalls => Assets.Asset<PoolData>(pool => pool.Reference = HouseCall);
 
     [InScene(MainScene.Key)]

@@ -18,6 +18,9 @@ public static class TownClips
     /// <summary>Waves for somebody to come nearer.</summary>
     public static readonly AnimBool Beckoning = new("Beckon");
 
+    /// <summary>What somebody does next who just stands there.</summary>
+    private static readonly AnimInt Pastime = new("Pastime");
+
     private const float HammerHits = .36f;
 
     /// <summary>One blow on an anvil of hip height.</summary>
@@ -34,17 +37,24 @@ public static class TownClips
 
     private static readonly Clip Blow = Hammer.On(HammerHits, nameof(Smith.Strike));
 
-    /// <summary>Everybody who just stands there: a little talk to oneself now and then.</summary>
+    /// <summary>Everybody who just stands there, and now and then does something else, each in his own time.</summary>
     public static readonly AnimatorController Villager = new()
     {
-        ["Idle"] = new(HumanClips.Idle)
+        ["Idle"] = new(HumanClips.Idle, enter: new AnimatorRandomIntParam(Pastime, 0, 6).Enter)
         {
             { Calling, "Call", .2f },
             { Beckoning, "Beckon", .2f },
             { Townsperson.Talking, "Talk", .25f },
-            { When.After(4), "Mutter", .3f },
+            { Pastime == 0 & When.After(1.6f), "Mutter", .3f },
+            { Pastime == 1 & When.After(2.3f), "Look out", .2f },
+            { Pastime == 2 & When.After(3), "Stretch", .2f },
+            { Pastime == 3 & When.After(3.7f), "Mutter", .3f },
+            { Pastime == 4 & When.After(4.4f), "Look out", .2f },
+            { Pastime == 5 & When.After(5.1f), "Stretch", .2f },
         },
         ["Mutter"] = new(HumanClips.Talk) { { When.After(1), "Idle", .3f } },
+        ["Stretch"] = new(HumanClips.Stretch) { { Townsperson.Talking, "Talk", .25f }, { When.End, "Idle", .2f } },
+        ["Look out"] = new(HumanClips.LookOut) { { Townsperson.Talking, "Talk", .25f }, { When.End, "Idle", .2f } },
         ["Talk"] = new(HumanClips.Talk) { { !Townsperson.Talking, "Idle", .3f } },
         ["Beckon"] = new(HumanClips.Wave) { { !Beckoning, "Idle", .25f } },
         ["Call"] = new(HumanClips.WaveBoth) { { !Calling, "Idle", .3f } },

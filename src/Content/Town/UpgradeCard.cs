@@ -77,8 +77,9 @@ public static class UpgradeCard
     public static GameObject WithExperience(this GameObject card, UpgradeButton button)
     {
         var fill = Image(Panels.Bar(LevelNodes.Violet)).Fill(2).Tune<Image>(image => image.Fill = Fill.FromLeft);
-        button.GameObject.Add(new UpgradeExpBar { Bar = fill.Need<Image>() });
-        return card[Steps("star", fill, "milestone_tool")];
+        var count = Text("", TextStyles.Tiny);
+        button.GameObject.Add(new UpgradeExpBar { Bar = fill.Need<Image>(), Text = count.Need<Label>() });
+        return card[Steps("star", fill, count, "milestone_tool")];
     }
 
     /// <summary>Shows how many purchases are left until the upgrade brings something more.</summary>
@@ -86,18 +87,19 @@ public static class UpgradeCard
     public static GameObject WithMilestones(this GameObject card, UpgradeButton button, string icon)
     {
         var fill = Image(Panels.Bar(Palette.Green)).Fill(2).Tune<Image>(image => image.Fill = Fill.FromLeft);
-        button.GameObject.Add(new UpgradeMilestoneBar { Bar = fill.Need<Image>() });
-        return card[Steps(icon, fill, $"milestone_{icon}")];
+        var count = Text("", TextStyles.Tiny);
+        button.GameObject.Add(new UpgradeMilestoneBar { Bar = fill.Need<Image>(), Text = count.Need<Label>() });
+        return card[Steps(icon, fill, count, $"milestone_{icon}")];
     }
 
     /// <summary>Says what it is about to whoever presses it.</summary>
-    private static GameObject Steps(string icon, GameObject fill, string meaning) =>
+    private static GameObject Steps(string icon, GameObject fill, GameObject count, string meaning) =>
         Box()
             .Size(116, 40)
             .At(At.TopRight, 8, 6)
             .OnClick(() => InfoMessage.Show(meaning, MeaningSeconds))
             .With<ChosenByHand>()[
-            Image(Panels.Track).Size(86, 14).At(At.Right, 8)[fill],
+            Image(Panels.Track).Size(86, 18).At(At.Right, 8)[fill, count.Fill((12, 0, 0, 0))],
             Icon(icon, 28).At(At.Left, 8)
         ];
 

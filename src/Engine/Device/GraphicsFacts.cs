@@ -19,6 +19,9 @@ public sealed partial record GraphicsFacts(string Name, string Maker, string Ver
             ? (int)MathF.Round(number * 10)
             : 0;
 
+    /// <summary>Whether it can also reckon, beside drawing.</summary>
+    public bool HasComputeShaders => ShaderLevel >= 43;
+
     /// <summary>Whether the processor draws, for want of a graphics card.</summary>
     public bool IsSoftware =>
         Name.Contains("llvmpipe", StringComparison.OrdinalIgnoreCase)

@@ -29,6 +29,12 @@ public sealed class LevelEntryPoint : Component
     public Color UnlockedColor { get; set; } = Color.White;
     public Color CompletedColor { get; set; } = new(0, 1, 0, 1);
 
+    /// <summary>How large it is in each state.</summary>
+    public float LockedScale { get; set; } = 1;
+    public float ActiveScale { get; set; } = 1;
+    public float UnlockedScale { get; set; } = 1;
+    public float CompletedScale { get; set; } = 1;
+
     /// <summary>How large the next one gets with each beat.</summary>
     public float PulseScale { get; set; } = 1.15f;
 
@@ -53,6 +59,10 @@ public sealed class LevelEntryPoint : Component
     /// <summary>A click was accepted.</summary>
     public event Action<LevelEntryPoint>? Clicked;
 
+    public event Action<LevelEntryPoint, EntryPointState>? StateChanged;
+
+    private Vector3 StateSize => _size * LookOf(State).Scale;
+
     public void Init(LevelConfig level, int chunk)
     {
         (LevelConfig, ChunkIndex) = (level, chunk);
@@ -65,17 +75,11 @@ public sealed class LevelEntryPoint : Component
         LockIcon.Active = state == EntryPointState.Locked;
         CheckmarkIcon.Active = state == EntryPointState.Completed;
         ChunkNumber.GameObject.Active = state != EntryPointState.Locked;
-        var color = state switch
-        {
-            EntryPointState.Locked => LockedColor,
-            EntryPointState.Active => ActiveColor,
-            EntryPointState.Completed => CompletedColor,
-            _ => UnlockedColor,
-        };
         foreach (var renderer in ColoredRenderers)
-            renderer.Tint = color;
+            renderer.Tint = LookOf(state).Color;
         if (!_isLeaping && _size != default)
-            Transform.LocalScale = _size;
+            Transform.LocalScale = StateSize;
+        StateChanged?.Invoke(this, state);
     }
 
     /// <summary>Ignored while the chunk is locked, and until the last click has been answered.</summary>
@@ -98,6 +102,7 @@ public sealed class LevelEntryPoint : Component
     {
         base.OnCreate();
         _size = Transform.LocalScale;
+        Transform.LocalScale = StateSize;
     }
 
     protected override void OnEnable()
@@ -112,17 +117,27 @@ public sealed class LevelEntryPoint : Component
             return;
 
         var part = (MathF.Sin((float)(Time.Now * PulseSpeed % 1) * MathF.Tau) + 1) / 2;
-        Transform.LocalScale = _size * (1 + (PulseScale - 1) * part);
+        Transform.LocalScale = StateSize * (1 + (PulseScale - 1) * part);
     }
+
+    private (Color Color, float Scale) LookOf(EntryPointState state) =>
+        state switch
+        {
+            EntryPointState.Locked => (LockedColor, LockedScale),
+            EntryPointState.Active => (ActiveColor, ActiveScale),
+            EntryPointState.Completed => (CompletedColor, CompletedScale),
+            _ => (UnlockedColor, UnlockedScale),
+        };
 
     private IEnumerator<Wait> Leap()
     {
         _isLeaping = true;
         var half = ClickAnimationDuration / 2;
-        var (low, high) = (_size * ClickScaleDown, _size * ClickScaleUp);
-        yield return Wait.For(Resize(_size, low, half * .4f));
+        var size = StateSize;
+        var (low, high) = (size * ClickScaleDown, size * ClickScaleUp);
+        yield return Wait.For(Resize(size, low, half * .4f));
         yield return Wait.For(Resize(low, high, half * .6f));
-        yield return Wait.For(Resize(high, _size, half));
+        yield return Wait.For(Resize(high, size, half));
         _isLeaping = false;
         LoadChunk();
     }

@@ -76,7 +76,10 @@ public sealed class Timer : Component
             update?.Invoke();
             passed += Time.RealDelta;
             if (maxTime > 0 && passed > maxTime)
+            {
+                GameLog.Current.Message("[Timer] Max Time Break");
                 break;
+            }
             yield return Wait.Frame;
         }
         callback?.Invoke();

@@ -249,6 +249,10 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
             InfoMessage.Show(LogFile.UsualPath);
     }
 
+    /// <summary>Each line of the log then tells where it came from, not only warnings.</summary>
+    [DebugWindowProperty("Trace log")]
+    public static void TraceLog(bool isOn = true) => GameLog.Current.TracesMessages = isOn;
+
     /// <summary>As if the machine had run out of it: what is not in use goes behind the next cover.</summary>
     [DebugWindowProperty("Low Memory")]
     public static void WarnOfMemory() => Game.Current.WarnOfMemory();

@@ -39,6 +39,9 @@ public sealed class EnergyNode : ConfigAssetWithId
 
     private TimeSpan Cycle => TimeSpan.FromSeconds(Math.Max(1, Seconds.Value));
 
+    /// <summary>As much as it holds, at most.</summary>
+    public void SetValue(int value) => Add(Math.Clamp(value, 0, Capacity.Value) - Value);
+
     /// <summary>Somebody takes from it.</summary>
     public void Spend(int value) => Add(-value);
 

@@ -3,7 +3,7 @@ namespace Torvik.Economy;
 /// <summary>What a new tenant finds in the pockets. It is there once.</summary>
 public sealed class FirstPurse : Component
 {
-    public required IReadOnlyList<CurrencyValue> Content { get; init; }
+    public required IReadOnlyList<CurrencyRemoteValue> Content { get; init; }
 
     protected override void OnCreate()
     {
@@ -15,8 +15,8 @@ public sealed class FirstPurse : Component
         DataSaveManager.Instance.Together(() =>
         {
             isGiven.Value = true;
-            foreach (var (currency, amount) in Content)
-                currency.Add(amount);
+            foreach (var amount in Content)
+                amount.Add();
         });
     }
 }

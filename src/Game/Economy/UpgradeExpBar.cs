@@ -9,5 +9,5 @@ public sealed class UpgradeExpBar : UpgradeStepsBar
     /// <summary>Levels bought since it was last full.</summary>
     public int BuyCounter => Upgrade is { } upgrade ? upgrade.Level % BuyInterval : 0;
 
-    protected override float GetShare(UpgradeNode upgrade) => BuyCounter / (float)BuyInterval;
+    protected override (int Done, int Due) CountSteps(UpgradeNode upgrade) => (BuyCounter, BuyInterval);
 }

@@ -46,17 +46,13 @@ public sealed class UpgradeNode : AbstractUpgradeNode
     /// <summary>Milestones that the player has behind him.</summary>
     public int MilestoneIndex => Milestones?.ComputeProgress(Level).Index ?? 0;
 
+    public int UpgradesSinceLastMilestone => Milestones?.ComputeProgress(Level).Since ?? 0;
+
+    /// <summary>Purchases from the last one to the next.</summary>
+    public int CurrentMilestoneThreshold => Milestones?.GetThreshold(MilestoneIndex) ?? 1;
+
     /// <summary>How much of the way to the next one is done, from 0 to 1.</summary>
-    public float MilestoneProgressNormalized
-    {
-        get
-        {
-            if (Milestones is null)
-                return 0;
-            var (index, since) = Milestones.ComputeProgress(Level);
-            return since / (float)Milestones.GetThreshold(index);
-        }
-    }
+    public float MilestoneProgressNormalized => UpgradesSinceLastMilestone / (float)CurrentMilestoneThreshold;
 
     /// <summary>A purchase has completed one, and its reward is given.</summary>
     public event Action<UpgradeNode>? MilestoneReached;

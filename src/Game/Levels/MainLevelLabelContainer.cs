@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Localization;
+using Torvik.Manipulators;
 using Torvik.Ui;
 
 namespace Torvik.Levels;
@@ -9,22 +10,18 @@ namespace Torvik.Levels;
 /// <summary>The player's main level on the screen. Experience that is earned comes here.</summary>
 public sealed class MainLevelLabelContainer : MonoSingleton<MainLevelLabelContainer>
 {
-    private const float PulseSize = 1.18f;
-    private const float PulseSeconds = .16f;
-
     /// <summary>After these they have nearly faded, and go by themselves.</summary>
     private const float WordsSeconds = FloatingText.Duration * .9f;
 
     private static readonly Vector3 OverHead = new(0, 4, 0);
 
-    private Tween _pulse;
     private FloatingText? _words;
     private double _wordsUntil;
 
     public required LevelLabel Label { get; init; }
 
-    /// <summary>Experience flies here, and it swells with each portion.</summary>
-    public required GameObject Badge { get; init; }
+    /// <summary>On the badge that experience flies to: it swells with each portion.</summary>
+    public required Scaler Badge { get; init; }
     public required OskelSoundSourceCompatibilityWrapper ExpSound { get; init; }
     public required OskelSoundSourceCompatibilityWrapper LevelUpSound { get; init; }
 
@@ -55,9 +52,7 @@ public sealed class MainLevelLabelContainer : MonoSingleton<MainLevelLabelContai
     private void Swell()
     {
         ExpSound.PlaySound();
-        _pulse.Kill();
-        Badge.Transform.LocalScale = new(PulseSize);
-        _pulse = Badge.Transform.ScaleTo(1, PulseSeconds);
+        Badge.Play();
     }
 
     protected override void OnEnable()

@@ -33,9 +33,9 @@ public sealed class MoveObject : Component
         _isTriggered.Settle(true);
         if (shakesCamera)
             CameraRig.Main?.Shake(ShakeStrength, Duration);
-        Transform.LocalMoveTo(_target.Position, Duration).OnComplete(OnFinished.Raise);
-        Transform.LocalRotateTo(Angles.FromRotation(_target.Rotation), Duration);
-        Transform.ScaleTo(_target.Scale, Duration);
+        Transform.LocalMoveTo(_target.Position, Duration).SetEase(Ease.InOutSine).OnComplete(OnFinished.Raise);
+        Transform.LocalRotateTo(Angles.FromRotation(_target.Rotation), Duration).SetEase(Ease.InOutSine);
+        Transform.ScaleTo(_target.Scale, Duration).SetEase(Ease.InOutSine);
         OnTriggered.Raise();
     }
 

@@ -1,9 +1,10 @@
 namespace Torvik.Monetization;
 
 /// <summary>Counts one kind of advertisement, in this run of the game and in the whole life of a saved game.</summary>
-public sealed class Counter(string key)
+/// <param name="initial">What the total begins with, where nothing is saved.</param>
+public sealed class Counter(string key, int initial = 0)
 {
-    private readonly IDataProperty<int> _total = DataSaveManager.Instance.GetProperty("total_" + key, 0);
+    private readonly IDataProperty<int> _total = DataSaveManager.Instance.GetProperty("total_" + key, initial);
 
     public int InSession { get; private set; }
 
@@ -13,6 +14,7 @@ public sealed class Counter(string key)
     {
         InSession++;
         _total.Value++;
+        GameLog.Current.Message(ToString());
     }
 
     public override string ToString() => $"{key}={Total}({InSession})";

@@ -5,10 +5,9 @@ using Torvik.Ui;
 namespace Torvik.Monetization;
 
 /// <param name="Id">Names its picture and texts; empty while there is none to tell of.</param>
-/// <param name="Icon">A film of its own, where the place is meant for one.</param>
-public sealed record PromotedGame(string Id, AnimatedPicture? Icon = null);
+public sealed record PromotedGame(string Id);
 
-/// <summary>Tells on a place of the screen of the studio's other games, one after the other, while it is seen.</summary>
+/// <summary>Shows on a place of the screen films of the studio's other games, one after the other, while it is seen.</summary>
 public sealed class HousePromotion : Component
 {
     private const float Turn = 12;
@@ -16,16 +15,13 @@ public sealed class HousePromotion : Component
     /// <summary>Seconds until it is looked again whether a file has come.</summary>
     private const float Retry = 1;
 
-    /// <summary>Until the next icon comes to a place that was pressed.</summary>
-    private const float Farewell = 0.5f;
+    private readonly BoolRemoteValue _isWanted = new("use_cross_promo_square", true);
 
-    private readonly BoolRemoteValue _hasIcons = new("xpig_active", true);
-    private readonly BoolRemoteValue _hasSquares = new("use_cross_promo_square", true);
+    /// <summary>Switches off the icons, too.</summary>
+    private readonly BoolRemoteValue _areGamesWanted = new("xpig_active", true);
     private PromotedAd? _ad;
     private double _until;
     private bool _wasVisited;
-
-    public required AdUnit Unit { get; init; }
 
     /// <summary>The moment of the game.</summary>
     public required string Placement { get; init; }
@@ -34,9 +30,7 @@ public sealed class HousePromotion : Component
     public required Page<PromotedGame, object> Page { get; init; }
 
     /// <summary>Whoever has paid for peace has it here too, and so has whoever reviews the game for a store.</summary>
-    private bool IsWelcome =>
-        (Unit == AdUnit.EmbeddedSquare ? _hasSquares : _hasIcons).Value
-        && AdsConfig.Instance is { IsNoAdsBought: false, ReviewMode: false };
+    internal static bool IsWelcome => AdsConfig.Instance is { IsNoAdsBought: false, ReviewMode: false };
 
     private static ICrossPromoService? Service => Core.GetService<ICrossPromoService>();
 
@@ -61,7 +55,8 @@ public sealed class HousePromotion : Component
 
     private void Next()
     {
-        var next = IsWelcome ? Service?.GetAd(Unit, Placement) as PromotedAd : null;
+        var isWelcome = _isWanted.Value && _areGamesWanted.Value && IsWelcome;
+        var next = isWelcome ? Service?.GetAd(AdUnit.EmbeddedSquare, Placement) as PromotedAd : null;
         next?.Show();
         // There is nothing to be seen of it; another one may do.
         if (next is { Picture.Length: 0 })
@@ -72,7 +67,7 @@ public sealed class HousePromotion : Component
             _ad?.Hide();
             _ad = next;
         }
-        Page.Show(new PromotedGame(IsWelcome && _ad != null ? _ad.Picture : "", (_ad as IconAd)?.Film));
+        Page.Show(new PromotedGame(isWelcome && _ad != null ? _ad.Picture : ""));
     }
 
     /// <summary>Opens the game's page, and says what the player will find there.</summary>
@@ -80,11 +75,6 @@ public sealed class HousePromotion : Component
     {
         _ad?.Click();
         InfoMessage.Show("no_such_game");
-        if (_ad is IconAd)
-        {
-            _until = Time.RealNow + Farewell;
-            return;
-        }
         var square = Core.Config.GetConfigNode<CrossPromoConfigNode>().EmbeddedSquareConfiguration;
         switch (square.BehaviourOnClick)
         {

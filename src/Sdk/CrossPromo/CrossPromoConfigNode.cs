@@ -59,9 +59,8 @@ public sealed class CrossPromoConfigNode : ConfigNode
             yield return new(ValidationSeverity.Error, $"'serverUrl' is no web address: {ServerUrl}");
     }
 
-    /// <summary>As the server calls them.</summary>
     [DontSerializeToJson]
-    public IEnumerable<string> Units
+    public IEnumerable<AdUnit> Units
     {
         get
         {
@@ -73,7 +72,7 @@ public sealed class CrossPromoConfigNode : ConfigNode
                 (AdUnit.Interstitial, QueryForInterstitials),
                 (AdUnit.InteractiveIcon, QueryForInteractiveIcons),
             ];
-            return all.Where(static one => one.IsWanted).Select(static one => one.Unit.ServerName());
+            return all.Where(static one => one.IsWanted).Select(static one => one.Unit);
         }
     }
 }

@@ -27,6 +27,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     private AssetsDownloadManager? _downloads;
     private MoreGames? _moreGames;
     private bool _hasAsked;
+    private bool _hasAnswer;
     private bool _isServerAway;
 
     public bool IsOffline => _isServerAway || !Handset.Current.Reachability.IsReachable;
@@ -55,13 +56,16 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             return FindIcon(queue);
         if (queue.NextReady is not { } creative)
             return null;
-        return unit switch
+        var ad = unit switch
         {
             AdUnit.Interstitial => new FullscreenAd(creative, queue, AdFormat.Interstitial),
             AdUnit.Rewarded => new FullscreenAd(creative, queue, AdFormat.Rewarded),
             AdUnit.Banner => new BannerAd(creative, queue),
             _ => new PromotedAd(creative, queue),
         };
+        // Its turn is over, so one more will soon be due.
+        ad.Hidden += () => FetchAhead(queue);
+        return ad;
     }
 
     public IAdFilter AdFilter { get; } = new AdFilterAndroid();
@@ -74,7 +78,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     {
         PrepareQueues();
         await Frames.Until(() => _hasAsked, cancellation);
-        if (!_patterns.ContainsKey((unit, queue)) && queue != PromotionClient.DefaultQueue)
+        if (!_patterns.ContainsKey((unit, queue)) && queue is not ("" or PromotionClient.DefaultQueue))
         {
             if (!_wantedQueues.TryGetValue(queue, out var request))
                 _wantedQueues[queue] = request = AskAsync(new PromotionClient(_settings), queue, _end!.Token);
@@ -103,9 +107,10 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             ? TimeSpan.FromHours(_settings.WaterfallsRefreshDelayHours)
             : Timeout.InfiniteTimeSpan;
 
-    /// <returns>Null before the server has answered.</returns>
+    /// <summary>While the server has said nothing since the start, what was kept will do.</summary>
+    /// <returns>Null before there is anything.</returns>
     internal AdQueue? Find(AdUnit unit, string placement) =>
-        IsOffline
+        IsOffline || !_hasAnswer
             ? _queues.GetValueOrDefault((unit, PromotionClient.OfflineQueue))
             : _queues.GetValueOrDefault((unit, placement))
                 ?? _queues.GetValueOrDefault((unit, PromotionClient.DefaultQueue));
@@ -147,7 +152,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             if (change.IsCompleted)
                 change = consent?.WaitUntilAdvertisersChange() ?? Task.Delay(Timeout.Infinite, end);
             client.HasMissed = false;
-            _isServerAway = !await AskAsync(client, PromotionClient.DefaultQueue, end);
+            await AskAsync(client, PromotionClient.DefaultQueue, end);
             _hasAsked = true;
             string[] others = [.. _settings.AdditionalQueues, .. _wantedQueues.Keys, PromotionClient.OfflineQueue];
             foreach (var name in others.Distinct())
@@ -156,34 +161,41 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
                 _moreGames = MoreGames.From(games, _downloads!);
             if (_moreGames != null)
                 _downloads!.Fetch(_moreGames.Page);
-            var isAnswered = !_isServerAway && !client.HasMissed;
             // A server that is away may soon be back.
-            var rest = isAnswered ? RefreshDelay : pause;
-            pause = isAnswered ? ShortestPause : TimeSpan.FromTicks(Math.Min(2 * pause.Ticks, LongestPause.Ticks));
+            var rest = client.HasMissed ? pause : RefreshDelay;
+            pause = client.HasMissed
+                ? TimeSpan.FromTicks(Math.Min(2 * pause.Ticks, LongestPause.Ticks))
+                : ShortestPause;
             // For a player whom it knows, or no longer knows, it may have something else.
             await Task.WhenAny(Task.Delay(rest, Game.Current.Clock, end), change);
         }
     }
 
-    private async Task<bool> AskAsync(PromotionClient client, string name, CancellationToken end)
+    private async Task AskAsync(PromotionClient client, string name, CancellationToken end)
     {
-        if (await client.AskAsync(name) is not { } answer || end.IsCancellationRequested)
-            return false;
+        var answer = await client.AskAsync(name);
+        if (end.IsCancellationRequested)
+            return;
+        _isServerAway = client.IsAway;
+        if (answer == null)
+            return;
+        _hasAnswer |= name != PromotionClient.OfflineQueue;
         Accept(answer, name);
-        return true;
     }
 
     private void Accept(QueueAnswer answer, string name)
     {
-        foreach (var unit in Enum.GetValues<AdUnit>())
+        foreach (var unit in _settings.Units)
         {
-            if (answer.Find(unit) is not { } list)
-                continue;
-            if (list.SelectorData != null)
+            var list = answer.Find(unit);
+            if (list?.SelectorData != null)
                 _patterns[(unit, name)] = list.SelectorData;
             // The server has nothing new: what there is goes on.
-            if (list.Queue.Count == 0)
+            if (list is not { Queue.Count: > 0 })
+            {
+                Log.WarningFormat("[CP] No fill: the queue '{0}' has nothing for {1}.", name, unit);
                 continue;
+            }
             var queue = _queues.GetValueOrDefault((unit, name)) ?? (_queues[(unit, name)] = NewQueue(name));
             queue.Replace([.. list.Queue.Select(item => Read(item, answer.WaterfallId, unit)).OfType<Creative>()]);
             FetchAhead(queue);

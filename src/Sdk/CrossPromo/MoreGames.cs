@@ -30,7 +30,7 @@ internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, Listed
                         CreativeId = target.Key,
                         CreativeName = target.Key,
                         ClickTargets = target.Value,
-                        Analytics = answer.Analytics.GetValueOrDefault(target.Key) ?? new(),
+                        Analytics = Counted(answer.Analytics.GetValueOrDefault(target.Key) ?? new()),
                     },
                     "more games"
                 )
@@ -41,6 +41,13 @@ internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, Listed
             games.ToDictionary(static game => game.Id, static game => new ListedGame(game))
         );
     }
+
+    /// <summary>From here every click leads to the store, and all who want to know of it are told.</summary>
+    private static QueueAnswer.Calls Counted(QueueAnswer.Calls calls) =>
+        calls with
+        {
+            OnClick = [.. calls.OnClick.Select(static call => call with { OpenInForeground = false })],
+        };
 }
 
 /// <summary>A game on that page. Who opens the page again, or comes back to the game, counts no second time.</summary>
@@ -64,7 +71,7 @@ internal sealed class ListedGame(Creative game)
     {
         _click ??= _tracking.ClickedAsync();
         var store = await _click ?? game.StoreUrl;
-        if (!Handset.Current.Apps.Open(game.BundleId) && !Links.Open(game.Deeplink) && !Links.Open(game.Page))
+        if (!Handset.Current.Apps.Open(game.BundleId))
             Links.Open(store);
     }
 }

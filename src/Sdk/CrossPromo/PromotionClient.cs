@@ -30,11 +30,19 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
     /// <summary>Something was asked for in vain that may soon be there.</summary>
     public bool HasMissed { get; set; }
 
+    /// <summary>The last question found nobody, not even one who says that something is wrong.</summary>
+    public bool IsAway { get; private set; }
+
     /// <returns>Null without an answer that makes sense.</returns>
     public async Task<QueueAnswer?> AskAsync(string queue)
     {
-        var text = await PostAsync(QueueRoute, await QueryAsync(queue, settings.Units));
+        string[] units = [.. settings.Units.Select(static unit => unit.ServerName())];
+        if (units.Length == 0)
+            return null;
+        var text = await PostAsync(QueueRoute, await QueryAsync(queue, units));
         var list = text == null ? null : QueueAnswer.Parse<QueueAnswer>(text);
+        // Where one has to log in to a network first, its page answers for everybody.
+        HasMissed |= text != null && list == null;
         if (list is { ProductId.Length: > 0 } && list.ProductId != ProductId)
             Log.WarningFormat("[CP] The server was asked for {0} and has answered for {1}.", ProductId, list.ProductId);
         if (queue != OfflineQueue)
@@ -95,6 +103,9 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
         var call = WebCall.PostJson($"{Server}/{route}", query.ToJsonString()) with { PatienceSeconds = Patience };
         var answer = await Web.Send(call);
         HasMissed |= MissedCalls.IsMissed(answer);
+        IsAway = answer.Outcome != WebOutcome.Answered;
+        if (!IsAway && !answer.IsSuccess)
+            Log.WarningFormat("[CP] {0}: {1}", route, answer.Error);
         return answer.IsSuccess ? answer.Text : null;
     }
 

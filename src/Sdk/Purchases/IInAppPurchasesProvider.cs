@@ -28,3 +28,11 @@ public interface IInAppPurchasesProvider
     /// <summary>It lasts as long as it is paid for, and is not paid for again.</summary>
     void StopSubscription(IProduct product);
 }
+
+/// <summary>For somebody who wants to sell without a store: it needs no prices.</summary>
+public interface IDummyInAppPurchasesProvider : IInAppPurchasesProvider
+{
+    const string ProviderId = "dummy";
+
+    void DummyPurchase(string productId);
+}

@@ -6,9 +6,10 @@ namespace Orlith.InAppPurchases;
 /// <summary>Buys what the stores sell. A simulated store can be told how that ends.</summary>
 public sealed class InAppFoldout : ITesterGUIFoldout
 {
-    private const string Succeeds = "Succeeded";
-
     private readonly PrefsParam<string> _picked = new("InAppFoldout_SelectedProvider", "");
+
+    /// <summary>Each tells of some products.</summary>
+    private readonly List<(IReadOnlyList<string> Products, LogFoldout Log)> _logs = [];
 
     public string Name => "In App Purchases";
 
@@ -24,30 +25,26 @@ public sealed class InAppFoldout : ITesterGUIFoldout
         }
         var choice = factory.AddRow();
         var shop = factory.AddRoundedBox();
-        if (stores.Count > 1)
-            choice.AddDropdownField(
-                "Select provider:",
-                [.. stores.Select(static store => store.Id)],
-                Pick,
-                _picked.Value
-            );
-        var log = factory.AddLogFoldout("Logs");
-        Follow(factory, service, log);
+        choice.AddDropdownField("Select provider:", [.. stores.Select(NameOf)], Pick, _picked.Value);
+        Follow(factory, service);
         Pick(_picked.Value);
 
-        void Pick(string id)
+        void Pick(string name)
         {
-            _picked.Value = id;
+            _picked.Value = name;
             shop.Clear();
-            Fill(shop, service, stores.FirstOrDefault(store => store.Id == id) ?? stores[0]);
+            _logs.Clear();
+            Fill(shop, service, stores.FirstOrDefault(store => NameOf(store) == name) ?? stores[0]);
         }
     }
 
-    private static void Fill(ElementFactory factory, InAppPurchasesService service, IInAppPurchasesProvider store)
+    private static string NameOf(InAppPurchasesProvider store) => store.GetType().Name;
+
+    private void Fill(ElementFactory factory, InAppPurchasesService service, InAppPurchasesProvider store)
     {
         if (!store.ProductsInitialized)
             service.InitializeProducts();
-        factory.AddLabel($"Provider: {store.Id}");
+        factory.AddLabel($"Provider: {NameOf(store)}");
         factory.AddBoolStatus("Prices are known", () => store.ProductsInitialized);
         AddWares(factory, service, store, ProductType.Consumable, "Consumables");
         AddWares(factory, service, store, ProductType.NonConsumable, "Non-Consumables");
@@ -58,54 +55,83 @@ public sealed class InAppFoldout : ITesterGUIFoldout
             factory.AddToggle("Network is down", isOn: false, simulated.SetNetworkErrorSimulation);
             factory.AddButton("Reset Simulation", simulated.ResetSimulationSettings);
         }
-        else if (store is InAppPurchasesProvider real)
-            factory.AddConfirmation("Consume All Purchases", real.ConsumeAll);
+        else
+            factory.AddConfirmation("Consume All Purchases", store.ConsumeAll);
     }
 
-    private static void AddWares(
+    private void AddWares(
         ElementFactory factory,
         InAppPurchasesService service,
-        IInAppPurchasesProvider store,
+        InAppPurchasesProvider store,
         ProductType type,
         string name
     )
     {
-        var ids = store.GetProductsByType(type);
-        var part = factory.AddSubFactory($"{name} ({ids.Count})");
+        if (AddPart(factory, store, type, name) is not { } part)
+            return;
+        if (type == ProductType.Consumable)
+            part.AddLabel("Consumable products can be purchased multiple times.");
         var simulated = store as ISimulatedInAppProvider;
-        var outcome = Succeeds;
+        var (isToFail, reason) = (false, PurchaseFailureReason.ProductNotConfigured);
         if (simulated != null)
-            part.AddDropdownField(
-                "Expected Purchase Result",
-                [Succeeds, .. Enum.GetNames<PurchaseFailureReason>()[1..]],
-                chosen => outcome = chosen
-            );
+            AddOutcome();
+        var ids = store.GetProductsByType(type);
         foreach (var id in ids)
         {
             var row = part.AddRow();
             row.AddButton("Purchase", () => Buy(id));
             row.AddLabel(() => $"{id}  {service.GetProduct(store.Id, id)?.Price}");
         }
+        _logs.Add((ids, part.AddLogFoldout($"Logs: {name}")));
+
+        void AddOutcome()
+        {
+            var choice = part.AddRow();
+            var reasons = part.AddDropdownField(
+                "Fail Reason",
+                Enum.GetNames<PurchaseFailureReason>(),
+                chosen => reason = Enum.Parse<PurchaseFailureReason>(chosen),
+                $"{reason}"
+            );
+            reasons.IsShown = false;
+            choice.AddDropdownField(
+                "Expected Purchase Result",
+                [nameof(PurchaseState.Succeeded), nameof(PurchaseState.Failed)],
+                chosen => reasons.IsShown = isToFail = chosen == nameof(PurchaseState.Failed)
+            );
+        }
 
         void Buy(string id)
         {
-            if (outcome == Succeeds)
-                simulated?.SetProductToAlwaysSucceed(id);
+            if (isToFail)
+                simulated?.SetProductToAlwaysFail(id, reason);
             else
-                simulated?.SetProductToAlwaysFail(id, Enum.Parse<PurchaseFailureReason>(outcome));
+                simulated?.SetProductToAlwaysSucceed(id);
             service.Purchase(store.Id, id);
         }
     }
 
-    private static void AddSubscriptions(
+    /// <returns>Null where nothing of that kind is sold.</returns>
+    private static ElementFactory? AddPart(
         ElementFactory factory,
-        InAppPurchasesService service,
-        IInAppPurchasesProvider store
+        InAppPurchasesProvider store,
+        ProductType type,
+        string name
     )
     {
+        var count = store.GetProductsByType(type).Count;
+        if (count > 0)
+            return factory.AddSubFactory($"{name} ({count})");
+        factory.AddLabel($"No {name.TrimEnd('s').ToLowerInvariant()} products found.");
+        return null;
+    }
+
+    private void AddSubscriptions(ElementFactory factory, InAppPurchasesService service, InAppPurchasesProvider store)
+    {
+        if (AddPart(factory, store, ProductType.Subscription, "Subscriptions") is not { } part)
+            return;
         var ids = store.GetProductsByType(ProductType.Subscription);
-        var part = factory.AddSubFactory($"Subscriptions ({ids.Count})");
-        var groups = (store as InAppPurchasesProvider)?.ConfigNode.SubscriptionGroups ?? [];
+        var groups = store.ConfigNode.SubscriptionGroups;
         for (var i = 0; i < groups.Count; i++)
         {
             var group = part.AddRoundedBox();
@@ -115,6 +141,7 @@ public sealed class InAppFoldout : ITesterGUIFoldout
         }
         foreach (var id in ids.Except(groups.SelectMany(static group => group.ProductIds)))
             AddSubscription(part, service, store, id);
+        _logs.Add((ids, part.AddLogFoldout("Logs: Subscriptions")));
     }
 
     private static void AddSubscription(
@@ -140,7 +167,7 @@ public sealed class InAppFoldout : ITesterGUIFoldout
         }
     }
 
-    private static void Follow(ElementFactory factory, InAppPurchasesService service, LogFoldout log)
+    private void Follow(ElementFactory factory, InAppPurchasesService service)
     {
         service.PurchaseUpdated += OnUpdated;
         service.PurchaseFinalizationSucceeded += OnFinalized;
@@ -158,14 +185,19 @@ public sealed class InAppFoldout : ITesterGUIFoldout
             service.SubscriptionEnded -= OnEnded;
         };
 
-        void OnUpdated(IPurchase purchase) =>
-            log.LogIncoming($"PurchaseUpdated:{purchase.State} [{purchase.Product?.Id}]");
-        void OnFinalized(IPurchase purchase) =>
-            log.LogIncoming($"PurchaseFinalizationSucceeded [{purchase.Product?.Id}]");
+        void OnUpdated(IPurchase purchase) => Write($"PurchaseUpdated:{purchase.State}", purchase.Product?.Id);
+        void OnFinalized(IPurchase purchase) => Write("PurchaseFinalizationSucceeded", purchase.Product?.Id);
         void OnNotFinalized(ProductPurchaseEventArgs purchase) =>
-            log.LogIncoming($"PurchaseFinalizationFailed [{purchase.ProductId}]");
-        void OnStarted(IPurchase purchase) => log.LogIncoming($"SubscriptionStarted [{purchase.Product?.Id}]");
-        void OnRenewed(IPurchase purchase) => log.LogIncoming($"SubscriptionRenewed [{purchase.Product?.Id}]");
-        void OnEnded(ProductEventArgs product) => log.LogIncoming($"SubscriptionEnded [{product.ProductId}]");
+            Write("PurchaseFinalizationFailed", purchase.ProductId);
+        void OnStarted(IPurchase purchase) => Write("SubscriptionStarted", purchase.Product?.Id);
+        void OnRenewed(IPurchase purchase) => Write("SubscriptionRenewed", purchase.Product?.Id);
+        void OnEnded(ProductEventArgs product) => Write("SubscriptionEnded", product.ProductId);
+    }
+
+    private void Write(string news, string? productId)
+    {
+        foreach (var (products, log) in _logs)
+            if (products.Contains(productId))
+                log.LogIncoming($"{news} [{productId}]");
     }
 }

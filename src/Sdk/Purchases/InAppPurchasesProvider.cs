@@ -81,11 +81,15 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
         }
 
         foreach (var product in ConfigNode.Products)
+        {
+            if (product.ProductType == ProductType.None)
+                Note($"{nameof(InitializeProducts)} {product.ProductId} has no type, and only the store may know it.");
             ProductCache[product.ProductId] = CreateProduct(
                 product.ProductId,
                 product.StoreProductId,
                 product.ProductType
             );
+        }
         foreach (var group in ConfigNode.SubscriptionGroups)
         foreach (var member in group.ProductIds.Where(ProductCache.ContainsKey))
             SubscriptionCache[member] = group.ProductIds;
@@ -140,6 +144,8 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
         ProductCache.Values.FirstOrDefault(product => product.StoreId == storeProductId)?.Id;
 
     protected void OnInitializationSucceeded() => Service.InvokeProviderInitializationSucceeded(Me);
+
+    protected void OnInitializationFailed() => Service.InvokeProviderInitializationFailed(Me);
 
     protected void OnWillDeinitialize() => Service.InvokeProviderWillDeinitialize(Me);
 

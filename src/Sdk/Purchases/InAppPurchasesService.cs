@@ -49,7 +49,7 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
     public IInAppPurchasesProvider? DefaultProvider => _providers.FirstOrDefault();
 
     /// <summary>The first one sells unless another is named.</summary>
-    internal IReadOnlyList<InAppPurchasesProvider> Providers => _providers;
+    public IReadOnlyList<InAppPurchasesProvider> Providers => _providers;
 
     public bool ProductsInitialized(string? providerId) => GetProvider(providerId)?.ProductsInitialized ?? false;
 
@@ -78,7 +78,7 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
 
         ProductsInitializationStarted?.Invoke();
         if (_awaitedProducts.Count == 0)
-            ProductsInitializationFinished?.Invoke();
+            InvokeProductsInitializationFailed(new EventArgs(ProviderId: null));
         foreach (var provider in _providers)
             provider.InitializeProducts();
     }
@@ -100,6 +100,11 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
 
     public void Purchase(string? providerId, string productId)
     {
+        if (Find(providerId) is IDummyInAppPurchasesProvider dummy)
+        {
+            dummy.DummyPurchase(productId);
+            return;
+        }
         if (GetProduct(providerId, productId) is { Initialized: true } product)
         {
             Purchase(product);
@@ -267,7 +272,9 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
                 Defines.Tag,
                 nameof(InAppPurchasesService)
             );
-            order = candidates.Select(static type => type.FullName!);
+            order = candidates
+                .OrderBy(typeof(IDummyInAppPurchasesProvider).IsAssignableFrom)
+                .Select(static type => type.FullName!);
         }
         if (settings.UseSimulatedProviderOnDevice)
             order = [simulated.FullName!];

@@ -70,7 +70,7 @@ internal sealed class GraphWriter
 
     private void WriteSimple(string name, object value)
     {
-        WriteHeader(Elements.SimpleObject, name, BinaryTypeNames.Of(value.GetType()));
+        WriteHeader(Elements.SimpleObject, name, BinaryTypeNames.Of(SimpleValues.Plain(value.GetType())));
         _records.Write(true);
         SimpleValues.Write(_records, value);
     }

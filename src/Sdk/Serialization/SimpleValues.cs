@@ -23,9 +23,13 @@ internal static class SimpleValues
         typeof(uint),
         typeof(ulong),
         typeof(TimeSpan),
+        typeof(Type),
     }.ToDictionary(BinaryTypeNames.Of);
 
-    public static bool IsSimple(Type type) => type.IsEnum || ByName.ContainsValue(type);
+    public static bool IsSimple(Type type) => type.IsEnum || ByName.ContainsValue(Plain(type));
+
+    /// <summary>What stands for types has a type that only the runtime knows.</summary>
+    public static Type Plain(Type type) => type.IsAssignableTo(typeof(Type)) ? typeof(Type) : type;
 
     /// <summary>Enumerations are stored as whole numbers.</summary>
     public static Type Find(string name) => ByName.GetValueOrDefault(name) ?? typeof(int);
@@ -94,13 +98,19 @@ internal static class SimpleValues
             case TimeSpan span:
                 output.Write(span.Ticks);
                 break;
+            case Type type:
+                output.Write(BinaryTypeNames.Of(type));
+                break;
             default:
                 throw new ArgumentException($"{value.GetType()} is no simple value.", nameof(value));
         }
     }
 
-    public static object Read(BinaryReader input, Type type)
+    /// <returns>Null for the name of a type that is not known.</returns>
+    public static object? Read(BinaryReader input, Type type)
     {
+        if (type == typeof(Type))
+            return BinaryTypeNames.Find(input.ReadString());
         if (type == typeof(byte[]))
             return input.ReadBytes(input.ReadCount());
         if (type == typeof(DateTime))

@@ -6,6 +6,8 @@ public interface ITesterGUIService : ICoreService
 {
     event Action<bool>? OnVisibilityChanged;
 
+    event Action? Hidden;
+
     bool IsVisible { get; }
 
     /// <summary>Nothing happens while the tools are locked; see <see cref="TesterAccess"/>.</summary>
@@ -15,4 +17,16 @@ public interface ITesterGUIService : ICoreService
 
     /// <summary>Tells the tester something in one line, for a moment.</summary>
     void DisplayStatus(string message);
+
+    /// <summary>The graph of the frames' lengths. Without its service this and the others do nothing.</summary>
+    void ShowFPSCounter();
+
+    void HideFPSCounter();
+
+    /// <summary>Marks this moment in the graph.</summary>
+    /// <param name="description">For the log.</param>
+    void PlaceFPSMarker(string description = "");
+
+    /// <param name="place">In shares of the screen.</param>
+    void SetFPSPosition(Area place);
 }

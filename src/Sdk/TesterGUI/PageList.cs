@@ -34,7 +34,16 @@ internal sealed class PageList(TesterGUIConfigNode configuration)
             page.OnDeinitialize();
     }
 
-    public void Reveal(string name) => _shown.Find(page => page.Foldout.Text == name)?.Foldout.Reveal();
+    /// <summary>Opens a page and brings it into view, or shuts it.</summary>
+    public void Turn(string name)
+    {
+        if (_shown.Find(page => page.Foldout.Text == name)?.Foldout is not { } page)
+            Log.ErrorFormat("[TesterGUI] The configuration hides the page {0}.", name);
+        else if (page.IsOpen)
+            page.IsOpen = false;
+        else
+            page.Reveal();
+    }
 
     public void Draw(IOverlayPainter painter)
     {

@@ -7,18 +7,19 @@ namespace Orlith.TesterGUI;
 [InitializeAfterServices(typeof(IFirebaseRemoteConfigService))]
 public sealed class TesterGUIService : CoreService, ITesterGUIService
 {
-    private const string VisibilityPreference = "TesterGUIVisibilityKey";
-
     private readonly StatusDisplayer _status = new();
     private TesterGUIConfigNode _configuration = new();
     private TesterPanel? _panel;
 
     public event Action<bool>? OnVisibilityChanged;
+    public event Action? Hidden;
 
     public bool IsVisible => _panel != null && Overlays.Current.Open.Contains(_panel);
 
     /// <summary>Gathers the log from the start on, whether somebody looks or not.</summary>
     internal ConsoleLog Console { get; private set; } = null!;
+
+    private static FpsCounterService? FpsCounter => Core.GetService<FpsCounterService>();
 
     public void Show()
     {
@@ -28,13 +29,30 @@ public sealed class TesterGUIService : CoreService, ITesterGUIService
         _panel ??= new TesterPanel(this, _configuration, _status);
         _panel.Open();
         Overlays.Current.Show(_panel);
-        Preferences.SetInt(VisibilityPreference, 1);
+        Preferences.SetInt(TesterGUIConfigNode.VisibilityPrefsKey, 1);
         OnVisibilityChanged?.Invoke(true);
     }
 
     public void Hide() => Hide(isRemembered: true);
 
     public void DisplayStatus(string message) => _status.Show(message);
+
+    public void ShowFPSCounter() => FpsCounter?.Show();
+
+    public void HideFPSCounter() => FpsCounter?.Hide();
+
+    public void PlaceFPSMarker(string description = "")
+    {
+        if (description.Length > 0)
+            Log.InfoFormat("[TesterGUI] Marker: {0}", description);
+        FpsCounter?.PlaceFPSMarker();
+    }
+
+    public void SetFPSPosition(Area place)
+    {
+        if (FpsCounter is { } counter)
+            counter.Place = place;
+    }
 
     protected override void Initialize()
     {
@@ -69,8 +87,7 @@ public sealed class TesterGUIService : CoreService, ITesterGUIService
             return;
         }
 
-        var wasOpen = general.RememberStateBetweenSessions && Preferences.GetInt(VisibilityPreference) == 1;
-        if (general.ShowOnStartup || wasOpen)
+        if (_configuration.ShouldShowOnStart)
             Show();
     }
 
@@ -82,7 +99,8 @@ public sealed class TesterGUIService : CoreService, ITesterGUIService
         Overlays.Current.Hide(_panel!);
         _panel!.Close();
         if (isRemembered)
-            Preferences.SetInt(VisibilityPreference, 0);
+            Preferences.SetInt(TesterGUIConfigNode.VisibilityPrefsKey, 0);
         OnVisibilityChanged?.Invoke(false);
+        Hidden?.Invoke();
     }
 }

@@ -35,7 +35,11 @@ internal sealed class TesterPanel : IOverlay
         _configuration = configuration;
         _status = status;
         _pages = new PageList(configuration);
-        _console = new ConsolePanel(service.Console, () => _pages.Reveal(ConsoleFoldout.PageName));
+        _console = new ConsolePanel(
+            service.Console,
+            configuration.DisplayConfiguration.ShowAutoScrollOnMain,
+            () => _pages.Turn(ConsoleFoldout.PageName)
+        );
         (_layoutNow, _dpiNow) = (_layout.Value, _dpi.Value);
     }
 
@@ -76,7 +80,10 @@ internal sealed class TesterPanel : IOverlay
 
         painter.Beside(width);
         if (painter.Slider(ref _layoutNow, 20, 80, width, "Pages %.0f%%"))
+        {
             _layout.Value = _layoutNow;
+            _status.Show($"Layout split {_layoutNow:0}");
+        }
         painter.Beside(width);
         // Everything would jump under the pointer if it changed while the slider is held.
         painter.Begin(1);
@@ -86,6 +93,7 @@ internal sealed class TesterPanel : IOverlay
         {
             _dpi.Value = _dpiNow;
             Overlays.Current.Scale = UsualDpi / _dpiNow;
+            _status.Show($"Setting dpi: {_dpiNow:0}");
         }
         painter.Beside(CloseWidth);
         if (painter.Button("Close", UIStyles.CancelColor, CloseWidth))

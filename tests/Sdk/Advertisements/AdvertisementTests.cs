@@ -138,6 +138,31 @@ public sealed class AdvertisementTests
     }
 
     [Fact]
+    public void AfterALongDroughtTheNextOneIsSoonLookedFor()
+    {
+        using var game = new TestGame();
+        var pauses = (InterstitialController)
+            Phone.Start(game, Phone.Reliable with { FillChance = 0 }).GetInterstitialController()!;
+        var (failed, sought) = (0, 0);
+        pauses.ShowFailed += () => failed++;
+        pauses.Show();
+        game.RunFor(140);
+        Assert.Equal(1, failed);
+        Phone.Set(Phone.Reliable);
+
+        pauses.Prepare();
+        game.RunFor(2);
+        pauses.Show(result =>
+        {
+            Assert.True(result.WasSuccess);
+            pauses.Preparing += () => sought++;
+        });
+        game.RunFor(15);
+
+        Assert.Equal(1, sought);
+    }
+
+    [Fact]
     public void AListenerThatFailsCostsNobodyHisAdvertisement()
     {
         using var game = new TestGame();

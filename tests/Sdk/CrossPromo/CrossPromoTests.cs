@@ -440,9 +440,10 @@ public sealed class CrossPromoTests
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void TheKeptGamesAreShownWithoutANetworkAndAfterAStartWithoutTheServer(bool hasNetwork)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void TheKeptGamesAreShownWithoutANetworkAndAfterAStartWithoutTheServer(bool hasNetwork, bool isAnswering)
     {
         using var game = new TestGame();
         var service = Start(game, new(AgeGroup.Adult, []));
@@ -453,7 +454,8 @@ public sealed class CrossPromoTests
         {
             Core.Deinitialize();
             game.WaitFor(() => !Core.IsInitialized, 5);
-            service = Start(game, new(AgeGroup.Adult, []), new PromotionSettings { IsAway = true });
+            var trouble = new PromotionSettings { IsAway = !isAnswering, IsFailing = isAnswering };
+            service = Start(game, new(AgeGroup.Adult, []), trouble);
         }
         else
         {
@@ -461,7 +463,7 @@ public sealed class CrossPromoTests
         }
 
         game.Await(() => service.IsAdAvailable(AdUnit.EmbeddedSquare, ""));
-        Assert.True(service.IsOffline);
+        Assert.Equal(!isAnswering, service.IsOffline);
     }
 
     [Theory]
@@ -560,7 +562,7 @@ public sealed class CrossPromoTests
 
         film.Hide();
         film.Hide();
-        film.Show();
+        Assert.Throws<InvalidOperationException>(film.Show);
 
         Assert.Equal((false, 1, false), (display.IsCovered, hidden, film.GrantReward));
     }

@@ -15,6 +15,7 @@ public sealed class BinarySerializerTests
         public Dictionary<string, float> Parts { get; set; } = [];
         public int[] Numbers { get; set; } = [];
         public int? Maybe { get; set; }
+        public Type? Kind { get; set; }
     }
 
     public sealed class SmallPurse
@@ -63,6 +64,7 @@ public sealed class BinarySerializerTests
             Day = DayOfWeek.Friday,
             Parts = { ["ore"] = 1.5f },
             Numbers = [1, 2, 300],
+            Kind = typeof(Guid),
         };
 
         var read = BinarySerializer.Deserialize<Purse>(BinarySerializer.Serialize(purse))!;
@@ -73,6 +75,7 @@ public sealed class BinarySerializerTests
         Assert.Equal(1.5f, read.Parts["ore"]);
         Assert.Equal([1, 2, 300], read.Numbers);
         Assert.Null(read.Maybe);
+        Assert.Equal(typeof(Guid), read.Kind);
     }
 
     [Fact]

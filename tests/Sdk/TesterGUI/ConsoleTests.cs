@@ -22,7 +22,7 @@ public sealed class ConsoleTests
         var filtered = desk.Paper.Read().Intersect(["tea", "Teapot", "cake", "steam", "pie"]);
         Assert.Equal(["tea", "Teapot", "steam"], filtered);
 
-        desk.Paper.Press("Console");
+        desk.Paper.Press("More");
         desk.Paper.Press("Case insensitive");
         desk.Paper.Press("Exclude (invert)");
         filtered = desk.Paper.Read().Intersect(["tea", "Teapot", "cake", "steam", "pie"]);

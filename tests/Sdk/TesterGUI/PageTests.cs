@@ -65,9 +65,10 @@ public sealed class PageTests
         using var desk = Desk.OfWholeSdk(Configuration);
         desk.Open("In App Purchases");
         desk.Paper.Press("Consumables (1)");
-        desk.Paper.Press("Logs (0)");
+        desk.Paper.Press("Logs: Consumables (0)");
 
-        desk.Paper.Set("Expected Purchase Result", "UserCancelled");
+        desk.Paper.Set("Expected Purchase Result", "Failed");
+        desk.Paper.Set("Fail Reason", "UserCancelled");
         desk.Paper.Press("Purchase");
         Assert.Contains(
             desk.Paper.Read(),

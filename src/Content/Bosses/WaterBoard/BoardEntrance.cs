@@ -9,6 +9,7 @@ namespace Torvik.Content.Bosses;
 internal static class BoardEntrance
 {
     private const double Surfaces = .25;
+    private const double SprayHangs = 2.95;
     private const double End = 5.9;
 
     public static GameObject Build(GameObject figure, BossVoice voice, Action<Vector3> splinter)
@@ -38,6 +39,8 @@ internal static class BoardEntrance
                 { Surfaces, static () => CameraRig.Main?.Shake(3, .7f) },
                 { BilgeClips.RightHandLands, () => Land(HandAside) },
                 { BilgeClips.LeftHandLands, () => Land(-HandAside) },
+                // What she has splashed hangs in the air.
+                { SprayHangs, () => Slow(target: .1f, step: .1f, hold: 1) },
                 { BilgeClips.LooksUp, () => voice.Say("talk_bilge_1") },
             },
         };
@@ -46,9 +49,16 @@ internal static class BoardEntrance
         void Land(float aside)
         {
             thud.PlaySound();
-            TimeSlower.Play(target: .7f, interval: .1f, step: .15f, hold: .4f, lowest: .1f);
+            Slow(target: .7f, step: .15f, hold: .4f);
             CameraRig.Main?.Shake(4, .4f);
             splinter(scene.Transform.ToWorldPoint(new(aside, 0, 10)));
+        }
+
+        // Nobody who skips the scene wants to wait for it.
+        void Slow(float target, float step, float hold)
+        {
+            if (!player.IsSkipping)
+                TimeSlower.Play(target, interval: .1f, step, hold, lowest: .1f);
         }
     }
 

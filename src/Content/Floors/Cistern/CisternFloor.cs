@@ -12,6 +12,7 @@ using Torvik.Content.Town;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Guidance;
 using Torvik.Machines;
+using Torvik.Manipulators;
 using Torvik.StandingStill;
 using static Torvik.Content.Floors.CisternPlan;
 
@@ -124,7 +125,11 @@ public static class CisternFloor
         const float Middle = 54.7f;
         const float NextWater = 36;
         const float Behind = 4.2f;
+        const float Depth = 2.6f;
 
+        canal.Transform.LocalPosition = new(0, -Depth, 0);
+        var water = new MoveObject { Starting = new(Quaternion.Identity, default, Vector3.One), Duration = 5 };
+        canal.Add(water);
         var pump = CisternMachines.Pump();
         var trigger = new UiTrigger { RestsDuring = Unrest.Pursuit };
         var ring = StandingPlaces.Make(new(0, 0, -Behind), radius: 1.6f, trigger);
@@ -144,22 +149,16 @@ public static class CisternFloor
         valve.LeverMoved.Add(() => PassingNote.Instance?.SayAtOnce("water_sinks"));
         valve.LeverMoved.Add(clank.PlaySound);
         valve.LeverMoved.Add(gurgle.PlaySound);
-        valve.LeverMoved.Add(() => Sink(seconds: 5));
-        valve.WasPulled.Add(() => Sink(seconds: .1f));
+        valve.LeverMoved.Add(() => water.Triggered(shakesCamera: false));
+        // Whoever pulled it before the water remembered that itself.
+        valve.WasPulled.Add(() => water.Triggered(shakesCamera: false));
+        water.OnTriggered.Add(() => pump.Need<Animator>().Play("Pulled", .1f));
+        water.OnTriggered.Add(sunken);
         Machine(cave, pump, On(0, Middle + 1, -7), 2.4f, Middle + 180);
         cave.Keep(ring.Transform.Position.X, ring.Transform.Position.Z, 2);
         LightCamp(cave, 0, Middle);
         PutOn(cave, 0, Middle - 1.7f, -1, Cistern.Puddle, scale: 1.8f);
         PutOn(cave, 0, Middle + 1, 11.4f, Cistern.Umbrellas, room: .7f);
-
-        void Sink(float seconds)
-        {
-            const float Depth = 2.6f;
-
-            pump.Need<Animator>().Play("Pulled", .1f);
-            canal.Transform.LocalMoveYTo(-Depth, seconds).SetEase(Ease.InOutSine);
-            sunken();
-        }
     }
 
     /// <returns>Brings up the lift, and what it was sent for.</returns>

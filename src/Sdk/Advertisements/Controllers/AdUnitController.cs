@@ -15,8 +15,10 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     // Cancelled when a showing needs a provider sooner.
     private CancellationTokenSource _search = new();
     private Task _searching = Task.CompletedTask;
+
+    // Until the next search; null while none is planned.
+    private CancellationTokenSource? _pause;
     private int _delayMs = FirstDelayMs;
-    private bool _isWaitingToPrepare;
 
     /// <summary>A search has begun.</summary>
     public event Action? Preparing;
@@ -45,13 +47,17 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     {
         _end.Cancel();
         _search.Cancel();
+        _pause?.Cancel();
         base.Deinitialize();
     }
 
     public void Prepare(string placement = "default")
     {
         if (IsShowing || !_searching.IsCompleted || _end.IsCancellationRequested)
+        {
+            Log.InfoFormat("[{0}] Prepare was called while showing or preparing, doing nothing.", GetType().Name);
             return;
+        }
         _searching = PrepareAsync(placement);
         _searching.Forget();
     }
@@ -94,19 +100,38 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
         return result;
     }
 
+    /// <summary>For a showing whose provider doesn't tell of its failure.</summary>
+    private T FailToShow(T result, string reason)
+    {
+        TellShowFailed();
+        return Fail(result, reason);
+    }
+
     private async Task PrepareAsync(string placement)
     {
         _search = new CancellationTokenSource();
         var search = _search.Token;
         Tell(AdState.Preparing, Preparing);
         var provider = await FindReadyAsync(placement, immediate: false, search);
-        if (provider != null)
-        {
-            _delayMs = FirstDelayMs;
-            return;
-        }
         if (search.IsCancellationRequested)
             return;
+        CurrentProvider = provider;
+        if (provider != null)
+            EndPause();
+        else
+            TellNobodyFound(placement);
+    }
+
+    /// <summary>After one that was found, the next is soon looked for.</summary>
+    private void EndPause()
+    {
+        _pause?.Cancel();
+        _pause = null;
+        _delayMs = FirstDelayMs;
+    }
+
+    private void TellNobodyFound(string placement)
+    {
         Tell(AdState.PrepareFailed, PrepareFailed);
         if (Config.AutoRetryOnPrepareFailed)
             PrepareLaterAsync(placement).Forget();
@@ -120,11 +145,11 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
 
     private async Task PrepareLaterAsync(string placement)
     {
-        if (_isWaitingToPrepare || Providers.Count == 0)
+        if (_pause != null || Providers.Count == 0 || _end.IsCancellationRequested)
             return;
-        _isWaitingToPrepare = true;
-        await Task.Delay(TimeSpan.FromMilliseconds(_delayMs), Game.Current.Clock, _end.Token);
-        _isWaitingToPrepare = false;
+        _pause = new CancellationTokenSource();
+        await Task.Delay(TimeSpan.FromMilliseconds(_delayMs), Game.Current.Clock, _pause.Token);
+        _pause = null;
         _delayMs = Math.Min(_delayMs * 2, LongestDelayMs);
         Prepare(placement);
     }
@@ -136,20 +161,31 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
         T result;
         try
         {
-            var provider = await FindAtOnceAsync(placement);
-            result =
-                provider == null
-                    ? Fail(CreateResult(placement), "No provider available")
-                    : await ShowAsync(provider, placement, customData);
+            var patience = Math.Max(1, Settings.TimeoutShowPrepareAfterMs);
+            using var limit = new CancellationTokenSource(Timeout.InfiniteTimeSpan, Game.Current.Clock);
+            var provider = await FindAtOnceAsync(placement, TimeSpan.FromMilliseconds(patience), limit);
+            if (provider != null)
+            {
+                result = await ShowAsync(provider, placement, customData);
+            }
+            else if (limit.IsCancellationRequested)
+            {
+                result = FailToShow(CreateResult(placement), $"Show prepare timed out after {patience}ms");
+            }
+            else
+            {
+                TellNobodyFound(placement);
+                result = FailToShow(CreateResult(placement), "No provider available");
+            }
         }
         catch (Exception error)
         {
             Log.ErrorFormat("[{0}] Exception while showing {1}", GetType().Name, error);
-            result = Fail(CreateResult(placement), $"Exception while showing: {error.Message}");
+            result = FailToShow(CreateResult(placement), $"Exception while showing: {error.Message}");
         }
 
         Log.InfoFormat("[{0}] Finished with {1}", GetType().Name, result);
-        (IsShowing, State) = (false, AdState.Default);
+        (IsShowing, State, CurrentProvider) = (false, AdState.Default, null);
         Selector.OnFinished(result);
         Listeners.Tell(Finished, result);
         Listeners.Tell(finished, result);
@@ -158,14 +194,22 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     }
 
     /// <summary>The player waits: first for a search that runs, then for whatever can be had soon.</summary>
-    private async Task<IAdUnitProvider<T>?> FindAtOnceAsync(string placement)
+    /// <param name="limit">Cancelled when that takes too long.</param>
+    private async Task<IAdUnitProvider<T>?> FindAtOnceAsync(
+        string placement,
+        TimeSpan patience,
+        CancellationTokenSource limit
+    )
     {
-        var patience = TimeSpan.FromMilliseconds(Math.Max(1, Settings.TimeoutShowPrepareAfterMs));
         if (!IsReady)
             await Task.WhenAny(_searching, Task.Delay(patience, Game.Current.Clock));
         _search.Cancel();
-        using var limit = new CancellationTokenSource(patience, Game.Current.Clock);
-        return await FindReadyAsync(placement, immediate: true, limit.Token);
+        limit.CancelAfter(patience);
+        // Since the search a purchase may have changed whose turn it is, or somebody who pays more has got ready.
+        var provider = await FindReadyAsync(placement, immediate: true, limit.Token);
+        if (provider != null)
+            EndPause();
+        return provider;
     }
 
     private async Task<T> ShowAsync(IAdUnitProvider<T> provider, string placement, string? customData)
@@ -180,7 +224,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
             AdState.Finished => result,
             AdState.ShowFailed => Fail(result, "Show Failed"),
             null when WasSeen(result, seconds) => result,
-            _ => Fail(result, "Nobody reported the end"),
+            _ => FailToShow(result, "Nobody reported the end"),
         };
     }
 }

@@ -89,6 +89,8 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         Listeners.Tell(StateChanged, state);
     }
 
+    protected void TellShowFailed() => Tell(AdState.ShowFailed, ShowFailed);
+
     /// <summary>A selector that fails finds nobody this time.</summary>
     private async Task<IAdUnitProvider<T>?> SelectAsync(
         List<IAdUnitProvider<T>> candidates,
@@ -101,7 +103,11 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         {
             return await Selector.SelectProvider(candidates, placement, immediate, cancellation);
         }
-        catch (Exception error) when (error is not OperationCanceledException)
+        catch (OperationCanceledException) when (cancellation.IsCancellationRequested)
+        {
+            return null;
+        }
+        catch (Exception error)
         {
             Log.ErrorFormat("[{0}] {1} can't choose: {2}", GetType().Name, Selector.GetType().Name, error);
             return null;
@@ -118,7 +124,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
                 Tell(state, Showing);
                 break;
             case AdState.ShowFailed:
-                Tell(state, ShowFailed);
+                TellShowFailed();
                 break;
             case AdState.Clicked:
                 Tell(state, Clicked);
@@ -149,6 +155,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
                 provider.Deinitialize();
         }
         _providers.Clear();
+        CurrentProvider = null;
     }
 
     /// <returns>Null for one that can't start, which doesn't keep the others from serving.</returns>

@@ -24,6 +24,13 @@ internal sealed class BidFloor(AdFormat format, AdUnitManagerConfiguration setti
 
     public bool CanTryAgain => !_isOff && _refusals < MostSteps;
 
+    /// <summary>All have answered, and something was offered. Unless there were too many, refusals are forgotten.</summary>
+    public void OnOffer()
+    {
+        if (_refusals <= _retries)
+            _refusals = 0;
+    }
+
     public void Apply(IReadOnlyDictionary<string, string> remote)
     {
         if (format != AdFormat.Banner && remote.TryGetValue("DISABLED_BID_FLOOR_MECHANISM_" + _name, out var disabled))
@@ -38,7 +45,6 @@ internal sealed class BidFloor(AdFormat format, AdUnitManagerConfiguration setti
     /// <returns>For a thousand.</returns>
     public double Raise(double bestRevenue)
     {
-        _refusals = 0;
         _raises++;
         return bestRevenue * 10 * (100 + _percent);
     }

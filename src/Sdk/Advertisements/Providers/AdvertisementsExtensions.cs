@@ -86,7 +86,7 @@ public static class AdvertisementsExtensions
 
         void OnStateChanged(AdState state)
         {
-            if (state != AdState.Preparing)
+            if (state is not (AdState.Preparing or AdState.Default))
                 reported.TrySetResult();
         }
     }

@@ -56,7 +56,7 @@ public sealed class PatternSelector<T> : ISelector<T>
                 : SelectionReason.PreFill
             );
         own.AddTrackingParameter("af_sub3", _reason.TrackingText);
-        if (selection.Candidate is { } missing && missing != provider)
+        if (selection.Candidate is { } missing and not IBiddingProvider && missing != provider)
             _missed = Describe(missing, placement);
         return provider;
     }

@@ -10,9 +10,14 @@ public sealed class InteractiveIconsUiOverlay : Component
 {
     private const float MmInInch = 25.4f;
 
+    private static readonly PerGame<InteractiveIconsUiOverlay?> Latest = new();
+
     private CanvasGroup _group = null!;
     private List<InteractiveIconsUiSingleDisplay> _icons = [];
     private Vector2 _screen;
+
+    /// <summary>The last one that was made.</summary>
+    public static InteractiveIconsUiOverlay? Instance => Latest.Value.OrNull();
 
     /// <summary>Of a side, as the player's ruler has it. 0 leaves the places as large as they are.</summary>
     public float IconSizeInMm { get; init; }
@@ -26,12 +31,13 @@ public sealed class InteractiveIconsUiOverlay : Component
 
     protected override void OnCreate()
     {
+        Latest.Value = this;
         _group = Get<CanvasGroup>() ?? GameObject.Add(new CanvasGroup());
         _icons = GetAllInChildren<InteractiveIconsUiSingleDisplay>(inactive: true);
         foreach (var icon in _icons)
         {
-            icon.Shown += Refresh;
-            icon.Hidden += Refresh;
+            icon.Shown += _ => Refresh();
+            icon.Hidden += _ => Refresh();
         }
         Refresh();
     }
@@ -50,6 +56,6 @@ public sealed class InteractiveIconsUiOverlay : Component
     private void Refresh()
     {
         var isSeen = _icons.Exists(static icon => icon.IsVisible);
-        (_group.Alpha, _group.TakesPointer) = (isSeen ? 1 : 0, isSeen);
+        (_group.Alpha, _group.IsInteractable, _group.TakesPointer) = (isSeen ? 1 : 0, isSeen, isSeen);
     }
 }

@@ -1,23 +1,30 @@
 namespace Orlith.CrossPromo;
 
 /// <summary>
-/// A place for the moving icon of another game of the studio. A click leads to that game, and the icon of another one comes.
-/// While there is none, the place is empty.
+/// A place for the moving icon of another game of the studio. It stays until a click leads to that game; then the icon of
+/// another one comes. While there is none, the place is empty.
 /// </summary>
 public sealed class InteractiveIconsUiSingleDisplay : Component
 {
     /// <summary>Real seconds until it is looked again whether there is an icon.</summary>
     private const float Pause = 1;
 
+    /// <summary>Real seconds that a place stays empty after a click, so that a second one doesn't meet the next game.</summary>
+    private const float Farewell = 0.5f;
+
     private static readonly PerGame<List<InteractiveIconsUiSingleDisplay>> All = new(static () => []);
 
     private bool? _isWanted;
     private double _nextTry;
+    private double _entry;
     private IconAd? _ad;
     private GameObject? _picture;
 
-    public event Action? Shown;
-    public event Action? Hidden;
+    public event Action<InteractiveIconsUiSingleDisplay>? Shown;
+    public event Action<InteractiveIconsUiSingleDisplay>? Hidden;
+
+    /// <summary>The player is on his way to the game.</summary>
+    public event Action? Clicked;
 
     /// <summary>Otherwise it stays empty until <see cref="Show"/>.</summary>
     public bool LoadAdAtStart { get; init; } = true;
@@ -37,6 +44,7 @@ public sealed class InteractiveIconsUiSingleDisplay : Component
     public void Show()
     {
         _isWanted = true;
+        _nextTry = 0;
         SetVisible(true);
     }
 
@@ -69,6 +77,8 @@ public sealed class InteractiveIconsUiSingleDisplay : Component
 
     protected override void OnFrame()
     {
+        if (IsWanted && Time.RealNow >= _entry)
+            SetVisible(true);
         if (!IsWaiting || Time.RealNow < _nextTry)
             return;
         foreach (
@@ -89,7 +99,7 @@ public sealed class InteractiveIconsUiSingleDisplay : Component
         _ad = next;
         _picture = Draw(film);
         GameObject.Add(_picture);
-        Shown?.Invoke();
+        SetVisible(Time.RealNow >= _entry);
         return true;
     }
 
@@ -106,7 +116,7 @@ public sealed class InteractiveIconsUiSingleDisplay : Component
         var screen = new RawImage();
         var button = new Button();
         button.Clicked.Add(Visit);
-        return new GameObject("Icon")
+        return new GameObject("Icon", active: false)
         {
             screen,
             new VideoPlayer
@@ -122,7 +132,9 @@ public sealed class InteractiveIconsUiSingleDisplay : Component
     private void Visit()
     {
         _ad?.Click();
+        _entry = Time.RealNow + Farewell;
         NextAd();
+        Clicked?.Invoke();
     }
 
     private void SetVisible(bool isVisible)
@@ -130,6 +142,6 @@ public sealed class InteractiveIconsUiSingleDisplay : Component
         if (_picture is null || _picture.Active == isVisible)
             return;
         _picture.Active = isVisible;
-        (isVisible ? Shown : Hidden)?.Invoke();
+        (isVisible ? Shown : Hidden)?.Invoke(this);
     }
 }

@@ -5,6 +5,7 @@ public sealed class InAppPurchasesServiceConfigNode : ConfigNode
     public override string Key => "iapsService";
 
     /// <summary>Full names of the stores' interfaces; the first store sells unless another one is named.</summary>
+    [ProviderInterfaceSelector]
     public List<string> ProviderOrder { get; set; } = [];
 
     /// <summary>Everything is sold by a store that a tester leads. Never in a released game.</summary>

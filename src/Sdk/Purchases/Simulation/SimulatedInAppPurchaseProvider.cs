@@ -105,7 +105,8 @@ internal sealed class SimulatedInAppPurchaseProvider : InAppPurchasesProvider, I
 
         subscription.Start();
         OnSubscriptionStarted(Note(productId, subscription));
-        foreach (var other in SubscriptionCache.GetValueOrDefault(productId, []))
+        foreach (var group in ConfigNode.SubscriptionGroups.Where(group => group.ProductIds.Contains(productId)))
+        foreach (var other in group.ProductIds)
             if (other != productId && GetSubscriptionState(other))
                 ExpireSubscription(other);
     }

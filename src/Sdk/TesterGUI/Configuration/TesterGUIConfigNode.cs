@@ -3,6 +3,9 @@ namespace Orlith.TesterGUI;
 /// <summary>Whether there is an overlay for testers, and what it is like. What a tester chooses is a <see cref="PrefsParam{T}"/>.</summary>
 public sealed class TesterGUIConfigNode : ConfigNode
 {
+    /// <summary>Of the preference that remembers whether the overlay is open.</summary>
+    public const string VisibilityPrefsKey = "TesterGUIVisibilityKey";
+
     public override string Key => "TesterGUIConfigNode";
 
     public GeneralConfiguration GeneralConfiguration { get; set; } = new();
@@ -11,6 +14,15 @@ public sealed class TesterGUIConfigNode : ConfigNode
     public ConsoleConfiguration Console { get; set; } = new();
     public FPSCounterSettings FpsCounterSettings { get; set; } = new();
     public FoldoutVisibility EnabledStatusConfiguration { get; set; } = new();
+
+    [DontSerializeToJson]
+    public bool ShouldShowOnStart =>
+        !GeneralConfiguration.DisableTesterGUI && (GeneralConfiguration.ShowOnStartup || SavedState);
+
+    /// <summary>Whether it was open when the program ended, and that counts.</summary>
+    [DontSerializeToJson]
+    public bool SavedState =>
+        GeneralConfiguration.RememberStateBetweenSessions && Preferences.GetInt(VisibilityPrefsKey) == 1;
 }
 
 public sealed class GeneralConfiguration
@@ -40,5 +52,8 @@ public enum FillContentMoment
 
 public sealed class DisplayConfiguration
 {
+    /// <summary>Above the log, too; the page "Console" always has it.</summary>
+    public bool ShowAutoScrollOnMain { get; set; } = true;
+
     public float BackgroundOpacity { get; set; } = .7f;
 }

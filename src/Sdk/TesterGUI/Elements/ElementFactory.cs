@@ -16,6 +16,9 @@ public sealed class ElementFactory
 
     public GroupElement Content { get; }
 
+    /// <summary>The heading that opens and shuts it; null for a row or a box.</summary>
+    public FoldoutElement? Foldout => Content == _page.Content ? _page.Foldout : Content as FoldoutElement;
+
     /// <summary>The overlay is shut: what the page has subscribed to must be let go. It is filled anew when it is opened again.</summary>
     public event Action Destroyed
     {
@@ -93,6 +96,10 @@ public sealed class ElementFactory
     public SliderElement AddSlider(string text, float low, float high, float value, Action<float> changed) =>
         Add(new SliderElement(text, low, high, value, changed));
 
+    /// <summary>A slider for a share, from 0 to 1, unless the value already lies outside.</summary>
+    public SliderElement AddSlider(string text, float value, Action<float> changed) =>
+        AddSlider(text, MathF.Min(value, 0), MathF.Max(value, 1), value, changed);
+
     /// <summary>A slider that is remembered on this device.</summary>
     public SliderElement AddSlider(
         string text,
@@ -128,7 +135,7 @@ public sealed class ElementFactory
     public FoldoutElement AddSubFactory(string name, Action<ElementFactory> fill)
     {
         var part = AddSubFactory(name);
-        var foldout = (FoldoutElement)part.Content;
+        var foldout = part.Foldout!;
         foldout.OpenChanged += isOpen =>
         {
             part.Clear();
@@ -138,7 +145,14 @@ public sealed class ElementFactory
         return foldout;
     }
 
-    public ElementFactory AddRow() => Into(new GroupElement { IsRow = true });
+    /// <param name="name">Stands before all that is in it.</param>
+    public ElementFactory AddRow(string name = "")
+    {
+        var row = Into(new GroupElement { IsRow = true });
+        if (name.Length > 0)
+            row.AddLabel(name);
+        return row;
+    }
 
     public ElementFactory AddRoundedBox() => Into(new GroupElement { HasEdge = true });
 

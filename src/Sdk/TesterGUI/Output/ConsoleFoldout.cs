@@ -19,6 +19,7 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
             () => service.DisplayStatus(console.ClearHalf() ? "Cleared half of messages" : "Not enough messages")
         );
         Add("Copy to clipboard", console.CopyToClipboard, "Copied Console to Clipboard");
+        factory.AddToggle("Auto scroll", view.Follows, isOn => view.Follows = isOn);
         factory.AddToggle("Line numbers", view.HasLineNumbers, isOn => view.HasLineNumbers = isOn);
         factory.AddToggle("Case insensitive", view.IgnoresCase, isOn => view.IgnoresCase = isOn);
         factory.AddToggle("Exclude (invert)", view.Inverts, view.Invert);

@@ -1,10 +1,11 @@
 namespace Orlith.TesterGUI;
 
 /// <summary>The log as a list, with a field that filters it while one types. A click on a line shows the whole of it.</summary>
-internal sealed class ConsolePanel(ConsoleLog console, Action showMore)
+internal sealed class ConsolePanel(ConsoleLog console, bool hasAutoScroll, Action showMore)
 {
     private const float ButtonWidth = 64;
-    private const float ControlsWidth = 248;
+    private const float AutoScrollWidth = 110;
+    private const float ControlsWidth = 138;
     private const float DetailsShare = .35f;
 
     private readonly ConsoleLines _lines = new(console.View, console.Settings.MaxMessageLen);
@@ -37,12 +38,16 @@ internal sealed class ConsolePanel(ConsoleLog console, Action showMore)
     {
         var view = console.View;
         var typed = view.Typed;
-        if (painter.Field(ref typed, "Filter", MathF.Max(120, painter.Room.X - ControlsWidth)))
+        var others = ControlsWidth + (hasAutoScroll ? AutoScrollWidth : 0);
+        if (painter.Field(ref typed, "Filter", MathF.Max(120, painter.Room.X - others)))
             view.Typed = typed;
-        var follows = view.Follows;
-        painter.Beside(110);
-        if (painter.Toggle("Auto scroll", ref follows))
-            view.Follows = follows;
+        if (hasAutoScroll)
+        {
+            var follows = view.Follows;
+            painter.Beside(AutoScrollWidth);
+            if (painter.Toggle("Auto scroll", ref follows))
+                view.Follows = follows;
+        }
         painter.Beside(ButtonWidth);
         if (painter.Button("More", width: ButtonWidth))
             showMore();

@@ -21,8 +21,13 @@ public sealed class BasicAppInfoFoldout : ITesterGUIFoldout
         factory.AddCopiableValue("Graphics API", Machine.Graphics.Version);
         var more = factory.AddSubFactory("More Graphics Info");
         more.AddValueLabel("Maker", Machine.Graphics.Maker);
-        more.AddValueLabel("Memory", $"{Machine.Graphics.Memory} MB");
-        more.AddValueLabel("Max Texture Size", $"{Machine.Graphics.LargestTexture} px");
+        more.AddCopiableValue(
+            "Graphics Memory Size",
+            Machine.Graphics.Memory > 0 ? $"{Machine.Graphics.Memory} MB" : "Unknown"
+        );
+        more.AddCopiableValue("Graphics Shader Level", $"{Machine.Graphics.ShaderLevel}");
+        more.AddCopiableValue("Supports Compute Shaders", $"{Machine.Graphics.HasComputeShaders}");
+        more.AddCopiableValue("Max Texture Size", $"{Machine.Graphics.LargestTexture} px");
         more.AddValueLabel("Picture", $"{Display.Current.Pixels.X} x {Display.Current.Pixels.Y} px");
         factory.AddCopiableValue("Persistent Data Path", Application.Folders.Persistent);
         factory.AddCopiableValue("Console log path", LogFile.UsualPath);

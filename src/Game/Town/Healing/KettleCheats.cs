@@ -1,0 +1,11 @@
+using Torvik.DevTools;
+using Torvik.Economy;
+
+namespace Torvik.Town.Healing;
+
+/// <summary>For testers who can't wait until the water boils.</summary>
+public static class KettleCheats
+{
+    [DebugWindowProperty("Cups In The Kettle")]
+    public static void SetCups(int cups) => EnergyConfig.Instance.Main?.SetValue(cups);
+}

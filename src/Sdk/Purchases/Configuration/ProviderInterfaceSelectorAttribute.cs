@@ -1,0 +1,16 @@
+using Orlith.Serialization.JsonSchema;
+
+namespace Orlith.InAppPurchases.Configuration;
+
+/// <summary>The member lists stores by the full names of their interfaces. Editors offer those that there are.</summary>
+public sealed class ProviderInterfaceSelectorAttribute()
+    : JsonSchemaAttribute("items", new Dictionary<string, string[]> { ["enum"] = [.. Names] })
+{
+    private static IEnumerable<string> Names =>
+        from type in ReflectionUtility.AllTypes
+        where type.IsInterface && type != typeof(IInAppPurchasesProvider)
+        where type.IsAssignableTo(typeof(IInAppPurchasesProvider))
+        select type.FullName;
+
+    public override bool Validate(Type fieldType) => fieldType == typeof(List<string>);
+}
