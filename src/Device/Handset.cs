@@ -14,7 +14,7 @@ public sealed class Handset
         Reachability = new Reachability(Path.Combine(folder, "no-network"));
         Account = new PlayerAccount(Reachability, Path.Combine(folder, "player.json"));
         SocialAccount = new PlayerAccount(Reachability, Path.Combine(folder, "social.json"));
-        Privacy = new PrivacyCentre(Path.Combine(folder, "privacy.json"));
+        Privacy = new PrivacyCentre(Path.Combine(folder, "privacy.json"), Path.Combine(folder, "place.json"));
         AdvertisingIdentifier = new AdvertisingIdentifier(Privacy);
         SavedGames = new CloudFolder(CloudFolder.Chosen ?? Path.Combine(folder, "cloud"), Reachability);
         Store = new LocalStore(folder, Path.Combine(CloudFolder.Chosen ?? folder, "receipts"), Reachability);

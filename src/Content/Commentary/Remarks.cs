@@ -35,10 +35,13 @@ public static class Remarks
                 SoundSource = usual,
                 Events = events,
                 Player = player,
+                OnShopEnterSound = DiggerLines.Phew,
                 OnShopSellSound = DiggerLines.Agreed,
+                OnShopExitSound = DiggerLines.Chuckle,
                 OnBlacksmithEnterSound = DiggerLines.Hm,
                 OnBlacksmithUpgradePickaxeSound = DiggerLines.Ha,
                 OnBlacksmithUpgradeWeaponSound = DiggerLines.Ha,
+                OnBlacksmithExitSound = DiggerLines.HumsOfHome,
                 OnCaveEnterSound = DiggerLines.Hm,
                 OnCaveExitSound = DiggerLines.HumsOfHome,
                 OnHubEnterSound = DiggerLines.Hm,
@@ -88,11 +91,15 @@ public static class Remarks
     private static VoiceEvents Moments() =>
         new()
         {
+            // He puts his backpack down.
+            OnShopEnter = Moment(delay: 0, silence: 240),
             // Barnaby and Hetta speak first.
             OnShopSell = Moment(delay: 1.9f, silence: 25, chance: .6f),
+            OnShopExit = Moment(delay: .8f, silence: 240, chance: .5f),
             OnBlacksmithEnter = Moment(delay: 2, silence: 150),
             OnBlacksmithUpgradePickaxe = Moment(delay: .6f, silence: 12, chance: .7f),
             OnBlacksmithUpgradeWeapon = Moment(delay: .6f, silence: 12, chance: .7f),
+            OnBlacksmithExit = Moment(delay: 1.5f, silence: 240, chance: .5f),
             OnCaveEnter = Moment(delay: 1.4f, silence: 90, chance: .6f),
             OnCaveExit = Moment(delay: 2.4f, silence: 240, chance: .6f),
             OnHubEnter = Moment(delay: 1, silence: 180),

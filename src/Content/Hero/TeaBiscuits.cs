@@ -61,10 +61,8 @@ public static class TeaBiscuits
         }.WithSign(
             "heart",
             SignHeight,
-            () =>
-                biscuits.DroppedCount > 0
-                && PlayerFacade.Instance is { Health.IsFull: false } player
-                && Vectors.FlatDistance(player.Transform.Position, biscuits.Transform.Position) < SeenFrom
+            () => biscuits.DroppedCount > 0 && PlayerFacade.Instance is { Health.IsFull: false },
+            SeenFrom
         );
 
     /// <summary>On a stool with a cloth.</summary>

@@ -6,8 +6,11 @@ using Torvik.Content.PlaceKit;
 using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Hero;
 using Torvik.Hero.Turbo;
+using Torvik.Localization;
 using Torvik.Minimap;
+using Torvik.Multiplayer;
 using Torvik.Places;
 using Torvik.StandingStill;
 using Torvik.Ui;
@@ -20,6 +23,9 @@ namespace Torvik.Content.Hero;
 [Content]
 public static class TurboBottles
 {
+    /// <summary>Charges that have a light of their own on the meter.</summary>
+    private const int Lights = 10;
+
     private static readonly ClipRecipe[] Whirrs = ClipRecipe.Siblings("turbo_whirrs", 2, Whirr);
     private static readonly Color Juice = Color.Hex(0x4FD8FF);
 
@@ -110,6 +116,51 @@ public static class TurboBottles
         player.Add(turbo);
     }
 
+    /// <summary>In the meter's place while there is nothing to burn: when the next bottles come, and a film for those who can't wait.</summary>
+    [InScene(MainScene.Key)]
+    [Unseen]
+    public static GameObject Refill()
+    {
+        var left = Text("", TextStyles.Number);
+        var caption = Text("", TextStyles.Button).Fill((6, 2, 6, 6));
+        var watch = Image(Panels.Button(Palette.Purple)).OnClick(null).Size(108, 46)[caption].With(new CanvasGroup());
+        watch.Add(
+            new TurboModeAdButton
+            {
+                VideoConfig = Advertisements.Turbo,
+                Label = caption.Need<Label>(),
+                OnSuccess = { static () => InfoMessage.Show("turbo_back") },
+            }
+        );
+        var panel = Box()
+            .Size(108, 144)
+            .At(At.TopLeft, 86, 108)[
+                Icon(Panels.MapDisc, 72).At(At.Top),
+                Icon("bolt", 42).At(At.Top, 0, 12).Tune<Image>(static bolt => bolt.Color = Palette.Unlearned),
+                Text("", TextStyles.Number).At(At.Top, 22, 44).With<TurboModeAddValueText>(),
+                left.At(At.Top, 0, 72),
+                watch.At(At.Bottom)
+            ]
+            .Pops()
+            .WithItsScreen()
+            .Hidden();
+        panel.Add(new TurboModeAdPanel { TimeLeft = left.Need<Label>() });
+        return Canvas("Turbo Refill", order: 5, ScreenParts.NarrowScreen)[
+            Box().With<SafeArea>()[
+                Box()
+                    .Slides(-190, 0)
+                    .In(ScreenStates.Gameplay)[panel]
+                    .With(new ShownWhile { Shown = panel, IsSo = IsEmpty })
+            ]
+        ];
+    }
+
+    private static bool IsEmpty() =>
+        CaveTrigger.IsPlayerInCave
+        && !MultiplayerGame.IsUnderWay
+        && PlayerFacade.Instance is { Turbo: { IsUnlocked: true, Durability: 0, Value: 0 } }
+        && TurboModeSpawner.TimeLeft > TimeSpan.Zero;
+
     /// <summary>Beside the power-up, under the hero's plate.</summary>
     [InScene(MainScene.Key)]
     [Unseen]
@@ -118,15 +169,27 @@ public static class TurboBottles
         var circle = Light(Panels.Disc, 62, Juice).Tune<Image>(image => (image.Fill, image.Amount) = (Fill.Radial, 0));
         var glow = Light(Panels.Glow, 170, Juice).At(At.Top, 0, -48);
         var charges = Text("", TextStyles.Number);
+        var lights = Enumerable.Range(0, Lights).Select(ChargeLight).ToArray();
+        var bolt = Icon("bolt", 42);
         var place = Box()
-            .Size(72, 92)
+            .Size(72, 102)
             .At(At.TopLeft, 104, 108)[
                 glow,
                 Icon(Panels.MapDisc, 72).At(At.Top),
                 circle.At(At.Top, 0, 5),
-                Icon("bolt", 42).At(At.Top, 0, 15),
+                bolt.At(At.Top, 0, 15),
+                Box().Size(0).At(At.Top, 0, 36)[lights],
                 charges.At(At.Bottom)
             ]
+            .With(
+                new TurboModeEnergyLabel
+                {
+                    CurrencyNode = Currencies.TurboEnergy,
+                    Icons = [.. lights.Select(static light => light.Need<Image>())],
+                    EnergyAmountText = charges.Need<Label>(),
+                    IconObject = bolt,
+                }
+            )
             .Pops()
             .Tune<UiAnimScalable>(anim => anim.StartAction = UiAnimScalable.StartState.Hidden);
         var canvas = Canvas("Turbo", order: 5, ScreenParts.NarrowScreen)[
@@ -138,7 +201,6 @@ public static class TurboBottles
                         new TurboView
                         {
                             Circle = circle.Need<Image>(),
-                            ChargesText = charges.Need<Label>(),
                             Glow = glow,
                             Anim = place.Need<UiAnimScalable>(),
                         }
@@ -147,6 +209,13 @@ public static class TurboBottles
         ];
         canvas.Need<Canvas>().TakesPointer = false;
         return canvas;
+    }
+
+    /// <summary>One of the first charges, from left to right below the meter.</summary>
+    private static GameObject ChargeLight(int number)
+    {
+        var (up, right) = MathF.SinCos((190 + 160f * number / (Lights - 1)) * MathF.PI / 180);
+        return Icon("bolt", 15).At(At.Center, right * 43, up * 43).Center();
     }
 
     private static ParticleSystem Frenzy() =>

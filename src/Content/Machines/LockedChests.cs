@@ -7,6 +7,7 @@ using Torvik.Content.Town;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Machines;
+using Torvik.Manipulators;
 
 namespace Torvik.Content.Machines;
 
@@ -20,7 +21,7 @@ public static class LockedChests
     {
         var content = CampPrizes.LargeChest();
         content.Active = false;
-        var locked = Locked(out var lockReach, out var bubble);
+        var locked = Locked(out var lockReach, out var bubble, out var rattle);
         var loose = Key(cave.OnGround(key), out var keyReach);
         var whole = new GameObject(name)
         {
@@ -35,7 +36,7 @@ public static class LockedChests
                 Locked = lockReach,
                 Chest = content,
                 OnKeyTaken = { taken.PlaySound, static () => PassingNote.Instance?.SayAtOnce("key_taken") },
-                OnRefused = { refused.PlaySound, () => bubble.Show("chest_locked") },
+                OnRefused = { rattle.Shake, refused.PlaySound, () => bubble.Show("chest_locked") },
                 OnUnlocked = { taken.PlaySound },
             },
         };
@@ -44,7 +45,7 @@ public static class LockedChests
         cave.Keep(key.X, key.Y, 1.6f);
     }
 
-    private static GameObject Locked(out PlayerDetector reach, out Torvik.Town.SpeechBubble bubble)
+    private static GameObject Locked(out PlayerDetector reach, out Torvik.Town.SpeechBubble bubble, out Shaker rattle)
     {
         const float Size = 1.5f;
 
@@ -60,7 +61,11 @@ public static class LockedChests
             {
                 new MeshRenderer { Model = CaveMachines.GoldenChestLid },
             },
-            new GameObject("Padlock", at: new(0, .9f, .72f)) { new MeshRenderer { Model = MachineProps.Padlock } },
+            new GameObject("Padlock", at: new(0, .9f, .72f))
+            {
+                new MeshRenderer { Model = MachineProps.Padlock },
+                new Shaker { Duration = .35f }.As(out rattle),
+            },
             new SphereCollider { Radius = 1.9f, IsTrigger = true },
             new PlayerDetector().As(out reach),
         };

@@ -241,5 +241,5 @@ public static class SkillFilms
     private static ParticleSystem Splinters() => Bursts.Splash(Paints.RockHigh, Paints.FreshBreak, 18, 8, new Shard());
 
     private static Geometry BuildBoards() =>
-        Lathe(28, Color.Hex(0x6A5A8C), (0, 0), (4.4f, 0), (4.5f, -.1f), (4.2f, -.6f), (0, -.6f)).Jitter(.02f);
+        Lathe(28, Color.Hex(0x6A5A8C), (0, -.6f), (4.2f, -.6f), (4.5f, -.1f), (4.4f, 0), (0, 0)).Jitter(.02f);
 }

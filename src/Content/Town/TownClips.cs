@@ -40,15 +40,17 @@ public static class TownClips
     /// <summary>Everybody who just stands there, and now and then does something else, each in his own time.</summary>
     public static readonly AnimatorController Villager = new()
     {
-        ["Idle"] = new(HumanClips.Idle, enter: new AnimatorRandomIntParam(Pastime, 0, 4).Enter)
+        ["Idle"] = new(HumanClips.Idle, enter: new AnimatorRandomIntParam(Pastime, 0, 6).Enter)
         {
             { Calling, "Call", .2f },
             { Beckoning, "Beckon", .2f },
             { Townsperson.Talking, "Talk", .25f },
-            { Pastime == 0 & When.After(2), "Mutter", .3f },
-            { Pastime == 1 & When.After(4), "Mutter", .3f },
+            { Pastime == 0 & When.After(1.6f), "Mutter", .3f },
+            { Pastime == 1 & When.After(2.3f), "Look out", .2f },
             { Pastime == 2 & When.After(3), "Stretch", .2f },
-            { Pastime == 3 & When.After(5), "Look out", .2f },
+            { Pastime == 3 & When.After(3.7f), "Mutter", .3f },
+            { Pastime == 4 & When.After(4.4f), "Look out", .2f },
+            { Pastime == 5 & When.After(5.1f), "Stretch", .2f },
         },
         ["Mutter"] = new(HumanClips.Talk) { { When.After(1), "Idle", .3f } },
         ["Stretch"] = new(HumanClips.Stretch) { { Townsperson.Talking, "Talk", .25f }, { When.End, "Idle", .2f } },

@@ -7,7 +7,9 @@ namespace Device;
 /// The platform that asks players for age and consent. It asks once and keeps the answers in a readable file, which may also
 /// be there before the first start.
 /// </summary>
-public sealed class PrivacyCentre(string file)
+/// <param name="file">With the answers.</param>
+/// <param name="placeFile">With a <see cref="PrivacyPlace"/>.</param>
+public sealed class PrivacyCentre(string file, string placeFile)
 {
     /// <summary>Where no law says another age.</summary>
     private const int UsualLeastAge = 13;
@@ -20,6 +22,7 @@ public sealed class PrivacyCentre(string file)
 
     private Task<PrivacyAnswers?>? _question;
     private PrivacyAnswers? _answers;
+    private string? _region;
     private int _leastAge = UsualLeastAge;
 
     /// <summary>Who can ask. Without it nobody does, and nothing is allowed.</summary>
@@ -34,8 +37,12 @@ public sealed class PrivacyCentre(string file)
     /// <summary>Two capital letters; empty if unknown.</summary>
     public string Country => Machine.Locale.Region;
 
-    /// <summary>As "USTX"; empty where the machine doesn't know it.</summary>
-    public string Region { get; set; } = "";
+    /// <inheritdoc cref="PrivacyPlace.Region"/>
+    public string Region
+    {
+        get => _region ??= SettingsFile.Load<PrivacyPlace>(placeFile).Region;
+        set => _region = value;
+    }
 
     public PrivacyLayout Layout { get; set; }
 

@@ -6,9 +6,6 @@ namespace Torvik.Machines;
 /// <summary>A chest that stays shut until the player brings its key, which lies somewhere else. Once taken, it is kept.</summary>
 public sealed class LockedChest : Component
 {
-    private const float ShakeSeconds = .35f;
-    private const float ShakeDegrees = 9;
-
     private BoolSaveContextProperty _hasKey = null!;
 
     public required PlayerDetector Key { get; init; }
@@ -58,7 +55,6 @@ public sealed class LockedChest : Component
     {
         if (!_hasKey.Value)
         {
-            Locked.Transform.ShakeRotation(ShakeSeconds, ShakeDegrees);
             OnRefused.Raise();
             return;
         }

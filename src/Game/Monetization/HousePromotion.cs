@@ -16,6 +16,9 @@ public sealed class HousePromotion : Component
     private const float Retry = 1;
 
     private readonly BoolRemoteValue _isWanted = new("use_cross_promo_square", true);
+
+    /// <summary>Switches off the icons, too.</summary>
+    private readonly BoolRemoteValue _areGamesWanted = new("xpig_active", true);
     private PromotedAd? _ad;
     private double _until;
     private bool _wasVisited;
@@ -52,7 +55,7 @@ public sealed class HousePromotion : Component
 
     private void Next()
     {
-        var isWelcome = _isWanted.Value && IsWelcome;
+        var isWelcome = _isWanted.Value && _areGamesWanted.Value && IsWelcome;
         var next = isWelcome ? Service?.GetAd(AdUnit.EmbeddedSquare, Placement) as PromotedAd : null;
         next?.Show();
         // There is nothing to be seen of it; another one may do.

@@ -19,6 +19,9 @@ public sealed class RewardedAdCounter : ConfigAssetWithId, IRewardedAd
     /// <summary>Films seen towards the reward.</summary>
     public int Counter => Saved.Value;
 
+    /// <summary>All of them were seen.</summary>
+    public bool CanClaim => Counter >= Capacity;
+
     public bool IsAvailable => RewardedAd.IsAvailable;
 
     public bool IsFree => RewardedAd.IsFree;
@@ -30,26 +33,34 @@ public sealed class RewardedAdCounter : ConfigAssetWithId, IRewardedAd
     /// </summary>
     public void Show(Action? displayed, Action success, Action failed)
     {
+        if (CanClaim)
+        {
+            // Fewer are needed than before.
+            Claim(success);
+            return;
+        }
         if (Counter + 1 < Capacity)
             AdsAnalytics.Reward.SetReward(CountId, Counter + 1);
         RewardedAd.Show(
             displayed,
             () =>
-            {
-                if (Counter + 1 < Capacity)
-                {
-                    Saved.Value++;
-                    failed();
-                    return;
-                }
                 // Whenever the program is killed, the player has either the films or what they are worth.
                 DataSaveManager.Instance.Together(() =>
                 {
-                    Saved.Value = 0;
-                    success();
-                });
-            },
+                    Saved.Value++;
+                    if (CanClaim)
+                        Claim(success);
+                    else
+                        failed();
+                }),
             failed
         );
     }
+
+    private void Claim(Action success) =>
+        DataSaveManager.Instance.Together(() =>
+        {
+            Saved.Value = 0;
+            success();
+        });
 }

@@ -26,6 +26,9 @@ public sealed class InAppContentEnabler : Component
     public Signal InAppUnlockedEvent { get; init; } = [];
     public Signal InAppLockedEvent { get; init; } = [];
 
+    /// <summary>For what changes without a purchase.</summary>
+    public void ExternalCheck() => Apply(ProductNode.IsBought);
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -42,7 +45,7 @@ public sealed class InAppContentEnabler : Component
     {
         _isBound = true;
         ProductNode.ValueChanged += Apply;
-        Apply(ProductNode.IsBought);
+        ExternalCheck();
     }
 
     private void Unbind()

@@ -11,10 +11,12 @@ public sealed class NonConsumableButtonIAP : ButtonInApp
     /// <summary>Met for whoever has the same from elsewhere.</summary>
     public Condition? OwnedConditions { get; init; }
 
+    public bool Owned => OwnedConditions is { IsMet: true };
+
     protected override void Redraw()
     {
         base.Redraw();
-        var isOwned = ProductNode is NonConsumableProduct { IsBought: true } || OwnedConditions is { IsMet: true };
+        var isOwned = ProductNode is NonConsumableProduct { IsBought: true } || Owned;
         NotBoughtContent.OrNull()?.Active = !isOwned;
         BoughtContent.OrNull()?.Active = isOwned;
         Button.IsInteractable = !isOwned;

@@ -35,6 +35,9 @@ public class ProductNode : ConfigAssetWithId
     /// <summary>With whether the player has it now; of what is used up, with true at each purchase.</summary>
     public event Action<bool>? ValueChanged;
 
+    /// <inheritdoc cref="PurchasingController.IsOpen"/>
+    public static bool IsPurchasingSupported => PurchasingController.Instance.IsOpen;
+
     /// <inheritdoc cref="PurchasingController.IsInitialized"/>
     public bool IsInitialized => PurchasingController.Instance.IsInitialized;
 

@@ -77,6 +77,8 @@ public sealed class PurchasingController
         (_service, _isTold) = (service, false);
         service.ProductsInitializationSucceeded += _ => Initialized?.Invoke();
         service.PurchaseUpdated += OnPurchaseUpdated;
+        service.SubscriptionStarted += static _ => RefreshLasting();
+        service.SubscriptionEnded += static _ => RefreshLasting();
         service.RestorePurchasesSucceeded += _ => OnRestored();
         service.RestorePurchasesFailed += _ => EndRestoration(isSuccessful: false);
         service.InitializeProducts();

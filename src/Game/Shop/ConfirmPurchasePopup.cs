@@ -4,7 +4,7 @@ using Torvik.Ui;
 
 namespace Torvik.Shop;
 
-/// <summary>Asks before the purse is opened. When it holds too little, it says what is missing and leads to more.</summary>
+/// <summary>Asks before the purse is opened, or before whatever else is to be asked about. When the purse holds too little, it says what is missing and leads to more.</summary>
 public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, INoCurrencyPopup
 {
     private Action? _confirmed;
@@ -16,10 +16,8 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
     /// <param name="from">Where the offer lies, in pixels.</param>
     public void Show(Offer offer, Vector2 from)
     {
-        if (
-            offer.Payment is not OfferPaymentIngameCurrency purse
-            || !purse.ShowConfirmPopup && purse.CanAfford(offer.Price)
-        )
+        var purse = offer.Payment as OfferPaymentIngameCurrency;
+        if (!offer.Payment.ShowConfirmPopup && purse?.CanAfford(offer.Price) != false)
         {
             offer.Buy(from);
             return;
@@ -29,8 +27,8 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
         Ask(
             offer.Title,
             offer.Icon.Length > 0 ? prize with { Icon = offer.Icon } : prize,
-            purse.Node,
-            offer.Price,
+            offer.Payment.Show(offer),
+            purse?.Node,
             () => offer.Buy(from)
         );
     }
@@ -45,10 +43,13 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
 
     /// <param name="name">Text key of what is sold.</param>
     /// <param name="confirmed">Buys it.</param>
-    public void Ask(string name, Prize prize, CurrencyNode currency, int price, Action? confirmed)
+    public void Ask(string name, Prize prize, CurrencyNode currency, int price, Action? confirmed) =>
+        Ask(name, prize, new Payment.Purse(OfferPaymentIngameCurrency.CostOf(currency, price)), currency, confirmed);
+
+    private void Ask(string name, Prize prize, Payment payment, CurrencyNode? currency, Action? confirmed)
     {
         (_currency, _confirmed) = (currency, confirmed);
-        Page.Show(new(name, prize, OfferPaymentIngameCurrency.CostOf(currency, price), currency.DisplayOnlyValue));
+        Page.Show(new(name, prize, payment, currency?.DisplayOnlyValue ?? 0));
         Window.Open();
     }
 

@@ -16,6 +16,9 @@ public abstract class OfferPaymentMethod
     /// <summary>Where reports say that the goods come from.</summary>
     public abstract string Source { get; }
 
+    /// <summary>The player is asked before. Only what comes out of the purse usually is.</summary>
+    public bool ShowConfirmPopup { get; init; }
+
     public virtual bool CanAfford(int price) => true;
 
     /// <param name="give">Called once it is paid, and saved in one piece with it.</param>
@@ -89,18 +92,17 @@ public sealed class OfferPaymentFree : OfferPaymentMethod
 }
 
 /// <summary>Out of the purse.</summary>
-public sealed class OfferPaymentIngameCurrency(CurrencyNode node) : OfferPaymentMethod
+public sealed class OfferPaymentIngameCurrency : OfferPaymentMethod
 {
-    public CurrencyNode Node => node;
+    public OfferPaymentIngameCurrency(CurrencyNode node) => (Node, ShowConfirmPopup) = (node, true);
 
-    /// <summary>The player is asked before the purse is opened.</summary>
-    public bool ShowConfirmPopup { get; init; } = true;
+    public CurrencyNode Node { get; }
 
-    public override string AnalyticsName => node.Id;
+    public override string AnalyticsName => Node.Id;
 
     public override string Source => "exchange";
 
-    public override bool CanAfford(int price) => node.CanAfford(price);
+    public override bool CanAfford(int price) => Node.CanAfford(price);
 
     public override void Pay(Offer offer, Action give)
     {
@@ -109,13 +111,13 @@ public sealed class OfferPaymentIngameCurrency(CurrencyNode node) : OfferPayment
         {
             // In this order nobody has paid should the giving fail.
             give();
-            node.RemoveWithReverseAnimation(price);
+            Node.RemoveWithReverseAnimation(price);
         });
-        Analytics.Economy.VirtualCurrencyPayment(offer.Id, "shop", 1, price, node.Id);
+        Analytics.Economy.VirtualCurrencyPayment(offer.Id, "shop", 1, price, Node.Id);
     }
 
     public override Payment Show(Offer offer) =>
-        new Payment.Purse(CostOf(node, offer.Price), offer.FormerPrice is { } former ? node.ToDisplay(former) : null);
+        new Payment.Purse(CostOf(Node, offer.Price), offer.FormerPrice is { } former ? Node.ToDisplay(former) : null);
 
     public static Cost CostOf(CurrencyNode node, int price) =>
         new(node.Icon, node.ToDisplay(price), node.ToDisplay(Math.Max(0, price - node.Value)));

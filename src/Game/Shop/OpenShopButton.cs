@@ -7,23 +7,31 @@ namespace Torvik.Shop;
 
 /// <summary>
 /// Opens the shop. A dot tells of new wares until they were looked at; at first all are new, and whoever has seen the rent
-/// double knows the way.
+/// double knows the way. Whoever comes back after most of a day is told, too.
 /// </summary>
 public sealed class OpenShopButton : UIButton
 {
+    private const int HoursToNextDot = 20;
+
     private readonly InputState _input = InputState.Current;
     private readonly IDataProperty<bool> _hasNews = DataSaveManager.Instance.GetProperty("shop_has_news", true);
+
+    private readonly IDataProperty<DateTime> _autoNotify = DataSaveManager.Instance.GetDateTimeProperty(
+        "auto_notify_time"
+    );
 
     public required UiAnimState ShopState { get; init; }
     public required UiAnimScalable Anim { get; init; }
     public required GameObject NotyDot { get; init; }
+
+    private static DateTime Now => Game.Current.Clock.GetUtcNow().UtcDateTime;
 
     protected override void OnCreate()
     {
         base.OnCreate();
         ShopShelves.Instance.Today.Renewed += ShowDot;
         CaveLoadSettings.OnAnyUnlocked += ShowDot;
-        ShowDot(_hasNews.Value);
+        ShowDot(_hasNews.Value || _autoNotify.Value < Now);
     }
 
     protected override void OnStart() => SpecialOfferManager.Instance?.Begun.Add(ShowDot);
@@ -65,6 +73,8 @@ public sealed class OpenShopButton : UIButton
     private void ShowDot(bool isShown)
     {
         _hasNews.Value = isShown;
+        if (isShown)
+            _autoNotify.Value = Now.AddHours(HoursToNextDot);
         NotyDot.Active = isShown && HardModeController.Instance is not { PlayedTimeline: true };
     }
 }

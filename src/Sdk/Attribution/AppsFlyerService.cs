@@ -17,6 +17,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
 
     private readonly TaskCompletionSource<string> _customUserId = new();
     private AppsFlyerConfigNode _settings = new();
+    private bool _isStarting;
 
     public event Action<IReadOnlyDictionary<string, string>>? ConversionDataReceived;
     public event Action<string>? ConversionDataFailed;
@@ -52,13 +53,30 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
 
     private static LocalStore Store => Handset.Current.Store;
 
+    public void StartAttributionProvider()
+    {
+        if (!_isStarting && !IsAttributionProviderStarted)
+            StartAsync().Forget();
+    }
+
     public void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters = null) =>
         Report(eventName, parameters?.ToDictionary(static pair => pair.Key, static pair => (object?)pair.Value));
 
-    public void SetAdditionalData(IReadOnlyDictionary<string, string> additionalData) =>
-        SendEvent("additional data", additionalData);
+    public void SetAdditionalData(IReadOnlyDictionary<string, string> additionalData)
+    {
+        if (additionalData.Count > 0)
+            SendEvent("additional data", additionalData);
+        else
+            Log.Warning("Additional data is empty.");
+    }
 
-    public void LogAdRevenue(string network, string mediation, double revenue, string adFormat) =>
+    public void LogAdRevenue(string network, string mediation, double revenue, string adFormat)
+    {
+        if (mediation == "Other")
+        {
+            Log.Warning("AppsFlyer will not log ad revenue for mediation type other.");
+            return;
+        }
         Report(
             "ad revenue",
             new Dictionary<string, object?>
@@ -69,6 +87,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
                 ["ad_unit"] = adFormat,
             }
         );
+    }
 
     public void SetCustomUserId(string customUserId)
     {
@@ -108,7 +127,7 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
             OnLinkOpened(links.Latest);
         else
             DeepLinkDataStatus = DeepLinkStatus.NotFound;
-        StartAsync().Forget();
+        StartAttributionProvider();
     }
 
     protected override void Deinitialize()
@@ -165,6 +184,21 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
 
     private async Task StartAsync()
     {
+        _isStarting = true;
+        try
+        {
+            await StartOnceAllowedAsync();
+        }
+        finally
+        {
+            _isStarting = false;
+        }
+        if (IsAttributionProviderStarted)
+            await FindOriginAsync();
+    }
+
+    private async Task StartOnceAllowedAsync()
+    {
         if (Core.GetService<IConsentService>() is not { } consent)
             return;
         await consent.WaitUntilAnswered();
@@ -194,7 +228,6 @@ public sealed class AppsFlyerService : PartnerService, IAttributionService
         IsAttributionProviderStarted = true;
         AttributionProviderStarted?.Invoke();
         HandOverUninstallTokenAsync().Forget();
-        await FindOriginAsync();
     }
 
     private async Task HandOverUninstallTokenAsync()

@@ -36,6 +36,9 @@ public interface IAttributionService : ICoreService
     /// <summary>By which the player can invite others; null where that isn't wanted, and before the partner has started.</summary>
     string? InviteLink { get; }
 
+    /// <summary>The service asks for that itself. It waits for the player's answer, and happens once.</summary>
+    void StartAttributionProvider();
+
     /// <summary>By which the studio itself knows the player, where the configuration says that the game provides it.</summary>
     void SetCustomUserId(string customUserId);
 
@@ -45,6 +48,7 @@ public interface IAttributionService : ICoreService
     void SetAdditionalData(IReadOnlyDictionary<string, string> additionalData);
 
     /// <param name="network">Who has paid for the showing.</param>
+    /// <param name="mediation">Who has chosen that network. Of "Other" nothing is told.</param>
     /// <param name="revenue">In dollars.</param>
     void LogAdRevenue(string network, string mediation, double revenue, string adFormat);
 

@@ -150,7 +150,12 @@ internal sealed class FullscreenAd : PromotedAd
     /// <summary>Once: what it has granted doesn't hold for another showing.</summary>
     protected override bool Open()
     {
-        if (_showing != null || Handset.Current.AdDisplay.Show(_page!, _format) is not { } showing)
+        if (_showing != null)
+        {
+            Exceptions.Throw(new InvalidOperationException("This ad was shown. Ask the service for another one."));
+            return false;
+        }
+        if (Handset.Current.AdDisplay.Show(_page!, _format) is not { } showing)
             return false;
         _showing = showing;
         _showing.Clicked += Click;

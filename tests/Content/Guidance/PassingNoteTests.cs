@@ -60,7 +60,8 @@ public sealed class PassingNoteTests
         // Whoever ends the game now has not been told.
         Assert.False(DataSaveManager.Instance.GetProperty("met_rune_is_for", false).Value);
         GenericPopup.Instance.NoButton.Click();
-        game.WaitFor(() => note.Panel.IsShown && note.Line.Text == "Wet paint", limit: 5);
+        // The welcome to the town may still go on.
+        game.WaitFor(() => note.Panel.IsShown && note.Line.Text == "Wet paint", limit: 15);
     }
 
     [Fact]

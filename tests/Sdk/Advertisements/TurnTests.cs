@@ -48,6 +48,22 @@ public sealed class TurnTests
         Assert.Equal(120, floor.Raise(0.1), 6);
     }
 
+    [Fact]
+    public void PlacesThatFoundNothingLookAgainOnceThereIsAnOfferToBeat()
+    {
+        using var game = new TestGame();
+        var films = (RewardedController)
+            Phone.Start(game, Phone.Reliable with { FillChance = 0 }).GetRewardedController()!;
+        var places = films.Providers.OfType<LevelPlayRewardedProvider>().Single().Manager;
+        Phone.Set(Phone.Reliable);
+        Assert.DoesNotContain(places.Ads, static ad => ad.IsLoading);
+
+        places.Ads[1].Load();
+        game.WaitFor(() => places.IsReady, 0.5f);
+
+        Assert.Equal(2, places.Ads.Count(static ad => ad.IsLoading));
+    }
+
     [Theory]
     [InlineData("""{ "defaultPattern": "mc" }""", 1, true, "mcmc", "pattern-fill")]
     [InlineData("""{ "defaultPattern": "m" }""", 0, true, "cccc", "pre-fill")]

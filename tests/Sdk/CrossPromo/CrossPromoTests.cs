@@ -562,7 +562,7 @@ public sealed class CrossPromoTests
 
         film.Hide();
         film.Hide();
-        film.Show();
+        Assert.Throws<InvalidOperationException>(film.Show);
 
         Assert.Equal((false, 1, false), (display.IsCovered, hidden, film.GrantReward));
     }

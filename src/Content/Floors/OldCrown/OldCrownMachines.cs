@@ -6,6 +6,7 @@ using Torvik.Content.Town;
 using Torvik.Followers;
 using Torvik.Hero;
 using Torvik.Machines;
+using Torvik.Manipulators;
 using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors;
@@ -140,7 +141,7 @@ public static class OldCrownMachines
             new GameObject("Crank", OldCrown.CoffeeCrankPlace)
             {
                 new MeshRenderer { Model = OldCrown.CoffeeCrank },
-                new ObjectRotator { Speed = new(0, 50, 0) },
+                new Rotator { RotationSpeed = new(0, 50, 0) },
             },
         };
 

@@ -9,6 +9,7 @@ using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Machines;
+using Torvik.Manipulators;
 using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors;
@@ -218,7 +219,7 @@ public static class RecordsFloor
             new GameObject("Wheel", Records.CardWheelPlace)
             {
                 new MeshRenderer { Model = Records.CardWheel },
-                new ObjectRotator { Speed = new(24, 0, 0) },
+                new Rotator { RotationSpeed = new(24, 0, 0) },
             }
         );
         cave.Root.Add(new GameObject("Lost Cards", new(X, 4.6f, Z), new(-60, 180, 0)) { LostCards() });

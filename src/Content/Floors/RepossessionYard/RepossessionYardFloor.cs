@@ -5,6 +5,7 @@ using Torvik.Content.Machines;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Enemies.Spawning;
+using Torvik.Manipulators;
 
 namespace Torvik.Content.Floors;
 
@@ -221,7 +222,7 @@ public static class RepossessionYardFloor
             new GameObject("Sails", RepossessionYard.WindmillSailsPlace)
             {
                 new MeshRenderer { Model = RepossessionYard.WindmillSails },
-                new ObjectRotator { Speed = new(0, 0, 22) },
+                new Rotator { RotationSpeed = new(0, 0, 22) },
             }
         );
         cave.Light(11.6f, 3, 92, Stone.Accent, 5, 11);

@@ -28,6 +28,8 @@ public static class CaveMachines
     public static Model ChestLid { get; } = Modeller.Make(() => BuildChestLid(Paints.Wood, Paints.Iron));
     public static Model GoldenChest { get; } = Modeller.Make(() => BuildChest(Color.Hex(0x7A3E8C), Paints.Gold));
     public static Model GoldenChestLid { get; } = Modeller.Make(() => BuildChestLid(Color.Hex(0x7A3E8C), Paints.Gold));
+    public static Model Strongbox { get; } = Modeller.Make(() => BuildChest(Color.Hex(0x7D8FC4), Paints.Gold));
+    public static Model StrongboxLid { get; } = Modeller.Make(() => BuildChestLid(Color.Hex(0x7D8FC4), Paints.Gold));
     public static Vector3 ChestLidPlace { get; } = WorldScale.ToObject(new(0, .52f, -.32f));
 
     /// <summary>Party dynamite: with a bow.</summary>

@@ -133,6 +133,13 @@ public static class Townspeople
             BuildIda
         );
 
+    /// <param name="name">As in "wilma".</param>
+    public static Character Find(string name) =>
+        Array.Find(
+            [Barnaby, Wilma, Hetta, Ambrose, Nettle, Bram, Edda, Pomfrey, Ida],
+            one => string.Equals(one.Model.Name, name, StringComparison.OrdinalIgnoreCase)
+        ) ?? throw new ArgumentException($"Nobody is called {name}.", nameof(name));
+
     /// <summary>Whose clothes take the tint.</summary>
     public static IReadOnlyList<Character> Villagers { get; } =
     [

@@ -1,4 +1,5 @@
 using Torvik.Analytics;
+using Torvik.Localization;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Turbo;
@@ -14,6 +15,7 @@ public sealed class TurboModeAdButton : AdButton
     public override void Redraw()
     {
         base.Redraw();
+        Label.Text = $"{LocalizationController.GetString("get")} <sprite name=video>";
         Need<CanvasGroup>().Alpha = VideoConfig.IsFree ? 0 : 1;
     }
 

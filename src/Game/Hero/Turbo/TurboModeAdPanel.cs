@@ -20,7 +20,7 @@ public sealed class TurboModeAdPanel : UIPanel
 
     private void Draw()
     {
-        var left = TurboModeSpawner.RespawnTime - ServerTimeGetter.BestNow;
+        var left = TurboModeSpawner.TimeLeft;
         TimeLeft.Text = left > TimeSpan.Zero ? TextFormatter.FormatTime(left) : "";
     }
 }

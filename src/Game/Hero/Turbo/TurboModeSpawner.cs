@@ -14,8 +14,6 @@ public sealed class TurboModeSpawner : Component
 {
     private const float SecondsBetweenLooks = .5f;
 
-    private readonly IntRemoteValue _respawnCooldown = new("turbo_mode_respawn_cooldown", 600);
-    private readonly IntRemoteValue _noAdsRespawnCooldown = new("turbo_mode_no_ads_respawn_cooldown", 60);
     private readonly IntRemoteValue _arenaRespawnCooldown = new("turbo_mode_respawn_cooldown_for_arena", 180);
 
     private IDataProperty<DateTime> _respawnTime = null!;
@@ -46,15 +44,20 @@ public sealed class TurboModeSpawner : Component
         set => Shared.Value = value;
     }
 
+    /// <summary>Until then.</summary>
+    public static TimeSpan TimeLeft => ServerTimeGetter.LeftUntil(RespawnTime, SharedCooldown);
+
     public bool IsSpawned => _dropper.DroppedCount > 0;
 
     private static IDataProperty<DateTime> Shared =>
         DataSaveManager.Instance.GetDateTimeProperty("turbo_mode_respawn_time");
 
-    private int Cooldown =>
-        IsInArena ? _arenaRespawnCooldown.Value
-        : AdsConfig.Instance.IsRewardedVideosDisabled ? _noAdsRespawnCooldown.Value
-        : _respawnCooldown.Value;
+    private static int SharedCooldown =>
+        AdsConfig.Instance.IsRewardedVideosDisabled
+            ? new IntRemoteValue("turbo_mode_no_ads_respawn_cooldown", 60).Value
+            : new IntRemoteValue("turbo_mode_respawn_cooldown", 600).Value;
+
+    private int Cooldown => IsInArena ? _arenaRespawnCooldown.Value : SharedCooldown;
 
     protected override void OnCreate()
     {

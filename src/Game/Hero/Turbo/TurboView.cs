@@ -1,5 +1,3 @@
-using Torvik.Economy;
-using Torvik.Localization;
 using Torvik.Places;
 using Torvik.Ui;
 
@@ -8,12 +6,13 @@ namespace Torvik.Hero.Turbo;
 /// <summary>The meter of the frenzy with the charges that are left. It is there where they can be used.</summary>
 public sealed class TurboView : Component
 {
+    private const float FirstGlow = 2.5f;
+
     private PlayerTurboMode? _turbo;
 
     public required Image Circle { get; init; }
-    public required Label ChargesText { get; init; }
 
-    /// <summary>Shines during a burst.</summary>
+    /// <summary>Shines during a burst, and for a moment when the player learns of it.</summary>
     public required GameObject Glow { get; init; }
     public required UiAnimScalable Anim { get; init; }
 
@@ -22,6 +21,13 @@ public sealed class TurboView : Component
         base.OnCreate();
         Glow.Active = false;
         PlayerFacade.Follow(this, Watch, Unwatch);
+        PlayerTurboMode.Unlocked += Introduce;
+    }
+
+    protected override void OnDestroy()
+    {
+        PlayerTurboMode.Unlocked -= Introduce;
+        base.OnDestroy();
     }
 
     protected override void OnFrame()
@@ -41,18 +47,19 @@ public sealed class TurboView : Component
     {
         _turbo = player.Turbo;
         _turbo.StateChanged += Shine;
-        _turbo.EnergyCurrency.Changed += Redraw;
-        Redraw(_turbo.EnergyCurrency);
     }
 
     private void Unwatch(PlayerFacade player)
     {
         _turbo?.StateChanged -= Shine;
-        _turbo?.EnergyCurrency.Changed -= Redraw;
         _turbo = null;
     }
 
     private void Shine(PlayerTurboMode.State state) => Glow.Active = state == PlayerTurboMode.State.Turbo;
 
-    private void Redraw(CurrencyNode energy) => ChargesText.Text = energy.Value.Written();
+    private void Introduce()
+    {
+        Glow.Active = true;
+        Later(FirstGlow, () => Shine(_turbo?.CurrentState ?? default));
+    }
 }

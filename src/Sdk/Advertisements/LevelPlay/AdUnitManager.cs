@@ -156,6 +156,9 @@ internal sealed class AdUnitManager
 
         if (_settings.AdUnitManagerConfiguration.LoadStrategy == AdLoadStrategy.ReadyWhenFirst || !IsAnyLoading)
             LoadFinished?.Invoke(true);
+        // Those that were refused while there was no offer to beat.
+        foreach (var refused in _ads.Where(static one => one is { IsFailed: true, WasLoaded: false }).ToArray())
+            TryAgain(refused);
         if (IsAnyLoading)
             return;
         _floor.OnOffer();
@@ -179,9 +182,14 @@ internal sealed class AdUnitManager
         Log.InfoFormat("[LevelPlay] {0} found nothing: {1}", ad.Network.UnitId, error.Message);
         if (!IsAnyLoading)
             LoadFinished?.Invoke(IsReady);
-        // Without an offer to beat, the next search is the controller's.
+        TryAgain(ad);
+    }
+
+    /// <summary>Without an offer to beat, the next search is the controller's.</summary>
+    private void TryAgain(LevelPlayAd refused)
+    {
         if (IsReady && _floor.CanTryAgain && _ads.Count > 1)
-            Renew(ad, _floor.Lower(ExpectedRevenue));
+            Renew(refused, _floor.Lower(ExpectedRevenue));
     }
 
     private void OnDisplayed(LevelPlayAd ad, AdInfo info)

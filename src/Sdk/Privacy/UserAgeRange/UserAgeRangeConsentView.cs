@@ -34,7 +34,8 @@ public sealed class UserAgeRangeConsentView : IConsentView
                     true => "age_compliance_granted",
                     false => "age_compliance_denied",
                     null => "age_compliance_declined",
-                }
+                },
+                new Dictionary<string, object?> { ["reason"] = "the player's own answer" }
             );
 
     private static Consent ConsentOf(UserAgeRangeRegulation rule, bool? isOldEnough) =>

@@ -96,6 +96,10 @@ public sealed class ElementFactory
     public SliderElement AddSlider(string text, float low, float high, float value, Action<float> changed) =>
         Add(new SliderElement(text, low, high, value, changed));
 
+    /// <summary>A slider for a share, from 0 to 1, unless the value already lies outside.</summary>
+    public SliderElement AddSlider(string text, float value, Action<float> changed) =>
+        AddSlider(text, MathF.Min(value, 0), MathF.Max(value, 1), value, changed);
+
     /// <summary>A slider that is remembered on this device.</summary>
     public SliderElement AddSlider(
         string text,

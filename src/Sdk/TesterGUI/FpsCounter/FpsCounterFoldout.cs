@@ -40,7 +40,7 @@ public sealed class FpsCounterFoldout : ITesterGUIFoldout
         row.AddButton("Position on Bottom", () => Move(Bottom));
 
         SliderElement Add(string text, float value, Func<Area, float, Area> change) =>
-            part.AddSlider(text, 0, 1, value, share => service.Place = change(service.Place, share));
+            part.AddSlider(text, value, share => service.Place = change(service.Place, share));
 
         void Move(Area area)
         {

@@ -1,0 +1,25 @@
+namespace Torvik.Cameras.Tests;
+
+public sealed class CameraVolumeTests
+{
+    [Fact]
+    public void TheWorldStaysBlurredUntilTheLastWindowBeforeItCloses()
+    {
+        using var game = new TestGame();
+        game.Add(new CameraVolume());
+        var window = game.Add(new BlursWorld()).GameObject;
+        var question = game.Add(new BlursWorld()).GameObject;
+        Assert.Equal(1, Blur());
+
+        question.Active = false;
+        Assert.Equal(1, Blur());
+        window.Destroy();
+        Assert.Equal(0, Blur());
+
+        float Blur()
+        {
+            game.RunFor(1);
+            return Looks.Current.Blur;
+        }
+    }
+}
