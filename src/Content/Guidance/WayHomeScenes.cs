@@ -26,7 +26,7 @@ public static class WayHomeScenes
     [
         new(5.4f, 0, 4.6f),
         new(-6, 0, -1),
-        new(6.9f, 0, 1.6f),
+        new(5.3f, 0, 1),
         new(-6.8f, 0, 1.6f),
     ];
 

@@ -7,8 +7,8 @@ using Torvik.Town;
 namespace Torvik.Guidance;
 
 /// <summary>
-/// Lets whoever has never sold anything begin behind this door, where the first rocks glow, unless there is no more room
-/// in the backpack. It belongs beside the <see cref="CaveLoadTrigger"/>.
+/// Lets whoever has never sold anything begin behind this door, where the first rocks glow, unless he was on his way to
+/// the stall. It belongs beside the <see cref="CaveLoadTrigger"/>.
 /// </summary>
 public sealed class FirstTrip : Component
 {
@@ -29,7 +29,11 @@ public sealed class FirstTrip : Component
 
     private void Begin()
     {
-        if (!IsAhead || PlayerFacade.Instance is not { Backpack.CanPickupMore: true })
+        if (
+            !IsAhead
+            || PlayerFacade.Instance is not { Backpack: { CanPickupMore: true } backpack }
+            || FirstWayHome.IsOver.Value && !backpack.IsEmpty
+        )
             return;
 
         OpeningLetter.Instance?.Open();

@@ -16,7 +16,7 @@ public sealed class FirstWayHome : MonoSingleton<FirstWayHome>
     /// <summary>Until the player has been welcomed by those whom he has freed.</summary>
     public static bool IsAhead => VillagersAreFree.Value && FirstTrip.IsAhead && !IsOver.Value;
 
-    private static IDataProperty<bool> IsOver =>
+    internal static IDataProperty<bool> IsOver =>
         DataSaveManager.Instance.GetProperty("came_home_after_villagers", false);
 
     public required Cutscene Film { get; init; }
