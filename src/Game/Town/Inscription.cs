@@ -1,3 +1,4 @@
+using Torvik.Dialogues;
 using Torvik.Hero;
 
 namespace Torvik.Town;
@@ -17,7 +18,8 @@ public sealed class Inscription : PlayerDetectorNoEvents
     protected override void OnPlayerDetected()
     {
         base.OnPlayerDetected();
-        if (Time.Now - _leftAt >= SecondsToForget)
+        // Whoever is about to be told the same need not read it.
+        if (Time.Now - _leftAt >= SecondsToForget && Get<FirstTalk>() is not { Enabled: true })
             Bubble.Show(Key);
     }
 
