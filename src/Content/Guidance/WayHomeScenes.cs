@@ -21,12 +21,12 @@ public static class WayHomeScenes
     private const double CratesFall = 3.6;
     private const double End = 5.2;
 
-    /// <summary>Beside and before the one who lands.</summary>
+    /// <summary>Beside and before the one who lands, from where they step into their ring.</summary>
     private static readonly Vector3[] Audience =
     [
         new(5.4f, 0, 4.6f),
         new(-6, 0, -1),
-        new(5.3f, 0, 1),
+        new(5, 0, 3),
         new(-6.8f, 0, 1.6f),
     ];
 
