@@ -1,9 +1,12 @@
 using Device;
 using Torvik.Caves;
+using Torvik.Collectables;
 using Torvik.Content.Economy;
+using Torvik.Content.Mining;
 using Torvik.Content.Town;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Mining;
 using Torvik.Places;
 using Torvik.Town;
 using Torvik.Travel;
@@ -52,6 +55,14 @@ public sealed class FirstMinutesTests
 
         // From now on he leaps from where he stands.
         Assert.True(player.Movement.CharacterController.Enabled);
+
+        // The next program finds him on his way to the stall.
+        var ore = game.Game.Scenes.Find<OreFactory>()!;
+        player.Backpack.AddItemToInventory(ore.CreateBySetting(OreSettings.Pennystone));
+        game.Game.Scenes.Load(MainScene.Key);
+        game.RunFor(3);
+        Assert.False(PlayerFacade.Instance!.Backpack.IsEmpty);
+        Assert.True(PlayerFacade.Instance.IsInTown);
     }
 
     [Fact]
