@@ -1,5 +1,6 @@
 using Torvik.Commentary;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Ui;
 
 namespace Torvik.Guidance;
@@ -54,6 +55,11 @@ public sealed class MoveHint : Component
             Withdraw();
             if (_travelled >= DistanceToDestroy)
                 GameObject.Destroy();
+        }
+        else if (Attention.IsOn(Sight.Talk))
+        {
+            // It would look out from behind the words.
+            Withdraw();
         }
         else if (!Hint.IsShown && Time.SinceLoad > ShowDelay)
         {
