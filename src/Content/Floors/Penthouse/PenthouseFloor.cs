@@ -128,7 +128,7 @@ public static class PenthouseFloor
 
         cave.PutWide(PostGallery.SortingDesk, Secretary.X - 6, Secretary.Y + 7.6f, 3.4f, 1.5f, facing: 20);
         cave.Telescope(Secretary.X - 10.4f, Secretary.Y, facing: -90);
-        cave.Put(Penthouse.TopiaryHen, Secretary.X - 10, Secretary.Y + 10, room: 1, facing: 30);
+        cave.Put(Penthouse.TopiaryHen, Secretary.X - 11.4f, Secretary.Y + 11.2f, room: 1, facing: 30);
         cave.Put(Penthouse.RoseUrn, Secretary.X - 10, Secretary.Y - 10, room: .9f);
     }
 
