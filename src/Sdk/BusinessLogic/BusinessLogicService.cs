@@ -71,6 +71,8 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         }
         if (Core.GetService<IAttributionService>() is { } attribution)
         {
+            if (attribution.ConversionData is { } known)
+                OnConversionData(known);
             attribution.ConversionDataReceived += OnConversionData;
             attribution.ConversionDataFailed += OnConversionFailed;
             _stops.Add(() => attribution.ConversionDataReceived -= OnConversionData);
