@@ -1,5 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Hero.Presence;
+using Torvik.Performance;
 using Torvik.Places;
 
 namespace Torvik.Content.Cameras;
@@ -18,6 +19,11 @@ public static class GameplayCameras
 
     /// <summary>From far above, a floor shows more of them than a weak machine can draw. Those beyond lie in the fog.</summary>
     private const float RockDistance = 130;
+
+    /// <summary>
+    /// By quality. It looks down so steeply that only the halls of doors show anything so far away: the mountains behind them.
+    /// </summary>
+    private static readonly float[] ViewDistances = [100, 110, 120];
 
     /// <summary>Nobody looks for a lump of ore on the other side of a floor.</summary>
     public static LayerCullingConfig SmallThings =>
@@ -83,6 +89,7 @@ public static class GameplayCameras
                     Screen = new(across, .5f),
                 },
             }.As(out view),
+            new QualityRenderingDistances { Tiers = ViewDistances },
             new StateShot { State = CameraState.Player },
             new PlayerViewDistance(),
         };

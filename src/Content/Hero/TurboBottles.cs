@@ -8,7 +8,6 @@ using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Hero.Turbo;
-using Torvik.Localization;
 using Torvik.Minimap;
 using Torvik.Multiplayer;
 using Torvik.Places;

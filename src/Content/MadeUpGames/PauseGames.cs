@@ -32,15 +32,14 @@ internal static class PauseGames
     /// <summary>Icons, each of another game and leading there, and the way to all of them.</summary>
     public static GameObject Icons()
     {
-        return Column(Gap)
-            .Size(IconSize, 4 * IconSize + 3 * Gap)[
-                IconPlace(1),
-                IconPlace(2),
-                IconPlace(3),
-                IconButton("plus", Palette.Navy, IconSize, OpenMoreGames)
-            ]
-            .With<InteractiveIconsUiOverlay>()
-            .With<HouseIcons>();
+        var all = IconButton("plus", Palette.Navy, IconSize, OpenMoreGames);
+        return Column(Gap).Size(IconSize, 4 * IconSize + 3 * Gap)[
+            Column(Gap)
+                .Size(IconSize, 3 * IconSize + 2 * Gap)[IconPlace(1), IconPlace(2), IconPlace(3)]
+                .With<InteractiveIconsUiOverlay>()
+                .With(new HouseIcons { AllGames = all }),
+            all
+        ];
 
         static GameObject IconPlace(int priority) =>
             Box()

@@ -1,6 +1,5 @@
 using Torvik.Content.Models;
 using static Kits.Shape;
-using static Kits.Ui;
 
 namespace Torvik.Content.Shop;
 

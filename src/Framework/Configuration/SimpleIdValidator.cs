@@ -11,6 +11,10 @@ public static class SimpleIdValidator
 {
     public static bool IsValidId(int id) => id > 0;
 
+    /// <returns>The first other one with the same number; null if it has its own.</returns>
+    public static ISimpleId? GetDuplicate(IReadOnlyList<ISimpleId> items, ISimpleId item) =>
+        items.FirstOrDefault(other => other != item && other.Id == item.Id);
+
     /// <summary>Of several with one number the first keeps it.</summary>
     /// <param name="counter">The next number to give; those that somebody has are passed over.</param>
     /// <returns>Whether a number had to be changed.</returns>

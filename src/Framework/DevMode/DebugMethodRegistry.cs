@@ -19,7 +19,10 @@ public static class DebugMethodRegistry
         foreach (var type in ReflectionUtility.AllTypes.Where(static type => !type.ContainsGenericParameters))
         foreach (var method in type.GetMethods(Declared))
         {
-            if (method.GetCustomAttribute<DebugMethodAttribute>() is { } mark)
+            // A button has nothing to hand over, and no place for a result.
+            if (method.GetParameters().Length > 0)
+                continue;
+            if (method.ReturnType == typeof(void) && method.GetCustomAttribute<DebugMethodAttribute>() is { } mark)
                 entries.AddRange(Describe(type, method, mark));
             else if (method.IsDefined(typeof(DebugActionsProviderAttribute)))
                 foreach (var target in TargetsOf(type, method))
@@ -80,7 +83,7 @@ public static class DebugMethodRegistry
             mark.Order,
             () => method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, null, null),
             mark.Status is { } status
-                ? () => method.DeclaringType!.GetMethod(status, Declared)?.Invoke(target, null)?.ToString()
+                ? () => method.DeclaringType!.GetMethod(status, Declared)?.Invoke(target, null) as string
                 : null
         );
 }

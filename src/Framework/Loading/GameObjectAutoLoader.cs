@@ -1,29 +1,57 @@
 namespace Velmora;
 
+public enum LoadEvent
+{
+    /// <summary>Once, when the object comes to life.</summary>
+    Create,
+
+    /// <summary>Whenever the object is switched on.</summary>
+    Enable,
+}
+
+public enum UnloadEvent
+{
+    /// <summary>Only with the object itself.</summary>
+    Destroy,
+
+    /// <summary>Whenever the object is switched off.</summary>
+    Disable,
+}
+
 /// <summary>Has the <see cref="GameObjectLoader"/> beside it load and unload with the life of their object.</summary>
 public sealed class GameObjectAutoLoader : Component
 {
     private GameObjectLoader _loader = null!;
 
-    /// <summary>Loads when the object is switched on and unloads when it is off; otherwise once for its whole life.</summary>
-    public bool FollowsActivity { get; set; }
+    public LoadEvent LoadEvent { get; set; }
+
+    public UnloadEvent UnloadEvent { get; set; }
+
+    /// <summary>Unless something is there, or on its way.</summary>
+    public void Load()
+    {
+        if (!_loader.IsAnyLoaded && !_loader.IsLoading)
+            _loader.Load();
+    }
+
+    public void Unload() => _loader.UnloadAll();
 
     protected override void OnCreate()
     {
         _loader = Need<GameObjectLoader>();
-        if (!FollowsActivity)
-            _loader.Load();
+        if (LoadEvent == LoadEvent.Create)
+            Load();
     }
 
     protected override void OnEnable()
     {
-        if (FollowsActivity && !_loader.IsAnyLoaded && !_loader.IsLoading)
-            _loader.Load();
+        if (LoadEvent == LoadEvent.Enable)
+            Load();
     }
 
     protected override void OnDisable()
     {
-        if (FollowsActivity)
-            _loader.UnloadAll();
+        if (UnloadEvent == UnloadEvent.Disable)
+            Unload();
     }
 }

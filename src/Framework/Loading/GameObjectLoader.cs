@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Makes objects of a template over several frames, below its own object, and takes them away again.</summary>
+/// <summary>Makes objects of a template in later frames, and takes them away again.</summary>
 public sealed class GameObjectLoader : Component
 {
     private readonly List<LoadHandle<GameObject>> _loads = [];
@@ -9,6 +9,9 @@ public sealed class GameObjectLoader : Component
 
     /// <summary>Puts what it loads exactly where the loader stands.</summary>
     public bool ResetTransformValues { get; set; } = true;
+
+    /// <summary>Below its own object; otherwise they belong to the scene.</summary>
+    public bool LoadAsChild { get; set; } = true;
 
     public bool IsLoading => _loads.Exists(static load => !load.IsDone);
 
@@ -19,7 +22,7 @@ public sealed class GameObjectLoader : Component
     public void Load(Template? reference = null, Action<GameObject>? loaded = null)
     {
         Reference = reference ?? Reference ?? throw new InvalidOperationException($"{this} has nothing to load.");
-        var load = Game.Current.Loader.Spawn(Reference, GameObject);
+        var load = Game.Current.Loader.Spawn(Reference, LoadAsChild ? GameObject : null);
         _loads.Add(load);
         load.Completed += done =>
         {

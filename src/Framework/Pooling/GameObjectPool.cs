@@ -51,28 +51,31 @@ public sealed class GameObjectPool<T>
     /// <summary>Puts those that are out into another order.</summary>
     public void Sort(Comparison<T> comparison) => _released.Sort(comparison);
 
+    /// <summary>Takes back one that is out, or takes in another.</summary>
+    public void AddItem(T item)
+    {
+        _released.Remove(item);
+        if (_free.Contains(item))
+            return;
+
+        Store(item);
+        _returned?.Invoke(item);
+    }
+
     /// <summary>Calls everything back.</summary>
-    public void Clear()
+    /// <inheritdoc cref="GameObjectPoolItem.ReturnObjectToPool(bool, bool)"/>
+    public void Clear(bool resetTransform = false)
     {
         foreach (var item in _released.ToArray())
             if (item.Exists())
-                item.ReturnObjectToPool();
+                item.ReturnObjectToPool(resetTransform);
         _released.Clear();
     }
 
     private void Adopt(T item)
     {
-        item.Init(returned => Return((T)returned));
+        item.Init(returned => AddItem((T)returned));
         Store(item);
-    }
-
-    private void Return(T item)
-    {
-        if (!_released.Remove(item))
-            return;
-
-        Store(item);
-        _returned?.Invoke(item);
     }
 
     private void Store(T item)

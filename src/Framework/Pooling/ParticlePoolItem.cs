@@ -5,10 +5,12 @@ public sealed class ParticlePoolItem : GameObjectPoolItem
 {
     public ParticleSystem ParticleSystem => Need<ParticleSystem>();
 
+    public void Play() => ParticleSystem.Play();
+
     public void Show(Vector3 position)
     {
         Transform.Position = position;
-        ParticleSystem.Play();
+        Play();
     }
 
     public void Hide() => ParticleSystem.Stop(clear: true);

@@ -10,4 +10,11 @@ public sealed class PoolData : ConfigAsset
 
     /// <summary>Seconds after the last return until the free ones are destroyed; 0 keeps them.</summary>
     public float UnloadTime { get; set; } = 180;
+
+    /// <inheritdoc cref="Pools.Get(PoolData, GameObject?, Vector3?, Quaternion?)"/>
+    public T Get<T>()
+        where T : class => Pools.Get<T>(this);
+
+    /// <inheritdoc cref="Pools.TryReturn(PoolData, GameObject)"/>
+    public bool Return(Component item) => Pools.TryReturn(this, item);
 }

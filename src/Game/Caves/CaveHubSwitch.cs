@@ -11,7 +11,7 @@ namespace Torvik.Caves;
 public sealed class CaveHubSwitch : Component
 {
     private readonly IDataProperty<int> _index = DataSaveManager.Instance.GetProperty("current_hub_index", 0);
-    private LoadHandle<GameObject>? _loading;
+    private GameObjectLoader _loader = null!;
     private bool _canSwitch = true;
     private bool _isWaitingForCelebrations;
 
@@ -119,6 +119,7 @@ public sealed class CaveHubSwitch : Component
     protected override void OnCreate()
     {
         base.OnCreate();
+        _loader = GameObject.Add<GameObjectLoader>();
         SetPassable(true);
     }
 
@@ -163,23 +164,22 @@ public sealed class CaveHubSwitch : Component
         var index = Hubs[CurrentHubIndex].IsUnlocked ? CurrentHubIndex : 0;
         Lever.OrNull()?.Switch(index);
         // An intro may hold a hall in place already.
-        if (!IsHubLoaded && _loading == null)
+        if (!_loader.IsAnyLoaded && !_loader.IsLoading)
             Load(index);
     }
 
     private void Load(int hubIndex)
     {
         CurrentHubModel = null;
-        _loading?.Release();
-        _loading = Game.Current.Loader.Spawn(Hubs[hubIndex].Hub, parent: GameObject);
-        _loading.Completed += OnHubLoaded;
+        _loader.UnloadAll();
+        _loader.Load(Hubs[hubIndex].Hub, OnHubLoaded);
         _index.Value = hubIndex;
     }
 
-    private void OnHubLoaded(LoadHandle<GameObject> hub)
+    private void OnHubLoaded(GameObject hub)
     {
         PortalEffect.OrNull()?.Stop();
-        CurrentHubModel = hub.Result?.Get<CaveHubModel>();
+        CurrentHubModel = hub.Get<CaveHubModel>();
         SetPassable(true);
         OnCaveSwitch?.Invoke(CurrentHubIndex);
         if (CurrentHubModel is { } model)

@@ -49,4 +49,7 @@ public readonly record struct HitInfo
 
     /// <summary>Beside the number that the target's own game shows; null for blows that are seen coming.</summary>
     public Sprite? Icon { get; init; }
+
+    /// <summary>Of that number; null for the usual one.</summary>
+    public Color? NumberColor { get; init; }
 }

@@ -495,7 +495,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
             : default;
         var text = DamageText.Of(result, DamageLook);
         if (result is { WasBlocked: false, DamageDealt: > 0 })
-            text = text with { Icon = text.Icon ?? info.Icon };
+            text = text with { Icon = text.Icon ?? info.Icon, Color = info.NumberColor ?? text.Color };
         text.Show(Transform, BarOffset * TextHeight + aside);
     }
 }

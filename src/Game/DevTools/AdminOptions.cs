@@ -8,6 +8,7 @@ using Torvik.Levels;
 using Torvik.Purchases;
 using Torvik.Relics;
 using Torvik.Shop;
+using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.DevTools;
@@ -79,6 +80,10 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
 
     [DebugWindowProperty("Unlock Hard Mode")]
     public static void UnlockAllCaves() => UnlockCaves(..Options.Caves.Count);
+
+    /// <summary>All that comes once the smithy stands.</summary>
+    [DebugWindowProperty("Unlock Quests and Inventory")]
+    public static void UnlockQuests() => Blacksmith.Instance?.BuyBlacksmith();
 
     [DebugWindowProperty("Boss cave nr")]
     public static void SelectCave(int number) => Options.SelectedCave = number - 1;

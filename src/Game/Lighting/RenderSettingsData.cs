@@ -8,6 +8,9 @@ public sealed class RenderSettingsData : ConfigAsset
     /// <summary>Seconds that the change to this look takes.</summary>
     public float TransitionDuration { get; set; } = .5f;
 
+    /// <summary>The fog lies where the quality of the picture ends the view, as soon as a camera has asked for that.</summary>
+    public bool UseQualityTierSettings { get; set; }
+
     public void Apply(float? duration = null) => RenderSettingsDataChanger.Change(this, duration);
 
     /// <summary>Goes back to the look before the latest change, whichever asset is asked.</summary>

@@ -1,3 +1,5 @@
+using Torvik.Performance;
+
 namespace Torvik.Lighting;
 
 /// <summary>Turns the look of the scene into another one and, one step, back.</summary>
@@ -35,8 +37,20 @@ public static class RenderSettingsDataChanger
         Show(previous, duration);
     }
 
-    private static void Show(RenderSettingsData settings, float? duration) =>
-        Looks.Fade(settings.Look, duration ?? settings.TransitionDuration);
+    /// <summary>Ends a change that is on its way, and shows what was written into the settings since.</summary>
+    public static void InstantApply()
+    {
+        if (Current is { } settings)
+            Show(settings, 0);
+    }
+
+    private static void Show(RenderSettingsData settings, float? duration)
+    {
+        var look = settings.Look;
+        if (settings.UseQualityTierSettings && QualityRenderingDistances.Fog is { } fog)
+            look = look with { FogStart = fog.Start, FogEnd = fog.End };
+        Looks.Fade(look, duration ?? settings.TransitionDuration);
+    }
 
     private sealed class State
     {

@@ -1,3 +1,4 @@
+using Orlith;
 using Orlith.CrossPromo;
 using Torvik.Ui;
 
@@ -9,6 +10,11 @@ public sealed class HouseIcons : Component
     private readonly BoolRemoteValue _areWanted = new("xpig_active", true);
     private InteractiveIconsUiOverlay _places = null!;
 
+    /// <summary>Leads to a page of them; it is there as soon as that is, also for whoever has them all.</summary>
+    public required GameObject AllGames { get; init; }
+
+    private bool AreWelcome => _areWanted.Value && HousePromotion.IsWelcome;
+
     protected override void OnCreate()
     {
         _places = Need<InteractiveIconsUiOverlay>();
@@ -18,9 +24,16 @@ public sealed class HouseIcons : Component
 
     protected override void OnEnable()
     {
-        if (_areWanted.Value && HousePromotion.IsWelcome)
+        if (AreWelcome)
             _places.ShowAll();
         else
             _places.UnloadAll();
+        OnFrame();
     }
+
+    protected override void OnFrame() =>
+        AllGames.Active =
+            AreWelcome
+            && Core.GetService<ICrossPromoService>() is { } service
+            && service.IsAdAvailable(AdUnit.MoreGames);
 }

@@ -36,6 +36,8 @@ public sealed class QualityMeshSwapper : QualityTierSwapper<MeshRenderer, Model?
 /// <summary>How far a camera sees. The rig asks its virtual one, so it stands beside that.</summary>
 public sealed class QualityRenderingDistances : QualityTierSwapper<VirtualCamera, float>
 {
+    private static readonly PerGame<(float Start, float End)?> LastFog = new();
+
     private LookChange? _fog;
     private float _farClipPlane;
 
@@ -44,6 +46,9 @@ public sealed class QualityRenderingDistances : QualityTierSwapper<VirtualCamera
 
     /// <summary>Where the fog begins, as a share of the view.</summary>
     public float FogLength { get; init; } = .5f;
+
+    /// <summary>Where fog has to lie to hide the end of the latest view; null before the first.</summary>
+    public static (float Start, float End)? Fog => LastFog.Value;
 
     /// <summary>As far as the camera was made to see.</summary>
     public void Restore()
@@ -64,8 +69,10 @@ public sealed class QualityRenderingDistances : QualityTierSwapper<VirtualCamera
     protected override void Swap(VirtualCamera target, float data)
     {
         target.Far = data;
+        var (start, end) = (data * FogLength, data - 1);
+        LastFog.Value = (start, end);
         _fog?.Undo();
         if (ApplyToFog)
-            _fog = Looks.Change(look => look with { FogStart = data * FogLength, FogEnd = data - 1 });
+            _fog = Looks.Change(look => look with { FogStart = start, FogEnd = end });
     }
 }

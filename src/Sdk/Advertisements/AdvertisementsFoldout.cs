@@ -8,6 +8,7 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
 {
     private const string Placement = "default";
     private const string OwnPlacement = "testergui";
+    private const float Unneeded = .8f;
 
     public string Name => "Advertisements Tester";
 
@@ -58,8 +59,9 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
         part.AddLabel($"Auto prepare: {(settings.AutoPrepare ? "Enabled" : "Disabled")}");
         var log = part.AddLogFoldout("Logs");
         row.AddButton("Show()", Show);
-        row.AddButton("Prepare()", Prepare);
-        Follow(factory, controller, log);
+        // The unit does so by itself.
+        row.AddButton("Prepare()", Prepare).Opacity = settings.AutoPrepare ? Unneeded : 1;
+        Follow(factory, part, controller, log);
         FollowResults(factory, controller, log);
         AddProviders(part, controller);
 
@@ -86,7 +88,7 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
         Add($"Show(\"{Placement}\")", () => controller.Show(Placement));
         Add("Hide()", controller.Hide);
         Add("Destroy()", controller.Destroy);
-        Follow(factory, controller, log);
+        Follow(factory, part, controller, log);
         AddProviders(part, controller);
 
         void Add(string name, Action call) =>
@@ -101,10 +103,25 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
     }
 
     /// <summary>Also what the game shows by itself.</summary>
-    private static void Follow(ElementFactory factory, IAdUnitControllerBase controller, LogFoldout log)
+    private static void Follow(
+        ElementFactory factory,
+        ElementFactory part,
+        IAdUnitControllerBase controller,
+        LogFoldout log
+    )
     {
+        var heading = part.Foldout!;
+        var name = heading.Text;
+        Entitle(controller.IsReady);
         controller.StateChanged += OnStateChanged;
-        factory.Destroyed += () => controller.StateChanged -= OnStateChanged;
+        controller.AvailabilityChanged += Entitle;
+        factory.Destroyed += () =>
+        {
+            controller.StateChanged -= OnStateChanged;
+            controller.AvailabilityChanged -= Entitle;
+        };
+
+        void Entitle(bool isReady) => heading.Text = isReady ? $"{name} Ready" : name;
 
         void OnStateChanged(AdState state) => log.LogIncoming($"{state} event");
     }

@@ -28,7 +28,7 @@ public sealed class AppsFlyerFoldout : ITesterGUIFoldout
         factory.AddTextField("Open a link", link, Device.Handset.Current.Links.Open);
         factory.AddButton(
             "Track Dummy Custom Purchase",
-            () => service.TrackCustomPurchase(DummyRevenue, "USD", "dummy_content_id", "tester")
+            () => service.TrackCustomPurchase(DummyRevenue, "USD", "dummy_content_id", "dummy_source")
         );
         factory.AddButton(
             "Track Dummy Purchase",

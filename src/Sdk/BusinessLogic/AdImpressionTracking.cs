@@ -27,7 +27,8 @@ internal sealed class AdImpressionTracking(ReportingRules rules)
         };
         News.ToAnalytics(what, service => service.LogEvent("ad_impression", parameters));
         News.ToAttribution(what, service => service.LogAdRevenue(network, impression.Mediation, revenue, format));
-        News.ToSocial(what, service => service.LogEvent("AdImpression", revenue, "USD"));
+        var dollars = new Dictionary<string, object?> { ["fb_currency"] = "USD" };
+        News.ToSocial(what, service => service.LogEvent("AdImpression", revenue, dollars));
 
         var before = _sum.Increase(impression.Revenue);
         TrackSteps(before);

@@ -77,4 +77,27 @@ public sealed class BusinessLogicConfigNode : ConfigNode
 
     /// <inheritdoc cref="FacebookCrossPromotionClickedEvents"/>
     public bool TikTokCrossPromotionClickedEvents { get; set; }
+
+    /// <summary>A step behind a higher one would be missed.</summary>
+    public override bool Validate()
+    {
+        var isChanged = false;
+        foreach (
+            var steps in (List<float>[])
+                [
+                    FirebaseAdRevenueThresholds,
+                    MmpAdRevenueThresholds,
+                    FacebookAdRevenueThresholds,
+                    TikTokAdRevenueThresholds,
+                    MmpIapRevenueThresholds,
+                    FacebookIapRevenueThresholds,
+                    TikTokIapRevenueThresholds,
+                ]
+        )
+        {
+            isChanged |= !steps.SequenceEqual(steps.Order());
+            steps.Sort();
+        }
+        return isChanged;
+    }
 }

@@ -71,6 +71,10 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         }
         if (Core.GetService<IAttributionService>() is { } attribution)
         {
+            if (attribution.ConversionData is { } known)
+                OnConversionData(known);
+            else if (attribution.ConversionDataStatus == ConversionStatus.Failed)
+                OnConversionFailed("It had failed before the game asked.");
             attribution.ConversionDataReceived += OnConversionData;
             attribution.ConversionDataFailed += OnConversionFailed;
             _stops.Add(() => attribution.ConversionDataReceived -= OnConversionData);

@@ -73,8 +73,10 @@ internal sealed class IapRevenueTracking(ReportingRules rules) : IPurchaseDataSo
 
     private void TellPrice(double price, string currency, string id)
     {
-        if (rules.IsOn("IAP_PURCHASE_TRACKING_FB", rules.Settings.FacebookIapPurchaseTracking))
-            News.ToSocial(Describe(price, currency, id), service => service.LogPurchase(price, currency, id));
+        if (!rules.IsOn("IAP_PURCHASE_TRACKING_FB", rules.Settings.FacebookIapPurchaseTracking))
+            return;
+        var content = new Dictionary<string, object?> { ["fb_content_id"] = id };
+        News.ToSocial(Describe(price, currency, id), service => service.LogPurchase(price, currency, content));
     }
 
     /// <param name="partner">As in the key of the remote value with the steps of the sum, such as "5, 20, 50".</param>

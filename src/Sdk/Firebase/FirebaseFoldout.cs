@@ -15,6 +15,25 @@ public sealed class FirebaseFoldout : ITesterGUIFoldout
         }
         factory.AddBoolStatus("Has consent", () => service.HasConsent);
         factory.AddButton("Test Event", () => SendTestEvent(factory, service));
+        factory.AddButton("Fetch Remote Config", () => Fetch(factory));
+    }
+
+    private static void Fetch(ElementFactory factory)
+    {
+        if (Core.GetService<IFirebaseRemoteConfigService>() is not { } service)
+        {
+            factory.LogResult("No FirebaseRemoteConfig");
+            return;
+        }
+        service.FetchRemoteConfig(
+            values =>
+            {
+                factory.LogResult($"Config Received: {values.Count} values");
+                foreach (var (key, value) in values)
+                    GameLog.Current.Message($"Firebase: {key}={FirebaseRemoteConfigFoldout.Show(key, value)}");
+            },
+            () => factory.LogResult("Fetch failed")
+        );
     }
 
     internal static void SendTestEvent(ElementFactory factory, IFirebaseService service)

@@ -81,7 +81,7 @@ public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
         }
     }
 
-    private static string Show(string key, string value) =>
+    internal static string Show(string key, string value) =>
         value.Length > 0 && Secrets.IsNamed(key) ? Secrets.Shown : value;
 
     private static void AddOverrides(ElementFactory factory, FirebaseRemoteConfigConfigNode settings)

@@ -17,6 +17,7 @@ public sealed class GameServicesFoldout : ITesterGUIFoldout
         }
         factory.AddBoolStatus("Logged in", () => service.IsLoggedIn);
         factory.AddLabel(() => $"Name: {service.DisplayName}");
+        factory.AddLabel(() => $"PlayerID: {service.PlayerID}");
         var row = factory.AddRow();
         row.AddButton("Login", service.LogIn);
         row.AddButton("ShowAchievements", service.ShowAchievements);

@@ -11,7 +11,7 @@ public interface IGameServicesService : ICoreService
 
     bool IsLoggedIn { get; }
 
-    /// <summary>Empty without a player. Never logged or shown.</summary>
+    /// <summary>Empty without a player. Never logged, and shown to testers only.</summary>
     string PlayerID { get; }
 
     /// <summary>As the platform shows him to others; empty without a player.</summary>

@@ -13,8 +13,10 @@ public sealed class FacebookFoldout : ITesterGUIFoldout
             factory.AddLabel("No Facebook service.");
             return;
         }
+        factory.AddBoolStatus("Initialized", () => service.IsSdkInitialized);
         factory.AddBoolStatus("Logged in", () => service.IsLoggedIn);
         var row = factory.AddRow();
+        row.AddButton("Initialize", service.InitializeSdk);
         row.AddButton("Login", () => LogInAsync(service, factory).Forget());
         row.AddButton("Logout", service.LogOut);
         factory.AddButton(

@@ -14,6 +14,9 @@ public abstract class PartnerService : CoreService
     /// <summary>In the log.</summary>
     protected abstract string Partner { get; }
 
+    /// <summary>Until then, events wait as well.</summary>
+    protected virtual bool HasStarted => true;
+
     /// <summary>Whether the player lets this partner know.</summary>
     protected virtual bool IsAllowed(IConsentService consent) => consent.AllowsAdvertisers();
 
@@ -21,7 +24,7 @@ public abstract class PartnerService : CoreService
     {
         if (_consent == null)
             return;
-        if (!IsAnswered(_consent))
+        if (!HasStarted || !IsAnswered(_consent))
         {
             if (_waiting.Count < MostWaiting)
                 _waiting.Enqueue((what, parameters));
@@ -47,14 +50,16 @@ public abstract class PartnerService : CoreService
         _waiting.Clear();
     }
 
-    private static bool IsAnswered(IConsentService consent) =>
-        consent.GetConsents(ConsentType.Legal).Count > 0 && consent.DidAskForConsent(ConsentType.All);
+    protected virtual void OnConsentChanged(ConsentType changed) => ReportWaiting();
 
-    private void OnConsentChanged(ConsentType changed)
+    protected void ReportWaiting()
     {
-        if (!IsAnswered(_consent!))
+        if (_consent == null || !HasStarted || !IsAnswered(_consent))
             return;
         while (_waiting.TryDequeue(out var report))
             Report(report.What, report.Parameters);
     }
+
+    private static bool IsAnswered(IConsentService consent) =>
+        consent.GetConsents(ConsentType.Legal).Count > 0 && consent.DidAskForConsent(ConsentType.All);
 }

@@ -7,16 +7,25 @@ namespace Orlith.Partners;
 [ServiceIdentifyingType]
 public interface IFacebookService : ICoreService
 {
+    /// <summary>From now on the network hears of events, also of those from before.</summary>
+    event Action? SdkInitialized;
+
+    bool IsSdkInitialized { get; }
+
     bool IsLoggedIn { get; }
+
+    /// <summary>The service asks for that itself, unless the configuration leaves it to the game.</summary>
+    void InitializeSdk();
 
     /// <returns>Whether the player is logged in now.</returns>
     Task<bool> LogInAsync();
 
     void LogOut();
 
-    void LogEvent(string eventName, double? value = null, string? currency = null);
+    /// <param name="value">The network adds it up.</param>
+    void LogEvent(string eventName, double? value = null, IReadOnlyDictionary<string, object?>? parameters = null);
 
-    void LogPurchase(double amount, string currency, string contentId);
+    void LogPurchase(double amount, string currency, IReadOnlyDictionary<string, object?>? parameters = null);
 }
 
 /// <summary>Events for the network on which players watch films of games.</summary>
@@ -66,32 +75,80 @@ public enum TikTokStandardEventName
 [InitializeAfterServices(typeof(IConsentService))]
 public sealed class FacebookService : PartnerService, IFacebookService
 {
+    public event Action? SdkInitialized;
+
+    public bool IsSdkInitialized { get; private set; }
+
     public bool IsLoggedIn => Account.IsSignedIn;
 
     protected override string Partner => "social";
 
+    protected override bool HasStarted => IsSdkInitialized;
+
+    private static IReadOnlyDictionary<string, object?> NoParameters => new Dictionary<string, object?>();
+
     private static Device.PlayerAccount Account => Device.Handset.Current.SocialAccount;
+
+    public void InitializeSdk()
+    {
+        if (IsSdkInitialized)
+            return;
+        IsSdkInitialized = true;
+        Report("start");
+        ReportWaiting();
+        Listeners.Tell(SdkInitialized);
+    }
 
     public Task<bool> LogInAsync() => Account.SignInAsync();
 
     public void LogOut() => Account.SignOut();
 
-    public void LogEvent(string eventName, double? value = null, string? currency = null) =>
+    public void LogEvent(
+        string eventName,
+        double? value = null,
+        IReadOnlyDictionary<string, object?>? parameters = null
+    ) =>
         Report(
             eventName,
-            value == null ? null : new Dictionary<string, object?> { ["value"] = value, ["fb_currency"] = currency }
+            value == null
+                ? parameters
+                : new Dictionary<string, object?>(parameters ?? NoParameters) { ["value"] = value }
         );
 
-    public void LogPurchase(double amount, string currency, string contentId) =>
+    public void LogPurchase(double amount, string currency, IReadOnlyDictionary<string, object?>? parameters = null) =>
         Report(
             "purchase",
-            new Dictionary<string, object?>
-            {
-                ["amount"] = amount,
-                ["currency"] = currency,
-                ["fb_content_id"] = contentId,
-            }
+            new Dictionary<string, object?>(parameters ?? NoParameters) { ["amount"] = amount, ["currency"] = currency }
         );
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        StartOnceAnswered();
+    }
+
+    protected override void Deinitialize()
+    {
+        base.Deinitialize();
+        IsSdkInitialized = false;
+    }
+
+    protected override void OnConsentChanged(ConsentType changed)
+    {
+        StartOnceAnswered();
+        base.OnConsentChanged(changed);
+    }
+
+    /// <summary>Whatever the player has said of advertisers: the network is told, and keeps to it.</summary>
+    private void StartOnceAnswered()
+    {
+        var answer = Core.GetService<IConsentService>()?.GetConsents(ConsentType.AdvertisingIdentifier);
+        if (
+            answer?.FirstOrDefault() is { Status: not ConsentStatus.Unknown }
+            && Core.Config.GetConfigNode<FacebookConfigNode>().InitializeAutomatically
+        )
+            InitializeSdk();
+    }
 }
 
 [RequiredServices]
@@ -99,6 +156,9 @@ public sealed class FacebookService : PartnerService, IFacebookService
 public sealed class TikTokAppEventsService : PartnerService, ITikTokAppEventsService
 {
     private const string ConsentIdentifier = "X6RuBxZ7G";
+
+    private ConsentStatus _consentStatus;
+    private bool _isStarting;
 
     public bool SdkInitialized { get; private set; }
 
@@ -123,45 +183,89 @@ public sealed class TikTokAppEventsService : PartnerService, ITikTokAppEventsSer
     {
         base.Initialize();
         TrackStandardEvent(TikTokStandardEventName.LAUNCH_APP);
-        if (Core.GetService<IAttributionService>() is { } attribution)
-            StartAsync(attribution).Forget();
+        StartAsync().Forget();
     }
 
     protected override void Deinitialize()
     {
+        if (SdkInitialized)
+            Report("logout");
         base.Deinitialize();
-        SdkInitialized = false;
+        (SdkInitialized, _consentStatus) = (false, ConsentStatus.Unknown);
+    }
+
+    protected override void OnConsentChanged(ConsentType changed)
+    {
+        base.OnConsentChanged(changed);
+        if (SdkInitialized)
+            Identify();
+        else if (changed.HasFlag(ConsentType.AdvertisingIdentifier))
+            StartAsync().Forget();
     }
 
     protected override bool IsAllowed(IConsentService consent) =>
         consent.GetConsentStatus(ConsentIdentifier) == ConsentStatus.Granted;
 
     /// <summary>Follows the partner that knows where players come from, which waits for their answers.</summary>
-    private async Task StartAsync(IAttributionService attribution)
+    private async Task StartAsync()
+    {
+        if (_isStarting || Core.GetService<IAttributionService>() is not { } attribution)
+            return;
+        _isStarting = true;
+        try
+        {
+            await StartAfterAsync(attribution);
+        }
+        finally
+        {
+            _isStarting = false;
+        }
+    }
+
+    private async Task StartAfterAsync(IAttributionService attribution)
     {
         await Frames.Until(() => attribution.IsAttributionProviderStarted || !IsInitialized);
         var remote = Core.GetService<IFirebaseRemoteConfigService>() is { } values
             ? await values.FetchRemoteConfigAsync()
             : null;
         var phone = Device.Handset.Current;
-        var (game, network, token) = Core
-            .Config.GetConfigNode<TikTokAppEventsConfigNode>()
-            .Find(remote, isApple: phone.Store.Brand == Device.StoreBrand.Apple);
+        var settings = Core.Config.GetConfigNode<TikTokAppEventsConfigNode>();
+        var (game, network, token) = settings.Find(remote, isApple: phone.Store.Brand == Device.StoreBrand.Apple);
         var isAccepted = await phone.Films.StartAsync(game, network, token);
         if (!IsInitialized)
             return;
         SdkInitialized = isAccepted;
-        if (isAccepted)
-            Report(
-                "start",
-                new Dictionary<string, object?>
-                {
-                    ["game"] = game,
-                    ["app"] = network,
-                    ["token"] = "known",
-                }
-            );
-        else
+        if (!isAccepted)
+        {
             Log.Warning("The network of films doesn't know the game by these credentials.");
+            return;
+        }
+        Report(
+            "start",
+            new Dictionary<string, object?>
+            {
+                ["game"] = game,
+                ["app"] = network,
+                ["token"] = "known",
+                ["debug"] = settings.EnableDebugMode,
+            }
+        );
+        Identify();
+    }
+
+    /// <summary>Whenever the player begins to let the network know, it learns which installation this is.</summary>
+    private void Identify()
+    {
+        var status = Core.GetService<IConsentService>()?.GetConsentStatus(ConsentIdentifier) ?? ConsentStatus.Unknown;
+        if (status == _consentStatus)
+            return;
+        _consentStatus = status;
+        if (status != ConsentStatus.Granted)
+            return;
+        // The network would get the identifier itself, which belongs in no log.
+        if (Core.GetService<IAttributionService>()?.UniqueDeviceId is { Length: > 0 })
+            Report("identify", new Dictionary<string, object?> { ["device"] = "known" });
+        else
+            Log.Error("User identifier is null or empty.");
     }
 }

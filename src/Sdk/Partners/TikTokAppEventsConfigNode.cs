@@ -17,6 +17,15 @@ public sealed class TikTokAppEventsConfigNode : ConfigNode
     public string IosTiktokAppId { get; set; } = "";
     public string IosAccessToken { get; set; } = "";
 
+    /// <summary>The network keeps what it hears apart from what players do.</summary>
+    public bool EnableDebugMode { get; set; }
+
+    public override IEnumerable<ValidationResult> ValidatePrebuild()
+    {
+        if (EnableDebugMode)
+            yield return new(ValidationSeverity.Warning, "Debug mode is enabled. Disable before release.");
+    }
+
     /// <param name="remote">Null if there are none.</param>
     internal (string GameId, string NetworkId, string AccessToken) Find(
         IReadOnlyDictionary<string, string>? remote,

@@ -12,7 +12,11 @@ public sealed class TikTokAppEventsFoldout : ITesterGUIFoldout
             "Started",
             static () => Core.GetService<ITikTokAppEventsService>() is { SdkInitialized: true }
         );
-        Add("Track Custom Event", static service => service.TrackCustomEvent("CustomEventName"));
+        Add("Track Custom Event (1 param)", static service => service.TrackCustomEvent("CustomEventName"));
+        Add(
+            "Track Custom Event (2 params)",
+            static service => service.TrackCustomEvent("CustomEventName", "EventId123")
+        );
         Add(
             "Track Custom Event (3 params)",
             static service =>
@@ -23,8 +27,12 @@ public sealed class TikTokAppEventsFoldout : ITesterGUIFoldout
                 )
         );
         Add(
-            "Track Standard Event (START_TRIAL)",
+            "Track Standard Event (1 param) (START_TRIAL)",
             static service => service.TrackStandardEvent(TikTokStandardEventName.START_TRIAL)
+        );
+        Add(
+            "Track Standard Event (2 params) (START_TRIAL)",
+            static service => service.TrackStandardEvent(TikTokStandardEventName.START_TRIAL, "EventId123")
         );
 
         void Add(string text, Action<ITikTokAppEventsService> track) =>

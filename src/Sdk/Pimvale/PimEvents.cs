@@ -48,19 +48,24 @@ internal sealed class PimEvents
     /// <summary>The units live as long as the services, so nobody has to leave them.</summary>
     private void Follow()
     {
-        if (Core.GetService<IFacebookService>() != null)
-            FacebookStarted?.Invoke();
+        if (Core.GetService<IFacebookService>() is { } facebook)
+        {
+            if (facebook.IsSdkInitialized)
+                FacebookStarted?.Invoke();
+            else
+                facebook.SdkInitialized += () => FacebookStarted?.Invoke();
+        }
         if (Core.GetService<IAdvertisementsService>() is not { } service)
             return;
         if (service.GetInterstitialController() is { } interstitials)
         {
-            interstitials.WillShow += () => InterstitialDisplayed?.Invoke();
+            interstitials.Showing += () => InterstitialDisplayed?.Invoke();
             interstitials.Clicked += () => InterstitialClicked?.Invoke();
             interstitials.Finished += result => (result.WasSuccess ? InterstitialClosed : InterstitialFailed)?.Invoke();
         }
         if (service.GetRewardedController() is { } films)
         {
-            films.WillShow += () => VideoDisplayed?.Invoke();
+            films.Showing += () => VideoDisplayed?.Invoke();
             films.Clicked += () => VideoClicked?.Invoke();
             films.Finished += OnFilmFinished;
         }

@@ -10,11 +10,14 @@ namespace Fennick.Pimvale;
 
 /// <summary>
 /// The studio's older way to its services, for code that was written for it. Without the services it does nothing. Its
-/// events come once <see cref="StartPimSDK"/> was called.
+/// events come once <see cref="StartPimSDK"/> was called, or somebody has asked for the <see cref="Instance"/>.
 /// </summary>
-public static class PimSDK
+public sealed class PimSDK
 {
     private const string NoAdsPreference = "PimSDK_NO_ADS";
+    private const string BannerPlacement = "default_banner";
+
+    private static readonly PerGame<PimSDK> One = new(static () => new PimSDK());
 
     private static readonly PerGame<bool> HasNoAds = new(static () => Preferences.GetInt(NoAdsPreference) == 1);
 
@@ -30,7 +33,7 @@ public static class PimSDK
         remove => PimEvents.Current.Resumed -= value;
     }
 
-    /// <summary>Once the services have started, if there is one for Facebook.</summary>
+    /// <summary>Once that service listens.</summary>
     public static event Action FbInitComplete
     {
         add => PimEvents.Current.FacebookStarted += value;
@@ -106,6 +109,17 @@ public static class PimSDK
         remove { }
     }
 
+    private PimSDK() { }
+
+    public static PimSDK Instance
+    {
+        get
+        {
+            StartPimSDK();
+            return One.Value;
+        }
+    }
+
     public static bool InitializationComplete => Core.IsInitialized;
 
     /// <summary>It is known where the player comes from, or there is nobody who could find out.</summary>
@@ -115,13 +129,20 @@ public static class PimSDK
     public static IReadOnlyDictionary<string, string>? ConversionData =>
         Core.GetService<IAttributionService>()?.ConversionData;
 
-    /// <summary>The modules of the SDK, with their versions.</summary>
-    public static IReadOnlyDictionary<string, string> Modules =>
-        CoreModuleInfo.Modules.ToDictionary(static pair => pair.Key, static pair => pair.Value.Version);
+    public static IAdvertisementsService? AdService => Core.GetService<IAdvertisementsService>();
 
-    public static bool GameCenterIsSignedIn => Core.GetService<IGameServicesService>() is { IsLoggedIn: true };
+    public static IAdUnitController<IInterstitialAdResult>? InterstitialController =>
+        AdService?.GetInterstitialController();
 
-    private static IAdvertisementsService? Service => HasNoAds.Value ? null : Core.GetService<IAdvertisementsService>();
+    public static IAdUnitController<IRewardedAdResult>? RewardedController => AdService?.GetRewardedController();
+
+    public static IBannerController? BannerController => AdService?.GetBannerController();
+
+    public IGameServicesService? GameCenter => Core.GetService<IGameServicesService>();
+
+    public IConsentService? ConsentService => Core.GetService<IConsentService>();
+
+    private static bool AreAdsWanted => !HasNoAds.Value;
 
     public static void StartPimSDK() => PimEvents.Current.Start();
 
@@ -133,25 +154,45 @@ public static class PimSDK
             Preferences.SetInt(NoAdsPreference, 1);
     }
 
-    public static void ShowRewarded(string placement) => Service?.GetRewardedController()?.Show(placement: placement);
+    public static void ShowRewarded(string placement)
+    {
+        if (AreAdsWanted)
+            RewardedController?.Show(placement: placement);
+    }
 
-    public static void ShowInterstitial(string placement) =>
-        Service?.GetInterstitialController()?.Show(placement: placement);
+    public static void ShowInterstitial(string placement)
+    {
+        if (AreAdsWanted)
+            InterstitialController?.Show(placement: placement);
+    }
 
-    public static void StartCachingInterstitial() =>
-        Service?.GetInterstitialController()?.Prepare(nameof(StartCachingInterstitial));
+    public static void StartCachingInterstitial()
+    {
+        if (AreAdsWanted)
+            InterstitialController?.Prepare(nameof(StartCachingInterstitial));
+    }
 
-    public static void ShowBanner() => Service?.GetBannerController()?.Show();
+    public static void ShowBanner(string placement = BannerPlacement)
+    {
+        if (AreAdsWanted)
+            BannerController?.Show(placement);
+    }
 
-    public static void HideBanner() => Service?.GetBannerController()?.Hide();
+    public static void HideBanner()
+    {
+        if (AreAdsWanted)
+            BannerController?.Hide();
+    }
+
+    /// <summary>Looks for one if there is none. Also for those who see none: they may be offered one.</summary>
+    /// <param name="_">The studio's own games always count.</param>
+    public static bool IsRewardedReady(string placement, bool _ = false) => IsReady(RewardedController, placement);
 
     /// <summary>Looks for one if there is none.</summary>
-    public static bool IsRewardedReady(string placement) => IsReady<IRewardedAdResult>(placement);
+    public static bool IsInterstitialReady(string placement) => IsReady(InterstitialController, placement);
 
-    /// <inheritdoc cref="IsRewardedReady"/>
-    public static bool IsInterstitialReady(string placement) => IsReady<IInterstitialAdResult>(placement);
-
-    public static void ShowFPSCounter() => Core.GetService<FpsCounterService>()?.Show();
+    /// <summary>It has its own place, whatever old code says.</summary>
+    public static void ShowFPSCounter(float _ = 0, float __ = 0) => Core.GetService<FpsCounterService>()?.Show();
 
     public static void HideFPSCounter() => Core.GetService<FpsCounterService>()?.Hide();
 
@@ -176,14 +217,26 @@ public static class PimSDK
 
     public static void GameCenterLogIn() => Core.GetService<IGameServicesService>()?.LogIn();
 
+    public static bool GameCenterIsSignedIn() => Core.GetService<IGameServicesService>() is { IsLoggedIn: true };
+
     /// <summary>Asks the player whatever he was not asked yet.</summary>
     public static Task ShowConsent() => Ask(ConsentType.All);
 
     /// <summary>The same about advertisers alone, unless he has said no to them.</summary>
-    public static Task ShowIdfaPopupInReview() =>
-        Core.GetService<IAdvertisingIdService>()?.GetCachedConsentStatus() is null or ConsentStatus.Denied
-            ? Task.CompletedTask
-            : Ask(ConsentType.AdvertisingIdentifier);
+    public async Task ShowIdfaPopupInReview()
+    {
+        try
+        {
+            if (
+                Core.GetService<IAdvertisingIdService>()?.GetCachedConsentStatus() is not (null or ConsentStatus.Denied)
+            )
+                await Ask(ConsentType.AdvertisingIdentifier);
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("Error while showing popup: {0}", error.Message);
+        }
+    }
 
     public static string GetParameter(string key) => throw NoParameters();
 
@@ -210,13 +263,19 @@ public static class PimSDK
     private static Task Ask(ConsentType type) =>
         Core.GetService<IConsentService>()?.AskForConsentAsync(type) ?? Task.CompletedTask;
 
-    /// <summary>Also for those who see none: they may be offered one.</summary>
-    private static bool IsReady<T>(string placement)
+    private static bool IsReady<T>(IAdUnitController<T>? unit, string placement)
         where T : class, IAdResult
     {
-        var unit = Core.GetService<IAdvertisementsService>()?.GetAdUnitController<T>();
         if (unit is { IsReady: false })
             unit.Prepare(placement);
         return unit is { IsReady: true };
     }
+}
+
+/// <summary>The same for what that interface was made of.</summary>
+public static class PimCoreModules
+{
+    /// <summary>The modules of the SDK, with their versions.</summary>
+    public static IReadOnlyDictionary<string, string> Modules =>
+        CoreModuleInfo.Modules.ToDictionary(static pair => pair.Key, static pair => pair.Value.Version);
 }

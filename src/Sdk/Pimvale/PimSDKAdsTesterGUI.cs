@@ -11,10 +11,10 @@ public sealed class PimSDKAdsTesterGUI : ITesterGUIFoldout
 
     public void FillContent(ElementFactory factory)
     {
-        factory.AddButton("Show Rewarded", static () => PimSDK.ShowRewarded(Placement));
+        factory.AddButton("Show Rewarded Video", static () => PimSDK.ShowRewarded(Placement));
         factory.AddButton("Show Interstitial", static () => PimSDK.ShowInterstitial(Placement));
         var row = factory.AddRow();
-        row.AddButton("Show Banner", PimSDK.ShowBanner);
+        row.AddButton("Show Banner", static () => PimSDK.ShowBanner());
         row.AddButton("Hide Banner", PimSDK.HideBanner);
         factory.AddButton("Is Rewarded ready", () => factory.LogResult($"{PimSDK.IsRewardedReady(Placement)}"));
         factory.AddButton("Is Interstitial ready", () => factory.LogResult($"{PimSDK.IsInterstitialReady(Placement)}"));

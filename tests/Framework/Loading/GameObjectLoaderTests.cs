@@ -37,7 +37,7 @@ public sealed class GameObjectLoaderTests
             new GameObject("House")
             {
                 loader,
-                new GameObjectAutoLoader { FollowsActivity = true },
+                new GameObjectAutoLoader { LoadEvent = LoadEvent.Enable, UnloadEvent = UnloadEvent.Disable },
             }
         );
         game.RunFor(.5f);

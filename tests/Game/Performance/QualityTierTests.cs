@@ -1,3 +1,5 @@
+using Torvik.Lighting;
+
 namespace Torvik.Performance.Tests;
 
 public sealed class QualityTierTests
@@ -28,9 +30,10 @@ public sealed class QualityTierTests
         game.Step();
         Assert.Equal(140, camera.Far);
 
+        new RenderSettingsData { UseQualityTierSettings = true }.Apply();
         distances.Enabled = false;
         game.Step();
-        Assert.Equal((120, Looks.Base.FogEnd), (camera.Far, Looks.Current.FogEnd));
+        Assert.Equal((120, 139), (camera.Far, Looks.Current.FogEnd));
     }
 
     [Theory]

@@ -19,6 +19,7 @@ public sealed class PartnerTests
             typeof(AdvertisingId.AdvertisingIdService),
             typeof(FirebaseRemoteConfigService),
             typeof(TikTokAppEventsService),
+            typeof(FacebookService),
             typeof(AppsFlyerService)
         );
         Core.Initialize();
@@ -81,6 +82,22 @@ public sealed class PartnerTests
         );
         Assert.Equal(isAccepted, Core.GetService<ITikTokAppEventsService>()!.SdkInitialized);
         Assert.Equal(isAccepted, lines.Exists(line => line.StartsWith("films: start") && line.Contains(told)));
+        Assert.Equal(isAccepted, lines.Exists(static line => line.StartsWith("films: identify")));
         Assert.DoesNotContain(lines, static line => line.Contains("hush"));
+    }
+
+    [Fact]
+    public void WhatHappensBeforeTheGameStartsTheSocialNetworkIsToldAfterwards()
+    {
+        using var game = new TestGame();
+        var lines = Start(game, """, "facebook": { "initializeAutomatically": false }""");
+        var service = Core.GetService<IFacebookService>()!;
+
+        service.LogEvent("tea");
+        game.RunFor(1);
+        Assert.DoesNotContain(lines, static line => line.StartsWith("social"));
+        service.InitializeSdk();
+
+        Assert.Contains("social: tea", lines);
     }
 }

@@ -93,17 +93,19 @@ public sealed class ConsoleTests
             new ColorFilterConfiguration { FilterString = "tea", Color = new(0, 1, 0) },
             new ColorFilterConfiguration { FilterString = "pot", Color = new(0, 0, 1) }
         );
-        var view = new ConsoleView([tea, pot]);
+        var settings = new ConsoleConfiguration { ColorFilters = [tea, pot] };
+        var view = new ConsoleView(settings);
+        Assert.Equal(UIStyles.NormalColor, ColorOf("teapot"));
 
-        view.Colorize("pot", isColored: true);
-        Assert.Equal(pot.Color, ColorOf("teapot"));
-        view.Colorize("tea", isColored: true);
+        view.HasColors = true;
         Assert.Equal(tea.Color, ColorOf("teapot"));
         Assert.Equal(UIStyles.DimColor, ColorOf("cake"));
+        view.Colorize("tea", isColored: false);
+        Assert.Equal(pot.Color, ColorOf("teapot"));
 
-        // They are the same after the next start.
-        view = new ConsoleView([tea, pot]);
-        Assert.Equal(tea.Color, ColorOf("teapot"));
+        // The choice is the same after the next start.
+        view = new ConsoleView(settings) { HasColors = true };
+        Assert.Equal(pot.Color, ColorOf("teapot"));
 
         Color ColorOf(string text) => view.ColorOf(new ConsoleMessage(1, LogSeverity.Message, text, null));
     }

@@ -97,6 +97,7 @@ public static class SumpShots
                 Lifetime = 7,
                 Damage = .1f,
                 Icon = Icons.Drop,
+                NumberColor = Color.Hex(0xD2F03C),
             }
         );
 

@@ -74,6 +74,7 @@ public static class TangleShots
                 Lifetime = 6,
                 Damage = .35f,
                 Icon = Icons.Drop,
+                NumberColor = Color.Hex(0xB7A0FF),
             }
         );
 

@@ -10,7 +10,7 @@ internal static class BoardEntrance
 {
     private const double Surfaces = .25;
     private const double SprayHangs = 2.95;
-    private const double End = 5.9;
+    private const double End = 4.8;
 
     public static GameObject Build(GameObject figure, BossVoice voice, Action<Vector3> splinter)
     {
@@ -30,7 +30,7 @@ internal static class BoardEntrance
         player.Timeline = new Timeline(End)
         {
             new CameraTrack { { 0, 2.6, far, .3f }, { 2.6, End, near, .9f } },
-            new AnimationTrack("Chair", figure) { { 0, BilgeClips.Intro } },
+            new AnimationTrack("Chair", figure) { { 0, BilgeClips.Intro, End } },
             new ActivationTrack("Fountain", fountain, after: false) { { Surfaces, 3 } },
             new ActivationTrack("Spray", spray, after: false) { { 2.7, 4.5 } },
             new SignalTrack

@@ -49,6 +49,7 @@ public static class BoardShots
                 Lifetime = 6,
                 Damage = .9f,
                 Icon = Icons.Drop,
+                NumberColor = Color.Hex(0xB7A0FF),
             }
         );
         return blot;

@@ -108,6 +108,7 @@ public static class AuntieMoulds
                 SecondsBetween = .6f,
                 Damage = .3f,
                 Icon = Icons.Cloud,
+                NumberColor = Color.Hex(0xFFA8DC),
             },
         };
 
@@ -123,6 +124,7 @@ public static class AuntieMoulds
                 SecondsBetween = .6f,
                 Damage = .3f,
                 Icon = Icons.Cloud,
+                NumberColor = Color.Hex(0xFFA8DC),
                 Speed = 1.6f,
             },
         };

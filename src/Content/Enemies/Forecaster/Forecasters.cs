@@ -100,6 +100,7 @@ public static class Forecasters
                 SecondsBetween = .6f,
                 Damage = .25f,
                 Icon = Icons.Cloud,
+                NumberColor = Color.Hex(0x8CD4FF),
                 Speed = 2.6f,
             },
         };

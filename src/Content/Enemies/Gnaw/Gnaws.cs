@@ -129,6 +129,7 @@ public static class Gnaws
                 Lifetime = 5,
                 Damage = .3f,
                 Icon = Icons.Letter,
+                NumberColor = Color.Hex(0xD2F03C),
             }
         );
 }

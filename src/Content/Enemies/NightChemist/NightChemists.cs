@@ -120,6 +120,7 @@ public static class NightChemists
                 SecondsBetween = .6f,
                 Damage = .35f,
                 Icon = Icons.Cloud,
+                NumberColor = Color.Hex(0xB7A0FF),
             },
         };
 }

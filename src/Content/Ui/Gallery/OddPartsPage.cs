@@ -1,9 +1,7 @@
-using Torvik.Content.Economy;
 using Torvik.Content.Matches;
 using Torvik.Content.Shop;
 using Torvik.Economy;
 using Torvik.Guidance;
-using Torvik.Hero.Turbo;
 using Torvik.Monetization;
 using Torvik.Purchases;
 using Torvik.Ui;
@@ -27,7 +25,6 @@ internal static class OddPartsPage
                     Running(),
                     Turning(),
                     Late(),
-                    Charges(),
                     Hand(),
                     Counting(),
                     Cards(),
@@ -185,25 +182,6 @@ internal static class OddPartsPage
         );
     }
 
-    private static GameObject Charges()
-    {
-        var icons = Enumerable.Range(0, 8).Select(static _ => Icon("bolt", 34)).ToArray();
-        var energy = Currencies.TurboEnergy;
-        return Tile(
-                "Charges that light up one by one",
-                Row(4).FitContent().At(At.Top, 0, 24)[icons],
-                Button("+3", Palette.Green, () => energy.Add(3)).Size(150, 54).At(At.BottomLeft),
-                Button("None", Palette.Red, () => energy.Subtract(energy.Value)).Size(150, 54).At(At.BottomRight)
-            )
-            .With(
-                new TurboModeEnergyLabel
-                {
-                    CurrencyNode = energy,
-                    Icons = [.. icons.Select(static icon => icon.Need<Image>())],
-                }
-            );
-    }
-
     private static GameObject Hand()
     {
         var hint = Icon("finger", 90).At(At.Center);
@@ -332,27 +310,16 @@ internal static class OddPartsPage
 
     private static GameObject Films()
     {
-        var left = Text("", TextStyles.Number).At(At.TopLeft, 0, 14);
         var films = Assets.Create<RewardedAdCounter>(
             "gallery_films",
             static counter => (counter.Id, counter.RewardedAd, counter.Capacity) = ("gallery_films", new Film(), 3)
         );
-        var bottle = Sells(text => new TurboModeAdButton { VideoConfig = new Film(), Label = text });
-        bottle.Add(new CanvasGroup());
+        var button = Button("", Palette.Purple).Size(150, 54);
+        var text = button.GetInChildren<Label>()!;
         return Tile(
-                "Three films for a hat, one for the next bottle",
-                left,
-                Sells(text => new RewardedAdCounterButton { VideoConfig = films, Label = text }).At(At.BottomLeft),
-                bottle.At(At.BottomRight)
-            )
-            .With(new UiAnimScalable())
-            .With(new TurboModeAdPanel { TimeLeft = left.Need<Label>() });
-
-        static GameObject Sells(Func<Label, AdButton> shows)
-        {
-            var button = Button("", Palette.Purple).Size(150, 54);
-            return button.With(shows(button.GetInChildren<Label>()!));
-        }
+            "Three films for a hat",
+            button.With(new RewardedAdCounterButton { VideoConfig = films, Label = text }).At(At.BottomLeft)
+        );
     }
 
     private static GameObject Values()

@@ -46,6 +46,9 @@ public sealed class AreaEffects : Component
     /// <summary>Beside the numbers of its damage: whoever fights sees seldom what he stands in.</summary>
     public Sprite? Icon { get; init; }
 
+    /// <summary>Of these numbers, if they aren't to look like those of blows.</summary>
+    public Color? NumberColor { get; init; }
+
     /// <summary>Put on everybody in it.</summary>
     public EffectInfo? Effect { get; init; }
 
@@ -72,6 +75,7 @@ public sealed class AreaEffects : Component
             KnockBack = 0,
             Mercy = 0,
             Icon = Icon,
+            NumberColor = NumberColor,
         };
         (_warned, _left, _next) = (0, Lifetime, SecondsBetween);
         (_aim, _look) = (Transform.Position, 0);

@@ -4,12 +4,12 @@ namespace Torvik.Ui;
 public sealed class FloatingTextsRoot : MonoSingleton<FloatingTextsRoot>
 {
     /// <summary>World units from the point to either side.</summary>
-    private const float Aside = .8f;
+    private const float Aside = .95f;
 
     /// <summary>Seconds in which a text rises out of the way of the next one on its side.</summary>
     private const float RisingTime = .12f;
     private const int Rows = 3;
-    private const float RowHeight = 32;
+    private const float RowHeight = 37;
 
     private readonly (double Time, int Row)[] _sides = [(-1, 0), (-1, 0)];
     private int _side;

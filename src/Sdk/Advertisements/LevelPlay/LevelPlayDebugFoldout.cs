@@ -39,18 +39,22 @@ public sealed class LevelPlayDebugFoldout : ITesterGUIFoldout
         if (providers is not { } manager)
             return;
 
-        factory.AddSubFactory(name, part => Fill(factory, part, manager));
+        factory.AddSubFactory(name, part => Fill(factory, part, manager, controller is IBannerController));
     }
 
     private static AdUnitManager? Find<T>(AdUnitControllerBase<T> unit)
         where T : class, IAdResult => unit.Providers.OfType<LevelPlayProviderBase<T>>().FirstOrDefault()?.Manager;
 
-    private static void Fill(ElementFactory page, ElementFactory part, AdUnitManager manager)
+    private static void Fill(ElementFactory page, ElementFactory part, AdUnitManager manager, bool areBanners)
     {
         var row = part.AddRow();
         row.AddButton("LoadAll", manager.LoadAll);
         row.AddButton("Show", () => manager.Show("Test"));
-        row.AddButton("Hide", manager.Hide);
+        if (areBanners)
+        {
+            row.AddButton("Hide", manager.Hide);
+            row.AddButton("Destroy", manager.Destroy);
+        }
         row.AddButton("List anew", () => ((FoldoutElement)part.Content).Refresh());
         foreach (var ad in manager.Ads.ToArray())
         {
@@ -59,6 +63,8 @@ public sealed class LevelPlayDebugFoldout : ITesterGUIFoldout
             var tries = box.AddRow();
             tries.AddButton("Load Ad", ad.Load);
             tries.AddButton("Show Ad", () => ad.Network.Show("test"));
+            if (areBanners)
+                tries.AddButton("Hide Ad", ad.Network.Hide);
             box.AddBoolStatus("Ready", () => ad.IsReady);
             box.AddBoolStatus("Loading", () => ad.IsLoading);
             box.AddBoolStatus("WasLoaded", () => ad.WasLoaded);

@@ -11,8 +11,6 @@ internal sealed class PatternParameters(AdUnit unit)
     private static readonly PerGame<Dictionary<AdUnit, PatternParameters>> OfGame = new(() => []);
 
     private readonly string _placeOfPayers = $"PatternSelector_PayerPatternIndex_{unit}";
-    private PatternEntryPlayer _default = new("m", loops: true);
-    private PatternEntryPlayer _payers = new("m", loops: true);
     private Task? _loading;
     private bool _hasPaidNow;
 
@@ -26,11 +24,15 @@ internal sealed class PatternParameters(AdUnit unit)
 
     public SelectorData Data { get; private set; } = new();
 
+    public PatternEntryPlayer DefaultPatternPlayer { get; private set; } = new("m", loops: true);
+
+    public PatternEntryPlayer PayerPatternPlayer { get; private set; } = new("m", loops: true);
+
     /// <summary>Whoever has paid in an earlier session counts only where that is remembered.</summary>
     public bool IsForPayers =>
         Data.PayerPatternOn && (_hasPaidNow || Data.PersistData && Purchases is { WasPurchaseMade: true });
 
-    public PatternEntryPlayer Player => IsForPayers ? _payers : _default;
+    public PatternEntryPlayer Player => IsForPayers ? PayerPatternPlayer : DefaultPatternPlayer;
 
     private static IPurchaseDataSource? Purchases => Core.GetService<IBusinessLogicService>()?.PurchaseStatus;
 
@@ -87,17 +89,17 @@ internal sealed class PatternParameters(AdUnit unit)
     private void OnPurchaseMade()
     {
         _hasPaidNow = true;
-        _payers.Reset();
+        PayerPatternPlayer.Reset();
     }
 
     private void Use(SelectorData data)
     {
         Log.InfoFormat("[PatternSelector] {0}: {1}", unit, data);
         Data = data;
-        _default = new PatternEntryPlayer(data.DefaultPattern, loops: true);
-        _payers = new PatternEntryPlayer(data.PayerPattern, data.LoopPayerPattern);
+        DefaultPatternPlayer = new PatternEntryPlayer(data.DefaultPattern, loops: true);
+        PayerPatternPlayer = new PatternEntryPlayer(data.PayerPattern, data.LoopPayerPattern);
         if (data.PersistData)
-            _payers.MoveTo(Preferences.GetInt(_placeOfPayers));
-        _payers.Moved += index => Preferences.SetInt(_placeOfPayers, index);
+            PayerPatternPlayer.MoveTo(Preferences.GetInt(_placeOfPayers));
+        PayerPatternPlayer.Moved += index => Preferences.SetInt(_placeOfPayers, index);
     }
 }

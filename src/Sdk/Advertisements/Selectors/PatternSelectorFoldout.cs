@@ -72,16 +72,17 @@ public sealed class PatternSelectorFoldout : ITesterGUIFoldout
         part.AddBoolStatus("Ecpm Mechanism On", () => data.EcpmOn);
         if (data.EcpmOn)
             part.AddValueLabel("Ecpm threshold", data.EcpmThreshold.ToString(CultureInfo.InvariantCulture));
-        Add(part, "Default Pattern", data.DefaultPattern, () => !parameters.IsForPayers);
+        Add("Default Pattern", () => parameters.DefaultPatternPlayer);
         if (data.PayerPatternOn)
-            Add(part, "Payer Pattern", data.PayerPattern, () => parameters.IsForPayers);
+            Add("Payer Pattern", () => parameters.PayerPatternPlayer);
 
-        void Add(ElementFactory part, string name, string pattern, Func<bool> isCurrent)
+        void Add(string name, Func<PatternEntryPlayer> player)
         {
-            part.AddBoolStatus(name, isCurrent);
-            part.AddLabel(() => isCurrent() ? Mark(parameters.Player) : pattern);
+            var box = part.AddRoundedBox();
+            box.AddBoolStatus(name, () => parameters.Player == player());
+            box.AddLabel(() => Mark(player()));
+            box.AddButton("Advance Player", () => player().AdvanceStep());
         }
-        part.AddButton("Advance Player", () => parameters.Player.AdvanceStep());
     }
 
     /// <summary>The letter whose turn it is stands in brackets.</summary>

@@ -57,23 +57,62 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
 
     private static void AddColors(ElementFactory part, ConsoleLog console)
     {
-        foreach (var filter in console.Settings.ColorFilters)
-            part.Add(
-                new ToggleElement(
-                    filter.FilterString,
-                    console.View.IsColored(filter.FilterString),
-                    isOn => console.View.Colorize(filter.FilterString, isOn)
-                )
-                {
-                    Swatch = filter.Color,
-                }
-            );
+        var (view, colors) = (console.View, console.Settings.ColorFilters);
+        if (colors.Count == 0)
+        {
+            part.AddLabel("No color filtering presets found.");
+            part.AddLabel("Please add color filters in config node");
+            return;
+        }
+        AddOptions(
+            part,
+            view.HasColors,
+            isOn => view.HasColors = isOn,
+            colors.Select(filter => new ToggleElement(
+                filter.FilterString,
+                view.IsColored(filter.FilterString),
+                isOn => view.Colorize(filter.FilterString, isOn)
+            )
+            {
+                Swatch = filter.Color,
+            })
+        );
     }
 
     private static void AddTexts(ElementFactory part, ConsoleLog console)
     {
-        foreach (var text in console.Settings.PredefinedFilters)
-            part.AddToggle(text, console.View.IsChosen(text), isOn => console.View.Choose(text, isOn));
+        var view = console.View;
+        AddOptions(
+            part,
+            view.FiltersByTexts,
+            isOn => view.FiltersByTexts = isOn,
+            console.Settings.PredefinedFilters.Select(text => new ToggleElement(
+                text,
+                view.IsChosen(text),
+                isOn => view.Choose(text, isOn)
+            ))
+        );
+    }
+
+    /// <summary>They count while the switch above them is on.</summary>
+    private static void AddOptions(
+        ElementFactory part,
+        bool areOn,
+        Action<bool> enable,
+        IEnumerable<ToggleElement> options
+    )
+    {
+        var all = options.ToArray();
+        part.AddToggle("Enabled", areOn, Enable);
+        foreach (var option in all)
+            part.Add(option).IsEnabled = areOn;
+
+        void Enable(bool isOn)
+        {
+            enable(isOn);
+            foreach (var option in all)
+                option.IsEnabled = isOn;
+        }
     }
 
     private static void AddZoom(ElementFactory part, ConsoleView view)

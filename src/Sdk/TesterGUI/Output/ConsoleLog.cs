@@ -14,7 +14,7 @@ internal sealed class ConsoleLog : IDisposable
     {
         Settings = settings;
         IsShown = settings.ShowConsole;
-        View = new ConsoleView(settings.ColorFilters);
+        View = new ConsoleView(settings);
         Messages = new MessageList(settings.BufferLength, Math.Max(1, settings.BufferRemoveChunk));
         Recorder = new LogRecorder(Messages);
         _game.Log.Arrived += Add;

@@ -31,6 +31,7 @@ public sealed class ConsoleLogReplayFoldout : ITesterGUIFoldout
         );
         var live = row.AddButton("Switch to live console", () => console.File = null);
         recordAll.Color = record.Color = UIStyles.ConfirmColor;
+        live.Color = UIStyles.CancelColor;
         factory.Content.Every(.1, Update);
         Update();
         factory.AddSubFactory("Log files", ListFiles).IsOpen = FindFiles().Length < Many;

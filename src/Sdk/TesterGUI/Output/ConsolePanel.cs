@@ -17,6 +17,13 @@ internal sealed class ConsolePanel(ConsoleLog console, bool hasAutoScroll, Actio
     {
         DrawControls(painter);
         var messages = Select(out var isFiltered);
+        if (isFiltered)
+            painter.Text(
+                $"Filtered {messages.Count} vs {(console.File ?? console.Messages).Count}"
+                    + $" ({string.Join(", ", console.View.Filter.Texts)})",
+                UIStyles.DimColor,
+                LineLook.Small
+            );
         var details = _chosen == null ? 0 : painter.Room.Y * DetailsShare;
         painter.BeginPart(
             "lines",

@@ -3,18 +3,20 @@ namespace Orlith.TesterGUI;
 /// <summary>How testers want to read the log. The page "Console" and the console itself change it.</summary>
 internal sealed class ConsoleView
 {
-    private readonly IReadOnlyList<ColorFilterConfiguration> _allColors;
+    private const string TextsKey = "Preconfigured Filters";
+    private const string ColorsKey = "Custom colors";
+
+    private readonly ConsoleConfiguration _settings;
     private readonly PrefsParam<bool> _hasLineNumbers = new("lineNumbers", false);
     private readonly PrefsParam<bool> _ignoresCase = new("filterCase", true);
     private readonly PrefsParam<string> _typed = new("Custom Filter", "");
-    private readonly ChosenTexts _texts = new("Chosen Filters");
-    private readonly ChosenTexts _colored = new("Chosen Colors");
+    private readonly Dictionary<string, PrefsParam<bool>> _options = [];
     private ColorFilterConfiguration[] _colors = [];
 
-    /// <param name="colors">Those that can be used. If a message has the texts of several, the first of them counts.</param>
-    public ConsoleView(IReadOnlyList<ColorFilterConfiguration> colors)
+    /// <param name="settings">If a message has the texts of several colours, the first of them counts.</param>
+    public ConsoleView(ConsoleConfiguration settings)
     {
-        _allColors = colors;
+        _settings = settings;
         Apply();
     }
 
@@ -74,29 +76,57 @@ internal sealed class ConsoleView
         Apply();
     }
 
-    /// <summary>Whether only lines with this text are shown, or with another one that is chosen.</summary>
-    public bool IsChosen(string text) => _texts.Contains(text);
+    /// <summary>Only lines are shown that have one of the chosen texts, or what is typed.</summary>
+    public bool FiltersByTexts
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    }
+
+    /// <summary>Lines with a text that is chosen for that have its colour. All others are dim.</summary>
+    public bool HasColors
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    }
+
+    /// <summary>All are, until a tester says otherwise. That is remembered.</summary>
+    public bool IsChosen(string text) => Option(text, TextsKey).Value;
 
     public void Choose(string text, bool isChosen)
     {
-        _texts.Choose(text, isChosen);
+        Option(text, TextsKey).Value = isChosen;
         Apply();
     }
 
-    /// <summary>Whether lines with this text have its colour. While any text has, all other lines are dim.</summary>
-    public bool IsColored(string text) => _colored.Contains(text);
+    /// <inheritdoc cref="IsChosen"/>
+    public bool IsColored(string text) => Option(text, ColorsKey).Value;
 
     public void Colorize(string text, bool isColored)
     {
-        _colored.Choose(text, isColored);
+        Option(text, ColorsKey).Value = isColored;
         Apply();
     }
 
+    private PrefsParam<bool> Option(string text, string kind) =>
+        _options.TryGetValue(text + kind, out var known)
+            ? known
+            : _options[text + kind] = new PrefsParam<bool>(text + kind, true);
+
     private void Apply()
     {
-        string[] texts = Typed.Length > 0 ? [.. _texts.Texts, Typed] : [.. _texts.Texts];
+        string[] typed = Typed.Length > 0 ? [Typed] : [];
+        string[] texts = FiltersByTexts ? [.. _settings.PredefinedFilters.Where(IsChosen), .. typed] : typed;
         Filter = texts.Length == 0 ? ConsoleMessageFilter.None : new ConsoleMessageFilter(texts, IgnoresCase, Inverts);
-        _colors = [.. _allColors.Where(filter => IsColored(filter.FilterString))];
+        _colors = HasColors ? [.. _settings.ColorFilters.Where(filter => IsColored(filter.FilterString))] : [];
     }
 
     public Color ColorOf(in ConsoleMessage message)

@@ -3,7 +3,7 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Enemies.Deciding;
 
 /// <summary>
-/// Whether an enemy with <see cref="Patience"/> has lost much of its health lately. It forgets that little by little; whoever has
+/// Whether an enemy with <see cref="Specials.Patience"/> has lost much of its health lately. It forgets that little by little; whoever has
 /// answered it sets what it has lost back to 0.
 /// </summary>
 public sealed class QuickHealthDrop : ConditionTask

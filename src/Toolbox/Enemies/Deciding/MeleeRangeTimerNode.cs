@@ -2,7 +2,7 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Enemies.Deciding;
 
-/// <summary>Whether somebody has been clinging to an enemy with <see cref="Patience"/> for too long.</summary>
+/// <summary>Whether somebody has been clinging to an enemy with <see cref="Specials.Patience"/> for too long.</summary>
 public sealed class MeleeRangeTimerNode : ConditionTask
 {
     private Patience _patience = null!;
