@@ -88,7 +88,7 @@ public static class Chests
     }
 
     /// <summary>Comes down with a thud as soon as it is there, and opens by itself; each time anew.</summary>
-    public static GameObject FallingCrate()
+    internal static GameObject FallingCrate()
     {
         var crate = Make("Falling crate", "jam_crate", [DailyWares.FoundCards(3), Gems(5)], comesByItself: true);
         crate.WithEffects(Rarity.Rare);
@@ -101,9 +101,11 @@ public static class Chests
             new GameObject($"{chest.Name}_mark")
             {
                 new SphereCollider { Radius = Sight, IsTrigger = true },
-                new MinimapDiscoverIconMarker { Discovered = new(Icons.Get(chest.Need<AdsChest>().Kind)) }.As(
-                    out var marker
-                ),
+                new MinimapDiscoverIconMarker
+                {
+                    Discovered = new(Icons.Get(chest.Need<AdsChest>().Kind)),
+                    RendersOnTop = true,
+                }.As(out var marker),
                 new PlayerDetector { Detected = { marker.Discover } },
             }
         );

@@ -1,5 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Hero;
+using Torvik.Mining;
 using Torvik.Places;
 
 namespace Torvik.Machines;
@@ -15,6 +16,8 @@ public sealed class RotatingMineMechanism : Component
 
     private const float GateSize = 7;
 
+    /// <summary>Those that grow in the ring push nobody on their way. Its walls stay: ways are found by them meanwhile.</summary>
+    private readonly ColliderRegistry _rocks = new();
     private Tween _turn;
 
     public required Transform Ring { get; init; }
@@ -49,6 +52,12 @@ public sealed class RotatingMineMechanism : Component
         _turn.Kill(complete: true);
         Moment.OrNull()?.Show();
         PlayerFacade.Instance?.Films.Lock(this);
+        _rocks.Clear();
+        _rocks.Register(
+            Ring.GameObject.GetAllInChildren<ManagedRock>(inactive: true)
+                .SelectMany(static rock => rock.GetAllInChildren<Collider>(inactive: true))
+        );
+        _rocks.DisableAll();
         _turn = Ring.LocalRotateTo(new(0, degrees, 0), TurnSeconds)
             .SetEase(Ease.InOutSine)
             .OnComplete(() => Arrive(degrees));
@@ -91,6 +100,7 @@ public sealed class RotatingMineMechanism : Component
     private void Arrive(float degrees)
     {
         PlayerFacade.Instance?.Films.Unlock(this);
+        _rocks.RestoreAll();
         Settle(degrees);
         CameraRig.Main?.Shake(2, .3f);
     }
