@@ -270,7 +270,9 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
             .Seats[0]
             .Ask(static _ =>
             {
-                var place = PlayerFacade.Instance!.Transform.Position - new Vector3(0, 0, 3);
+                // Whoever is struck just then flinches first.
+                PlayerFacade.Instance!.DisablePlayer();
+                var place = PlayerFacade.Instance.Transform.Position - new Vector3(0, 0, 3);
                 return Nibs.OnFloor(0).Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
             });
         Enemy Find() => NetworkRunner.Current!.Find(id)!.Need<Enemy>();
@@ -355,9 +357,11 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     [Fact]
     public void NobodyGlidesToTheTillWhileHeRejoices()
     {
-        Play(seconds: 3);
+        // Nearer to the till, in the middle, he would see that and go on.
+        while (Table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[0].SpawnedEnemies.Count == 0))
+            Table.Step();
         var clerk = Table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[0].SpawnedEnemies[0]);
-        Table.Seats[0].Do(_ => PlayerFacade.Instance!.Warp(clerk.Transform.Position + new Vector3(0, 0, 2)));
+        Table.Seats[0].Do(_ => PlayerFacade.Instance!.Warp(clerk.Transform.Position * 1.1f));
         Play(seconds: 1);
         Table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Kill());
         Play(seconds: 1);
