@@ -75,6 +75,7 @@ public static class HallOfDoors
             new GameObject("Closed while the halls change", at: new(0, 2, -1.5f))
             {
                 new BoxCollider { Size = new(46, 4, 4) }.As(out var barrier),
+                LightWall.Make(at: new(0, .3f, -1.8f), PortalLight),
             },
             GameSounds.Portal.ToObject(out var sound),
             CliffFoot(),

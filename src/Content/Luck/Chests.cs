@@ -101,9 +101,11 @@ public static class Chests
             new GameObject($"{chest.Name}_mark")
             {
                 new SphereCollider { Radius = Sight, IsTrigger = true },
-                new MinimapDiscoverIconMarker { Discovered = new(Icons.Get(chest.Need<AdsChest>().Kind)) }.As(
-                    out var marker
-                ),
+                new MinimapDiscoverIconMarker
+                {
+                    Discovered = new(Icons.Get(chest.Need<AdsChest>().Kind)),
+                    RendersOnTop = true,
+                }.As(out var marker),
                 new PlayerDetector { Detected = { marker.Discover } },
             }
         );

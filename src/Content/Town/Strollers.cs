@@ -29,6 +29,21 @@ public static class Strollers
         ["Move"] = new(Blend.Line(WalkingPace.Pace, (0, HumanClips.Idle), (1, HumanClips.Run))),
     };
 
+    /// <summary>Its clips carry it: forward at (0, 1), round on the spot at the sides.</summary>
+    private static readonly AnimatorController Scurrying = new()
+    {
+        ["Move"] = new(
+            Blend.Plane(
+                AvatarController.Side,
+                AvatarController.Speed,
+                (0, 0, HumanClips.Idle),
+                (0, 1, HumanClips.Run.Travel((0, default, 0), (HumanClips.Run.Length, new(0, 0, 1.5f), 0))),
+                (-1, 0, HumanClips.Walk.Travel((0, default, 0), (HumanClips.Walk.Length, default, -300))),
+                (1, 0, HumanClips.Walk.Travel((0, default, 0), (HumanClips.Walk.Length, default, 300)))
+            )
+        ),
+    };
+
     private static readonly Vector3[] Errands =
     [
         new(3, 0, -6),
@@ -200,6 +215,7 @@ public static class Strollers
     public static IEnumerable<GameObject> HenYard()
     {
         const int Count = 7;
+        const int Chicks = 3;
         const int SilentArrivals = 3;
         var yard = new Vector3(18, 0, -24);
 
@@ -207,6 +223,7 @@ public static class Strollers
         for (var i = 0; i < places.Length; i++)
             places[i] =
                 yard + Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(new(0, i * 137, 0))) * (1.5f + i * .55f);
+        Transform? mother = null;
         for (var i = 0; i < Count; i++)
         {
             var fright = HenSounds.HenFlees.ToObject(out var cluck, volume: .5f, pitchDeviation: .1f, reach: 26);
@@ -248,9 +265,32 @@ public static class Strollers
                     },
                 }
             );
+            mother ??= hen.Transform;
             yield return hen;
         }
+        for (var i = 0; i < Chicks; i++)
+        {
+            var chick = Chick(mother!);
+            // They go in a row.
+            mother = chick.Transform;
+            yield return chick;
+        }
     }
+
+    private static GameObject Chick(Transform mother) =>
+        new("Chick", mother.LocalPosition - new Vector3(0, 0, 1.3f), size: new(.6f))
+        {
+            new Animator
+            {
+                Rig = Hens.Chick.Rig,
+                Controller = Scurrying,
+                Culling = AnimatorCulling.Pose,
+            },
+            new SkinnedRenderer { Model = Hens.Chick.Model },
+            new NavAgent { Radius = .2f, UpdateRotation = false },
+            new AvatarController { Target = mother },
+            new StaysOnGround(),
+        };
 
     private static GameObject PaperHat(out GameObject hat) =>
         hat = new GameObject("Paper hat", active: false)

@@ -7,7 +7,7 @@ internal static class DebugActions
     internal static void ClearAllData() => DataSaveManager.Instance.ClearAllDataAndQuit().Forget();
 
     [DebugMethod("Disable Dev Mode", Category = "Dev Mode")]
-    internal static void DisableDevMode() => Game.Current.Scenes.Find<DevModeManager>()?.SetDevMode(false);
+    internal static void DisableDevMode() => DevModeManager.Instance?.SetDevMode(false);
 
     [DebugActionsProvider]
     internal static IEnumerable<DebugMethodEntry> GetQualityLevelActions() =>

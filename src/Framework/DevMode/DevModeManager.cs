@@ -6,7 +6,7 @@ namespace Velmora.DevMode;
 /// The hidden developer mode: four fingers that rest on the screen for five seconds switch it on, with an access code
 /// that only the remote values know, and off again. Developers need no code.
 /// </summary>
-public sealed class DevModeManager : Component
+public sealed class DevModeManager : MonoBehaviourSingleton<DevModeManager>
 {
     private const float GestureHoldDuration = 5;
     private const int MinTouchCount = 4;

@@ -3,6 +3,5 @@ namespace Velmora.DevMode;
 /// <summary>Its object is there only in developer mode.</summary>
 public sealed class DeveloperModeTarget : Component
 {
-    protected override void OnCreate() =>
-        GameObject.Active = Game.Current.Scenes.Find<DevModeManager>() is { IsDevModeActive: true };
+    protected override void OnCreate() => GameObject.Active = DevModeManager.Instance is { IsDevModeActive: true };
 }

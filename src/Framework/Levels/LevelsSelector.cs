@@ -1,7 +1,7 @@
 namespace Velmora.Levels;
 
 /// <summary>Tells which level is to be played, from which chunk on.</summary>
-public sealed class LevelsSelector : MonoSingleton<LevelsSelector>
+public sealed class LevelsSelector : MonoBehaviourSingleton<LevelsSelector>
 {
     /// <summary>With the indices of level and chunk.</summary>
     public event Action<int, int>? LevelSelected;

@@ -41,6 +41,14 @@ public abstract class ActivityRegistry<T>
 
     public void Clear() => _wasOn.Clear();
 
+    /// <summary>Forgets what has been destroyed.</summary>
+    public void ClearNulls()
+    {
+        foreach (var item in _wasOn.Keys)
+            if (!item.Exists())
+                _wasOn.Remove(item);
+    }
+
     protected abstract bool IsOn(T item);
 
     protected abstract void Switch(T item, bool isOn);

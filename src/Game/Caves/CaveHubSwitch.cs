@@ -28,7 +28,7 @@ public sealed class CaveHubSwitch : Component
     public UiTrigger? UiTrigger { get; set; }
     public GenericLever? Lever { get; set; }
 
-    /// <summary>Keeps the player out while there is no hall.</summary>
+    /// <summary>Keeps the player out while there is no hall; its object is active only then.</summary>
     public Collider? PortalCollider { get; set; }
     public OskelSoundSourceCompatibilityWrapper? SwitchSound { get; set; }
     public GenericSwitchCutscene? Cutscene { get; set; }
@@ -194,7 +194,7 @@ public sealed class CaveHubSwitch : Component
         if (UiTrigger.Exists())
             UiTrigger.Enabled = isPassable;
         if (PortalCollider.Exists())
-            PortalCollider.Enabled = !isPassable;
+            PortalCollider.GameObject.Active = !isPassable;
     }
 
     private void OnCelebrationsEnded()

@@ -15,6 +15,8 @@ public sealed class RotatingMineMechanism : Component
 
     private const float GateSize = 7;
 
+    /// <summary>Whoever stands in its way is not dragged along.</summary>
+    private readonly ColliderRegistry _walls = new();
     private Tween _turn;
 
     public required Transform Ring { get; init; }
@@ -49,6 +51,9 @@ public sealed class RotatingMineMechanism : Component
         _turn.Kill(complete: true);
         Moment.OrNull()?.Show();
         PlayerFacade.Instance?.Films.Lock(this);
+        _walls.Clear();
+        _walls.Register(Ring.GameObject.GetAllInChildren<Collider>(inactive: true));
+        _walls.DisableAll();
         _turn = Ring.LocalRotateTo(new(0, degrees, 0), TurnSeconds)
             .SetEase(Ease.InOutSine)
             .OnComplete(() => Arrive(degrees));
@@ -91,6 +96,7 @@ public sealed class RotatingMineMechanism : Component
     private void Arrive(float degrees)
     {
         PlayerFacade.Instance?.Films.Unlock(this);
+        _walls.RestoreAll();
         Settle(degrees);
         CameraRig.Main?.Shake(2, .3f);
     }

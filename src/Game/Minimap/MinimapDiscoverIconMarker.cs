@@ -17,6 +17,9 @@ public sealed class MinimapDiscoverIconMarker : MinimapMarker
 
     public Vector3 IconOffset { get; set; }
 
+    /// <summary>Nothing that is found beside it may cover it.</summary>
+    public bool RendersOnTop { get; set; }
+
     public override Vector3 Offset => IconOffset;
 
     [Runtime]

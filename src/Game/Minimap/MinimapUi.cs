@@ -165,7 +165,8 @@ public sealed class MinimapUi : UIPanel
     private void SetupMarkers()
     {
         var (button, icon) = (0, 0);
-        foreach (var marker in MinimapMarker.Markers)
+        // Later items lie above earlier ones.
+        foreach (var marker in MinimapMarker.Markers.OrderBy(IsOnTop))
         {
             if (marker is WayPointTransform waypoint && button < WayPointButtons.Length)
                 WayPointButtons[button++].Setup(waypoint, TeleportToWaypoint, TeleportsShouldBeActive);
@@ -177,6 +178,8 @@ public sealed class MinimapUi : UIPanel
         for (; icon < IconItems.Length; icon++)
             IconItems[icon].Hide();
     }
+
+    private static bool IsOnTop(MinimapMarker marker) => marker is MinimapDiscoverIconMarker { RendersOnTop: true };
 
     /// <summary>Among others time does not stop for the map, and nobody sees from up there who strikes.</summary>
     private void LookUp(HitResult hit) => LeaveMap();

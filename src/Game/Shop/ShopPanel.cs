@@ -9,12 +9,13 @@ namespace Torvik.Shop;
 /// <summary>Fills the shop's screen and does what the player asks for in it.</summary>
 public sealed class ShopPanel : MonoSingleton<ShopPanel>
 {
-    private const float SecondsBetweenLooks = 0.5f;
+    /// <summary>Not of game time: that stands still in the shop.</summary>
+    private const int FramesBetweenLooks = 30;
     private const int MostSacks = 2;
 
     /// <summary>Nobody has looked at other wares sooner: a hasty second press doesn't pay for more of them.</summary>
     private readonly Glimpse _wares = new(seconds: .6f);
-    private float _wait;
+    private UpdateEntity? _looks;
     private RedeemStatus _codeAnswer;
 
     public required Page<ShopPage, ShopWish> Page { get; init; }
@@ -54,21 +55,17 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
         UiAnimStateMachine.StateChanged += OnStateChanged;
     }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _looks = AdvanceUpdateManager.StartUpdate(Look, Updates.Update, FramesBetweenLooks);
+    }
+
     protected override void OnDestroy()
     {
         base.OnDestroy();
         UiAnimStateMachine.StateChanged -= OnStateChanged;
-    }
-
-    protected override void OnFrame()
-    {
-        _wait -= Time.RealDelta;
-        if (_wait > 0)
-            return;
-        _wait = SecondsBetweenLooks;
-        Shelves.Today.RenewInTime();
-        if (State.IsActive)
-            Redraw();
+        AdvanceUpdateManager.Stop(_looks);
     }
 
     private static IReadOnlyList<Ware> Wares(IEnumerable<Offer> offers) =>
@@ -115,6 +112,13 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             isBought && product.IsSubscription && left == null,
             left is { } time ? TextFormatter.FormatTime(time) : null
         );
+    }
+
+    private void Look()
+    {
+        Shelves.Today.RenewInTime();
+        if (State.IsActive)
+            Redraw();
     }
 
     private void OnStateChanged(UiAnimState? state)

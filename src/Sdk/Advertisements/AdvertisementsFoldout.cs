@@ -8,6 +8,7 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
 {
     private const string Placement = "default";
     private const string OwnPlacement = "testergui";
+    private const float Unneeded = .8f;
 
     public string Name => "Advertisements Tester";
 
@@ -58,7 +59,8 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
         part.AddLabel($"Auto prepare: {(settings.AutoPrepare ? "Enabled" : "Disabled")}");
         var log = part.AddLogFoldout("Logs");
         row.AddButton("Show()", Show);
-        row.AddButton("Prepare()", Prepare);
+        // The unit does so by itself.
+        row.AddButton("Prepare()", Prepare).Opacity = settings.AutoPrepare ? Unneeded : 1;
         Follow(factory, part, controller, log);
         FollowResults(factory, controller, log);
         AddProviders(part, controller);

@@ -73,6 +73,8 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
         {
             if (attribution.ConversionData is { } known)
                 OnConversionData(known);
+            else if (attribution.ConversionDataStatus == ConversionStatus.Failed)
+                OnConversionFailed("It had failed before the game asked.");
             attribution.ConversionDataReceived += OnConversionData;
             attribution.ConversionDataFailed += OnConversionFailed;
             _stops.Add(() => attribution.ConversionDataReceived -= OnConversionData);

@@ -19,7 +19,7 @@ internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, Listed
     /// <returns>Null without a page.</returns>
     public static MoreGames? From(MoreGamesAnswer answer, AssetsDownloadManager downloads)
     {
-        if (!Links.TryParse(answer.HtmlUrl, out _))
+        if (!Links.TryParse(answer.HtmlUrl, out var page))
             return null;
         var games = answer
             .ClickTargets.Select(target =>
@@ -37,10 +37,14 @@ internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, Listed
             )
             .OfType<Creative>();
         return new MoreGames(
-            downloads.FileOf(new QueueAnswer.Asset { Url = answer.HtmlUrl }),
+            downloads.FileOf(new QueueAnswer.Asset { Url = Guarded(page, answer.HtmlUrl) }),
             games.ToDictionary(static game => game.Id, static game => new ListedGame(game))
         );
     }
+
+    /// <summary>Nobody on the way may change the page. To this machine itself there is no way.</summary>
+    private static string Guarded(Uri page, string address) =>
+        page.IsLoopback ? address : address.Replace("http://", "https://", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>From here every click leads to the store, and all who want to know of it are told.</summary>
     private static QueueAnswer.Calls Counted(QueueAnswer.Calls calls) =>

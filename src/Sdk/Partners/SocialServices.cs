@@ -94,6 +94,7 @@ public sealed class FacebookService : PartnerService, IFacebookService
         if (IsSdkInitialized)
             return;
         IsSdkInitialized = true;
+        Report("start");
         ReportWaiting();
         Listeners.Tell(SdkInitialized);
     }

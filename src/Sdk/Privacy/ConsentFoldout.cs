@@ -68,7 +68,7 @@ public sealed class ConsentFoldout : ITesterGUIFoldout
         part.AddLabel($"Legal consents: {legal.Count}");
         part.AddLabel($"Age Compliance: {StatusOf(service, ConsentType.AgeCompliance)}");
         part.AddLabel($"Advertising Identifier: {StatusOf(service, ConsentType.AdvertisingIdentifier)}");
-        part.AddLabel($"Usercentrics country: {Handset.Current.Privacy.Country}");
+        part.AddLabel($"Usercentrics country: {OrDash(Handset.Current.Privacy.Country)}");
         part.AddLabel($"Usercentrics active ruleset: {OrDash(Handset.Current.Privacy.RuleSet)}");
         part.AddHeader("Legal");
         foreach (var consent in legal.OrderBy(static one => one.ServiceIdentifier, StringComparer.Ordinal))
@@ -92,7 +92,7 @@ public sealed class ConsentFoldout : ITesterGUIFoldout
             part.AddLabel($"Last AskForConsentFailed: {failure}").Color = UIStyles.ErrorColor;
         part.AddHeader("Usercentrics");
         var (platform, rules) = (Handset.Current.Privacy, Core.Config.GetConfigNode<UsercentricsConfigNode>());
-        part.AddLabel($"Location: {platform.Country} / {OrDash(platform.Region)}");
+        part.AddLabel($"Location: {OrDash(platform.Country)} / {OrDash(platform.Region)}");
         part.AddLabel($"Active ruleset: {OrDash(platform.RuleSet)}");
         part.AddLabel($"Age restricted: {OrDash(rules.RuleSetId)}");
         part.AddLabel($"General: {OrDash(rules.GeneralRuleSetId)}");

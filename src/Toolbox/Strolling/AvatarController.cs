@@ -1,5 +1,16 @@
 namespace Torvik.Strolling;
 
+/// <summary>What an avatar does besides walking, by the "ID" of its animator.</summary>
+public enum CustomAnimations
+{
+    Reaching,
+    Attack,
+    Victory1,
+    Victory2,
+    Victory3,
+    Victory4,
+}
+
 /// <summary>Steers an object to a target through its animator alone: what its clips cover is the way it goes.</summary>
 public sealed class AvatarController : Component
 {
@@ -27,6 +38,8 @@ public sealed class AvatarController : Component
 
     /// <summary>The part of its speed that it gives up, by degrees between its front and the target.</summary>
     public Curve SpeedByAngle { get; set; } = Curve.Linear((0, 0), (180, 1));
+
+    public void PlayCustomAnimation(CustomAnimations animation) => PlayCustomAnimation((int)animation);
 
     /// <param name="id">What the animator's "ID" tells apart.</param>
     public void PlayCustomAnimation(int id)

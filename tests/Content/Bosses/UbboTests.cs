@@ -28,4 +28,23 @@ public sealed class UbboTests() : BossTests("old_crown", "camp_ubbo")
 
         Assert.True(touches > 0);
     }
+
+    [Fact]
+    public void WhoeverLeavesWhileHeIsDustFindsHimWhole()
+    {
+        using var game = new TestGame();
+        Duel.In("old_crown").Run(game.Game, skill: 1, limit: 8);
+        var player = PlayerFacade.Instance!;
+        player.Hittable.SetInvincibility(true);
+        var ubbo = game.Game.Scenes.Find<Boss>()!.Need<Enemy>();
+        ubbo.Health.IsSpared = true;
+        var attacks = new AttackList(ubbo);
+        attacks.Want(Enumerable.Range(0, attacks.Count).Last(i => attacks.NameOf(i).Contains(nameof(DissolveAttack))));
+        var body = ubbo.Need<SkinnedRenderer>();
+
+        game.WaitFor(() => body.Surface is { Dissolve: 1 }, limit: 30);
+        player.Warp(player.Transform.Position - new Vector3(0, 0, 80));
+        game.WaitFor(() => ubbo.CurrentState != Enemy.State.Attack, limit: 10);
+        Assert.Null(body.Surface);
+    }
 }

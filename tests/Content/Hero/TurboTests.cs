@@ -1,9 +1,13 @@
 using Torvik.Collectables;
 using Torvik.Content.Combat.Tests;
 using Torvik.Content.Economy;
+using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Items.Tests;
 using Torvik.Content.Shop.Tests;
+using Torvik.Economy;
+using Torvik.Hero;
 using Torvik.Hero.Turbo;
+using Torvik.Travel;
 using Torvik.Ui;
 
 namespace Torvik.Content.Hero.Tests;
@@ -157,5 +161,21 @@ public sealed class TurboTests
         button.Click();
         game.RunFor(2);
         Assert.Equal(10, Currencies.TurboEnergy.Value);
+    }
+
+    /// <summary>What is won in town is shown there as a card: nobody would see it fly to a meter that is hidden.</summary>
+    [Fact]
+    public void ChargesFlyToTheMeterOnlyWhereItIsSeen()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        PlayerFacade.Instance!.Turbo.Unlock();
+        game.RunFor(.2f);
+        Assert.True(TopBarView.TryGetCurrencyLabel(Currencies.TurboEnergy, out _));
+
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(static () => PlayerFacade.Instance is { IsInTown: true, Control.IsLocked: false });
+        game.RunFor(.2f);
+        Assert.False(TopBarView.TryGetCurrencyLabel(Currencies.TurboEnergy, out _));
     }
 }

@@ -84,6 +84,9 @@ public sealed class PartnerTests
         Assert.Equal(isAccepted, lines.Exists(line => line.StartsWith("films: start") && line.Contains(told)));
         Assert.Equal(isAccepted, lines.Exists(static line => line.StartsWith("films: identify")));
         Assert.DoesNotContain(lines, static line => line.Contains("hush"));
+        Core.Deinitialize();
+        game.RunFor(1);
+        Assert.Equal(isAccepted, lines.Contains("films: logout"));
     }
 
     [Fact]

@@ -9,8 +9,8 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class KingUbbo
 {
-    private const int Health = 106_000;
-    private const int Damage = 59;
+    private const int Health = 102_000;
+    private const int Damage = 53;
 
     private const float Size = 1.3f;
 
@@ -67,6 +67,7 @@ public static class KingUbbo
                     attacks.MakeBed(),
                     attacks.TuckIn(),
                     attacks.SendHands(),
+                    attacks.WalkAsDust(),
                     attacks.ShakeSheets(),
                 ],
                 breath: new()

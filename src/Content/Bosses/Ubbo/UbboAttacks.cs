@@ -95,6 +95,40 @@ internal sealed class UbboAttacks
         };
     }
 
+    /// <summary>Sleepwalkers get about: he falls to dust, and comes together again behind whoever fights him.</summary>
+    public TreeTask WalkAsDust()
+    {
+        const float Seconds = .9f;
+
+        return new SequenceTask
+        {
+            new DissolveAttack
+            {
+                HealthBelow = .85f,
+                Cooldown = 24,
+                Seconds = Seconds,
+            },
+            new AmbushAttack
+            {
+                Weight = 0,
+                Vanish = UbboMoves.Walks,
+                VanishSeconds = 0,
+                Rise = UbboMoves.Walks,
+                RiseSeconds = 0,
+                Distance = 6,
+                Puff = UbboEffects.PunchDustPool,
+                OnStrike = { _snort },
+            },
+            new DissolveAttack
+            {
+                Weight = 0,
+                StartValue = 1,
+                TargetValue = 0,
+                Seconds = Seconds,
+            },
+        };
+    }
+
     public SpecialAttack SendHands()
     {
         const int Count = 2;

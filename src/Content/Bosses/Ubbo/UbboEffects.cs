@@ -6,8 +6,6 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class UbboEffects
 {
-    private const float Seconds = 1.8f;
-
     private static readonly Color Dust = Color.Hex(0xD8BC93);
     private static readonly Color Down = Color.Hex(0xF6F2FA);
 
@@ -31,7 +29,7 @@ public static class UbboEffects
     public static GameObject PunchDust() =>
         new("Punch Dust")
         {
-            new ReturnToPool { Data = PunchDustPool, Delay = Seconds },
+            new ParticleReturnToPool { Data = PunchDustPool },
             Cloud(new Ring(.8f), 26, (5, 10), (.5f, 1)),
             new GameObject("Column") { Cloud(new Ball(.7f) { Upwards = true }, 12, (2, 6), (.5f, .9f)) },
             new GameObject("Crumbs")
@@ -91,7 +89,7 @@ public static class UbboEffects
     public static GameObject Feathers() =>
         new("Feathers")
         {
-            new ReturnToPool { Data = FeathersPool, Delay = 2.6f },
+            new ParticleReturnToPool { Data = FeathersPool },
             new ParticleSystem
             {
                 Bursts = [new(0, 16)],

@@ -7,6 +7,7 @@ namespace Torvik.Content.Bosses;
 /// <summary>The states that King Ubbo's attacks ask for.</summary>
 internal static class UbboMoves
 {
+    public const string Walks = "Move";
     public const string Punch = "Punch";
     public const string MakesBed = "MakesBed";
     public const string Tucks = "Tucks";
@@ -22,7 +23,7 @@ internal static class UbboMoves
 
     public static readonly AnimatorController Controller = new()
     {
-        ["Move"] = new(
+        [Walks] = new(
             Blend.Line(EnemyParameters.MoveSpeed, (0, UbboClips.Dozes), (Speed, UbboClips.Sleepwalks)),
             enter: static animator => TakeHands(animator)
         ),
@@ -34,7 +35,7 @@ internal static class UbboMoves
         {
             { When.End, "Waits" },
         },
-        ["Waits"] = new(UbboClips.Dozes) { { !EnemyParameters.Attacking, "Move", .2f } },
+        ["Waits"] = new(UbboClips.Dozes) { { !EnemyParameters.Attacking, Walks, .2f } },
         [TakesHands] = Once(WithHands(UbboClips.TakesHands, UbboClips.HandsReturn, nameof(Belongings.ShowThing))),
         [FallsAsleep] = new(WithHands(UbboClips.FallsAsleep, UbboClips.HandsGoOn, nameof(Belongings.HideThing)))
         {

@@ -115,6 +115,8 @@ public static class SuggestionBoxes
         void Answer(AnimCondition whom, string special)
         {
             moves["Stand"].Add(When.End & EnemyParameters.Attacking & whom, special, .08f);
+            // Whoever goes on striking it never lets it come to the end of its simmering.
+            moves[StaffMoves.Hurt].Add(When.After(.3f) & EnemyParameters.Attacking & whom, special, .08f);
             moves[special] = new(SuggestionBoxClips.Breathe.On(.34f, nameof(CombatAnimationListener.Cast), special))
             {
                 { When.End, "Stand", .1f },

@@ -15,6 +15,9 @@ public static class Hens
 
     public static Character BrownHen { get; } = new("Brown hen", MakeRig(), () => BuildHen(Color.Hex(0xC07A48)));
 
+    /// <summary>As large as a hen: make it smaller where it stands.</summary>
+    public static Character Chick { get; } = new("Chick", MakeRig(), () => BuildHen(Color.Hex(0xFFD23C)));
+
     /// <summary>The house in the order of its growth.</summary>
     public static IReadOnlyList<Model> Houses { get; } =
     [
@@ -33,7 +36,7 @@ public static class Hens
     /// <summary>For festive days; its rim is at the origin.</summary>
     public static Model PaperHat { get; } = Modeller.Make(BuildPaperHat, Shading.Part);
 
-    public static IReadOnlyList<Model> Models { get; } = [Hen.Model, BrownHen.Model];
+    public static IReadOnlyList<Model> Models { get; } = [Hen.Model, BrownHen.Model, Chick.Model];
 
     private static Rig MakeRig() =>
         new(

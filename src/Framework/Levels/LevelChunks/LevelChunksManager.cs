@@ -1,7 +1,7 @@
 namespace Velmora.Levels.LevelChunks;
 
 /// <summary>Leads through a level: one chunk at a time can be finished, and how far one has got is saved.</summary>
-public sealed class LevelChunksManager : MonoSingleton<LevelChunksManager>
+public sealed class LevelChunksManager : MonoBehaviourSingleton<LevelChunksManager>
 {
     private LevelChunk? _previous;
     private bool _isInitialized;

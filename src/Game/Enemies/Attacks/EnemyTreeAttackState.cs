@@ -21,7 +21,12 @@ public sealed class EnemyTreeAttackState : EnemyStateBehaviour
         _mind.Enabled = true;
     }
 
-    protected override void OnExit() => _mind.Enabled = false;
+    protected override void OnExit()
+    {
+        if (_mind.Result == TaskResult.Running)
+            Enemy.Actions.AbortAll();
+        _mind.Enabled = false;
+    }
 
     protected override void OnFrame()
     {

@@ -5,6 +5,9 @@ namespace Torvik.Enemies.Specials;
 /// <summary>Is gone, and stands behind its target. What it does there comes after this.</summary>
 public sealed class AmbushAttack : SpecialAttack
 {
+    /// <summary>The part of its distance that has to be free.</summary>
+    private const float LeastRoom = .4f;
+
     /// <summary>The states in which it goes and comes.</summary>
     public required string Vanish { get; init; }
     public required string Rise { get; init; }
@@ -29,7 +32,7 @@ public sealed class AmbushAttack : SpecialAttack
 
         // Whoever stands with his back to a wall has nothing to fear from behind.
         Game.Current.Navigation.Walk(Target.Position, Target.Position + way * Distance, out var place);
-        var isBehind = Vectors.FlatDistance(place, Target.Position) > 1;
+        var isBehind = Vectors.FlatDistance(place, Target.Position) > Distance * LeastRoom;
         if (isBehind)
             Self.Agent.Warp(place);
         Transform.Rotation = Angles.Look((Target.Position - Transform.Position).Flat());

@@ -19,6 +19,18 @@ public sealed class TurboModeAdButton : AdButton
         Need<CanvasGroup>().Alpha = VideoConfig.IsFree ? 0 : 1;
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        LocalizationController.LanguageChanged += Redraw;
+    }
+
+    protected override void OnDisable()
+    {
+        LocalizationController.LanguageChanged -= Redraw;
+        base.OnDisable();
+    }
+
     protected override void Process()
     {
         AdsAnalytics.Reward.SetReward("energy", 1);

@@ -36,7 +36,10 @@ public sealed class TurboView : Component
             return;
 
         Circle.Amount = _turbo.Percent;
-        var isThere = _turbo.IsUnlocked && CaveTrigger.IsPlayerInCave && (_turbo.Value > 0 || _turbo.Durability > 0);
+        // Elsewhere charges have to be told in another way: nobody would see them fly here.
+        var isOfUse = _turbo.IsUnlocked && CaveTrigger.IsPlayerInCave;
+        Anim.GameObject.Active = isOfUse;
+        var isThere = isOfUse && (_turbo.Value > 0 || _turbo.Durability > 0);
         if (isThere && !Anim.IsShown)
             Anim.Show();
         else if (!isThere && Anim.IsShown)

@@ -56,7 +56,7 @@ public sealed class WavesPanel : Component, IShows<WavesView>
 
     private static string Tell(WavesView waves)
     {
-        var time = $"{waves.NextIn / 60}:{waves.NextIn % 60:00}";
+        var time = TextFormatter.FormatTime(TimeSpan.FromSeconds(waves.NextIn ?? 0));
         return waves.IsBossNext
             ? string.Format(NumberText.Format, LocalizationController.GetString("boss_comes_in"), time)
             : string.Format(NumberText.Format, LocalizationController.GetString("wave_comes_in"), waves.Come + 1, time);
