@@ -88,7 +88,7 @@ public static class Chests
     }
 
     /// <summary>Comes down with a thud as soon as it is there, and opens by itself; each time anew.</summary>
-    public static GameObject FallingCrate()
+    internal static GameObject FallingCrate()
     {
         var crate = Make("Falling crate", "jam_crate", [DailyWares.FoundCards(3), Gems(5)], comesByItself: true);
         crate.WithEffects(Rarity.Rare);

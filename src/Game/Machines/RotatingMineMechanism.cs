@@ -1,5 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Hero;
+using Torvik.Mining;
 using Torvik.Places;
 
 namespace Torvik.Machines;
@@ -15,8 +16,8 @@ public sealed class RotatingMineMechanism : Component
 
     private const float GateSize = 7;
 
-    /// <summary>Whoever stands in its way is not dragged along.</summary>
-    private readonly ColliderRegistry _walls = new();
+    /// <summary>Those that grow in the ring push nobody on their way. Its walls stay: ways are found by them meanwhile.</summary>
+    private readonly ColliderRegistry _rocks = new();
     private Tween _turn;
 
     public required Transform Ring { get; init; }
@@ -51,9 +52,12 @@ public sealed class RotatingMineMechanism : Component
         _turn.Kill(complete: true);
         Moment.OrNull()?.Show();
         PlayerFacade.Instance?.Films.Lock(this);
-        _walls.Clear();
-        _walls.Register(Ring.GameObject.GetAllInChildren<Collider>(inactive: true));
-        _walls.DisableAll();
+        _rocks.Clear();
+        _rocks.Register(
+            Ring.GameObject.GetAllInChildren<ManagedRock>(inactive: true)
+                .SelectMany(static rock => rock.GetAllInChildren<Collider>(inactive: true))
+        );
+        _rocks.DisableAll();
         _turn = Ring.LocalRotateTo(new(0, degrees, 0), TurnSeconds)
             .SetEase(Ease.InOutSine)
             .OnComplete(() => Arrive(degrees));
@@ -96,7 +100,7 @@ public sealed class RotatingMineMechanism : Component
     private void Arrive(float degrees)
     {
         PlayerFacade.Instance?.Films.Unlock(this);
-        _walls.RestoreAll();
+        _rocks.RestoreAll();
         Settle(degrees);
         CameraRig.Main?.Shake(2, .3f);
     }

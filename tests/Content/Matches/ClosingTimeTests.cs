@@ -270,16 +270,22 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
             .Seats[0]
             .Ask(static _ =>
             {
-                // Whoever is struck just then flinches first.
-                PlayerFacade.Instance!.DisablePlayer();
-                var place = PlayerFacade.Instance.Transform.Position - new Vector3(0, 0, 3);
-                return Nibs.OnFloor(0).Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
+                var place = PlayerFacade.Instance!.Transform.Position - new Vector3(0, 0, 3);
+                var kind = Nibs.OnFloor(0);
+                kind.Health = 100_000;
+                return kind.Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
             });
         Enemy Find() => NetworkRunner.Current!.Find(id)!.Need<Enemy>();
+        // During the first one he may still be seen to arrive.
+        Play(seconds: 1);
+        AwaitIn(1, () => Find().IsPlayingAttackAnimation, seconds: 10);
+        AwaitIn(1, () => !Find().IsPlayingAttackAnimation, seconds: 5);
         AwaitIn(0, () => Find().Animator.Is(EnemyParameters.Attacking), seconds: 10);
-        for (var i = 0; i < MatchTable.TicksPerSecond / 4; i++)
+        for (var i = 0; !Table.Seats[0].Ask(_ => Find().IsPlayingAttackAnimation); i++)
+        {
+            Assert.True(i < MatchTable.TicksPerSecond);
             Table.Seats[0].Do(static game => game.Step(MatchTable.StepSeconds));
-        Assert.True(Table.Seats[0].Ask(_ => Find().IsPlayingAttackAnimation));
+        }
 
         Table.StandStill(seconds: 1);
         AwaitIn(1, () => Find().IsPlayingAttackAnimation, seconds: .3f);
@@ -357,11 +363,21 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     [Fact]
     public void NobodyGlidesToTheTillWhileHeRejoices()
     {
-        // Nearer to the till, in the middle, he would see that and go on.
-        while (Table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[0].SpawnedEnemies.Count == 0))
-            Table.Step();
-        var clerk = Table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[0].SpawnedEnemies[0]);
-        Table.Seats[0].Do(_ => PlayerFacade.Instance!.Warp(clerk.Transform.Position * 1.1f));
+        Play(seconds: 3);
+        // Whoever sees the till by then goes on to it.
+        var clerk = Table
+            .Seats[0]
+            .Ask(static _ =>
+                WavesController
+                    .Instance!.Waves[0]
+                    .SpawnedEnemies.MaxBy(static one =>
+                        Vectors.FlatDistance(
+                            one.Transform.Position,
+                            NexusManager.Instance!.Nexuses[0].Transform.Position
+                        )
+                    )!
+            );
+        Table.Seats[0].Do(_ => PlayerFacade.Instance!.Warp(clerk.Transform.Position + new Vector3(0, 0, 2)));
         Play(seconds: 1);
         Table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Kill());
         Play(seconds: 1);

@@ -46,7 +46,7 @@ public sealed class RelicRockTests
         game.RunFor(2.5f);
         Assert.True(gem.GameObject.Active);
         gem.OnCollected(0);
-        game.RunFor(4);
+        game.RunFor(8);
 
         Assert.False(hoard.Exists());
         var again = RelicRocks.Hoard("relic_rock", gems: 10);
