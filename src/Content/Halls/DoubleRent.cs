@@ -8,6 +8,7 @@ using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Guidance;
 using Torvik.HardMode;
+using Torvik.Places;
 using Torvik.StandingStill;
 
 namespace Torvik.Content.Halls;
@@ -38,6 +39,7 @@ public static class DoubleRent
         var sign = Signs.Board("sign_double_rent");
         sign.Transform.LocalPosition = new(NoticePlace.X, 0, NoticePlace.Y);
         sign.Transform.LocalAngles = new(0, 190, 0);
+        sign.Add(new SeeThrough());
         sign.Add(new ConditionActivator { Condition = RentIsDouble });
         return sign;
     }
