@@ -14,7 +14,8 @@ namespace Torvik.Content.Matches;
 /// <summary>What every match has, whatever it is about: players who come in, a start, an end, and tools for one night.</summary>
 public static class MatchCourse
 {
-    // Tickets, the season, who one is and which match was interrupted; what was paid for, films that were seen, what players set.
+    // Tickets, the season, who one is and which match was interrupted; what was paid for, films that were seen, hints that were
+    // read, what players set.
     private static readonly string[] Saved =
     [
         "currency_tickets_",
@@ -23,6 +24,7 @@ public static class MatchCourse
         "delivered_purchases",
         "film_owed_",
         "total_rewarded_",
+        "met_",
         "last_Selected_Language",
         "SoundsControllerIsAudioOn",
         "VoiceIsOn",

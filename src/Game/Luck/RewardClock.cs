@@ -24,6 +24,9 @@ public sealed class RewardClock : UIButton
     [Runtime]
     public bool IsBusy { get; private set; }
 
+    /// <summary>The film has brought nothing, and can be begun again.</summary>
+    public Signal OnLeft { get; } = [];
+
     /// <summary>Appears if there is a film, and goes once it has brought something.</summary>
     /// <param name="won">Told how many times the reward comes.</param>
     /// <returns>Whether it has appeared.</returns>
@@ -55,7 +58,7 @@ public sealed class RewardClock : UIButton
                     area.PlayLooseAnimation();
         Hand.Enabled = false;
         AdsAnalytics.Reward.SetReward("match_reward", _meant.Multiplier);
-        Later(SecondsToSee, () => Film.Show(null, Win, () => IsBusy = false), real: true);
+        Later(SecondsToSee, () => Film.Show(null, Win, Lose), real: true);
 
         // A film that was seen counts, also when the screen has gone meanwhile.
         void Win()
@@ -64,6 +67,13 @@ public sealed class RewardClock : UIButton
             won(_meant.Multiplier);
             if (this.Exists())
                 GameObject.Active = false;
+        }
+
+        void Lose()
+        {
+            IsBusy = false;
+            if (this.Exists())
+                OnLeft.Raise();
         }
     }
 }

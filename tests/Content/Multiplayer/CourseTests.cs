@@ -8,6 +8,7 @@ using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Multiplayer;
 using Torvik.StandingStill;
+using Velmora;
 
 namespace Torvik.Content.Multiplayer.Tests;
 
@@ -92,13 +93,15 @@ public sealed class CourseTests : IDisposable
         var deed = Deeds.Counted.Single(static deed => deed.Achievement == Deeds.ClosingTimeWon);
         Assert.Equal(winner == 0 ? 1 : 0, deed.Count());
 
-        // Back home only that is left, and the tickets.
+        // Back home only that is left, the tickets, and what was read.
+        DataSaveManager.Instance.GetProperty("met_washing_is_for", false).Value = true;
         var tool = $"upgrade_{Me.WeaponUpgrade.Node.Id}_level";
         _match.Shutdown();
         _game.Game.Scenes.Load("Face Gallery");
         Assert.True(Currencies.Coins.Value >= 70);
         Assert.Equal(0, Currencies.MatchCoins.Value);
         Assert.False(Preferences.Has(tool));
+        Assert.True(Preferences.Has("met_washing_is_for"));
     }
 
     [Fact]
@@ -122,6 +125,23 @@ public sealed class CourseTests : IDisposable
         var season = LevelNodes.NightShift;
         Assert.Equal(Match.Gain.To, season.Value + season.Percent, .001f);
         _game.WaitFor(static () => ScreenStates.MatchSummary.IsActive, limit: 5);
+    }
+
+    [Fact]
+    public void NobodyWaitsForWhoeverHasGotNoFilmAndLooksAway()
+    {
+        var films = new EditorAdsWrapper();
+        (AdsConfig.Instance.AdsSDK, AdsConfig.Instance.ShowAdConditions) = (films, []);
+        _game.RunFor(Course.StartDelay + .5f);
+        Flow.EndGame(new(0));
+        _game.WaitFor(static () => GameOverRewardView.Instance is { Clock.IsActive: true }, limit: 20);
+        // The time for it runs out meanwhile.
+        _game.RunFor(9.6f);
+        films.RewardedVideoWillSucceed = false;
+        GameOverRewardView.Instance!.Clock.Need<Button>().Click();
+        _game.RunFor(2);
+        Assert.True(GameOverRewardView.Instance.IsShown);
+        _game.WaitFor(static () => ScreenStates.MatchSummary.IsActive, limit: 15);
     }
 
     [Theory]

@@ -156,7 +156,7 @@ public static class MatchOverScreen
             confetti.Need<ParticleSystem>().Play();
         });
         // Nothing below may look as if it could be pressed.
-        var veil = Plain(Palette.Veil.WithAlpha(.93f))
+        var veil = Plain(Palette.Veil.WithAlpha(.98f))
             .Fill()
             .With(group)
             .OnClick(() =>

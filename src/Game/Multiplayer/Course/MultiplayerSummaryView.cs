@@ -58,6 +58,8 @@ public sealed class MultiplayerSummaryView : MonoSingleton<MultiplayerSummaryVie
         Outcome.Wished += GoOn;
         Summary.Wished += Answer;
         Reward.OnMultiplied.Add(() => TakeAfter(SecondsForReward));
+        // The time ran out during the film: nobody would go on for whoever has left it and looks away.
+        Reward.Clock.OnLeft.Add(() => TakeAfter(SecondsForClock));
     }
 
     protected override void OnStart()
