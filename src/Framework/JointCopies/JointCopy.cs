@@ -7,7 +7,7 @@ public abstract class JointCopy<T>
     private readonly (AuthoredMember Member, object? Value)[] _settings;
     private T? _componentJoint;
 
-    private protected JointCopy(T joint)
+    protected JointCopy(T joint)
     {
         _componentJoint = joint;
         JointGameObject = joint.GameObject;

@@ -25,8 +25,7 @@ public sealed class TrundleTests
         var (_, spawner, hub) = DigHardRocks(game);
 
         game.RunFor(3);
-        foreach (var rock in CaveLoader.LoadedCave!.GetAllInChildren<IMineable>())
-            rock.GameObject.Active = false;
+        MakeRoom();
         game.WaitFor(() => spawner.CurrentState == RoverSpawner.State.Spawned, limit: 10);
 
         Assert.InRange(Vectors.FlatDistance(spawner.Rover.Transform.Position, hub), 0, OuterIndex);
@@ -101,6 +100,7 @@ public sealed class TrundleTests
     {
         using var game = new TestGame();
         var (player, spawner, _) = DigHardRocks(game);
+        MakeRoom();
         game.WaitFor(() => spawner.CurrentState == RoverSpawner.State.Spawned, limit: 10);
 
         game.RunFor(.1f);
@@ -108,6 +108,12 @@ public sealed class TrundleTests
         player.Warp(place.Transform.Position with { Y = player.Transform.Position.Y });
 
         game.WaitFor(() => PlayerUiTriggerInteractor.Instance!.CurrentTrigger == place, limit: 1);
+    }
+
+    private static void MakeRoom()
+    {
+        foreach (var rock in CaveLoader.LoadedCave!.GetAllInChildren<IMineable>())
+            rock.GameObject.Active = false;
     }
 
     /// <summary>In the Hall of Records, until he wants to come.</summary>
