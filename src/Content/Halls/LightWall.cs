@@ -1,4 +1,3 @@
-using Torvik.Content.Models;
 using static Kits.Shape;
 
 namespace Torvik.Content.Halls;
