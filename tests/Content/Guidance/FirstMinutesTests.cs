@@ -1,6 +1,5 @@
 using Device;
 using Torvik.Caves;
-using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Mining;
 using Torvik.Content.Town;
