@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Hero.Turbo;
 
 namespace Torvik.Hud;
 
@@ -26,6 +27,9 @@ public sealed class StaysInPicture : Component
 
     /// <summary>What he carries, a rune or frenzy, hangs below them: from the corner of the screen to the end of it.</summary>
     private static readonly Vector2 Carried = new(264, 192);
+
+    /// <summary>The same while a film is offered there for new frenzy.</summary>
+    private const float Offered = 258;
 
     /// <summary>The belt with the player's skills ends so high.</summary>
     private const float Belt = 190;
@@ -117,7 +121,7 @@ public sealed class StaysInPicture : Component
         // Words may lie over what he carries. Banners come and go beside the bars.
         var top =
             Tail.Exists() ? Bars
-            : start < Carried.X ? Carried.Y
+            : start < Carried.X ? (TurboModeAdPanel.IsAnyShown ? Offered : Carried.Y)
             : start < PlayersBars ? Bars
             : Purse;
         return GlobalHealthBarView.Instance?.Foot is { } bar

@@ -8,8 +8,18 @@ public sealed class TurboModeAdPanel : UIPanel
 {
     private const float SecondsBetweenLooks = 0.5f;
 
+    private static readonly OneInScene<TurboModeAdPanel> Only = new();
+
+    public static bool IsAnyShown => Only is { IsKnown: true, Value.GameObject.IsActive: true };
+
     /// <summary>Empty while there are bottles.</summary>
     public required Label TimeLeft { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Only.Register(this);
+    }
 
     protected override void OnEnable()
     {
