@@ -8,7 +8,7 @@ public sealed class GameOverRewardView : MonoSingleton<GameOverRewardView>
 {
     private const float FadeSeconds = .5f;
 
-    /// <summary>As quickly as the summary comes below it: whoever took it away at once would light up the place once more.</summary>
+    /// <summary>The summary needs as long to come below it: before, the end of the match would shine through once more.</summary>
     private const float SecondsToGo = .25f;
 
     private const float SecondsToCount = 1;
@@ -60,7 +60,7 @@ public sealed class GameOverRewardView : MonoSingleton<GameOverRewardView>
         _completed = null;
         (Group.IsInteractable, Group.TakesPointer) = (false, false);
         _fade.Kill();
-        _fade = Group.FadeTo(0, SecondsToGo).OnComplete(Hide);
+        _fade = Group.FadeTo(0, SecondsToGo).SetDelay(SecondsToGo).OnComplete(Hide);
         completed();
     }
 
