@@ -28,7 +28,7 @@ public static class CollectedCards
     [Unseen]
     public static GameObject Dealer()
     {
-        var queue = Text("", TextStyles.Number).At(At.TopRight, 8, -30).IgnoreLayout();
+        var queue = Text("", TextStyles.Number).At(At.TopRight, 8, -62).IgnoreLayout();
         var view = new InventoryCollectedView
         {
             CardViewPool = Views,
