@@ -28,7 +28,7 @@ public static class CollectedCards
     [Unseen]
     public static GameObject Dealer()
     {
-        var queue = Text("", TextStyles.Number).At(At.TopRight, 8, -30).IgnoreLayout();
+        var queue = Text("", TextStyles.Number).At(At.TopRight, 8, -62).IgnoreLayout();
         var view = new InventoryCollectedView
         {
             CardViewPool = Views,
@@ -48,11 +48,11 @@ public static class CollectedCards
     public static GameObject Card()
     {
         var icon = Icon("pickaxe", 84).At(At.Center, 0, 2);
-        var name = Text("", TextStyles.Small).TopBar(36, (8, 6, 8, 0));
+        var name = Text("", TextStyles.Small).TopBar(36, (8, 7, 8, 0));
         var level = Text("", TextStyles.Number).At(At.BottomLeft, 13, 36);
         var count = Text("", TextStyles.Number).At(At.BottomRight, 13, 36);
         var dust = Bar(Palette.Blue, 0, "", TextStyles.Tiny).BottomBar(21, (11, 0, 11, 12));
-        var badge = Image(Panels.Badge(Palette.Red)).Size(92, 32).At(At.Top, 0, -20)[
+        var badge = Image(Panels.Badge(Palette.Red)).Size(92, 32).At(At.Top, 0, -28)[
             Localized("new_item", TextStyles.Small).Fill((6, 0, 6, 2))
         ];
         var card = Image(Panels.Card(Looks[0]))
