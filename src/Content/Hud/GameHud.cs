@@ -76,7 +76,7 @@ public static class GameHud
             new Canvas { Reference = Room },
             new MainCanvas(),
             new RootCanvas(),
-            new GUIreffHolder(),
+            new GUIReferenceHolder(),
             new UiAnimStateMachine { InitState = ScreenStates.Gameplay },
         }[
             Box().With<SafeArea>()[

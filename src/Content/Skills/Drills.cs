@@ -47,7 +47,7 @@ public static class Drills
             new DodgeAndAttackAbility
             {
                 Body = drill,
-                OnCasted = { dust.Play, () => run.PlaySound() },
+                WasCast = { dust.Play, () => run.PlaySound() },
                 OnEnd = { splinters.Play },
             },
         };

@@ -59,7 +59,7 @@ public static class Hornets
             new Hunter
             {
                 Body = body,
-                OnCasted = { () => hum.PlaySound() },
+                WasCast = { () => hum.PlaySound() },
                 OnHit = { sparks.Play, () => sting.PlaySound() },
             },
         };

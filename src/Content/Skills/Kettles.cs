@@ -29,7 +29,7 @@ public static class Kettles
         {
             KettleWhistles.ToObject(out var whistle, reach: Lessons.Earshot),
             new ReturnToPool { Data = Rains, Delay = 4 },
-            new MeteorRainAbility { MeteorPool = Falling, OnCasted = { () => whistle.PlaySound() } },
+            new MeteorRainAbility { MeteorPool = Falling, WasCast = { () => whistle.PlaySound() } },
         };
 
     [Unseen]

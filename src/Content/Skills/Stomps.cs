@@ -51,7 +51,7 @@ public static class Stomps
             new AreaSpell
             {
                 Wave = wave,
-                OnCasted = { dust.Play, stones.Play, () => stamp.PlaySound(), () => Fall(boot) },
+                WasCast = { dust.Play, stones.Play, () => stamp.PlaySound(), () => Fall(boot) },
                 OnAnswer = { stones.Play, () => answer.PlaySound() },
             },
         };

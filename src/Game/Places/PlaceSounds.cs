@@ -52,7 +52,7 @@ public sealed class PlaceSounds : Component
     protected override void OnStart()
     {
         base.OnStart();
-        _map = GUIreffHolder.Instance?.Minimap;
+        _map = GUIReferenceHolder.Instance?.Minimap;
         _map?.OnShow += SilenceHall;
         _map?.OnHide += RestoreHall;
         _halls = TownAndHub.Instance?.CaveHubSwitch;

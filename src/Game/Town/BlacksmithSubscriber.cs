@@ -37,7 +37,7 @@ public sealed class BlacksmithSubscriber : Component
     protected override void OnStart()
     {
         base.OnStart();
-        _panel = GUIreffHolder.Instance?.Blacksmith;
+        _panel = GUIReferenceHolder.Instance?.Blacksmith;
         _panel?.OnShow += OnBlacksmithShow.Raise;
         _panel?.OnHide += OnBlacksmithHide.Raise;
     }

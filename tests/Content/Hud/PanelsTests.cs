@@ -14,7 +14,7 @@ public sealed class PanelsTests
         game.Add(TradeScreens.Smithy());
         game.Add(MapScreen.Build());
         game.Step();
-        var panels = game.Add(new GUIreffHolder());
+        var panels = game.Add(new GUIReferenceHolder());
         game.Step();
         var opened = 0;
         panels.Shop!.OnShow += () => opened++;

@@ -5,12 +5,12 @@ public abstract class Ability : Component
 {
     protected SkillCast Cast { get; private set; } = null!;
 
-    public Signal OnCasted { get; } = [];
+    public Signal WasCast { get; } = [];
 
     public void Begin(SkillCast cast)
     {
         Cast = cast;
-        OnCasted.Raise();
+        WasCast.Raise();
         OnCast();
     }
 

@@ -57,7 +57,7 @@ public sealed class Building : Component
     public GreatMoment? Moment { get; set; }
 
     /// <summary>All of it stands.</summary>
-    public Signal OnBuilded { get; } = [];
+    public Signal OnBuilt { get; } = [];
 
     [Runtime]
     public bool IsBuilt { get; private set; }
@@ -153,6 +153,6 @@ public sealed class Building : Component
         foreach (var thing in BuiltObject.Transform.Children)
             if (ground.Bounds.Contains(thing.Position))
                 ground.Rebuild(Bounds.Around(thing.Position, new(Reach)));
-        OnBuilded.Raise();
+        OnBuilt.Raise();
     }
 }

@@ -18,7 +18,7 @@ public sealed class BuildingsInTurn : Component
         Opens.ValueChanged += Refresh;
         foreach (var plot in Plots)
         {
-            plot.Building.OnBuilded.Add(Refresh);
+            plot.Building.OnBuilt.Add(Refresh);
             plot.Thanks.Taken += Refresh;
         }
         Refresh();
@@ -30,7 +30,7 @@ public sealed class BuildingsInTurn : Component
         Opens.ValueChanged -= Refresh;
         foreach (var plot in Plots)
         {
-            plot.Building.OnBuilded.Remove(Refresh);
+            plot.Building.OnBuilt.Remove(Refresh);
             plot.Thanks.Taken -= Refresh;
         }
     }

@@ -315,8 +315,8 @@ public sealed class UiAnimScalable : Component
             Transform.LocalScale = from.Scale + (to.Scale - from.Scale) * curves.Scale.At(progress);
         if ((channels & UiChannels.Alpha) != 0)
             Group.Alpha = from.Alpha + (to.Alpha - from.Alpha) * curves.Alpha.At(progress);
-        if ((channels & UiChannels.Dsize) != 0)
-            Rect.SizeDelta = from.Dsize + (to.Dsize - from.Dsize) * curves.Dsize.At(progress);
+        if ((channels & UiChannels.SizeDelta) != 0)
+            Rect.SizeDelta = from.SizeDelta + (to.SizeDelta - from.SizeDelta) * curves.SizeDelta.At(progress);
     }
 
     private UiPose ReadPose(UiPose old) =>
@@ -326,7 +326,7 @@ public sealed class UiAnimScalable : Component
             Rot = (Channels & UiChannels.Rot) != 0 ? Transform.LocalAngles : old.Rot,
             Scale = (Channels & UiChannels.Scale) != 0 ? Transform.LocalScale : old.Scale,
             Alpha = (Channels & UiChannels.Alpha) != 0 ? Group.Alpha : old.Alpha,
-            Dsize = (Channels & UiChannels.Dsize) != 0 ? Rect.SizeDelta : old.Dsize,
+            SizeDelta = (Channels & UiChannels.SizeDelta) != 0 ? Rect.SizeDelta : old.SizeDelta,
         };
 
     private void SetFirstChildActive(bool active)

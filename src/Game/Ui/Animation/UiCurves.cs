@@ -11,7 +11,7 @@ public sealed class UiCurves : ISharedData
     public Curve Rot { get; init; } = Straight;
     public Curve Scale { get; init; } = Straight;
     public Curve Alpha { get; init; } = Straight;
-    public Curve Dsize { get; init; } = Straight;
+    public Curve SizeDelta { get; init; } = Straight;
 
     /// <summary>The same way for everything but the alpha, which never overshoots.</summary>
     public static UiCurves Of(Curve way) =>
@@ -20,6 +20,6 @@ public sealed class UiCurves : ISharedData
             Pos = way,
             Rot = way,
             Scale = way,
-            Dsize = way,
+            SizeDelta = way,
         };
 }

@@ -13,8 +13,8 @@ public readonly record struct UiPose()
 
     public float Alpha { get; init; } = 1;
 
-    /// <summary>The size as <see cref="Rect.SizeDelta"/> counts it.</summary>
-    public Vector2 Dsize { get; init; }
+    /// <summary>As <see cref="Rect.SizeDelta"/> counts it.</summary>
+    public Vector2 SizeDelta { get; init; }
 }
 
 /// <summary>What an animation changes.</summary>
@@ -26,6 +26,6 @@ public enum UiChannels
     Rot = 2,
     Scale = 4,
     Alpha = 8,
-    Dsize = 16,
-    All = Pos | Rot | Scale | Alpha | Dsize,
+    SizeDelta = 16,
+    All = Pos | Rot | Scale | Alpha | SizeDelta,
 }

@@ -5,7 +5,7 @@ using Torvik.Ui;
 namespace Torvik.Hud;
 
 /// <summary>The panels of the scene that others listen to. What content leaves open is found at the start.</summary>
-public sealed class GUIreffHolder : MonoSingleton<GUIreffHolder>
+public sealed class GUIReferenceHolder : MonoSingleton<GUIReferenceHolder>
 {
     public UIPanel? Shop { get; set; }
     public UIPanel? Blacksmith { get; set; }
