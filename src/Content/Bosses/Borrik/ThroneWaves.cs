@@ -80,7 +80,7 @@ public sealed class ThroneWaves : SpecialAttack
         finally
         {
             _view.Enabled = false;
-            Self.ToggleDetection(true);
+            Self.ToggleDetection(!Self.Health.IsDead);
         }
     }
 
