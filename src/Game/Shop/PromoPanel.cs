@@ -33,6 +33,8 @@ public sealed class PromoPanel : Component
     private readonly IntRemoteValue _number = new("promo_panel_text");
     private readonly IDataProperty<int> _previous = DataSaveManager.Instance.GetProperty("promo_previous_index", 0);
     private readonly IDataProperty<int> _timesOpened = DataSaveManager.Instance.GetProperty("promo_times_opened", 0);
+
+    /// <summary>Nobody is greeted with an advertisement before the first step.</summary>
     private bool _hasWalked;
     private float _free;
     private float _quiet;
@@ -46,6 +48,23 @@ public sealed class PromoPanel : Component
 
     /// <summary>Only in this mode of the screen it opens.</summary>
     public required UiAnimState GameplayState { get; init; }
+
+    /// <summary>Nothing else is open, the pause neither.</summary>
+    private bool IsFree =>
+        GameplayState.IsActive
+        && !InputState.Current.IsChoosing
+        && !OfferItemObtainer.IsBusy
+        && PlayerUiTriggerInteractor.Instance is not { CurrentState: PlayerUiTriggerInteractor.State.Selected }
+        && Time.Delta > 0;
+
+    /// <summary>The player stands about in town, where nothing is said, shown or about to open.</summary>
+    private bool IsQuiet =>
+        _hasWalked
+        && AdsConfig.Instance.CanInterrupt
+        && !Townsperson.IsAnybodySpeaking
+        && !Attention.IsOn(Sight.Cards | Sight.Fight)
+        && PlayerUiTriggerInteractor.Instance is not { CurrentState: PlayerUiTriggerInteractor.State.Selecting }
+        && PlayerFacade.Instance is null or { IsInTown: true, IsMoving: false };
 
     /// <summary>From the next start on the note comes as if it were new.</summary>
     public void ResetTimesOpened() => _timesOpened.Value = 0;
@@ -72,25 +91,9 @@ public sealed class PromoPanel : Component
 
     protected override void OnFrame()
     {
-        // Nobody is greeted with an advertisement before the first step.
         _hasWalked |= PlayerFacade.Instance is null or { IsMoving: true };
-        var isFree =
-            GameplayState.IsActive
-            && !InputState.Current.IsChoosing
-            && !OfferItemObtainer.IsBusy
-            && PlayerUiTriggerInteractor.Instance is not { CurrentState: PlayerUiTriggerInteractor.State.Selected }
-            // Not over the pause.
-            && Time.Delta > 0;
-        _free = isFree ? _free + Time.RealDelta : 0;
-        var isQuiet =
-            _hasWalked
-            && AdsConfig.Instance.CanInterrupt
-            && !Townsperson.IsAnybodySpeaking
-            && !Attention.IsOn(Sight.Cards | Sight.Fight)
-            // Nor over what opens for whoever stands there.
-            && PlayerUiTriggerInteractor.Instance is not { CurrentState: PlayerUiTriggerInteractor.State.Selecting }
-            && PlayerFacade.Instance is null or { IsInTown: true, IsMoving: false };
-        _quiet = isQuiet ? _quiet + Time.RealDelta : 0;
+        _free = IsFree ? _free + Time.RealDelta : 0;
+        _quiet = IsQuiet ? _quiet + Time.RealDelta : 0;
         if (_free < FreeSeconds || _quiet < QuietSeconds)
             return;
 
