@@ -14,6 +14,7 @@ public sealed class FirstCavePackAnimatorActivation : ConditionComponent
     private IDataProperty<bool>? _isShown;
     private bool _hasPassed;
     private bool _looks;
+    private Vector2 _offset;
 
     /// <summary>Names what is saved.</summary>
     public required string ConditionActivatorId { get; init; }
@@ -54,7 +55,10 @@ public sealed class FirstCavePackAnimatorActivation : ConditionComponent
 
     protected override void OnFrame()
     {
-        if (_looks && _hasPassed && Scroll.Shows(CavePacksSection))
+        // Whoever is on his way to another part only passes by.
+        var rests = Scroll.Offset == _offset;
+        _offset = Scroll.Offset;
+        if (rests && _looks && _hasPassed && Scroll.Shows(CavePacksSection))
             ShowAnimation();
     }
 

@@ -41,7 +41,7 @@ public sealed class OfferData
     {
         var faults = FindFaults().ToList();
         if (faults.Count == 0)
-            return new OfferContents(ReadItems(), Price, CustomIcon);
+            return new OfferContents(ReadItems(), Price, FindIcon(name));
         GameLog.Current.Warning($"The description of '{name}' is left out: {string.Join(", ", faults)}.");
         return null;
     }
@@ -82,8 +82,15 @@ public sealed class OfferData
             yield return "an impossible amount";
         if (Price is < 0 or > MostMoney)
             yield return $"a price of {Price}";
-        if (CustomIcon.Length > 0 && Canvases.Current.Icons is { } icons && icons.Find(CustomIcon) == null)
-            yield return $"no icon '{CustomIcon}'";
+    }
+
+    /// <returns>Empty for one that the game lacks: the offer is worth the same without it.</returns>
+    private string FindIcon(string name)
+    {
+        if (CustomIcon.Length == 0 || Canvases.Current.Icons is not { } icons || icons.Find(CustomIcon) != null)
+            return CustomIcon;
+        GameLog.Current.Warning($"'{name}' has no icon of its own: there is no '{CustomIcon}'.");
+        return "";
     }
 
     private IReadOnlyList<OfferItem> ReadItems() =>

@@ -31,9 +31,9 @@ internal sealed class DeviceReports(ReportingRules rules, PartnerNews news)
         if (!_isFast)
             return;
         news.ToAnalytics(name, static service => service.LogEventOnce(name));
-        if (rules.IsOn("HIGH_PERFORMANCE_FACEBOOK_TRACKING", otherwise: true))
+        if (!rules.IsOff("HIGH_PERFORMANCE_FACEBOOK_TRACKING"))
             news.ToSocial(name);
-        if (rules.IsOn("HIGH_PERFORMANCE_TIKTOK_TRACKING", otherwise: true))
+        if (!rules.IsOff("HIGH_PERFORMANCE_TIKTOK_TRACKING"))
             news.ToFilms(name);
         if (rules.IsOn("HIGH_PERFORMANCE_APPSFLYER_TRACKING"))
             news.ToAttribution(name);

@@ -20,6 +20,9 @@ internal sealed class ReportingRules(BusinessLogicConfigNode settings)
     public bool IsOn(string key, bool otherwise = false) =>
         Find(key) is { } text ? text.Trim().Equals("true", StringComparison.OrdinalIgnoreCase) : otherwise;
 
+    /// <summary>It says no in so many words.</summary>
+    public bool IsOff(string key) => bool.TryParse(Find(key), out var isOn) && !isOn;
+
     /// <returns>Null without the key.</returns>
     public string? Find(string key) => Remote.TryGetValue(key, out var text) ? text : null;
 

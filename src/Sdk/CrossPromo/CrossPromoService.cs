@@ -157,8 +157,9 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             string[] others = [.. _settings.AdditionalQueues, .. _wantedQueues.Keys, PromotionClient.OfflineQueue];
             foreach (var name in others.Distinct())
                 await AskAsync(client, name, end);
+            // An answer without a page leaves the one that there is.
             if (_settings.QueryForMoreGames && await client.AskForMoreGamesAsync() is { } games)
-                _moreGames = MoreGames.From(games, _downloads!);
+                _moreGames = MoreGames.From(games, _downloads!) ?? _moreGames;
             if (_moreGames != null)
                 _downloads!.Fetch(_moreGames.Page);
             // A server that is away may soon be back.

@@ -31,7 +31,7 @@ public sealed class RemoteOfferTests
     [InlineData("""{ "price": 9, "currencies": [{ "id": "tea", "amount": 9 }, { "id": "plutonium" }] }""", 15, null)]
     [InlineData("""{ "price": 9, "items": [{ "id": "../../etc/passwd" }] }""", 15, null)]
     [InlineData("""{ "price": 9, "randomItems": [{ "items": [], "amount": 3 }] }""", 15, null)]
-    [InlineData("""{ "price": 9, "customIcon": "file:///etc/passwd" }""", 15, null)]
+    [InlineData("""{ "price": 9, "customIcon": "file:///etc/passwd" }""", 9, 15)]
     [InlineData("""{ "price": 9, "command": "rm" }""", 15, null)]
     [InlineData("""{ "price": 9, """, 15, null)]
     public void ADescriptionWithAFaultChangesNothing(string description, int price, int? former)

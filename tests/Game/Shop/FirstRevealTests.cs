@@ -16,6 +16,13 @@ public sealed class FirstRevealTests
         game.RunFor(2);
         Assert.Equal((0, 0), (reveals, pack.Transform.LocalScale.X));
 
+        for (var place = first.Scroll.End.Y; place > 0; place -= 30)
+        {
+            first.Scroll.Offset = new(0, place);
+            game.Step();
+        }
+        Assert.Equal(0, reveals);
+
         first.Scroll.Offset = first.Scroll.End;
         game.RunFor(2);
         Assert.Equal((1, 1), (reveals, pack.Transform.LocalScale.X));

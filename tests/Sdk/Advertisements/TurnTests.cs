@@ -241,6 +241,27 @@ public sealed class TurnTests
     }
 
     [Fact]
+    public void ASilentNetworkHoldsABannerUpForItsTimeOnce()
+    {
+        using var game = new TestGame();
+        var banners = Phone
+            .Start(
+                game,
+                Phone.Reliable with
+                {
+                    Silent = [AdRequest.Load],
+                },
+                pattern: """{ "timeoutMs": 20000 }""",
+                more: typeof(OwnGames)
+            )
+            .GetBannerController()!;
+
+        banners.Show();
+
+        game.WaitFor(() => banners.CurrentProvider is ICrossPromoProvider, 21);
+    }
+
+    [Fact]
     public void ABannerThatFailsDoesNotKeepTheNextOnesAway()
     {
         using var game = new TestGame();

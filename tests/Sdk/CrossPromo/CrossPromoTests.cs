@@ -433,6 +433,23 @@ public sealed class CrossPromoTests
         game.Await(() => ServerLog.Contains("deviceModel"));
     }
 
+    [Fact]
+    public void ThePageOfAllGamesStaysWhileTheServerHasNoOther()
+    {
+        using var game = new TestGame();
+        const string often = """{ "CrossPromo": { "waterfallsRefreshDelayHours": 0.01 } }""";
+        var service = Start(game, new(AgeGroup.Adult, []), settings: often);
+        game.Await(() => service.IsAdAvailable(AdUnit.MoreGames));
+        var asked = ServerLog.Split("asked ").Length;
+
+        Handset.Current.Promotion.Settings = new PromotionSettings { IsEmpty = true };
+        game.RunFor(40);
+        game.Await(() => ServerLog.Split("asked ").Length >= asked + 3);
+        game.Idle(0.5f);
+
+        Assert.True(service.IsAdAvailable(AdUnit.MoreGames));
+    }
+
     private sealed class Agreement : IPrivacyPage
     {
         public Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge, PrivacyLayout layout) =>

@@ -12,6 +12,7 @@ internal sealed class PatternSelection<T>(
     // A banner whose turn it is may take its time. Others should pay as well as they can.
     private static readonly bool IsPatient = typeof(T) == typeof(IBannerAdResult);
 
+    private readonly TimeTracker _time = new();
     private readonly IAdUnitProvider<T>? _bidding = providers.FirstOrDefault(static one => one is IBiddingProvider);
     private readonly IAdUnitProvider<T>? _crossPromo = providers.FirstOrDefault(static one =>
         one is ICrossPromoProvider
@@ -107,6 +108,10 @@ internal sealed class PatternSelection<T>(
         }
     }
 
-    private Task<bool> PrepareAsync(IAdUnitProvider<T>? provider) =>
-        provider.PrepareOrTimeout(placement, parameters.Data.TimeoutMs, cancellation);
+    /// <summary>Whoever was waited for in his turn has only what is left of that time.</summary>
+    private Task<bool> PrepareAsync(IAdUnitProvider<T>? provider)
+    {
+        var spent = provider == Candidate ? _time.Millis : 0;
+        return provider.PrepareOrTimeout(placement, Math.Max(0, parameters.Data.TimeoutMs - spent), cancellation);
+    }
 }

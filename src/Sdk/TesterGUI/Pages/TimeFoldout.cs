@@ -23,16 +23,20 @@ public sealed class TimeFoldout : ITesterGUIFoldout
         void Add(string text, float value) => row.AddButton(text, () => scale.Change(value));
     }
 
-    internal static void AddFrameRate(ElementFactory factory) =>
-        factory.AddSlider(
+    internal static void AddFrameRate(ElementFactory factory)
+    {
+        SliderElement slider = null!;
+        slider = factory.AddSlider(
             "Target Frame Rate",
             5,
             60,
             Display.Current.FrameLimit,
-            static value =>
+            value =>
             {
-                Display.Current.FrameLimit = (int)value;
+                // There are only whole ones.
+                slider.Value = Display.Current.FrameLimit = (int)value;
                 Core.GetService<ITesterGUIService>()?.DisplayStatus($"Set target frame rate = {(int)value}");
             }
         );
+    }
 }
