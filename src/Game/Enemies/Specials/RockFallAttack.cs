@@ -65,6 +65,7 @@ public sealed class RockFallAttack : SpecialAttack
         {
             Self.Animator.Play(TakeOff, fade: .1f);
             yield return Wait.Seconds(Leaves);
+            OnWarning.Raise();
             Self.Agent.Enabled = false;
             Self.ToggleDetection(false);
             for (var time = 0f; time < FlightSeconds; time += Time.Delta)
