@@ -1,6 +1,8 @@
 using Oskel;
 using Torvik.Collectables;
+using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
+using Torvik.Items;
 using Torvik.Places;
 
 namespace Torvik.Content.Items;
@@ -20,10 +22,12 @@ public static class LooseCards
         {
             trigger,
             Picture("", Color.White).Out(out SpriteRenderer picture).Out(out Halo shine),
+            new GameObject("Gleam", at: new(0, Height, 0)) { Gleam().As(out var gleam) },
             GameSounds.LegendaryPrize.ToObject(out var call, volume: .6f, reach: 30),
             new InventoryItemCollectable
             {
                 LegendarySound = call,
+                LegendaryParticle = gleam,
                 Trigger = trigger,
                 Picture = picture,
                 Shine = shine,
@@ -32,6 +36,13 @@ public static class LooseCards
             GameSounds.Reward.ToObject(out var taken),
             new CollectableSound { Sound = taken },
         };
+    }
+
+    private static ParticleSystem Gleam()
+    {
+        var gleam = ChestEffects.Motes(Rarity.Legendary);
+        gleam.PlaysAtOnce = false;
+        return gleam;
     }
 
     /// <summary>Hovers at the height of a digger's chest.</summary>

@@ -30,6 +30,9 @@ public sealed class InventoryItemCollectable : GenericCollectable
     /// <summary>A legendary one can be heard before it is seen.</summary>
     public OskelSoundSourceCompatibilityWrapper? LegendarySound { get; init; }
 
+    /// <summary>Plays round a legendary one while it waits.</summary>
+    public ParticleSystem? LegendaryParticle { get; init; }
+
     public int CardsToAdd { get; set; } = 1;
 
     protected override void OnAppear()
@@ -40,12 +43,16 @@ public sealed class InventoryItemCollectable : GenericCollectable
 
     private void Call()
     {
-        if (InvItem is { Rarity: Rarity.Legendary })
-            LegendarySound.OrNull()?.PlaySound();
+        if (InvItem is not { Rarity: Rarity.Legendary })
+            return;
+
+        LegendarySound.OrNull()?.PlaySound();
+        LegendaryParticle.OrNull()?.Play();
     }
 
     protected override void OnCollect()
     {
+        LegendaryParticle.OrNull()?.Stop();
         if (InvItem is not null)
             InventoryCollectedView.Collect(InvItem, CardsToAdd);
     }

@@ -20,6 +20,10 @@ public sealed class MineableHitTrigger : Component, IHitBox
 
     public void Activate(HitInfo info, float duration, bool canHitMultipleTimesOneObject = false)
     {
+        // In a match it has to be known whose ore it is.
+        if (NetworkRunner.Current is not null && info.Offender?.Get<PlayerFacade>() is null)
+            return;
+
         (_currentHitInfo, _activeTime, _canHitMultiple) = (info, duration, canHitMultipleTimesOneObject);
         _struck.Clear();
         Toggle(true);
@@ -39,7 +43,9 @@ public sealed class MineableHitTrigger : Component, IHitBox
         _trigger = Get<Collider>();
         if (_trigger is not null)
             _trigger.IsTrigger = true;
-        Deactivate();
+        // Whoever throws it may have armed it before its first moment.
+        if (_activeTime <= 0)
+            Deactivate();
     }
 
     protected override void OnDisable() => Deactivate();
@@ -63,7 +69,7 @@ public sealed class MineableHitTrigger : Component, IHitBox
 
         if (!_canHitMultiple)
             _struck.Add(rock);
-        rock.Strike(_currentHitInfo.Source?.Get<PlayerFacade>() ?? PlayerFacade.Instance, _currentHitInfo.Amount);
+        rock.Strike(_currentHitInfo.Offender?.Get<PlayerFacade>() ?? PlayerFacade.Instance, _currentHitInfo.Amount);
     }
 
     private void Toggle(bool isArmed)

@@ -23,7 +23,7 @@ public sealed class RelicSpawner : Component
     private const float RoomToReach = 4.2f;
     private const float Height = 1;
 
-    private IDataProperty<bool> _isCollected = null!;
+    private BoolSaveContextProperty _isCollected = null!;
     private MineableDetector _stones = null!;
     private bool _isDiscovered;
 
@@ -48,7 +48,7 @@ public sealed class RelicSpawner : Component
     protected override void OnCreate()
     {
         base.OnCreate();
-        _isCollected = DataSaveManager.Instance.GetProperty(CaveKeys.Of(this, "relic"), false);
+        _isCollected = new BoolSaveContextProperty(this, CaveKeys.Of(this, "relic"));
         _stones = GameObject.Add(new MineableDetector { Radius = RoomToSee, Enabled = false });
     }
 
@@ -104,7 +104,7 @@ public sealed class RelicSpawner : Component
     {
         DataSaveManager.Instance.Together(() =>
         {
-            _isCollected.Value = true;
+            _isCollected.Settle(true);
             part.SetIsFound(true);
             StatisticCounter.Instance?.Report(CollectableTypes.RelicParts);
         });

@@ -152,14 +152,19 @@ public sealed class FightTests
         Assert.True(dummy.Health.CurrentValue < health);
     }
 
-    [Fact]
-    public void AnAbilityHitsRocksAndEnemiesEachWithWhatIsMeantForThem()
+    /// <summary>Whoever throws a box arms it before it has begun to live.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnAbilityHitsRocksAndEnemiesEachWithWhatIsMeantForThem(bool isThrown)
     {
         using var game = new TestGame();
         var dummy = TargetDummy.Place(game, new(1, 0, 0));
         var rock = TestRock.At(-1, 0).Out(out TestRock struck);
         game.Add(rock);
         IHitBox[] boxes = [new HitTrigger(), new MineableHitTrigger()];
+        if (isThrown)
+            Arm();
         foreach (var box in boxes)
             game.Add(
                 new GameObject("Box", layer: 8)
@@ -170,8 +175,8 @@ public sealed class FightTests
                 }
             );
 
-        foreach (var box in boxes)
-            box.Activate(new HitInfo { Amount = 7 }, new HitInfo { Amount = 20 }, time: .5f);
+        if (!isThrown)
+            Arm();
         game.RunFor(.3f);
         rock.Transform.Position += new Vector3(50, 0, 0);
         game.RunFor(.1f);
@@ -180,5 +185,11 @@ public sealed class FightTests
 
         Assert.Equal(993, dummy.Health.CurrentValue);
         Assert.Equal([20], struck.Hits);
+
+        void Arm()
+        {
+            foreach (var box in boxes)
+                box.Activate(new HitInfo { Amount = 7 }, new HitInfo { Amount = 20 }, time: .5f);
+        }
     }
 }

@@ -217,6 +217,7 @@ internal sealed class LandladyAttacks
             RoarBegins = AshworthClips.RoarBegins,
             Rocks = LandladyShots.Rocks,
             Damage = 1.2f,
+            OnWarning = { _wings },
             OnStrike = { _roar, Shout },
         };
 

@@ -41,6 +41,8 @@ public static class UncleSump
         sump.Add(GameSounds.Spit.ToObject(out var spit, pitchDeviation: .1f));
         sump.Add(GameSounds.Wings.ToObject(out var breath));
         sump.Add(GameSounds.Potion.ToObject(out var drink));
+        sump.Add(GameSounds.StepInWater.ToObject(out var slop, pitchDeviation: .1f));
+        sump.Add(new HeavySteps { Stride = 3.4f, OnStep = { slop.PlaySound } });
         sump.Add(
             BossParts.Voice(
                 sump.Transform,

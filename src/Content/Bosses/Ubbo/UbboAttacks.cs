@@ -25,6 +25,7 @@ internal sealed class UbboAttacks
     private readonly Action _thud;
     private readonly Action _hush;
     private readonly Action _snort;
+    private readonly Action _whirl;
 
     public UbboAttacks(GameObject king, BossVoice voice)
     {
@@ -40,7 +41,9 @@ internal sealed class UbboAttacks
         king.Add(GameSounds.RamThud.ToObject(out var thud, pitchDeviation: .1f));
         king.Add(GameSounds.Notice.ToObject(out var hush));
         king.Add(UbboSounds.UbboSnores.ToObject(out var snort));
+        king.Add(GameSounds.Wings.ToObject(out var whirl, volume: .6f, pitchDeviation: .1f));
         (_swing, _thud, _hush, _snort) = (swing.PlaySound, thud.PlaySound, hush.PlaySound, snort.PlaySound);
+        _whirl = whirl.PlaySound;
     }
 
     /// <summary>His fist into the carpet before him.</summary>
@@ -146,7 +149,9 @@ internal sealed class UbboAttacks
             Things = hands,
             Strike = "Grab",
             KnockBack = 12,
+            Puff = UbboEffects.PunchDustPool,
             OnStrike = { _swing },
+            OnWhirl = { _whirl },
         };
     }
 

@@ -9,6 +9,8 @@ namespace Torvik.Enemies.Specials;
 public sealed class DropAttack : SpecialAttack
 {
     private const float SecondsToRise = .9f;
+    private const float SecondsToFall = .35f;
+    private const float SeenHeight = 9;
 
     /// <summary>Seconds before it falls in which it no longer follows.</summary>
     private const float SecondsToAim = .65f;
@@ -78,6 +80,7 @@ public sealed class DropAttack : SpecialAttack
                 field.Filled = (HoverSeconds + time) / (HoverSeconds + FallSeconds);
                 yield return Wait.Frame;
             }
+            Lift(0);
             field.Filled = 1;
             hasCrashed = Crashes(ground);
             if (!hasCrashed)
@@ -86,7 +89,9 @@ public sealed class DropAttack : SpecialAttack
         }
         finally
         {
-            Lift(0);
+            // Whoever is felled or left alone up there comes down, from the upper edge of the picture.
+            Lift(MathF.Min(Body.LocalPosition.Y, SeenHeight) / Height);
+            Body.LocalMoveTo(default, SecondsToFall).SetEase(Ease.InQuad);
             if (!Self.Health.IsDead)
             {
                 Self.Agent.Enabled = true;

@@ -37,8 +37,16 @@ public sealed class OrbitAttack : SpecialAttack
     public float Seconds { get; init; } = 7;
     public float Rest { get; init; } = .8f;
 
+    /// <summary>What is seen where each goes. It brings itself back.</summary>
+    public PoolData? Puff { get; init; }
+
+    /// <summary>Again and again while they circle.</summary>
+    public Signal OnWhirl { get; } = [];
+
     protected override IEnumerator<Wait> Perform()
     {
+        const float SecondsBetweenWhirls = .45f;
+
         yield return WindUp(Movement, Lands, Warning);
         var first = Transform.Rotation;
         var orbiters = new Orbiter[Things.Count];
@@ -46,8 +54,14 @@ public sealed class OrbitAttack : SpecialAttack
         {
             for (var i = 0; i < orbiters.Length; i++)
                 orbiters[i] = Send(Things[i], PlaceOf(first, i, 0));
+            var next = 0f;
             for (var time = 0f; time < Seconds; time += Time.Delta)
             {
+                if (time >= next)
+                {
+                    OnWhirl.Raise();
+                    next += SecondsBetweenWhirls;
+                }
                 for (var i = 0; i < orbiters.Length; i++)
                     orbiters[i].Go(PlaceOf(first, i, time));
                 yield return Wait.Frame;
@@ -67,7 +81,7 @@ public sealed class OrbitAttack : SpecialAttack
         thing.Transform.Position = place;
         thing.GameObject.Active = true;
         thing.ActivateWithNoTimeLimit(Hit);
-        return new(thing, MarkUnder(thing.Transform, AttackShape.Circle(Radius)), Strike);
+        return new(thing, MarkUnder(thing.Transform, AttackShape.Circle(Radius)), Strike, Puff);
     }
 
     private Vector3 PlaceOf(Quaternion first, int number, float time)
@@ -87,11 +101,12 @@ public sealed class OrbitAttack : SpecialAttack
         private readonly HitTrigger _thing;
         private readonly AttackField _field;
         private readonly string _strike;
+        private readonly PoolData? _puff;
         private float _secondsLeft = float.PositiveInfinity;
 
-        public Orbiter(HitTrigger thing, AttackField field, string strike)
+        public Orbiter(HitTrigger thing, AttackField field, string strike, PoolData? puff)
         {
-            (_thing, _field, _strike) = (thing, field, strike);
+            (_thing, _field, _strike, _puff) = (thing, field, strike, puff);
             thing.Hit += Grab;
         }
 
@@ -99,7 +114,7 @@ public sealed class OrbitAttack : SpecialAttack
         {
             _secondsLeft -= Time.Delta;
             if (_secondsLeft <= 0)
-                _thing.GameObject.Active = false;
+                Leave();
             if (_secondsLeft < float.PositiveInfinity)
                 return;
 
@@ -110,8 +125,18 @@ public sealed class OrbitAttack : SpecialAttack
         public void End()
         {
             _thing.Hit -= Grab;
-            _thing.GameObject.Active = false;
+            Leave();
             _field.Hide();
+        }
+
+        private void Leave()
+        {
+            if (!_thing.GameObject.Active)
+                return;
+
+            _thing.GameObject.Active = false;
+            if (_puff is not null)
+                Pools.Get(_puff, at: _thing.Transform.Position);
         }
 
         private void Grab(HitInfo hit)

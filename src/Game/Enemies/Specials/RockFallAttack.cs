@@ -10,6 +10,7 @@ public sealed class RockFallAttack : SpecialAttack
 {
     private const float FlightHeight = 7;
     private const float Sky = 12;
+    private const float SecondsToFall = .35f;
 
     /// <summary>Seconds in which a rock comes down. No two of a wave land together.</summary>
     private const float ShortestFall = .9f;
@@ -65,6 +66,7 @@ public sealed class RockFallAttack : SpecialAttack
         {
             Self.Animator.Play(TakeOff, fade: .1f);
             yield return Wait.Seconds(Leaves);
+            OnWarning.Raise();
             Self.Agent.Enabled = false;
             Self.ToggleDetection(false);
             for (var time = 0f; time < FlightSeconds; time += Time.Delta)
@@ -75,12 +77,14 @@ public sealed class RockFallAttack : SpecialAttack
                 TurnTo(Target.Position);
                 yield return Wait.Frame;
             }
+            Transform.Position = place;
+            Body.LocalPosition = default;
             Self.Animator.Play(Descend, fade: .1f);
         }
         finally
         {
-            Transform.Position = place;
-            Body.LocalPosition = default;
+            // Whoever is felled or left alone in the air comes down there.
+            Body.LocalMoveTo(default, SecondsToFall).SetEase(Ease.InQuad);
             if (!Self.Health.IsDead)
             {
                 Self.Agent.Enabled = true;
