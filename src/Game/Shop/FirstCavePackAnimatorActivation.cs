@@ -1,4 +1,5 @@
 using Torvik.Conditions;
+using Torvik.Ui;
 
 namespace Torvik.Shop;
 
@@ -21,7 +22,8 @@ public sealed class FirstCavePackAnimatorActivation : ConditionComponent
     /// <summary>While it is met the ware is simply there.</summary>
     public Condition? NotShowCondition { get; init; }
 
-    public required Scroll Scroll { get; init; }
+    /// <summary>Of the shop.</summary>
+    public required SectionScroll Sections { get; init; }
 
     /// <summary>What has to be in sight.</summary>
     public required GameObject CavePacksSection { get; init; }
@@ -54,7 +56,8 @@ public sealed class FirstCavePackAnimatorActivation : ConditionComponent
 
     protected override void OnFrame()
     {
-        if (_looks && _hasPassed && Scroll.Shows(CavePacksSection))
+        // The list doesn't move on its own against a finger.
+        if (_looks && _hasPassed && Sections.Scroll is { IsDragged: false } list && list.Shows(CavePacksSection))
             ShowAnimation();
     }
 
@@ -70,7 +73,7 @@ public sealed class FirstCavePackAnimatorActivation : ConditionComponent
         if (!CannotPlayAnimation)
         {
             IsShown.Value = true;
-            Scroll.ShowInMiddle(CavePacksSection);
+            Sections.GoTo(CavePacksSection);
             OnReveal.Raise();
         }
         CavePackTeaser?.Active = false;
