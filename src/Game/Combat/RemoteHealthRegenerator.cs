@@ -22,7 +22,7 @@ public sealed class RemoteHealthRegenerator : Component, IHealthRegenerator
     private int AmountPerCycle =>
         _health.PercentToValue(RegeneratePercentPerCycle.Value) + (RegenerateAmountPerCycle?.Value ?? 0);
 
-    public void SkipTime(int time) => Heal((int)(time / CycleDuration.Value));
+    public void SkipTime(int time) => Heal(CycleDuration.Value > 0 ? (int)(time / CycleDuration.Value) : 0);
 
     public void Pause() => Enabled = false;
 

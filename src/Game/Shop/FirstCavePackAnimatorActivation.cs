@@ -1,4 +1,5 @@
 using Torvik.Conditions;
+using Torvik.Ui;
 
 namespace Torvik.Shop;
 
@@ -22,7 +23,8 @@ public sealed class FirstCavePackAnimatorActivation : ConditionComponent
     /// <summary>While it is met the ware is simply there.</summary>
     public Condition? NotShowCondition { get; init; }
 
-    public required Scroll Scroll { get; init; }
+    /// <summary>Of the shop.</summary>
+    public required SectionScroll Sections { get; init; }
 
     /// <summary>What has to be in sight.</summary>
     public required GameObject CavePacksSection { get; init; }
@@ -55,10 +57,11 @@ public sealed class FirstCavePackAnimatorActivation : ConditionComponent
 
     protected override void OnFrame()
     {
-        // Whoever is on his way to another part only passes by.
-        var rests = Scroll.Offset == _offset;
-        _offset = Scroll.Offset;
-        if (rests && _looks && _hasPassed && Scroll.Shows(CavePacksSection))
+        // Whoever is on his way to another part only passes by, and the list doesn't move on its own against a finger.
+        var list = Sections.Scroll;
+        var rests = list.Offset == _offset && !list.IsDragged;
+        _offset = list.Offset;
+        if (rests && _looks && _hasPassed && list.Shows(CavePacksSection))
             ShowAnimation();
     }
 
@@ -74,7 +77,7 @@ public sealed class FirstCavePackAnimatorActivation : ConditionComponent
         if (!CannotPlayAnimation)
         {
             IsShown.Value = true;
-            Scroll.ShowInMiddle(CavePacksSection);
+            Sections.GoTo(CavePacksSection);
             OnReveal.Raise();
         }
         CavePackTeaser?.Active = false;

@@ -1,4 +1,5 @@
 using Torvik.Conditions;
+using Torvik.Ui;
 
 namespace Torvik.Shop.Tests;
 
@@ -16,14 +17,14 @@ public sealed class FirstRevealTests
         game.RunFor(2);
         Assert.Equal((0, 0), (reveals, pack.Transform.LocalScale.X));
 
-        for (var place = first.Scroll.End.Y; place > 0; place -= 30)
+        for (var place = first.Sections.Scroll.End.Y; place > 0; place -= 30)
         {
-            first.Scroll.Offset = new(0, place);
+            first.Sections.Scroll.Offset = new(0, place);
             game.Step();
         }
         Assert.Equal(0, reveals);
 
-        first.Scroll.Offset = first.Scroll.End;
+        first.Sections.Scroll.Offset = first.Sections.Scroll.End;
         game.RunFor(2);
         Assert.Equal((1, 1), (reveals, pack.Transform.LocalScale.X));
 
@@ -44,18 +45,19 @@ public sealed class FirstRevealTests
             .FitContent()
             .At(At.Top)[new GameObject("Others").Size(100, 900), pack];
         var scroll = new Scroll { Content = content };
+        var sections = new SectionScroll { Scroll = scroll, Sections = [pack] };
         var reveal = new FirstCavePackAnimatorActivation
         {
             Condition = condition,
             ConditionActivatorId = "first_pack",
-            Scroll = scroll,
+            Sections = sections,
             CavePacksSection = pack,
             CavePack1 = pack,
             OnReveal = { revealed },
         };
         game.Add(
             new GameObject("Screen") { new Canvas() }[
-                new GameObject("Window") { scroll, reveal }
+                new GameObject("Window") { scroll, sections, reveal }
                     .Size(300, 300)
                     .At(At.Center)[content]
             ]

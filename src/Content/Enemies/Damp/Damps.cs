@@ -114,7 +114,7 @@ public static class Damps
             StaffSounds.Puddle.ToObject(out var gulp, reach: 20),
             new RemoteHealthRegenerator
             {
-                CycleDuration = new FloatRemoteValue("damp_regeneration_cycle", 2.5f),
+                CycleDuration = new FloatRemoteValue("damp_regeneration_cycle", 2.5f) { Least = 1 },
                 RegeneratePercentPerCycle = new FloatRemoteValue("damp_regeneration_percent", .2f),
                 OnRegenerated = { drops.Play, gulp.PlaySound },
             },

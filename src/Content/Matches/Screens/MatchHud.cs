@@ -101,7 +101,10 @@ public static class MatchHud
     {
         var bar = Row(30)
             .FitContent()
-            .At(At.TopRight, 24, 20)[CurrencyPlates.Plate(Currencies.MatchCoins, 150).Fades(0.25f).In(Seen)]
+            .At(At.TopRight, 24, 20)[
+                // Coins that come just then would fetch the plate itself back, and take it away for good once they have arrived.
+                Box().Size(150, 40).Fades(0.25f).In(Seen)[CurrencyPlates.Plate(Currencies.MatchCoins, 150).Fill()]
+            ]
             .AsTopBar(out var flights);
         var canvas = Canvas("Match Purse", CanvasLevels.Purse, NarrowScreen)[Box().With<SafeArea>()[bar], flights];
         canvas.Need<Canvas>().TakesPointer = false;

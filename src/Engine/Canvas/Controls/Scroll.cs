@@ -9,7 +9,6 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
     /// <summary>How much of the momentum one frame of a drag decides.</summary>
     private const float Grip = 0.35f;
 
-    private bool _isDragged;
     private bool _hasMoved;
 
     /// <summary>What is moved; it holds on to the window's upper or left edge.</summary>
@@ -27,6 +26,10 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
 
     /// <summary>Raised with the offset whenever it changes.</summary>
     public Signal<Vector2> Scrolled { get; set; } = [];
+
+    /// <summary>A finger moves it.</summary>
+    [Runtime]
+    public bool IsDragged { get; private set; }
 
     /// <summary>Canvas units a second, to the right and down through the content.</summary>
     [Runtime]
@@ -100,7 +103,7 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
         if (!isMine || !IsUsable)
             pointer.PassOn();
         else
-            _isDragged = true;
+            IsDragged = true;
     }
 
     public virtual void OnDrag(PointerEvent pointer)
@@ -111,7 +114,7 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
         Offset += new Vector2(Resist(Offset.X, way.X, End.X), Resist(Offset.Y, way.Y, End.Y));
     }
 
-    public virtual void OnDragEnd(PointerEvent pointer) => _isDragged = false;
+    public virtual void OnDragEnd(PointerEvent pointer) => IsDragged = false;
 
     public virtual void OnWheel(PointerEvent pointer)
     {
@@ -124,7 +127,7 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
 
     protected override void OnFrame()
     {
-        if (_isDragged)
+        if (IsDragged)
         {
             // Whoever holds the list still, to read it, finds it there when he lets go.
             if (!_hasMoved)
@@ -152,7 +155,7 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
 
     protected override void OnDisable()
     {
-        _isDragged = false;
+        IsDragged = false;
         Velocity = default;
     }
 
