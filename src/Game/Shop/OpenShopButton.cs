@@ -45,7 +45,7 @@ public sealed class OpenShopButton : UIButton
 
     protected override void OnFrame()
     {
-        if (_input.Keys.WasPressed(Key.B) && !_input.IsChoosing && !_input.IsTyping && Anim.IsShown)
+        if (_input.Keys.WasPressed(Key.B) && !ButtonFocus.HoldsLetters && !_input.IsTyping && Anim.IsShown)
             Button.Click();
     }
 

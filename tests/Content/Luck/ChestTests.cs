@@ -1,4 +1,5 @@
 using Torvik.Collectables;
+using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.PlaceKit;
 using Torvik.Items;
@@ -38,6 +39,30 @@ public sealed class ChestTests
             game.RunFor(1);
             Assert.Equal(isSeen, keys.IsActive);
         }
+    }
+
+    [Fact]
+    public void WhoeverBuysWhatHeLacksSeesThatHeCanPayNow()
+    {
+        using var game = new TestGame();
+        game.Add(Chests.Window());
+        var parcel = Chests.Parcel("parcel");
+        game.Add(
+            new GameObject("Cave")
+            {
+                new SaveContainerContext { DataKey = "cave" },
+                parcel,
+            }
+        );
+        var chest = parcel.Need<AdsChest>();
+        game.Step();
+        Currencies.NestEggs.Value = 0;
+        chest.Trigger.OnSelected.Raise();
+        Assert.Equal(2, Missing());
+        Currencies.NestEggs.Value = 2;
+        Assert.Equal(0, Missing());
+
+        static int Missing() => ChestPanel.Instance!.Page.Shown!.Offer!.Price!.Missing;
     }
 
     [Fact]

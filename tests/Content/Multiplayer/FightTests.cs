@@ -95,6 +95,24 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverComesBackToAFightMeetsNobodyTwice()
+    {
+        var (zone, spawners) = Place(amounts: [4], players: 2);
+        (spawners[0].PlayersMeant, spawners[0].SpawnInterval) = (2, 1);
+        var come = 0;
+        spawners[0].EnemySpawned += _ => come++;
+        zone.Activate();
+        _game.RunFor(1.5f);
+
+        zone.StartRestoreCooldown();
+        _game.RunFor(1);
+        Assert.Equal(2, come);
+        zone.Play();
+        _game.RunFor(8);
+        Assert.Equal(4, come);
+    }
+
+    [Fact]
     public void ASpawnerThatCountsAsBeatenBringsNobodyElseAndLeavesWhoeverIsThere()
     {
         var (zone, spawners) = Place(amounts: [3]);

@@ -1,6 +1,7 @@
 using Device;
 using Torvik.Content.Boot.Tests;
 using Torvik.Content.Economy;
+using Torvik.Luck;
 using Torvik.Shop;
 using Torvik.Ui;
 using Velmora;
@@ -92,6 +93,21 @@ public sealed class ShopKeyTests
         Assert.All(Comings(), static one => Assert.False(one.IsPlayingAnimation));
 
         static IReadOnlyList<UiAnimScalable> Comings() => ShopPanel.Instance!.Page.GetAllInChildren<UiAnimScalable>();
+    }
+
+    [Fact]
+    public void BesideTheWindowOfAChestTheKeyStillOpensTheShop()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        ChestPanel.Instance!.Show(game.Game.Scenes.Find<AdsChest>()!);
+        game.RunFor(1);
+
+        foreach (var isOpen in (bool[])[true, false])
+        {
+            game.Press(Key.B, pause: 1);
+            Assert.Equal(isOpen, ScreenStates.GemShop.IsActive);
+        }
     }
 
     private static void Begin(TestGame game)

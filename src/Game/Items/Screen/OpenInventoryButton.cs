@@ -35,7 +35,7 @@ public sealed class OpenInventoryButton : UIButton
 
     protected override void OnFrame()
     {
-        if (_input.Keys.WasPressed(Key.I) && !_input.IsChoosing && !_input.IsTyping && Anim.IsShown)
+        if (_input.Keys.WasPressed(Key.I) && !ButtonFocus.HoldsLetters && !_input.IsTyping && Anim.IsShown)
             Button.Click();
     }
 

@@ -130,10 +130,24 @@ public sealed class AdsChest : Component
         Later(SecondsToOpen, () => Obtain("free", static () => { }));
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Price?.Node.Changed += OnPurseChanged;
+    }
+
     protected override void OnDisable()
     {
         base.OnDisable();
+        Price?.Node.Changed -= OnPurseChanged;
         ChestPanel.Instance?.Hide(this);
+    }
+
+    /// <summary>The player may have gone to the shop for what he lacked.</summary>
+    private void OnPurseChanged(CurrencyNode purse)
+    {
+        if (IsFull)
+            ChestPanel.Instance?.Redraw(this);
     }
 
     private void Fall()

@@ -15,6 +15,13 @@ public sealed class ChestPanel : MonoSingleton<ChestPanel>
         Page.Show(new(chest.Offer));
     }
 
+    /// <summary>Once the player lacks something else than before.</summary>
+    public void Redraw(AdsChest chest)
+    {
+        if (_current == chest && Page.Shown?.Offer?.Price != chest.Offer.Price)
+            Show(chest);
+    }
+
     public void Hide(AdsChest chest)
     {
         if (_current == chest)

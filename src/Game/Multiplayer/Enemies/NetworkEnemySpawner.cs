@@ -107,6 +107,9 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
     /// <summary>Whoever comes, or moves again, in the middle of a match is counted for the next ones.</summary>
     private void Suit()
     {
+        // Whoever comes back to a fight goes on with the rest of those who were called before.
+        if (CurrentState == State.Paused)
+            return;
         if (CurrentState != State.Spawning || TimeToSpawn > SecondsToCount)
         {
             Met = 0;

@@ -76,6 +76,9 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>A screen is open that waits for the player, who can neither walk away from it nor see to himself meanwhile.</summary>
     public static bool HoldsPlayer => OpenScreens.Current.HoldPlayer;
 
+    /// <summary>A screen is open that the player can't walk away from: the keys of the game's own buttons rest.</summary>
+    public static bool HoldsLetters => OpenScreens.Current.HoldLetters;
+
     /// <summary>Null until a key is used.</summary>
     public Control? Chosen => _chosen.OrNull();
 

@@ -26,6 +26,9 @@ internal sealed class OpenScreens
     /// <inheritdoc cref="ButtonFocus.HoldsPlayer"/>
     public bool HoldPlayer => _screens.Exists(static screen => !screen.LetsPlayerWalk && !screen.LetsTimeRun);
 
+    /// <inheritdoc cref="ButtonFocus.HoldsLetters"/>
+    public bool HoldLetters => _screens.Exists(static screen => !screen.LetsPlayerWalk);
+
     public bool Has(ButtonFocus screen) => _screens.Contains(screen);
 
     /// <summary>What opens below another screen waits for it.</summary>
@@ -48,9 +51,9 @@ internal sealed class OpenScreens
     {
         InputState.Current.IsChoosing = Uppermost is { IsWalking: false };
         var locks = MainInput.Current.Player.Map.Locks;
-        if (_screens.TrueForAll(static screen => screen.LetsPlayerWalk))
-            locks.Unlock(LockReason);
-        else
+        if (HoldLetters)
             locks.Lock(LockReason);
+        else
+            locks.Unlock(LockReason);
     }
 }
