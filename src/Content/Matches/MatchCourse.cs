@@ -7,6 +7,7 @@ using Torvik.Content.Town;
 using Torvik.Mining;
 using Torvik.Multiplayer;
 using Torvik.Music;
+using Torvik.Shop;
 using Torvik.Statistics;
 
 namespace Torvik.Content.Matches;
@@ -136,6 +137,7 @@ public static class MatchCourse
                 SummaryState = ScreenStates.MatchSummary,
                 Waves = waves,
             },
+            new CountsFilms(),
         }[over, stars, breakfast];
     }
 }

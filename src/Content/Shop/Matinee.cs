@@ -60,6 +60,7 @@ public static class Matinee
                 OpenButton = button.Need<Button>(),
                 Dot = mark,
             },
+            new CountsFilms(),
         }[button, window];
     }
 

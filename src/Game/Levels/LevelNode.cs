@@ -93,7 +93,8 @@ public sealed class LevelNode : ConfigAssetWithId
     {
         for (var required = RequiredExp; required >= 1; required = RequiredExp)
         {
-            Level.Exp += experience;
+            // More than can be counted would become a debt that nobody works off.
+            Level.Exp = (int)Math.Clamp((long)Level.Exp + experience, 0, int.MaxValue);
             if (Level.Exp < required)
                 return;
 

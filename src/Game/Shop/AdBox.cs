@@ -46,7 +46,9 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
 
     public bool HasBigReward => FilmsSeen >= FilmsNeeded;
 
-    public void CountFilm() => ShopRecord.Instance.Set(FilmsKey, FilmsSeen + 1);
+    /// <summary>It counts at home, too, when it was seen in a match.</summary>
+    public void CountFilm() =>
+        DataSaveManager.Instance.InEarnest(() => ShopRecord.Instance.Set(FilmsKey, FilmsSeen + 1));
 
     /// <returns>Whether there are other boxes now.</returns>
     public bool RenewInTime()

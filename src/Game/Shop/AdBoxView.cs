@@ -1,6 +1,5 @@
 using Torvik.Items;
 using Torvik.Localization;
-using Torvik.Monetization;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
@@ -35,10 +34,6 @@ public sealed class AdBoxView : Component
     {
         base.OnCreate();
         Page.Wished += OnWished;
-        if (Box.CountedFilms.Count == 0)
-            AdsConfig.Instance.FilmSeen += OnFilmSeen;
-        foreach (var film in Box.CountedFilms)
-            film.Success += OnFilmSeen;
         OpenButton.Clicked.Add(Open);
         Dot.Active = _hasNews.Value;
     }
@@ -47,14 +42,6 @@ public sealed class AdBoxView : Component
     {
         base.OnStart();
         Every(SecondsBetweenLooks, Look, real: true);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        AdsConfig.Instance.FilmSeen -= OnFilmSeen;
-        foreach (var film in Box.CountedFilms)
-            film.Success -= OnFilmSeen;
     }
 
     private void Look()
@@ -79,13 +66,6 @@ public sealed class AdBoxView : Component
     }
 
     private void LookIntoBoxes() => _prizes = [.. Box.Offers.Select(static offer => offer.Prizes[0])];
-
-    private void OnFilmSeen()
-    {
-        Box.CountFilm();
-        if (Window.Active)
-            Redraw();
-    }
 
     private void Redraw() =>
         Page.Show(

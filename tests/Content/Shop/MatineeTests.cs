@@ -1,5 +1,6 @@
 using Torvik.Conditions;
 using Torvik.Content.Boot.Tests;
+using Torvik.Content.Matches;
 using Torvik.Monetization;
 using Torvik.Shop;
 using Velmora;
@@ -69,6 +70,21 @@ public sealed class MatineeTests
         counted.Show(null, static () => { }, static () => Assert.Fail());
         other.Show(null, static () => { }, static () => Assert.Fail());
         Assert.Equal(1, box.FilmsSeen);
+    }
+
+    [Fact]
+    public void AFilmThatIsSeenInAMatchCountsAtHome()
+    {
+        using var game = new TestGame();
+        var film = Advertisements.MatchReward;
+        AdBox.Instance.CountedFilms = [film];
+        AdsConfig.Instance.RewardedVideoDisabled = new ConditionGroup();
+        var match = game.Add(MatchCourse.Build([default]));
+
+        film.Show(null, static () => { }, static () => Assert.Fail());
+        match.Destroy();
+        PlayedValues.Current.End();
+        Assert.Equal(1, AdBox.Instance.FilmsSeen);
     }
 
     [Fact]

@@ -23,6 +23,18 @@ public sealed class LevelTests
     }
 
     [Fact]
+    public void ExperienceBeyondAllNumbersIsNoDebt()
+    {
+        using var game = new TestGame();
+        var node = new LevelNode { Id = "test", ExpPerLevel = new("", 100, 200) };
+        node.AddExp(50);
+
+        node.AddExp(int.MaxValue);
+
+        Assert.Equal((6553, 65547), (node.Value, node.CurrentExp));
+    }
+
+    [Fact]
     public void ALevelWithoutATableNeverRises()
     {
         using var game = new TestGame();

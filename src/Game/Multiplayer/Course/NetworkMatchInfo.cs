@@ -12,6 +12,9 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     /// <summary>More than any match brings. Its state may come from a program that is no honest game.</summary>
     private const int MostExp = 1000;
 
+    /// <summary>Several of them and what a film makes of them can still be counted.</summary>
+    private const int MostBonus = 100_000;
+
     /// <summary>How often winners draw from the rewards of the mode. The others draw once.</summary>
     public const int DrawsOfWinners = 3;
 
@@ -29,8 +32,9 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     public required LevelNode Season { get; init; }
 
     /// <summary>Experience for whoever has held out to the end, and what winners get on top of it.</summary>
-    public IntRemoteValue ExpForAll { get; init; } = new("match_experience", 20);
-    public IntRemoteValue ExpForWinners { get; init; } = new("match_winner_experience", 50);
+    public IntRemoteValue ExpForAll { get; init; } = new("match_experience", 20) { Least = 0, Most = MostBonus };
+    public IntRemoteValue ExpForWinners { get; init; } =
+        new("match_winner_experience", 50) { Least = 0, Most = MostBonus };
 
     /// <summary>Collected by all players together, for each of them.</summary>
     [Networked]
