@@ -7,7 +7,6 @@ namespace Kits;
 public sealed class ClipStudio
 {
     private const int Workers = 3;
-    private const float SecondsOfMusic = 20;
 
     private sealed class Job(ClipRecipe recipe)
     {
@@ -166,9 +165,12 @@ public sealed class ClipStudio
     {
         var clip = job.Recipe.Render(job.Stop.Token);
         Cache?.Write(job.Recipe, clip);
+        if (!clip.IsLong)
+            return clip;
+        // From now on it is read from the disk, if that has room for it.
+        clip = Cache?.Read(job.Recipe) ?? clip;
         // Music takes a hundred megabytes while it is made: the next piece is to find them free.
-        if (clip.Seconds > SecondsOfMusic)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         return clip;
     }
 
