@@ -7,6 +7,8 @@ namespace Kits;
 public sealed class ClipStudio
 {
     private const int Workers = 3;
+    private const int CollectionsUntilReturn = 9;
+    private const int SecondsBetweenCollections = 1;
 
     private sealed class Job(ClipRecipe recipe)
     {
@@ -29,6 +31,7 @@ public sealed class ClipStudio
     private readonly Queue<Job> _prepared = new();
     private int _workers;
     private bool _isPreparing;
+    private bool _hasMadeMusic;
 
     /// <summary>The loop that is being computed: one takes a hundred megabytes meanwhile, so others wait for it.</summary>
     private Job? _loop;
@@ -102,6 +105,21 @@ public sealed class ClipStudio
         Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
         while (TakeJob() is { } job)
             Do(job);
+        if (Interlocked.Exchange(ref _hasMadeMusic, false))
+            GiveBackMemory();
+    }
+
+    /// <summary>
+    /// The runtime returns to the system only what has been free for some collections, and they may not come for long. These
+    /// here hardly interrupt the game.
+    /// </summary>
+    private static void GiveBackMemory()
+    {
+        for (int i = 0; i < CollectionsUntilReturn; i++)
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            Thread.Sleep(SecondsBetweenCollections * 1000);
+        }
     }
 
     private Job? TakeJob()
@@ -167,7 +185,8 @@ public sealed class ClipStudio
         Cache?.Write(job.Recipe, clip);
         if (!clip.IsLong)
             return clip;
-        // From now on it is read from the disk, if that has room for it.
+        _hasMadeMusic = true;
+        // From now on it is read from the disk, if that had room for it.
         clip = Cache?.Read(job.Recipe) ?? clip;
         // Music takes a hundred megabytes while it is made: the next piece is to find them free.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
