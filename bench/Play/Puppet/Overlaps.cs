@@ -33,6 +33,9 @@ internal sealed partial class Overlaps : IDisposable
     private readonly CanvasPainter _painter = new();
     private readonly List<(Graphic Graphic, int First)> _drawn = [];
 
+    /// <summary>The atlas, as a graphics card would have it.</summary>
+    private SKBitmap _pictures = new();
+
     /// <summary>Texts and buttons, and how many cells each has.</summary>
     private readonly List<Component> _readable = [];
     private readonly List<int> _sizes = [];
@@ -64,7 +67,11 @@ internal sealed partial class Overlaps : IDisposable
                 || graphic.GetInParents<Canvas>() is { IsInWorld: true }
             );
 
-    public void Dispose() => _painter.Dispose();
+    public void Dispose()
+    {
+        _painter.Dispose();
+        _pictures.Dispose();
+    }
 
     public IEnumerable<Overlap> Find()
     {
@@ -83,11 +90,9 @@ internal sealed partial class Overlaps : IDisposable
     public void Save(string path, Rect? marked)
     {
         var (atlas, window) = (_painter.Atlas, Display.Current.Pixels);
-        var format = new SKImageInfo(atlas.Size, atlas.Size, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var pictures = SKImage.FromPixelCopy(format, atlas.Row(0, 0, atlas.Size * atlas.Size));
         using var surface = SKSurface.Create(new SKImageInfo((int)window.X, (int)window.Y));
         surface.Canvas.Clear(SKColors.SlateGray);
-        using var shader = pictures.ToShader();
+        using var shader = _pictures.ToShader();
         using var paint = new SKPaint();
         paint.Shader = shader;
         foreach (var run in _painter.Batch.Runs)
@@ -145,6 +150,7 @@ internal sealed partial class Overlaps : IDisposable
         _sizes.Clear();
         _covered.Clear();
         _painter.Paint(Canvases.Current);
+        Follow(_painter.Atlas);
 
         if (
             PlayerFacade.Instance is { } player
@@ -164,6 +170,21 @@ internal sealed partial class Overlaps : IDisposable
             for (var quad = first; quad < end; quad++)
                 Draw(graphic, text, button, batch.Vertices.Slice(quad * 4, 4));
         }
+    }
+
+    private void Follow(Atlas atlas)
+    {
+        if (_pictures.Width != atlas.Size)
+        {
+            _pictures.Dispose();
+            _pictures = new SKBitmap(atlas.Size, atlas.Size, SKColorType.Rgba8888, SKAlphaType.Premul);
+        }
+        using var canvas = new SKCanvas(_pictures);
+        using var paint = new SKPaint();
+        paint.BlendMode = SKBlendMode.Src;
+        foreach (var (x, y, picture) in atlas.Changes)
+            canvas.DrawBitmap(picture, x, y, SKSamplingOptions.Default, paint);
+        atlas.ForgetChanges();
     }
 
     /// <summary>Below all else there is the player, who is to be seen as well as any text.</summary>
@@ -239,10 +260,10 @@ internal sealed partial class Overlaps : IDisposable
 
     private float OpacityAt(in CanvasVertex from, in CanvasVertex to, Vector2 share)
     {
-        var atlas = _painter.Atlas;
-        var x = (int)(float.Lerp(from.U, to.U, share.X) * atlas.Size);
-        var y = (int)(float.Lerp(from.V, to.V, share.Y) * atlas.Size);
-        return atlas.Row(Math.Clamp(x, 0, atlas.Size - 1), Math.Clamp(y, 0, atlas.Size - 1), 1)[3] / 255f;
+        var size = _pictures.Width;
+        var x = (int)(float.Lerp(from.U, to.U, share.X) * size);
+        var y = (int)(float.Lerp(from.V, to.V, share.Y) * size);
+        return _pictures.GetPixel(Math.Clamp(x, 0, size - 1), Math.Clamp(y, 0, size - 1)).Alpha / 255f;
     }
 }
 

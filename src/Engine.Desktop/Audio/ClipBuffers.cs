@@ -1,13 +1,11 @@
 namespace Engine.Desktop;
 
 /// <summary>
-/// The device's copies of clips. Those that have not been played for longest give way when they take too much memory, and
-/// music goes as soon as it is silent: each copy also holds the clip itself.
+/// The device's copies of short clips. Those that have not been played for longest give way when they take too much memory:
+/// each copy also holds the clip itself.
 /// </summary>
 internal sealed unsafe class ClipBuffers(long capacity = 16 << 20)
 {
-    private const int LargestKept = 2 << 20;
-
     private sealed class Entry(uint buffer, long bytes)
     {
         public readonly uint Buffer = buffer;
@@ -33,21 +31,25 @@ internal sealed unsafe class ClipBuffers(long capacity = 16 << 20)
 
     public void GiveBack(AudioClip clip)
     {
-        var entry = _entries[clip];
-        if (--entry.Voices == 0 && entry.Bytes > LargestKept)
-            Delete(clip);
+        _entries[clip].Voices--;
         while (_bytes > capacity && FindOldest() is { } oldest)
             Delete(oldest);
+    }
+
+    /// <param name="values">Some or all of the clip's.</param>
+    public static void Fill(uint buffer, AudioClip clip, ReadOnlySpan<short> values)
+    {
+        int format = clip.Channels == 2 ? OpenAl.Stereo16 : OpenAl.Mono16;
+        fixed (short* first = values)
+            OpenAl.FillBuffer(buffer, format, first, values.Length * sizeof(short), clip.Hz);
     }
 
     private Entry Create(AudioClip clip)
     {
         uint buffer;
         OpenAl.CreateBuffers(1, &buffer);
+        Fill(buffer, clip, clip.Data);
         int bytes = clip.Data.Length * sizeof(short);
-        int format = clip.Channels == 2 ? OpenAl.Stereo16 : OpenAl.Mono16;
-        fixed (short* data = clip.Data)
-            OpenAl.FillBuffer(buffer, format, data, bytes, clip.Hz);
         _bytes += bytes;
         return new Entry(buffer, bytes);
     }

@@ -27,6 +27,7 @@ internal static unsafe partial class OpenAl
     public const int Buffer = 0x1009;
     public const int Gain = 0x100A;
     public const int SourceState = 0x1010;
+    public const int BuffersProcessed = 0x1016;
     public const int Stopped = 0x1014;
     public const int SampleOffset = 0x1025;
     public const int SourceRadius = 0x1031;
@@ -114,6 +115,12 @@ internal static unsafe partial class OpenAl
 
     [LibraryImport(Library, EntryPoint = "alGetSourcei")]
     public static partial void GetSource(uint source, int parameter, int* value);
+
+    [LibraryImport(Library, EntryPoint = "alSourceQueueBuffers")]
+    public static partial void QueueBuffers(uint source, int count, uint* buffers);
+
+    [LibraryImport(Library, EntryPoint = "alSourceUnqueueBuffers")]
+    public static partial void UnqueueBuffers(uint source, int count, uint* buffers);
 
     [LibraryImport(Library, EntryPoint = "alGenBuffers")]
     public static partial void CreateBuffers(int count, uint* buffers);

@@ -8,6 +8,7 @@ public sealed unsafe class OpenAlOutput : IAudioOutput, IDisposable
     private readonly AudioDevice _device;
     private readonly uint[] _sources = new uint[64];
     private readonly AudioClip?[] _clips = new AudioClip?[64];
+    private readonly ClipStream?[] _streams = new ClipStream?[64];
     private readonly ClipBuffers _buffers = new();
     private readonly RoomEffect _room;
     private readonly uint _directFilter;
@@ -63,12 +64,13 @@ public sealed unsafe class OpenAlOutput : IAudioOutput, IDisposable
         Defer();
         uint source = _sources[voice];
         _clips[voice] = clip;
-        OpenAl.SetSource(source, OpenAl.Buffer, (int)_buffers.Take(clip));
-        OpenAl.SetSource(source, OpenAl.Looping, loop ? 1 : 0);
+        OpenAl.SetSource(source, OpenAl.Looping, loop && !clip.IsLong ? 1 : 0);
+        if (clip.IsLong)
+            _streams[voice] = new ClipStream(source, clip, sample, loop);
+        else
+            Load(source, clip, sample);
         OpenAl.SetSource(source, OpenAl.SourceRelative, 1);
         OpenAl.SetSource(source, OpenAl.DirectChannels, clip.Channels == 2 ? 1 : 0);
-        if (sample > 0)
-            OpenAl.SetSource(source, OpenAl.SampleOffset, sample);
         Change(voice, settings);
         OpenAl.PlaySource(source);
     }
@@ -98,11 +100,18 @@ public sealed unsafe class OpenAlOutput : IAudioOutput, IDisposable
         OpenAl.StopSource(_sources[voice]);
         OpenAl.SetSource(_sources[voice], OpenAl.Buffer, 0);
         _clips[voice] = null;
-        _buffers.GiveBack(clip);
+        if (_streams[voice] is { } stream)
+            stream.Dispose();
+        else
+            _buffers.GiveBack(clip);
+        _streams[voice] = null;
     }
 
     public int GetPosition(int voice)
     {
+        if (_streams[voice] is { } stream)
+            return stream.Position;
+
         int state;
         OpenAl.GetSource(_sources[voice], OpenAl.SourceState, &state);
         if (state == OpenAl.Stopped)
@@ -117,6 +126,8 @@ public sealed unsafe class OpenAlOutput : IAudioOutput, IDisposable
 
     public void EndFrame(float seconds)
     {
+        foreach (var stream in _streams)
+            stream?.Advance();
         if (_isDeferring)
             OpenAl.ProcessUpdates();
         _isDeferring = false;
@@ -154,6 +165,13 @@ public sealed unsafe class OpenAlOutput : IAudioOutput, IDisposable
         OpenAl.CreateFilters(1, &filter);
         OpenAl.SetFilter(filter, OpenAl.KindOfObject, OpenAl.LowPass);
         return filter;
+    }
+
+    private void Load(uint source, AudioClip clip, int sample)
+    {
+        OpenAl.SetSource(source, OpenAl.Buffer, (int)_buffers.Take(clip));
+        if (sample > 0)
+            OpenAl.SetSource(source, OpenAl.SampleOffset, sample);
     }
 
     private void Defer()

@@ -29,10 +29,10 @@ internal sealed class RendererParts : IDisposable
     public Finisher Finisher { get; }
     public EffectBatch Batch { get; }
 
-    /// <summary>False once a model was wanted that is still being built.</summary>
+    /// <summary>False once a model was wanted that is still being built, or a picture that has found no room yet.</summary>
     public bool IsComplete
     {
-        get => _meshes.HasAll;
+        get => _meshes.HasAll && !Pictures.IsFull;
         set => _meshes.HasAll = value;
     }
 

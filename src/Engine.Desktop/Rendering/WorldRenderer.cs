@@ -188,6 +188,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
     private void CollectEffects(RendererParts parts, SceneLook look, bool discs)
     {
         var batch = parts.Batch;
+        parts.Pictures.MakeRoom();
         batch.Begin(_view.Eye, _view.Turn);
         if (discs)
         {

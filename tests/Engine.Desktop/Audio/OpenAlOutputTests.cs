@@ -37,7 +37,7 @@ public sealed class OpenAlOutputTests
     {
         var data = new float[(int)(seconds * Hz)];
         for (int i = 0; i < data.Length; i++)
-            data[i] = .25f * MathF.Sin(i * 2 * MathF.PI * frequency / Hz);
+            data[i] = .25f * (float)Math.Sin(i * 2 * Math.PI * frequency / Hz);
         return new AudioClip("tone", channels == 1 ? [data] : [data, data], seamless: seamless);
     }
 
@@ -69,14 +69,17 @@ public sealed class OpenAlOutputTests
     }
 
     /// <summary>A gap or a jump at any of the turns would break the wave.</summary>
-    [Fact]
-    public void AMelodyThatIsStartedAgainAtEachEndHasNoSeam()
+    [Theory]
+    [InlineData(.5f)]
+    [InlineData(12)]
+    public void AMelodyThatIsStartedAgainAtEachEndHasNoSeam(float seconds)
     {
         using var game = new TestGame();
         using var recording = new Recording(game);
-        var source = game.Add(new AudioSource { Clip = Tone(.5f, 200, channels: 2, seamless: true) });
+        var source = game.Add(new AudioSource { Clip = Tone(seconds, 200, channels: 2, seamless: true) });
         source.Play();
-        for (int frame = 0; frame < 180; frame++)
+        source.Position = source.Clip!.Samples - Hz / 2;
+        for (int frame = 0; frame < 600; frame++)
         {
             if (source.Position == source.Clip!.Samples)
                 source.Play();

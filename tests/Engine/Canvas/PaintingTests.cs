@@ -97,8 +97,8 @@ public sealed class PaintingTests
         Assert.Equal(2, stage.Paint().Quads);
 
         Assert.Equal(["no hand", "It cannot be drawn."], stage.Game.TakeErrors().Select(error => error.Message));
-        Assert.Equal((byte)255, ColorOf(stage, broken).R);
-        Assert.Equal((byte)255, ColorOf(stage, fine).G);
+        Assert.Equal(255, ColorOf(stage, broken).Red);
+        Assert.Equal(255, ColorOf(stage, fine).Green);
     }
 
     [Fact]
@@ -185,15 +185,13 @@ public sealed class PaintingTests
     }
 
     /// <summary>Of the upper left corner in the atlas.</summary>
-    private static Color32 ColorOf(CanvasStage stage, Sprite sprite)
+    private static SKColor ColorOf(CanvasStage stage, Sprite sprite)
     {
         var atlas = stage.Painter.Atlas;
         var uv = stage.Painter.Bake(sprite, 1).Uv;
-        var pixel = atlas.Row((int)(uv.Left * atlas.Size) + 1, (int)(uv.Top * atlas.Size) + 1, 1);
-        return new(pixel[0], pixel[1], pixel[2]);
+        var corner = ((int)(uv.Left * atlas.Size) - 1, (int)(uv.Top * atlas.Size) - 1);
+        return atlas.Changes.Single(change => (change.X, change.Y) == corner).Picture.GetPixel(2, 2);
     }
-
-    private readonly record struct Color32(byte R, byte G, byte B);
 
     private sealed class Handless : Graphic
     {

@@ -62,6 +62,23 @@ public sealed class ClipStudioTests : IDisposable
     }
 
     [Fact]
+    public async Task MusicStaysOnTheDiskAndIsReadFromThere()
+    {
+        var recipe = new ClipRecipe(
+            "tune",
+            static () => [.. Enumerable.Range(0, AudioClip.MostInMemory + 10).Select(static i => i % 100 / 100f)]
+        );
+        var studio = new ClipStudio { Cache = new ClipCache(_folder) };
+
+        var clip = await Load(studio, recipe);
+        var piece = new short[100];
+        clip.Read(clip.Samples - 100, piece);
+
+        Assert.True(clip.Data.IsEmpty);
+        Assert.Equal(recipe.Render().Data[^100..].ToArray(), piece);
+    }
+
+    [Fact]
     public async Task AFolderThatCannotBeWrittenCostsNothingButTime()
     {
         string file = Path.Combine(_folder, "file");

@@ -1,25 +1,19 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
 
 /// <summary>
 /// One big picture that holds every sprite and letter in use, so that a whole screen is one draw call. It is filled on
-/// demand and emptied when full. Pixels are premultiplied red, green, blue, alpha.
+/// demand and emptied when full. The picture itself is only on the graphics card: here are its parts until they are sent there.
 /// </summary>
-public sealed unsafe class Atlas : IDisposable
+public sealed class Atlas : IDisposable
 {
     private readonly List<Shelf> _shelves = [];
-    private readonly byte* _pixels;
-    private readonly SKSurface _surface;
     private int _usedRows;
 
     public Atlas(int size)
     {
         Size = size;
-        _pixels = (byte*)NativeMemory.AllocZeroed((nuint)size * (nuint)size * 4);
-        var format = new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul);
-        _surface = SKSurface.Create(format, (nint)_pixels, size * 4);
         Reserve();
     }
 
@@ -36,21 +30,26 @@ public sealed unsafe class Atlas : IDisposable
     /// <summary>The middle of a white spot, for plain colours.</summary>
     public Vector2 White { get; private set; }
 
-    /// <summary>What changed since it was last cleared by the one who uploads it; in pixels.</summary>
-    public List<PixelArea> Changes { get; } = [];
-
-    public ReadOnlySpan<byte> Row(int x, int y, int count) => new(_pixels + ((long)y * Size + x) * 4, count * 4);
+    /// <summary>What was drawn since <see cref="ForgetChanges"/>, and the pixel where its upper left corner belongs.</summary>
+    public List<(int X, int Y, SKBitmap Picture)> Changes { get; } = [];
 
     public void Clear()
     {
-        NativeMemory.Clear(_pixels, (nuint)Size * (nuint)Size * 4);
         _shelves.Clear();
         _usedRows = 0;
         IsFull = false;
         Baked = 0;
         Generation = new object();
-        Changes.Clear();
+        ForgetChanges();
         Reserve();
+    }
+
+    /// <summary>Once they are sent.</summary>
+    public void ForgetChanges()
+    {
+        foreach (var change in Changes)
+            change.Picture.Dispose();
+        Changes.Clear();
     }
 
     /// <summary>Draws a picture of the given size in pixels; <paramref name="origin"/> is where its upper left corner lies for the painter.</summary>
@@ -64,17 +63,17 @@ public sealed unsafe class Atlas : IDisposable
             return AtlasRegion.Nothing;
         }
 
+        var picture = new SKBitmap(width + 2, height + 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using (var canvas = new SKCanvas(picture))
+        {
+            canvas.ClipRect(SKRect.Create(1, 1, width, height));
+            canvas.Translate(1 - origin.X, 1 - origin.Y);
+            paint(canvas);
+        }
+        Baked++;
+        Changes.Add((x, y, picture));
         x++;
         y++;
-        var canvas = _surface.Canvas;
-        var saved = canvas.Save();
-        canvas.ClipRect(new SKRect(x, y, x + width, y + height));
-        canvas.Translate(x - origin.X, y - origin.Y);
-        paint(canvas);
-        canvas.RestoreToCount(saved);
-        canvas.Flush();
-        Baked++;
-        Changes.Add(new PixelArea(x - 1, y - 1, width + 2, height + 2));
         var unit = 1f / Size;
         return new AtlasRegion
         {
@@ -85,11 +84,7 @@ public sealed unsafe class Atlas : IDisposable
         };
     }
 
-    public void Dispose()
-    {
-        _surface.Dispose();
-        NativeMemory.Free(_pixels);
-    }
+    public void Dispose() => ForgetChanges();
 
     private void Reserve()
     {

@@ -27,9 +27,9 @@ public sealed class LoadingPage : WindowSingleton<LoadingPage>
 
     private async Job HideLater(float seconds)
     {
-        Machine.GiveBackMemory();
         Display.Current.IsPreparing = true;
         await RealSeconds(seconds);
+        Machine.GiveBackMemory();
         await FirstQuestionsDesk.WaitUntilFree();
         // Whoever goes on to the next match sees nothing of the town.
         await Until(static () => !Multiplayer.ConnectingWindow.IsFalling);

@@ -14,20 +14,27 @@ public sealed class ClipCache(string folder)
     {
         try
         {
-            using var reader = new BinaryReader(File.OpenRead(GetPath(recipe)));
+            string path = GetPath(recipe);
+            using var file = File.OpenRead(path);
+            using var reader = new BinaryReader(file);
             if (reader.ReadInt32() != Mark)
                 return null;
 
             int channels = reader.ReadInt32();
             byte[] hash = reader.ReadBytes(SHA256.HashSizeInBytes);
-            var samples = new short[(reader.BaseStream.Length - reader.BaseStream.Position) / sizeof(short)];
-            // Straight to its place: a piece of music has tens of megabytes.
-            var data = MemoryMarshal.AsBytes(samples.AsSpan());
-            reader.BaseStream.ReadExactly(data);
-            if (!SHA256.HashData(data).AsSpan().SequenceEqual(hash))
-                return null;
+            long begin = file.Position;
+            long count = (file.Length - begin) / sizeof(short);
+            if (count > AudioClip.MostInMemory)
+                return SHA256.HashData(file).AsSpan().SequenceEqual(hash)
+                    ? new AudioClip(recipe.Name, File.OpenHandle(path), begin, channels, Sampling.Hz, recipe.IsSeamless)
+                    : null;
 
-            return new AudioClip(recipe.Name, samples, channels, Sampling.Hz, recipe.IsSeamless);
+            var samples = new short[count];
+            var data = MemoryMarshal.AsBytes(samples.AsSpan());
+            file.ReadExactly(data);
+            return SHA256.HashData(data).AsSpan().SequenceEqual(hash)
+                ? new AudioClip(recipe.Name, samples, channels, Sampling.Hz, recipe.IsSeamless)
+                : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {

@@ -7,7 +7,8 @@ namespace Kits;
 public sealed class ClipStudio
 {
     private const int Workers = 3;
-    private const float SecondsOfMusic = 20;
+    private const int CollectionsUntilReturn = 9;
+    private const int SecondsBetweenCollections = 1;
 
     private sealed class Job(ClipRecipe recipe)
     {
@@ -30,6 +31,7 @@ public sealed class ClipStudio
     private readonly Queue<Job> _prepared = new();
     private int _workers;
     private bool _isPreparing;
+    private bool _hasMadeMusic;
 
     /// <summary>The loop that is being computed: one takes a hundred megabytes meanwhile, so others wait for it.</summary>
     private Job? _loop;
@@ -103,6 +105,21 @@ public sealed class ClipStudio
         Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
         while (TakeJob() is { } job)
             Do(job);
+        if (Interlocked.Exchange(ref _hasMadeMusic, false))
+            GiveBackMemory();
+    }
+
+    /// <summary>
+    /// The runtime returns to the system only what has been free for some collections, and they may not come for long. These
+    /// here hardly interrupt the game.
+    /// </summary>
+    private static void GiveBackMemory()
+    {
+        for (int i = 0; i < CollectionsUntilReturn; i++)
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            Thread.Sleep(SecondsBetweenCollections * 1000);
+        }
     }
 
     private Job? TakeJob()
@@ -166,9 +183,13 @@ public sealed class ClipStudio
     {
         var clip = job.Recipe.Render(job.Stop.Token);
         Cache?.Write(job.Recipe, clip);
+        if (!clip.IsLong)
+            return clip;
+        _hasMadeMusic = true;
+        // From now on it is read from the disk, if that had room for it.
+        clip = Cache?.Read(job.Recipe) ?? clip;
         // Music takes a hundred megabytes while it is made: the next piece is to find them free.
-        if (clip.Seconds > SecondsOfMusic)
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         return clip;
     }
 
