@@ -23,7 +23,7 @@ internal sealed class BorrikAttacks
     public TreeTask Fight() =>
         BossMind.Fight(
             due: [Round(below: 2 / 3f), Round(below: 1 / 3f), Call(), Slam()],
-            attacks: [Blow(BorrikMoves.BlowRight), Blow(BorrikMoves.BlowLeft), Slash(), Catch(), Bellow()],
+            attacks: [Blow(BorrikMoves.BlowRight), Blow(BorrikMoves.BlowLeft), Slash(cuts: 3), Catch(), Bellow()],
             breath: new()
             {
                 Distance = 3.8f,
@@ -84,15 +84,15 @@ internal sealed class BorrikAttacks
         };
 
     /// <summary>What two hot posts cut out of the air flies on, and what they leave where they cross.</summary>
-    private SpecialAttack Slash() =>
+    public SpecialAttack Slash(int cuts) =>
         new VolleyAttack
         {
             Weight = 2,
             Movement = BorrikMoves.Slash,
             Lands = BorrikClips.SlashLetsGo,
             Shots = BorrikShots.Cuts,
-            Count = 3,
-            Angle = 34,
+            Count = cuts,
+            Angle = 17 * (cuts - 1),
             Length = 20,
             Width = 4,
             SecondsBetween = .04f,

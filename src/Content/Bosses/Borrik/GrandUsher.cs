@@ -125,6 +125,8 @@ public static class GrandUsher
                                 GameplayState = ScreenStates.Gameplay,
                             },
                             attacks.Leap(seat),
+                            // One with each post.
+                            attacks.Slash(cuts: 2),
                         },
                     },
                     attacks.Fight(),

@@ -63,7 +63,9 @@ public sealed class MuseumAttack : SpecialAttack
     private IEnumerator<Wait> Repeat(PoseMuseum museum)
     {
         yield return Wait.Seconds(.5f);
-        for (var i = 0; i < museum.Count; i++)
+        // What hits the player now is remembered too, but stands on no plinth.
+        var exhibits = museum.Count;
+        for (var i = 0; i < exhibits; i++)
         {
             var from = museum.Places[i].Statue.Transform.Position with { Y = Transform.Position.Y };
             var way = (Target.Position - from).Flat().Normalized();

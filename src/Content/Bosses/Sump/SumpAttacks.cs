@@ -1,3 +1,4 @@
+using Oskel;
 using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
@@ -86,6 +87,7 @@ internal static class SumpAttacks
             }.As(out var wind)
         );
         sump.Add(new GameObject("Sofa", active: false) { new JunkLook { Things = [SumpHome.Sofa] }.As(out var sofa) });
+        sump.Add(SumpSounds.SumpBreath.ToObject(out var draught));
         return new SwallowAttack
         {
             HealthBelow = .7f,
@@ -102,9 +104,9 @@ internal static class SumpAttacks
             Length = 15,
             Width = 3.1f,
             KnockBack = 8,
-            OnInvitation = { invite },
+            OnInvitation = { invite, draught.PlaySound },
             OnWarning = { breath },
-            OnSwallowed = { gulp },
+            OnSwallowed = { () => draught.StopSound(.2f), gulp },
             OnSpat = { spit, Thump, Show(sump, SumpEffects.SpitPool, ahead: 2, height: 3) },
         };
     }

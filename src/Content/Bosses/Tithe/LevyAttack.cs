@@ -12,6 +12,9 @@ public sealed class LevyAttack : VolleyAttack
     /// <summary>For each coin, as a part of his full health.</summary>
     public float Healing { get; init; } = .015f;
 
+    /// <summary>He feels better.</summary>
+    public Signal OnCounted { get; } = [];
+
     protected override IEnumerator<Wait> Perform()
     {
         yield return Wait.For(base.Perform());
@@ -23,6 +26,7 @@ public sealed class LevyAttack : VolleyAttack
         yield return Wait.Seconds(TitheClips.CountsHeals);
         Self.Health.Add((int)(Self.Health.MaxValue * Healing * Purse.Empty()));
         Pools.Get(TitheEffects.ReceiptPool, at: Transform.Position);
+        OnCounted.Raise();
         yield return Wait.Seconds(TitheClips.Counts.Length - TitheClips.CountsHeals);
     }
 }

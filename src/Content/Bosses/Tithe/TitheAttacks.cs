@@ -93,6 +93,7 @@ internal sealed class TitheAttacks
             Damage = 1.35f,
             OnWarning = { Coins },
             OnStrike = { Wings },
+            OnCounted = { Coins },
         };
 
     /// <summary>His collectors come in by the doors, which stand open first.</summary>
@@ -114,6 +115,7 @@ internal sealed class TitheAttacks
             OnWarning = { Coins },
             OnPlaceChosen = { Open },
             OnStrike = { Wings },
+            OnCounted = { Coins },
         };
 
     private SpecialAttack Leave() =>

@@ -17,6 +17,7 @@ internal sealed class BoardAttacks
     private readonly Action<Vector3> _crash;
     private readonly Action _splash;
     private readonly Action _spit;
+    private readonly Action _gush;
     private readonly Action _gavel;
 
     public BoardAttacks(
@@ -40,8 +41,9 @@ internal sealed class BoardAttacks
         board.Add(GameSounds.RamThud.ToObject(out var thud, pitchDeviation: .1f));
         board.Add(GameSounds.Splash.ToObject(out var splash, pitchDeviation: .15f));
         board.Add(GameSounds.Spit.ToObject(out var spit));
+        board.Add(BoardSounds.InkGushes.ToObject(out var gush));
         board.Add(GameSounds.Stamp.ToObject(out var gavel));
-        (_splash, _spit, _gavel) = (splash.PlaySound, spit.PlaySound, gavel.PlaySound);
+        (_splash, _spit, _gush, _gavel) = (splash.PlaySound, spit.PlaySound, gush.PlaySound, gavel.PlaySound);
         foreach (var member in members)
             member.OnRise.Add(_splash);
         _crash = place =>
@@ -84,7 +86,7 @@ internal sealed class BoardAttacks
             Areas = BoardShots.Blots,
             SecondsBetweenAreas = .8f,
             Damage = .62f,
-            OnStrike = { _spit },
+            OnStrike = { _spit, _gush },
         };
 
     public SpecialAttack Agenda(int count)

@@ -34,16 +34,24 @@ public sealed class BigRock : Component
 
         var field = mark(place, AttackShape.Circle(Radius), null);
         Transform.Position = place;
-        for (var time = 0f; time < Warning; time += Time.Delta)
+        try
         {
-            field.Filled = time / Warning;
-            var left = Math.Clamp((Warning - time) / FallSeconds, 0, 1);
-            Rock.Active = left < 1;
-            Rock.Transform.LocalPosition = new(0, Sky * left, 0);
-            yield return Wait.Frame;
+            for (var time = 0f; time < Warning; time += Time.Delta)
+            {
+                field.Filled = time / Warning;
+                var left = Math.Clamp((Warning - time) / FallSeconds, 0, 1);
+                Rock.Active = left < 1;
+                Rock.Transform.LocalPosition = new(0, Sky * left, 0);
+                yield return Wait.Frame;
+            }
+            IsStanding = true;
         }
-        Rock.Transform.LocalPosition = default;
-        Rock.Active = IsStanding = true;
+        finally
+        {
+            // The attack may be broken off, and nobody should see it hang there.
+            Rock.Transform.LocalPosition = default;
+            Rock.Active = IsStanding;
+        }
         field.Strike(hit);
         field.Hide();
         OnLanded.Raise();
