@@ -43,11 +43,12 @@ public static class MatchPlayers
         typeof(TeaFlask),
     ];
 
-    /// <summary>What happens in a match does not follow anybody home.</summary>
+    /// <summary>What happens in a match does not follow anybody home, and nobody takes a break there.</summary>
     internal static readonly Type[] OnlyAtHome =
     [
         typeof(PlayerDefaultRespawn),
         typeof(PlayerHealthSaver),
+        typeof(PlayerIdleBehaviour),
         typeof(RestInTown),
         typeof(RuneHandAnchor),
         typeof(TeleportTrigger),

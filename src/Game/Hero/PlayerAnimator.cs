@@ -158,7 +158,8 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
         if (_canMove)
             ShowWalk();
 
-        var isStriking = IsAttacking || IsTurbo;
+        // A frenzy lasts on while its digger lies there or reels, but he doesn't dig.
+        var isStriking = IsAttacking || IsTurbo && _attack is { CanAttack: true };
         BlendLayer(CombatLayer, isStriking);
         KeepBeat();
         KeepStep(isMoving);

@@ -82,6 +82,10 @@ public sealed class MinimapUi : UIPanel
         OnTeleportToWaypoint.Raise();
         Blink(() =>
         {
+            // Whoever clicks twice travels once.
+            if (!_isOpened)
+                return;
+
             TeleportToCaveTrigger.TeleportToWaypoint(waypoint);
             LeaveMap();
             // The cave's own light, before anything is seen of it.

@@ -2,6 +2,8 @@ using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
 using Torvik.Items.Screen;
+using Torvik.Tavern;
+using Torvik.Ui;
 using Velmora;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
@@ -115,6 +117,32 @@ public sealed class SceneCallTests
         Assert.True(player.Control.IsLocked);
         game.RunFor(.7f);
         Assert.False(player.Control.IsLocked);
+    }
+
+    /// <summary>A gift covers the screen whenever the player has his hands free.</summary>
+    [Fact]
+    public void WhoeverGetsSomethingInADoorwayStillComesThrough()
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        var fader = game.Add(new GameObject("Fader") { new CanvasGroup(), new FadeView() }).Need<FadeView>();
+        var inside = game.Add(new GameObject("Inside", at: new(40, 0, 0)));
+        game.Add(
+            new GameObject("Door", at: new(0, 1, 3))
+            {
+                new BoxCollider { Size = new(4, 2, 1), IsTrigger = true },
+                new EnterTavernTrigger { OtherSide = inside.Transform },
+            }
+        );
+
+        InputState.Current.Press(Key.W);
+        game.WaitFor(() => player.Control.IsLocked, limit: 2);
+        InputState.Current.Release(Key.W);
+        fader.Blink(.3f, .1f, .3f);
+        game.RunFor(1);
+
+        Assert.False(player.Control.IsLocked);
+        Assert.Equal(40, player.Transform.Position.X, 1);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Torvik.Collectables;
+using Torvik.Combat.Forces;
 using Torvik.Content.Combat.Tests;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
@@ -48,6 +49,29 @@ public sealed class TurboTests
         player.Turbo.Unlock();
 
         game.WaitFor(() => player.Turbo.CurrentState == PlayerTurboMode.State.Turbo, limit: 20);
+    }
+
+    /// <summary>The frenzy goes on meanwhile.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverFaintsOrReelsInAFrenzyDoesNotDigOn(bool faints)
+    {
+        using var game = new TestGame();
+        var player = PlayerWalkTests.Place(game);
+        game.Add(TestRock.At(0, 1.8f, health: 1_000_000));
+        Currencies.TurboEnergy.Value = 1;
+        player.Turbo.Unlock();
+        game.WaitFor(() => player.Animator.IsTurbo, limit: 20);
+        game.RunFor(.3f);
+        Assert.Equal(1, player.Need<Animator>().GetWeight(PlayerAnimator.CombatLayer));
+
+        if (faints)
+            player.Health.Kill();
+        else
+            StunUtility.Stun(player.GameObject, 2);
+        game.RunFor(.3f);
+        Assert.Equal(0, player.Need<Animator>().GetWeight(PlayerAnimator.CombatLayer));
     }
 
     [Theory]

@@ -2,7 +2,6 @@ using Torvik.Combat;
 using Torvik.Content.Multiplayer;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
-using Torvik.Hero.Presence;
 using Torvik.Hero.Reactions;
 using Torvik.Items;
 using Torvik.Multiplayer;
@@ -28,7 +27,6 @@ public static class BotDiggers
         typeof(NetworkObject),
         typeof(PlayerController),
         typeof(NetworkPlayerRespawn),
-        typeof(PlayerIdleBehaviour),
         typeof(PlayerUiTriggerInteractor),
         typeof(SharedSkills),
     ];

@@ -43,6 +43,7 @@ public sealed class PlayerPushManager : Component, ICanBePushed
             return;
 
         _player.Animator.ToggleMovementAnimation(true);
-        _player.Inventory.ShowRangedIndicator();
+        if (!_player.Health.IsDead)
+            _player.Inventory.ShowRangedIndicator();
     }
 }

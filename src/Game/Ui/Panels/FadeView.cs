@@ -8,6 +8,7 @@ public sealed class FadeView : MonoSingleton<FadeView>
     private CanvasGroup _group = null!;
     private Tween _tween;
     private Sequence _sequence;
+    private Action? _inTheDark;
 
     /// <param name="completed">While nothing else is seen.</param>
     /// <param name="timeToHide">Seconds after which it uncovers the screen by itself; 0: it does not.</param>
@@ -32,7 +33,10 @@ public sealed class FadeView : MonoSingleton<FadeView>
         _tween = _group.FadeTo(0, Duration).SetDelay(delay).OnComplete(() => completed?.Invoke());
     }
 
-    /// <summary>Covers the screen, waits and uncovers it. The pointer is left alone.</summary>
+    /// <summary>
+    /// Covers the screen, waits and uncovers it. The pointer is left alone. If another one begins before it is dark, what shall
+    /// happen then waits for that: it may have to let the player go.
+    /// </summary>
     public void Blink(
         float showDuration,
         float waitDuration,
@@ -42,8 +46,9 @@ public sealed class FadeView : MonoSingleton<FadeView>
     )
     {
         _sequence.Kill();
+        _inTheDark += onShown;
         _sequence = new Sequence()
-            .Append(_group.FadeTo(1, showDuration).OnComplete(() => onShown?.Invoke()))
+            .Append(_group.FadeTo(1, showDuration).OnComplete(ActInTheDark))
             .Append(_group.FadeTo(0, hideDuration).SetDelay(waitDuration))
             .SetUpdate(isIndependentUpdate: true)
             .OnComplete(() => onBlinkCompleted?.Invoke());
@@ -53,5 +58,12 @@ public sealed class FadeView : MonoSingleton<FadeView>
     {
         base.OnCreate();
         _group = Need<CanvasGroup>();
+    }
+
+    private void ActInTheDark()
+    {
+        var waiting = _inTheDark;
+        _inTheDark = null;
+        waiting?.Invoke();
     }
 }
