@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Town;
@@ -212,6 +213,10 @@ public sealed class HallTests
         Assert.True(rent.Machine.Active);
         Assert.True(CaveList.RootCellar.IsUnlockedInHard);
         Assert.False(CaveList.Records.IsUnlocked);
+        Assert.Contains(
+            game.Game.Scenes.FindAll<ConditionActivator>(),
+            static notice => notice.Condition == DoubleRent.RentIsDouble
+        );
         var sign = Switch
             .CurrentHubModel!.GetAllInChildren<ShutDoorText>()
             .Single(text => text.Cave == CaveList.PostGallery);
