@@ -217,6 +217,10 @@ public sealed class HallTests
             game.Game.Scenes.FindAll<ConditionActivator>(),
             static notice => notice.Condition == DoubleRent.RentIsDouble
         );
+        // As somebody does who goes to the tavern and comes back.
+        TownAndHub.Instance!.FadeOut();
+        TownAndHub.Instance.FadeIn();
+        Assert.All(Switch.CurrentHubModel!.Doors, static door => Assert.True(door.Eyes!.IsPlaying));
         var sign = Switch
             .CurrentHubModel!.GetAllInChildren<ShutDoorText>()
             .Single(text => text.Cave == CaveList.PostGallery);
