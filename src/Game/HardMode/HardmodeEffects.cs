@@ -31,6 +31,8 @@ public sealed class HardmodeEffects : Component
         HardModeController.OnLevelChanged += Change;
         HardModeController.OnPlayedTimeline += ShowLevel;
         Halls.CaveHubLoaded += OnHubLoaded;
+        // Whoever comes out of the tavern finds it as he left it.
+        ShowLevel();
     }
 
     protected override void OnDisable()

@@ -11,11 +11,13 @@ public sealed class HardmodeOnCondition : Condition
     {
         base.OnLoad();
         HardModeController.OnChanged += OnChanged;
+        HardModeController.OnPlayedTimeline += OnChanged;
     }
 
     protected override void OnUnload()
     {
         base.OnUnload();
         HardModeController.OnChanged -= OnChanged;
+        HardModeController.OnPlayedTimeline -= OnChanged;
     }
 }

@@ -7,7 +7,7 @@ namespace Torvik.Machines;
 /// <summary>Heals whoever comes near and needs it. Then it fills again, also while the game is closed.</summary>
 public sealed class HealingBarrel : Component
 {
-    private readonly IntRemoteValue _respawnCooldown = new("respawn_cooldown", 180);
+    private readonly IntRemoteValue _respawnCooldown = new("respawn_cooldown", 180) { Least = 1 };
     private DateTimeSaveContextProperty _respawnTime = null!;
     private bool _isFull = true;
 

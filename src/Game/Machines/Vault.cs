@@ -151,17 +151,12 @@ public sealed class Vault : Component
         });
     }
 
-    private void Spend()
-    {
-        if (_unspentKeys.Value == 0)
-            return;
-
+    private void Spend() =>
         DataSaveManager.Instance.Together(() =>
         {
             _unspentKeys.Value = 0;
             _index.Value = _nextTurn;
         });
-    }
 
     private void Open()
     {

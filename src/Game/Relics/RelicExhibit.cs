@@ -70,7 +70,10 @@ public sealed class RelicExhibit : Component
         }
         if (count > 0 && FullRelic.IsCompleted)
             StatisticCounter.Instance?.Report(CollectableTypes.RelicCompleted);
-        return count * SecondsBetweenParts + GrowDelay + GrowSeconds;
+        var seconds = count * SecondsBetweenParts + GrowDelay + GrowSeconds;
+        // Not sooner: parts that are still on their way would lie there already.
+        Later(seconds, Refresh);
+        return seconds;
     }
 
     /// <summary>Tells everybody if the relic is whole now.</summary>
@@ -135,7 +138,7 @@ public sealed class RelicExhibit : Component
         part.GameObject.Active = true;
         var size = part.Transform.LocalScale;
         part.Transform.LocalScale = size * .05f;
-        part.Transform.ScaleTo(size, GrowSeconds).SetEase(Ease.OutBack).OnComplete(Refresh);
+        part.Transform.ScaleTo(size, GrowSeconds).SetEase(Ease.OutBack);
     }
 
     private static Vector3 Curve(Vector3 from, Vector3 over, Vector3 to, float share) =>

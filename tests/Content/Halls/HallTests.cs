@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Town;
@@ -212,6 +213,14 @@ public sealed class HallTests
         Assert.True(rent.Machine.Active);
         Assert.True(CaveList.RootCellar.IsUnlockedInHard);
         Assert.False(CaveList.Records.IsUnlocked);
+        Assert.Contains(
+            game.Game.Scenes.FindAll<ConditionActivator>(),
+            static notice => notice.Condition == DoubleRent.RentIsDouble
+        );
+        // As somebody does who goes to the tavern and comes back.
+        TownAndHub.Instance!.FadeOut();
+        TownAndHub.Instance.FadeIn();
+        Assert.All(Switch.CurrentHubModel!.Doors, static door => Assert.True(door.Eyes!.IsPlaying));
         var sign = Switch
             .CurrentHubModel!.GetAllInChildren<ShutDoorText>()
             .Single(text => text.Cave == CaveList.PostGallery);

@@ -91,6 +91,24 @@ public sealed class RelicTests
     }
 
     [Fact]
+    public void NoPartLiesOnTheTableBeforeItsLightHasFlownThere()
+    {
+        using var game = new TestGame();
+        game.Add(LostProperty.LostPropertyOffice());
+        game.Step();
+        var relic = RelicList.GrandmothersTeapot;
+        var exhibit = game.Game.Scenes.FindAll<RelicExhibit>().Single(exhibit => exhibit.FullRelic == relic);
+        foreach (var part in relic.FullTrophy)
+            part.SetIsFound(true);
+
+        exhibit.Place();
+        game.RunFor(1.3f);
+        Assert.Equal([true, true, false, false], exhibit.Parts.Select(static part => part.Surface is null));
+        game.RunFor(1.5f);
+        Assert.All(exhibit.Parts, static part => Assert.Null(part.Surface));
+    }
+
+    [Fact]
     public void WhoeverBreaksItsRockInTheMiddleOfAFightFindsARelicAfterwards()
     {
         using var game = new TestGame();
