@@ -9,8 +9,8 @@ namespace Sessions;
 public sealed class SessionServer : IDisposable
 {
     /// <summary>
-    /// Where games look for one that nobody has named. It goes up with the <see cref="UdpSocket.Greeting"/>: a server of an
-    /// older version may still have its port on this machine, and would let nobody in.
+    /// Where games look for one that nobody has named. While a server of another version has it on their machine, they start
+    /// one elsewhere, which nobody else finds.
     /// </summary>
     public const int UsualPort = 24313;
 
@@ -78,13 +78,13 @@ public sealed class SessionServer : IDisposable
         private readonly Stopwatch _time = Stopwatch.StartNew();
 
         public Door(SessionHall hall, int port)
-            : this(hall, port, new MoveProof()) { }
+            : this(hall, port, new LineSeal()) { }
 
-        private Door(SessionHall hall, int port, MoveProof moves)
-            : base(moves)
+        private Door(SessionHall hall, int port, LineSeal seal)
+            : base(seal)
         {
             _hall = hall;
-            moves.Server = Net;
+            seal.Server = Net;
             Net.UnconnectedMessagesEnabled = true;
             Net.BroadcastReceiveEnabled = true;
             if (!Net.Start(port))
@@ -122,8 +122,8 @@ public sealed class SessionServer : IDisposable
             var isFull = visitors >= MostVisitors || neighbours >= MostOfOneAddress;
             if (isFull)
                 request.RejectForce([(byte)EndReason.Full]);
-            else
-                request.Accept();
+            else if (request.Accept() is { Tag: null } peer)
+                peer.Tag = new UdpPeer(peer) { Seal = LineSeal.Of(request.RemoteEndPoint) };
         }
 
         private static bool IsSame(IPEndPoint one, IPEndPoint other) =>
@@ -131,9 +131,8 @@ public sealed class SessionServer : IDisposable
 
         public override void OnPeerConnected(NetPeer peer)
         {
-            var connection = new UdpPeer(peer);
-            peer.Tag = connection;
-            _hall.Connect(connection);
+            if (peer.Tag is UdpPeer connection)
+                _hall.Connect(connection);
         }
 
         public override void OnPeerDisconnected(NetPeer peer, DisconnectInfo info)

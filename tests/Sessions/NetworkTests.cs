@@ -259,6 +259,60 @@ public sealed class NetworkTests
         Assert.Equal(2, server.Hall.Visitors);
     }
 
+    /// <summary>A packet can name any sender: two bytes would put him out of his match.</summary>
+    [Fact]
+    public void WhoeverKnowsAllOfALineButItsSealIsNotHeard()
+    {
+        // As the library writes them: first the kind and the line's number, somewhere behind it when the line was opened.
+        const int Kinds = 32;
+        const int Knock = 6;
+        const int GoodBye = 8;
+        const int Move = 15;
+        const int SealLength = 8;
+
+        using var server = new SessionServer(port: 0);
+        using var network = new BadNetwork(server.Port) { Tape = new() };
+        using var peer = new Peer(network.Port);
+        peer.Session.Enter(new() { Lobby = "coop" });
+        WaitFor(server, peer, () => peer.IsIn);
+
+        var wrongSeal = new byte[SealLength];
+        var taped = network.Tape.Select(static packet => packet[..^SealLength]).ToArray();
+        var knock = taped.Last(static packet => packet[0] % Kinds == Knock);
+        var (line, opened) = (knock[0] / Kinds, knock[5..13]);
+        byte[] newerKnock = [.. knock];
+        newerKnock[12]++;
+        byte[][] forged =
+        [
+            .. Enumerable.Range(0, 4 * Kinds).Select(static first => new[] { (byte)first }),
+            .. Enumerable.Range(0, 4 * Kinds).Select(static first => new[] { (byte)first, (byte)1 }),
+            .. taped,
+            newerKnock,
+            [(byte)(line * Kinds + GoodBye), .. opened],
+        ];
+        foreach (var packet in forged)
+        {
+            network.Forge(packet);
+            network.Forge([.. packet, .. wrongSeal]);
+            server.Step();
+            peer.Step();
+            Thread.Sleep(1);
+        }
+
+        // Nor does the match come to whoever says that the player has moved to him.
+        using var stranger = new UdpClient("127.0.0.1", server.Port) { Client = { ReceiveTimeout = 20_000 } };
+        byte[] move = [Move, .. opened, (byte)line, 1, 0, 0, 0, 0];
+        stranger.Send([.. move, .. wrongSeal]);
+        IPEndPoint? sender = null;
+        var proof = stranger.Receive(ref sender)[1..^SealLength];
+        stranger.Send([.. move, .. proof, .. wrongSeal]);
+        Assert.Equal([Move, 1, .. wrongSeal], stranger.Receive(ref sender));
+
+        peer.Session.SetScene(1);
+        WaitFor(server, peer, () => peer.Session.Scene == 1 || peer.End is not null);
+        Assert.Null(peer.End);
+    }
+
     /// <summary>Noise, broken copies of real packets, and players who write nonsense, while two honest ones play on.</summary>
     [Fact]
     public void AMillionPacketsThatNoGameWouldSendChangeNothing()

@@ -49,6 +49,16 @@ public sealed class BadNetwork : IDisposable
     /// <summary>The machine of the server does so, once. At its old address nobody answers.</summary>
     public void MoveServer() => Settle(_home = Open());
 
+    /// <summary>A stranger writes to the server in the name of each program, and to each program in the name of the server.</summary>
+    public void Forge(byte[] packet)
+    {
+        foreach (var (port, way) in _ways)
+        {
+            Send(way, packet, _server);
+            Send(_home, packet, new IPEndPoint(IPAddress.Loopback, port));
+        }
+    }
+
     public void Dispose()
     {
         _isOver = true;

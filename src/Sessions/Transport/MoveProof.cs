@@ -1,49 +1,44 @@
 using System.Net;
 using LiteNetLib;
-using LiteNetLib.Layers;
 
 namespace Sessions;
 
 /// <summary>
-/// Stands between the library and the wire. Whoever gets another address plays on there, and the library believes the first
-/// word of it: so a player could have his match sent to somebody who never asked for one. A server asks back at the new
-/// address, and only whoever hears it there can answer.
+/// Whoever gets another address plays on there, and the library believes the first word of it: so a player could have his
+/// match sent to somebody who never asked for one. A server asks back at the new address, and only whoever hears it there can
+/// answer.
 /// </summary>
-internal sealed class MoveProof() : PacketLayerBase(AddressProof.Length)
+internal sealed class MoveProof
 {
-    // As the library counts its kinds of packets, in the lower bits of their first byte.
-    private const int KindBits = 0x1F;
-    private const int Unconnected = 9;
-    private const int PeerNotFound = 15;
-
     /// <summary>Bytes in which a peer says who it was at its old address.</summary>
     private const int NewsLength = 15;
+
+    // Where they say that it has moved, and its number.
+    private const int HasMoved = 10;
+    private const int Number = 11;
 
     private readonly AddressProof _proof = new();
     private byte[] _answer = [];
 
-    /// <summary>Null for a game.</summary>
-    public NetManager? Server { private get; set; }
-
-    public override void ProcessInboundPacket(ref IPEndPoint sender, ref byte[] data, ref int length)
+    /// <param name="server">Null for a game.</param>
+    public void Read(PacketKind kind, NetManager? server, IPEndPoint sender, byte[] data, ref int length)
     {
-        var kind = data[0] & KindBits;
-        if (Server is not null)
+        if (server is not null)
         {
-            if (kind == PeerNotFound && length >= NewsLength)
-                Check(Server, sender, data, ref length);
+            if (kind == PacketKind.PeerNotFound && length >= NewsLength)
+                Check(server, sender, data, ref length);
         }
-        else if (kind == Unconnected && length == 1 + AddressProof.Length)
+        else if (kind == PacketKind.Unconnected && length == 1 + AddressProof.Length)
         {
             // The library answers by telling once more who it is.
             _answer = data[1..length];
-            (data[0], length) = (PeerNotFound, 1);
+            (data[0], length) = ((byte)PacketKind.PeerNotFound, 1);
         }
     }
 
-    public override void ProcessOutBoundPacket(ref IPEndPoint receiver, ref byte[] data, ref int offset, ref int length)
+    public void Write(PacketKind kind, byte[] data, int offset, ref int length)
     {
-        if (_answer.Length == 0 || length != NewsLength || (data[offset] & KindBits) != PeerNotFound)
+        if (_answer.Length == 0 || length != NewsLength || kind != PacketKind.PeerNotFound)
             return;
         _answer.CopyTo(data, offset + length);
         length += _answer.Length;
@@ -51,12 +46,15 @@ internal sealed class MoveProof() : PacketLayerBase(AddressProof.Length)
 
     private void Check(NetManager server, IPEndPoint sender, byte[] data, ref int length)
     {
-        if (_proof.IsGiven(sender, data.AsSpan(NewsLength, length - NewsLength)))
+        if (!_proof.IsGiven(sender, data.AsSpan(NewsLength, length - NewsLength)))
         {
-            length = NewsLength;
+            server.SendUnconnectedMessage(_proof.For(sender), sender);
+            length = 0;
             return;
         }
-        server.SendUnconnectedMessage(_proof.For(sender), sender);
-        length = 0;
+        length = NewsLength;
+        // All else that they say can be guessed.
+        if (LineSeal.Of(server.GetPeerById(BitConverter.ToInt32(data, Number))) != LineSeal.Of(sender))
+            data[HasMoved] = 0;
     }
 }

@@ -45,7 +45,7 @@ public sealed class UdpLink : IGameLink
         private bool _hasProved;
 
         public Socket(IPEndPoint server)
-            : base(new MoveProof())
+            : base(new LineSeal())
         {
             _server = server;
             _knocker = new DoorKnocker(server);

@@ -23,6 +23,9 @@ internal sealed class UdpPeer : IConnection
         peer.ResendRttMultiplier = 1.1f;
     }
 
+    /// <summary>Of the line, for a server: see <see cref="LineSeal"/>.</summary>
+    public ulong? Seal { get; init; }
+
     public int LongestPacket => _peer.GetMaxSinglePacketSize(DeliveryMethod.Unreliable);
 
     /// <summary>Milliseconds since it was heard last.</summary>

@@ -8,11 +8,8 @@ namespace Sessions;
 /// <summary>What server and games have in common in how they use the network.</summary>
 internal abstract class UdpSocket : INetEventListener, IDisposable
 {
-    /// <summary>
-    /// Whoever says anything else when it knocks is no game of ours, or one of another version. A new one needs a new
-    /// <see cref="SessionServer.UsualPort"/>.
-    /// </summary>
-    internal const string Greeting = "torvik-match-4";
+    /// <summary>Whoever says anything else when it knocks is no game of ours, or one of another version.</summary>
+    internal const string Greeting = "torvik-match-5";
 
     /// <summary>Milliseconds. Others lead on after one second; a busy machine may need longer to answer.</summary>
     private const int SilenceUntilLost = 10_000;
@@ -20,8 +17,8 @@ internal abstract class UdpSocket : INetEventListener, IDisposable
 
     static UdpSocket() => NetDebug.Logger = new Silence();
 
-    protected UdpSocket(MoveProof? moves = null) =>
-        Net = new NetManager(this, moves)
+    protected UdpSocket(LineSeal? seal = null) =>
+        Net = new NetManager(this, seal)
         {
             AutoRecycle = true,
             UpdateTime = 15,

@@ -1,0 +1,81 @@
+using System.Net;
+using System.Security.Cryptography;
+using LiteNetLib;
+using LiteNetLib.Layers;
+
+namespace Sessions;
+
+/// <summary>
+/// Stands between the library and the wire. A packet may name any sender: two bytes in a player's name could end his match. So
+/// each packet of a line ends with its seal, which the game draws and shows when it knocks. Whatever comes without it is
+/// dropped before the library sees it.
+/// </summary>
+internal sealed class LineSeal() : PacketLayerBase(Length + AddressProof.Length)
+{
+    private const int Length = sizeof(ulong);
+
+    private readonly MoveProof _moves = new();
+
+    /// <summary>Of a game, which has one line only.</summary>
+    private readonly ulong _own = BitConverter.ToUInt64(RandomNumberGenerator.GetBytes(Length));
+
+    /// <summary>Null for a game.</summary>
+    public NetManager? Server { private get; set; }
+
+    /// <summary>As a server knows it.</summary>
+    public static ulong? Of(IPEndPoint? other) =>
+        other switch
+        {
+            NetPeer { Tag: UdpPeer line } => line.Seal,
+            Stranger stranger => stranger.Seal,
+            _ => null,
+        };
+
+    public override void ProcessInboundPacket(ref IPEndPoint sender, ref byte[] data, ref int length)
+    {
+        var kind = KindOf(data[0]);
+        var end = length - Length;
+        var seal = end > 0 ? BitConverter.ToUInt64(data, end) : 0;
+        switch (sender)
+        {
+            // A server of another version, or one that has just let this game in.
+            case NetPeer { ConnectionState: ConnectionState.Outgoing } when seal != _own:
+            // Somebody who looks for a server.
+            case not NetPeer when Server is not null && kind is PacketKind.Unconnected or PacketKind.Broadcast:
+                return;
+        }
+
+        // Whoever has gone may knock again.
+        var isKnown = sender is not NetPeer { ConnectionState: ConnectionState.Disconnected };
+        var expected =
+            Server is null ? _own
+            : isKnown ? Of(sender)
+            : null;
+        if (end <= 0 || seal != (expected ?? seal))
+        {
+            length = 0;
+            return;
+        }
+        if (expected is null)
+            sender = new Stranger(sender, seal);
+        length = end;
+        _moves.Read(kind, Server, sender, data, ref length);
+    }
+
+    public override void ProcessOutBoundPacket(ref IPEndPoint receiver, ref byte[] data, ref int offset, ref int length)
+    {
+        _moves.Write(KindOf(data[offset]), data, offset, ref length);
+        if ((Server is null ? _own : Of(receiver)) is not { } seal)
+            return;
+        BitConverter.TryWriteBytes(data.AsSpan(offset + length), seal);
+        length += Length;
+    }
+
+    private static PacketKind KindOf(byte first) => (PacketKind)(first & 0x1F);
+
+    /// <summary>Hears the seal that he has shown: so a game believes a server that knows it no more.</summary>
+    private sealed class Stranger(IPEndPoint address, ulong seal) : IPEndPoint(address.Address, address.Port)
+    {
+        public ulong Seal => seal;
+    }
+}
