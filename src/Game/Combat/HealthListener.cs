@@ -15,6 +15,9 @@ public sealed class HealthListener : Component
     /// <summary>The health has become low. Raised again only after it was higher.</summary>
     public Signal OnLow { get; } = [];
 
+    /// <summary>It is low no longer, be it that a new life has begun.</summary>
+    public Signal OnRecovered { get; } = [];
+
     /// <summary>The health changed, also for the better.</summary>
     public Signal OnHit { get; } = [];
     public Signal OnDead { get; } = [];
@@ -44,8 +47,8 @@ public sealed class HealthListener : Component
     {
         var wasLow = _isLow;
         _isLow = _health!.Percent <= Low;
-        if (_isLow && !wasLow)
-            OnLow.Raise();
+        if (_isLow != wasLow)
+            (_isLow ? OnLow : OnRecovered).Raise();
     }
 
     private void OnDied(IHealth health) => OnDead.Raise();

@@ -149,6 +149,25 @@ public sealed class StaffTests
         }
     }
 
+    [Fact]
+    public void WhoeverSteamedWhenItsFightWasBrokenOffIsCoolInItsNextLife()
+    {
+        using var game = new TestGame();
+        var (_, place) = Enter(game);
+        var kind = CountingEngines.OnFloor(Floor);
+        for (var life = 0; life < 2; life++)
+        {
+            var engine = kind.Spawn(place + new Vector3(0, 0, 3), Quaternion.Identity, "alone");
+            var pipe = engine.GameObject.Find("Left pipe")!;
+            Assert.False(pipe.Active);
+
+            engine.Health.SetPercent(.4f);
+            Assert.True(pipe.Active);
+            engine.ReturnToPool();
+            game.RunFor(.1f);
+        }
+    }
+
     /// <summary>Whoever leaps or lies there is not on its feet; no change of speed puts it back on them.</summary>
     [Fact]
     public void ASlowBreaksNoLeapAndWakesNobodyWhoHasFallen()

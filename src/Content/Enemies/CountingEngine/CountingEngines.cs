@@ -101,6 +101,7 @@ public static class CountingEngines
             {
                 Low = HalfInTheRed,
                 OnLow = { () => left.Active = true },
+                OnRecovered = { () => left.Active = false },
                 OnDead = { () => left.Active = right.Active = false },
             },
             GameSounds.Rumble.ToObject(out var rumble, reach: 40),
