@@ -1,8 +1,13 @@
+using Torvik.Ui;
+
 namespace Torvik.Cameras;
 
 /// <summary>A part of the ground with a view of its own, as before doors with names over them.</summary>
 public sealed class ViewAhead : Component
 {
+    /// <summary>From the player to the middle of the picture while a screen stands beside him.</summary>
+    private const float Aside = 2.5f;
+
     private static readonly PerGame<List<ViewAhead>> All = new(static () => []);
 
     /// <summary>Along x and z, about the object.</summary>
@@ -24,6 +29,9 @@ public sealed class ViewAhead : Component
     public float? Distance { get; init; }
     public float? Fov { get; init; }
 
+    /// <summary>They cover one side of the picture: while one is open, the player stands on the other.</summary>
+    public IReadOnlyList<UiAnimState> Screens { get; init; } = [];
+
     /// <returns>Null on most ground.</returns>
     public static ViewAhead? Find(Vector3 place)
     {
@@ -42,11 +50,24 @@ public sealed class ViewAhead : Component
     {
         var back = Transform.Position - player;
         var window = Display.Current.Pixels;
-        var reach = Reach * Math.Max(1, window.X) / Math.Max(1, window.Y) * 9 / 16;
-        return Way + new Vector3(Math.Clamp(back.X * (1 - Follows.X), -reach, reach), 0, back.Z * (1 - Follows.Y));
+        var shape = Math.Max(1, window.X) / Math.Max(1, window.Y) * 9 / 16;
+        var reach = Reach * shape;
+        var aside =
+            !IsCovered() ? Math.Clamp(back.X * (1 - Follows.X), -reach, reach)
+            : Canvases.Current.IsFromRight ? -Aside * shape
+            : Aside * shape;
+        return Way + new Vector3(aside, 0, back.Z * (1 - Follows.Y));
     }
 
     protected override void OnEnable() => All.Value.Add(this);
 
     protected override void OnDisable() => All.Value.Remove(this);
+
+    private bool IsCovered()
+    {
+        foreach (var screen in Screens)
+            if (screen.IsActive)
+                return true;
+        return false;
+    }
 }

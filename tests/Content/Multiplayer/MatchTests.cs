@@ -49,6 +49,7 @@ public sealed class MatchTests : IDisposable
         Assert.False(second.Ask(() => Clerk!.IsDecidedHere));
         first.Do(() =>
         {
+            Player.PickaxeUpgrade.SetLevel(3);
             Player.Health.Add(-37);
             Player.Warp(new(7, .2f, -6));
         });
@@ -271,8 +272,13 @@ public sealed class MatchTests : IDisposable
             )
         );
 
-    private static (PlayerRef Number, int Health, bool IsInvincible) Self() =>
-        (NetworkRunner.Current!.LocalPlayer, Player.Health.CurrentValue, Player.Hittable.IsInvincible);
+    private static (PlayerRef Number, int Health, bool IsInvincible, int Pickaxe) Self() =>
+        (
+            NetworkRunner.Current!.LocalPlayer,
+            Player.Health.CurrentValue,
+            Player.Hittable.IsInvincible,
+            Player.PickaxeUpgrade.Level
+        );
 
     private static string Describe() =>
         string.Join(

@@ -57,6 +57,7 @@ internal static class MatchViews
                 Size = size,
                 Way = new(0, 0, ahead),
                 Follows = follows,
+                Screens = [ScreenStates.MatchTools, ScreenStates.Temps],
                 Distance = 43,
                 Pitch = 50,
             },

@@ -115,13 +115,8 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             SetStatus(ConnectionStatus.Waiting, MatchNews.Full);
             result = await _wayIn.Enter(request with { IsMatchmaking = false });
         }
-        if (result is EndReason.Refused or EndReason.Full && sessionName == "" && MatchServer.IsNamed)
-        {
-            // Whoever finds it away or full can still play, with those around him or with a stand-in.
-            MatchServer.IsMissed = true;
-            _missedServer = result == EndReason.Full ? MatchNews.ServerIsFull : MatchNews.ServerIsAway;
+        if (sessionName == "" && IsServerMissed(result))
             result = await _wayIn.Enter(request);
-        }
         if (result != EndReason.Ok)
             Leave(result);
     }
@@ -138,6 +133,8 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         };
         var result = ReturnTicket.Use(request, "") is { } own ? await _wayIn.Enter(own) : EndReason.NotFound;
         if (result != EndReason.Ok)
+            result = await _wayIn.Enter(request);
+        if (IsServerMissed(result))
             result = await _wayIn.Enter(request);
         if (result != EndReason.Ok)
             Leave(result);
@@ -190,6 +187,16 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             return;
         CallStandIn();
         _news.Tell(MatchNews.StandInComes, isBrief: true);
+    }
+
+    /// <summary>Whoever finds the named server away or full can still play, with those around him or with a stand-in.</summary>
+    private bool IsServerMissed(EndReason result)
+    {
+        if (result is not (EndReason.Refused or EndReason.Full) || !MatchServer.IsNamed)
+            return false;
+        MatchServer.IsMissed = true;
+        _missedServer = result == EndReason.Full ? MatchNews.ServerIsFull : MatchNews.ServerIsAway;
+        return true;
     }
 
     private void CallStandIn()

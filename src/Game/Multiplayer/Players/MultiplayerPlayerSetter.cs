@@ -32,11 +32,18 @@ public sealed class MultiplayerPlayerSetter : MonoSingleton<MultiplayerPlayerSet
         if (!player.IsLocal)
             return;
         player.HealthPotions.Value = Cups;
-        // Whoever comes back goes on with what else he had.
-        if (player.Need<PlayerController>().WeaponLevel == 0)
+        var known = player.Need<PlayerController>();
+        if (known.WeaponLevel == 0)
         {
             player.Health.HealFully();
             MultiplayerCurrency.Value = 0;
+        }
+        else
+        {
+            // Whoever comes back goes on with what he had.
+            player.PickaxeUpgrade.SetLevel(known.PickaxeLevel);
+            player.WeaponUpgrade.SetLevel(known.WeaponLevel);
+            player.BackpackUpgrade.SetLevel(known.BackpackLevel);
         }
         LastMultiplayerSession.LoadStats(player, MultiplayerCurrency);
     }
