@@ -466,6 +466,21 @@ public sealed class PaidForTests
         Assert.Equal(gems, Gems);
     }
 
+    [Fact]
+    public void EachCodeThatBringsSomethingLeavesAnEmptyField()
+    {
+        using var game = new TestGame();
+        var field = game.Add(ShopContent.Screen()).GetInChildren<InputField>(inactive: true)!;
+        ScreenStates.GemShop.ChangeAndRegister();
+        game.RunFor(.5f);
+        foreach (var code in (string[])["TEAFORTWO", "HENHOLIDAY"])
+        {
+            field.Text = code;
+            field.Submitted.Raise(code);
+            Assert.Empty(field.Text);
+        }
+    }
+
     /// <summary>One after the other, as at the till.</summary>
     private static void Buy(TestGame game, params ReadOnlySpan<ProductNode> products)
     {
