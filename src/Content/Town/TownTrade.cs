@@ -207,16 +207,19 @@ public static class TownTrade
     private static TutorialCollectableItem Piece(TutorialItem item, string picture, Vector3 at)
     {
         var trigger = new SphereCollider { Radius = 1.4f, IsTrigger = true };
+        var flop = GameSounds.ItemLands.ToObject(out var lands, reach: 40);
         var piece = new TutorialCollectableItem
         {
             Trigger = trigger,
             Item = item,
             JumpsFrom = new(0, 1.5f, 2.4f),
+            OnLanded = { () => lands.PlaySound() },
         };
         _ = new GameObject($"Loose {picture}", at: at, active: false, layer: WorldLayers.Collectables)
         {
             trigger,
             piece,
+            flop,
             Guide.Prize(piece),
             LooseCards.Picture(picture, WarmLight),
         };

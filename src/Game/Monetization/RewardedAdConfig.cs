@@ -65,6 +65,7 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
     {
         if (!IsAvailable)
         {
+            InfoMessage.Show("please_wait");
             failed();
             return;
         }

@@ -30,8 +30,9 @@ public sealed class PassSeason : ConfigAssetWithId
     /// <summary>That it lasts; 0 for ever.</summary>
     public IntRemoteValue Days { get; set; } = new("pass_season_days", 60) { Most = 3650 };
 
-    /// <summary>Null as long as nobody counts it.</summary>
-    public TimeSpan? TimeLeft => IsBegun && End.Value != default ? End.Value - ServerTimeGetter.BestNow : null;
+    /// <summary>Null as long as nobody counts it, and for one that lasts for ever.</summary>
+    public TimeSpan? TimeLeft =>
+        IsBegun && Days.Value > 0 && End.Value != default ? End.Value - ServerTimeGetter.BestNow : null;
 
     public bool IsPremiumBought =>
         PremiumProduct.IsBought || LegacyPremiumProducts.Any(static product => product.IsBought);

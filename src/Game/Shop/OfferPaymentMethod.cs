@@ -71,13 +71,13 @@ public sealed class OfferPaymentAd(IRewardedAd film, TimedConditionBase cooldown
         );
     }
 
-    public override Payment Show(Offer offer) =>
-        !film.HasFilm && !IsCooldown
-            ? new Payment.Nothing()
-            : new Payment.Film(
-                IsCooldown ? TextFormatter.FormatTime(RemainingTime) : null,
-                film is RewardedAdCounter films ? $"{films.Counter}/{films.Capacity}" : null
-            );
+    public override Payment Show(Offer offer)
+    {
+        var seen = film is RewardedAdCounter films ? $"{films.Counter}/{films.Capacity}" : null;
+        return film.HasFilm || IsCooldown
+            ? new Payment.Film(IsCooldown ? TextFormatter.FormatTime(RemainingTime) : null, seen)
+            : new Payment.Nothing(seen);
+    }
 }
 
 public sealed class OfferPaymentFree : OfferPaymentMethod

@@ -41,7 +41,8 @@ public sealed class SpecialOfferManager : MonoSingleton<SpecialOfferManager>
     {
         if (!CanBuy || CurrentOffer is not { } offer)
             return false;
-        if (_interstitials.Value >= offer.InterstitialsCountToShowOffer.Value)
+        // With 0 it comes after each of them, not after none.
+        if (_interstitials.Value >= Math.Max(1, offer.InterstitialsCountToShowOffer.Value))
             offer.Open(isUnasked: true);
         else if (!isBack || !offer.Greet())
             return false;

@@ -37,11 +37,11 @@ public sealed class SpecialOfferView : MonoSingleton<SpecialOfferView>
         Refuse();
     }
 
-    // Whoever is still reading when it ends may take it all the same.
+    // Whoever is still reading when it ends may take it all the same. The store may tell the price only now.
     protected override void OnFrame()
     {
         if (_offer is { } offer)
-            Page.Show(Page.Shown! with { TimeLeft = offer.TimeLeft });
+            Page.Show(Page.Shown! with { Price = offer.Product.Price, TimeLeft = offer.TimeLeft });
     }
 
     private void OnWished(SpecialWish wish)

@@ -194,6 +194,18 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void ASeasonThatLastsForEverFromNowOnCountsDownToNothing()
+    {
+        using var game = new TestGame();
+        var season = PassSeasons.FirstLease;
+        season.Level.AddExp(1);
+        season.EndInTime(Mayor);
+        Assert.NotNull(season.TimeLeft);
+        season.Days.Value = 0;
+        Assert.Null(season.TimeLeft);
+    }
+
+    [Fact]
     public void WhatASeasonLeavesIsThePlayersOnceAndTheNextGivesEverythingAgain()
     {
         using var game = new TestGame();

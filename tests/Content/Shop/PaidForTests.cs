@@ -1,8 +1,10 @@
 using Device;
 using Orlith;
 using Orlith.InAppPurchases;
+using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Localization;
+using Torvik.Monetization;
 using Torvik.Purchases;
 using Torvik.Shop;
 using Torvik.Ui;
@@ -464,6 +466,38 @@ public sealed class PaidForTests
             RedeemCodes.Instance.TryRedeem(code.ToLowerInvariant())
         );
         Assert.Equal(gems, Gems);
+    }
+
+    [Fact]
+    public void WithoutFilmsOneSeesHowOftenAGiftIsStillToBeAskedFor()
+    {
+        using var game = new TestGame();
+        AdsConfig.Instance.RewardedVideoDisabled = new ConditionGroup();
+        Floors.CaveList.Drains.Unlock();
+        var egg = DailyWares.Gifts.Offers[^1];
+        for (var times = 1; times <= 3; times++)
+        {
+            var before = (egg.Payment.Show(egg), egg.Left);
+            egg.Buy();
+            Assert.NotEqual(before, (egg.Payment.Show(egg), egg.Left));
+            game.RunFor(60, step: 1);
+        }
+        Assert.Equal(0, egg.Left);
+    }
+
+    [Fact]
+    public void EachCodeThatBringsSomethingLeavesAnEmptyField()
+    {
+        using var game = new TestGame();
+        var field = game.Add(ShopContent.Screen()).GetInChildren<InputField>(inactive: true)!;
+        ScreenStates.GemShop.ChangeAndRegister();
+        game.RunFor(.5f);
+        foreach (var code in (string[])["TEAFORTWO", "HENHOLIDAY"])
+        {
+            field.Text = code;
+            field.Submitted.Raise(code);
+            Assert.Empty(field.Text);
+        }
     }
 
     /// <summary>One after the other, as at the till.</summary>

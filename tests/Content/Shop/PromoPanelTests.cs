@@ -23,12 +23,15 @@ public sealed class PromoPanelTests
         Assert.Equal(expected, seen);
     }
 
-    [Fact]
-    public void AnOfferThatRunsComesAgainWheneverSomeAdvertisementsWereSeen()
+    [Theory]
+    [InlineData(4)]
+    [InlineData(0)]
+    public void AnOfferThatRunsComesAgainWheneverSomeAdvertisementsWereSeen(int count)
     {
         using var game = new TestGame();
         StoreGame.Start(game);
         var (crate, seen) = (SpecialOffers.Crate, 0);
+        crate.InterstitialsCountToShowOffer.Value = count;
         crate.Closed += () => seen++;
         SpecialOffers.CrateIsGone.Use();
         game.Add(new SpecialOfferManager { Bundles = [crate], Others = [] });
@@ -40,7 +43,7 @@ public sealed class PromoPanelTests
 
         for (var time = 2; time < 4; time++)
         {
-            for (var films = 0; films < crate.InterstitialsCountToShowOffer.Value; films++)
+            for (var films = 0; films < Math.Max(1, count); films++)
             {
                 game.RunFor(30);
                 Assert.Equal(time - 1, seen);

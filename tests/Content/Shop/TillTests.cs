@@ -2,6 +2,7 @@ using Device;
 using Orlith.TesterGUI;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
+using Torvik.Purchases;
 using Torvik.Shop;
 using Torvik.Town;
 using Torvik.Ui;
@@ -90,6 +91,22 @@ public sealed class TillTests
         InputState.Current.Release(MouseButton.Left);
         game.RunFor(0.1f);
         Assert.True(offer.Window.Active);
+    }
+
+    [Fact]
+    public void AnOfferThatIsReadBeforeTheStoreAnswersGetsItsPrice()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game, settings: new StoreSettings { Failing = [StoreRequest.Catalogue] });
+        game.Add(ShopContent.Special());
+        SpecialOffers.Crate.Open();
+        game.RunFor(1);
+        Assert.Equal(PurchasingController.NoPrice, SpecialOfferView.Instance!.Page.Shown!.Price);
+
+        StoreGame.Store.Settings = new StoreSettings();
+        game.WaitFor(static () => PurchasingController.Instance.IsInitialized, limit: 60);
+        game.RunFor(.5f);
+        Assert.Equal(ShopProducts.MovingInCrate.Price, SpecialOfferView.Instance!.Page.Shown!.Price);
     }
 
     [Fact]

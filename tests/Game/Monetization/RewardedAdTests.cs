@@ -52,6 +52,7 @@ public sealed class RewardedAdTests
 
         Ask();
         Ask();
+        Assert.True(WindowsManager.Generic.InfoMessage.IsShown);
         game.RunFor(60);
         Ask();
 

@@ -29,6 +29,8 @@ public sealed class TutorialCollectableItem : GenericCollectable
     /// <summary>Beside it, in the same measure as its place.</summary>
     public required Vector3 JumpsFrom { get; init; }
 
+    public Signal OnLanded { get; init; } = [];
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -39,7 +41,7 @@ public sealed class TutorialCollectableItem : GenericCollectable
     {
         base.OnAppear();
         Fly(0);
-        Tween.Value(0, 1, FlightSeconds, Fly).EndWith(GameObject);
+        Tween.Value(0, 1, FlightSeconds, Fly).EndWith(GameObject).OnComplete(OnLanded.Raise);
     }
 
     protected override void OnCollect()
