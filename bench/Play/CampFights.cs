@@ -11,22 +11,26 @@ namespace Bench.Play;
 /// Every camp, fought a hundred times by players who do whatever comes into their heads: it must always be won in the end.
 /// And how players of different manners fare in the first ones. "CampFights drains 4" is about the camps with that word in
 /// their name only, each fought four times by each player, and "CampFights drains 4 100" lets others than those play.
+/// "CampFights first" is about the first camps and manners alone.
 /// </summary>
 internal sealed class CampFights : Section
 {
     private const int Players = 5;
     private const int FightsOfEach = 20;
     private const int Brawls = 20;
+    private const string First = "first";
 
     private static readonly Whim[] Whims = Enum.GetValues<Whim>();
 
-    /// <summary>With the weapon's level of an average player there.</summary>
-    private static readonly (string Cave, string Camp, int Weapon)[] FirstCamps =
+    /// <summary>With the weapon of an average player there, and its level. Some have been lucky with their cards.</summary>
+    private static readonly (string Cave, string Camp, string Item, int Weapon)[] FirstCamps =
     [
-        ("root_cellar", "root_cellar_camp_first_nibs", 1),
-        ("root_cellar", "root_cellar_camp_jam_shelf", 2),
-        ("root_cellar", "root_cellar_camp_guard", 4),
-        ("post_gallery", "post_gallery_camp_guard", 7),
+        ("root_cellar", "root_cellar_camp_first_nibs", "tin_shovel", 1),
+        ("root_cellar", "root_cellar_camp_jam_shelf", "tin_shovel", 2),
+        ("root_cellar", "root_cellar_camp_guard", "tin_shovel", 5),
+        ("root_cellar", "root_cellar_camp_guard", "pea_cannon", 5),
+        ("post_gallery", "post_gallery_camp_guard", "tin_shovel", 8),
+        ("post_gallery", "post_gallery_camp_guard", "pea_cannon", 8),
     ];
 
     public override void Run(Game game)
@@ -36,9 +40,14 @@ internal sealed class CampFights : Section
         var wanted = words.ElementAtOrDefault(2);
         var fights = words.Length > 3 ? int.Parse(words[3], CultureInfo.InvariantCulture) : FightsOfEach;
         var firstSeed = words.Length > 4 ? int.Parse(words[4], CultureInfo.InvariantCulture) : 0;
-        foreach (var (cave, camp, weapon) in wanted is null ? FirstCamps : [])
+        foreach (var (cave, camp, item, weapon) in wanted is null or First ? FirstCamps : [])
         foreach (var manner in Enum.GetValues<Manner>())
-            Report($"{camp}, {manner}", Try(Brawls, (folder, seed) => Fight(folder, seed, cave, camp, weapon, manner)));
+            Report(
+                $"{camp}, {item}, {manner}",
+                Try(Brawls, (folder, seed) => Fight(folder, seed, cave, camp, item, weapon, manner))
+            );
+        if (wanted == First)
+            return;
         foreach (var (cave, camp) in FindCamps().Where(camp => camp.Camp.Contains(wanted ?? "")))
         {
             var sieges = Try(Players, (folder, seed) => Besiege(folder, firstSeed + seed, cave, camp, fights));
@@ -90,11 +99,19 @@ internal sealed class CampFights : Section
         return (faults, player.LongestFight);
     }
 
-    private static Brawl Fight(string folder, int seed, string cave, string camp, int weapon, Manner manner)
+    private static Brawl Fight(
+        string folder,
+        int seed,
+        string cave,
+        string camp,
+        string item,
+        int weapon,
+        Manner manner
+    )
     {
         using var game = new Game { LogErrors = false, Random = new Random(seed) };
         Application.Folders = ApplicationFolders.Under(folder);
-        return Brawl.Fight(game, cave, camp, weapon, manner);
+        return Brawl.Fight(game, cave, camp, weapon, manner, item);
     }
 
     private static List<T> Try<T>(int times, Func<string, int, T> fight)
@@ -123,6 +140,8 @@ internal sealed class CampFights : Section
             what,
             $"{brawls.Count(static brawl => brawl.IsWon)} of {brawls.Count} won, "
                 + $"{brawls.Average(static brawl => brawl.Seconds):0} s, "
-                + $"{brawls.Average(static brawl => brawl.HealthLeft):0.00} left"
+                + $"{brawls.Average(static brawl => brawl.HealthLeft):0.00} left, "
+                + $"the guard fought {brawls.Average(static brawl => brawl.Guard.Seconds):0} s "
+                + $"and showed {brawls.Average(static brawl => brawl.Guard.PartShown):P0}"
         );
 }

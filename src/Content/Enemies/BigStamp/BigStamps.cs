@@ -34,7 +34,7 @@ public static class BigStamps
 
     public static PoolData Pool => Assets.Asset<PoolData>(pool => pool.Reference = BigStampBody);
 
-    public static EnemyTemplate OnFloor(int floor) => StaffNumbers.MakeElite("big_stamp", Pool, floor);
+    public static EnemyTemplate OnFloor(int floor) => StaffNumbers.MakeGuard("big_stamp", Pool, floor, health: 22);
 
     public static GameObject BigStampBody() =>
         new("Big Stamp")

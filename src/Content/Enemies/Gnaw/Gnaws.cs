@@ -39,7 +39,8 @@ public static class Gnaws
     public static PoolData Wads => Assets.Asset<PoolData>(pool => pool.Reference = LetterWad);
     public static PoolData Mashes => Assets.Asset<PoolData>(pool => pool.Reference = LetterMash);
 
-    public static EnemyTemplate OnFloor(int floor) => StaffNumbers.MakeElite("postmaster_gnaw", Pool, floor);
+    public static EnemyTemplate OnFloor(int floor) =>
+        StaffNumbers.MakeGuard("postmaster_gnaw", Pool, floor, health: 25);
 
     public static GameObject PostmasterGnaw() =>
         new("Postmaster Gnaw")
