@@ -176,13 +176,17 @@ public sealed class JourneyHomeTests
         Assert.False(TeleportController.Instance!.IsTeleporting);
     }
 
-    [Fact]
-    public void WhoeverFaintsInACaveHasLeftItAndWhatWasOpenThere()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverFaintsInACaveHasLeftItAndWhatWasOpenThere(bool isJustClosing)
     {
         using var game = new TestGame();
         Begin(game);
         ScreenStates.Minimap.ChangeAndRegister();
         game.RunFor(1);
+        if (isJustClosing)
+            game.Game.Scenes.Find<MinimapUi>()!.Close();
 
         Player.Health.Kill();
         game.RunFor(1);
