@@ -191,6 +191,10 @@ public sealed class MinimapUi : UIPanel
     /// <summary>Back to the screen of the game, which hides this panel.</summary>
     private void LeaveMap()
     {
+        // Something else may have closed it before it was dark.
+        if (!_isOpened)
+            return;
+
         UiAnimStateMachine.LockStateChange = false;
         PlayerUiTriggerInteractor.Instance?.ResetToDefaultState();
         if (_isOpened)

@@ -1,4 +1,5 @@
 using Torvik.Conditions;
+using Torvik.Hud;
 using Torvik.Ui;
 
 namespace Torvik.StandingStill;
@@ -23,12 +24,8 @@ public sealed class RateMePopupTrigger : TagTrigger
     public void TryShow()
     {
         _visits = (_visits + 1) % EntersCountToShow;
-        if (_visits != 0)
-            return;
-
-        WindowsManager.Generic.RateMe?.Show(new WindowConfig.Options(ShowDelay));
-        if (DestroyOnShow)
-            GameObject.Destroy();
+        if (_visits == 0)
+            Later(ShowDelay, Ask, real: true);
     }
 
     protected override void InternalTriggerEnter(Collider collider)
@@ -36,5 +33,17 @@ public sealed class RateMePopupTrigger : TagTrigger
         base.InternalTriggerEnter(collider);
         if (Array.TrueForAll(ActiveConditions, static condition => condition.IsMet))
             TryShow();
+    }
+
+    /// <summary>A window that still waits to be seen would hold the player already, and take his clicks.</summary>
+    private void Ask()
+    {
+        // Who has something else before his eyes by now is asked at a later visit.
+        if (Attention.IsOn(Sight.Screen | Sight.Talk | Sight.Film) || LoadingPage.Instance is { IsActive: true })
+            return;
+
+        WindowsManager.Generic.RateMe?.Show();
+        if (DestroyOnShow)
+            GameObject.Destroy();
     }
 }

@@ -1,4 +1,5 @@
 using Torvik.Content.Guidance.Tests;
+using Torvik.Content.Shop.Tests;
 using Torvik.Monetization;
 using Torvik.Shop;
 using Torvik.Ui;
@@ -13,6 +14,7 @@ public sealed class WayRoundTests
     public void TheWayRoundAnAdvertisementCanBePressedWhileItIsAnnounced()
     {
         using var game = new TestGame();
+        StoreGame.Start(game);
         var (policy, cinema) = Announce(game, delay: 5);
         game.RunFor(1);
         Press(game, policy.InterstitialTeaserWindow!.GetWindow<AdTeaserWindow>()!.CloseButton.Rect.Middle);

@@ -1,8 +1,10 @@
 using Torvik.Analytics;
 using Torvik.Caves;
 using Torvik.Content.Floors;
+using Torvik.Content.Guidance;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Items;
+using Torvik.Content.Mining;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
@@ -144,6 +146,25 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
+    public void WhoeverClearsHisFirstCornerAsTheCageOpensOnlyWatchesThat()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var corner = game.Game.Scenes.Find<ChunkPrizeHolder>()!.GetInParents<RocksChunkBase>()!;
+        var ore = game.Game.Scenes.Find<OreFactory>()!;
+        for (var i = 0; i < Guide.EnoughForTheFirstTools; i++)
+            Player.Backpack.AddItemToInventory(ore.CreateBySetting(OreSettings.Pennystone));
+        game.WaitFor(static () => Player.Films.IsLocked, limit: 2);
+
+        foreach (var rock in corner.ActiveRocks.ToArray())
+            rock.Burst();
+        game.RunFor(4);
+
+        Assert.True(Player.Films.IsLocked);
+        Assert.Equal(ScreenStates.Cutscene, UiAnimStateMachine.CurrentState);
+    }
+
+    [Fact]
     public void NobodyLeapsOutOfWhatHoldsHim()
     {
         using var game = new TestGame();
@@ -155,13 +176,17 @@ public sealed class JourneyHomeTests
         Assert.False(TeleportController.Instance!.IsTeleporting);
     }
 
-    [Fact]
-    public void WhoeverFaintsInACaveHasLeftItAndWhatWasOpenThere()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverFaintsInACaveHasLeftItAndWhatWasOpenThere(bool isJustClosing)
     {
         using var game = new TestGame();
         Begin(game);
         ScreenStates.Minimap.ChangeAndRegister();
         game.RunFor(1);
+        if (isJustClosing)
+            game.Game.Scenes.Find<MinimapUi>()!.Close();
 
         Player.Health.Kill();
         game.RunFor(1);

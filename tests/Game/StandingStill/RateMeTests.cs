@@ -33,7 +33,7 @@ public sealed class RateMeTests
         using var game = new TestGame();
         var browser = Arrange(new() { ["RATE_ME_GP_LINK"] = Page });
         var knowsTheGame = Assets.Create<Conditions.GenericCondition>("knows the game");
-        var player = Place(game, new RateMePopupTrigger { ActiveConditions = [knowsTheGame] });
+        var player = Place(game, new RateMePopupTrigger { ActiveConditions = [knowsTheGame], ShowDelay = .5f });
 
         Assert.Equal("..", Visit(game, player, 2));
         knowsTheGame.SetMetStatus(true);

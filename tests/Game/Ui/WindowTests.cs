@@ -107,8 +107,6 @@ public sealed class WindowTests
         config.Hidden += () => _events.Add("hidden");
 
         config.Show();
-        _events.Remove("hide");
-        _events.Remove("hidden");
         config.Show();
         var window = config.Window;
         game.RunFor(0.6f);

@@ -65,8 +65,13 @@ public sealed class ChunkPrizeHolder : Component
 
     public async Job EnableCamera()
     {
-        // Whoever is on the way home sees it at the next prize.
-        if (_animationPlayedAlready.Value || Camera is null || !GreatMoment.IsPlayerAt(this))
+        // Whoever is on the way home, or watches another scene, sees it at the next prize.
+        if (
+            _animationPlayedAlready.Value
+            || Camera is null
+            || !GreatMoment.IsPlayerAt(this)
+            || PlayerFacade.Instance is { Films.IsLocked: true }
+        )
             return;
 
         _animationPlayedAlready.Value = true;

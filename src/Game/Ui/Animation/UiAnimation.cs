@@ -218,7 +218,8 @@ public class UiAnimation : Component
             GameStateController.OnGameStateChangedEvent -= OnGameStateChanged;
     }
 
-    private void Init()
+    /// <summary>Takes its first state. It does so by itself before anything is shown or hidden.</summary>
+    internal void Init()
     {
         if (_isInit)
             return;

@@ -35,6 +35,6 @@ public sealed class LoadingPage : WindowSingleton<LoadingPage>
         await Until(static () => !Multiplayer.ConnectingWindow.IsFalling);
         // A cave that was asked for meanwhile needs the page longer.
         if (!CaveLoader.IsLoading)
-            Hide();
+            WindowsManager.Generic.LoadingWindow.Hide();
     }
 }

@@ -1,5 +1,4 @@
 using Torvik.Localization;
-using Torvik.Purchases;
 
 namespace Torvik.Ui;
 
@@ -72,8 +71,7 @@ public sealed class AdTeaserWindow : Window
         var exit = _timeToHideExit.Value;
         FillImage.Amount = 1 - (_timeLeft - exit) / MathF.Max(0.01f, TotalTime - exit);
         TimeText.Text = TextFormatter.FormatTime(TimeSpan.FromSeconds(MathF.Max(0, _timeLeft)));
-        CloseButton.GameObject.Active =
-            SpecialOffer != null && PurchasingController.Instance.IsOpen && _timeLeft > exit;
+        CloseButton.GameObject.Active = SpecialOffer is { CanBuy: true } && _timeLeft > exit;
     }
 
     private void Finish()

@@ -36,7 +36,13 @@ public sealed class WindowsManager : Component
         return _windows[key] = CreateWindow(template);
     }
 
-    public Window CreateWindow(Template template) => template.Spawn<Window>(_parent);
+    /// <returns>Hidden: who waits for its end hears nothing before that.</returns>
+    public Window CreateWindow(Template template)
+    {
+        var window = template.Spawn<Window>(_parent);
+        window.UIAnimation.Init();
+        return window;
+    }
 
     private static WindowsManager CreateInstance() => Registry.Template(AddressableKey).Spawn<WindowsManager>();
 
