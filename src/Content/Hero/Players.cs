@@ -235,7 +235,8 @@ public static class Players
     private static GameObject Detectors() =>
         new("Detectors")
         {
-            Detector("Rocks in reach", WorldLayers.Rocks, new(0, 1, .45f), 1.75f).Out(out TriggerDetector reach),
+            // Further ahead than behind: what the pickaxe touches is struck, what one walks away from is not.
+            Detector("Rocks in reach", WorldLayers.Rocks, new(0, 1, .65f), 1.75f).Out(out TriggerDetector reach),
             Detector("Rocks near", WorldLayers.Rocks, new(0, 1, 0), 4).Out(out TriggerDetector near),
             Detector("Rocks around", WorldLayers.Rocks, new(0, 1, 0), 9).With<PlayerLargeAttackRange>(),
             Detector("Enemies in sight", WorldLayers.Enemies, new(0, 1, 0), 9).Out(out TriggerDetector sight),

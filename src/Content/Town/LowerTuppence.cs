@@ -104,7 +104,7 @@ public static class LowerTuppence
         town.Heap(-22.6f, 19, .6f, MineProps.Crate, MineProps.Crate);
         town.Heap(12.4f, -25, .7f, TownProps.Pumpkin, TownProps.Pumpkin, TownProps.Pumpkin);
         town.Heap(-5, 18.4f, .6f, TownProps.Pumpkin, MineProps.Crate);
-        town.Heap(14.4f, 18.6f, .6f, MineProps.Barrel, TownProps.Pumpkin);
+        town.Heap(14.2f, 17.8f, .6f, MineProps.Barrel, TownProps.Pumpkin);
         for (var i = 0; i < 4; i++)
             town.Put(MineProps.Rails, 6.5f + i * 3.94f, 29, facing: 90);
         town.Put(MineProps.Cart, 11, 29, room: 1.1f, facing: 90);

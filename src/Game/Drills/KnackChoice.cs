@@ -1,4 +1,5 @@
 using Torvik.Skills.Knacks;
+using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.Drills;
@@ -20,6 +21,8 @@ public sealed class KnackChoice : Component
     public void Offer(IReadOnlyList<PlayerDependentSkill> skills, Action done)
     {
         (_offered, _done) = (skills, done);
+        // Time stands still, and words would stay between the cards.
+        SpeechBubble.Silence();
         _stillness ??= Time.RequestScale(0);
         Page.Show(new KnackPage([.. skills.Select(static skill => new KnackCard(skill.Id, skill.Icon, skill.Gift))]));
         State.ChangeAndRegister();

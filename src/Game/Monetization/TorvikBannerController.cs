@@ -1,5 +1,6 @@
 using Orlith;
 using Torvik.Hero;
+using Torvik.Luck;
 using Torvik.Multiplayer;
 using Torvik.Places;
 using Torvik.Ui;
@@ -35,6 +36,7 @@ public sealed class TorvikBannerController : Component
         isInPlace &= _isCalm && PlayerFacade.Instance is not { IsInCombatZone: true };
         // Nor has a match any room for it, from the lobby on.
         isInPlace &= MultiplayerGame.Instance is null;
+        isInPlace &= ChestPanel.Instance is not { IsOpen: true };
         if (isInPlace && HasRoom && !LoadingWindow.IsShown && !WaitingScreen.IsShown)
             AdsConfig.Instance.ShowBanner();
         else
@@ -67,6 +69,8 @@ public sealed class TorvikBannerController : Component
         );
         RefreshBanner();
     }
+
+    protected override void OnStart() => ChestPanel.Instance?.Page.Follow(_ => RefreshBanner());
 
     protected override void OnDestroy()
     {

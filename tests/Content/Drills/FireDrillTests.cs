@@ -6,6 +6,7 @@ using Torvik.Drills;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Machines;
+using Torvik.Town;
 using Torvik.Travel;
 using Velmora;
 using Velmora.Levels;
@@ -41,6 +42,8 @@ public sealed class FireDrillTests
             Hold(game, Key.W, () => ScreenStates.Knacks.IsActive || Course.AllChunksCompleted, limit: 12);
             if (!ScreenStates.Knacks.IsActive)
                 continue;
+            // The rival's would stay between the cards.
+            Assert.False(SpeechBubble.IsAnyShown);
             var page = game.Game.Scenes.Find<KnackChoice>()!.Page;
             chosen.Add(page.Shown!.Cards[0].Id);
             page.Wish(chosen[^1]);

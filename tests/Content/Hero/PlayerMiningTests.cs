@@ -46,6 +46,7 @@ public sealed class PlayerMiningTests
     [Theory]
     [InlineData(0, -2.7f, true)]
     [InlineData(2.85f, 0, true)]
+    [InlineData(3.1f, 0, true)]
     [InlineData(0, -3.6f, false)]
     public void WhoStandsBesideARockTurnsToItAndDigs(float x, float z, bool isDug)
     {

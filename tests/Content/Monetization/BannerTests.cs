@@ -1,9 +1,11 @@
 using Torvik.Content.Floors;
 using Torvik.Content.Hero;
+using Torvik.Content.Luck;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hud;
+using Torvik.Luck;
 using Torvik.Monetization;
 using Torvik.Ui;
 using Velmora;
@@ -13,7 +15,7 @@ namespace Torvik.Content.Monetization.Tests;
 public sealed class BannerTests
 {
     [Fact]
-    public void TheBannerMakesRoomForAFightAndComesBackWhenTheCampIsWon()
+    public void TheBannerMakesRoomForAChestAndAFightAndComesBackAfterwards()
     {
         using var game = new TestGame();
         RemoteConfig.Config = new EditorRemoteConfig { ["BANNER_FIRST_SESSION"] = "true" };
@@ -22,8 +24,14 @@ public sealed class BannerTests
         game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
         game.Add(DrainsFloor.DrainsCave());
         game.Add(Players.Player());
+        var chests = game.Add(Chests.Window()).Need<ChestPanel>();
         game.Add(AdLayer.Banner());
         game.RunFor(.4f);
+        Assert.True(cinema.HasBanner);
+
+        chests.Show(game.Game.Scenes.Find<AdsChest>()!);
+        Assert.False(cinema.HasBanner);
+        chests.Page.Wish(ChestWish.Leave);
         Assert.True(cinema.HasBanner);
 
         var player = PlayerFacade.Instance!;

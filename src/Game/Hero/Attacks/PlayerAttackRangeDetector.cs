@@ -6,8 +6,8 @@ namespace Torvik.Hero.Attacks;
 /// <summary>What the player can reach and see: rocks for the pickaxe, enemies for the weapon.</summary>
 public sealed class PlayerAttackRangeDetector : Component
 {
-    /// <summary>From the player to the middle of a rock that it reaches once it faces it.</summary>
-    private const float FacedReach = 2.9f;
+    /// <summary>From the player to the edge of a rock that it reaches once it faces it.</summary>
+    private const float FacedReach = 2.3f;
 
     /// <summary>Twice as far as the player sees: a fight goes on while somebody only takes a run-up.</summary>
     private const float OutOfMind = 18;
@@ -48,9 +48,12 @@ public sealed class PlayerAttackRangeDetector : Component
             if (MiningHitDetector.GetClosest() is { } reached)
                 return reached.GameObject.Transform;
 
-            var near = NearRocksDetector.GetClosest()?.GameObject.Transform;
-            return near is not null && Vectors.FlatDistance(near.Position, Transform.Position) < FacedReach
-                ? near
+            // Rocks are of all sizes, and whoever stands before one sees its edge.
+            var near = NearRocksDetector.GetClosest()?.GameObject;
+            return
+                near?.Get<Collider>() is { } rock
+                && Vectors.FlatDistance(rock.ClosestPoint(Transform.Position), Transform.Position) < FacedReach
+                ? near.Transform
                 : null;
         }
     }

@@ -9,6 +9,8 @@ public sealed class ChestPanel : MonoSingleton<ChestPanel>
 
     public required Page<ChestInReach, ChestWish> Page { get; init; }
 
+    public bool IsOpen => Page.Shown is { Offer: not null };
+
     public void Show(AdsChest chest)
     {
         _current = chest;
