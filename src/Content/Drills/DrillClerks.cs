@@ -36,7 +36,6 @@ public sealed class DrillClerks : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         var health = Math.Max(1, (int)(Strength.Value * BlowsToFall));
         foreach (var clerk in GameObject.GetAllInChildren<PracticeTarget>())
         {
@@ -61,7 +60,6 @@ public sealed class DrillClerks : Component
             health.Died -= Count;
         if (LevelChunksManager.Instance is { } course)
             course.OnChunkLoaded -= Begin;
-        base.OnDestroy();
     }
 
     private void Begin(LevelChunk chunk, int index)

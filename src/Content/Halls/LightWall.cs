@@ -33,7 +33,6 @@ public sealed class LightWall : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Transform.LocalScale = new(1, 1, .01f);
         Transform.ScaleTo(1, SecondsToRise);
     }

@@ -18,17 +18,9 @@ public sealed class AdBanner : Component
 
     private static AdDisplay Display => Handset.Current.AdDisplay;
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Display.BannerChanged += Redraw;
-    }
+    protected override void OnEnable() => Display.BannerChanged += Redraw;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Display.BannerChanged -= Redraw;
-    }
+    protected override void OnDisable() => Display.BannerChanged -= Redraw;
 
     private GameObject Build(MadeUpGame game) =>
         Canvas("Banner", Order, NarrowScreen)[

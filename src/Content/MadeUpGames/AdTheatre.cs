@@ -22,21 +22,18 @@ public sealed class AdTheatre : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Display.Opened += Open;
         Display.ListOpened += Open;
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         Display.Opened -= Open;
         Display.ListOpened -= Open;
     }
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (_showing is not { } showing)
             return;
         if (Time.RealNow >= _answerEnd)

@@ -17,11 +17,7 @@ public sealed class FirstLook : Component
     public required GameObject Place { get; init; }
     public required OpeningBanner Opening { get; init; }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Run(LookRound());
-    }
+    protected override void OnStart() => Run(LookRound());
 
     private IEnumerator<Wait> LookRound()
     {

@@ -8,9 +8,5 @@ public sealed class ClipAhead : Component
 
     public required ClipRecipe Clip { get; init; }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Later(SecondsUntilQuiet, () => ClipStudio.Shared.Prepare(Clip));
-    }
+    protected override void OnEnable() => Later(SecondsUntilQuiet, () => ClipStudio.Shared.Prepare(Clip));
 }

@@ -9,16 +9,11 @@ public sealed class TownBand : Component
 {
     protected override void OnEnable()
     {
-        base.OnEnable();
         CaveLoadSettings.OnAnyUnlocked += Join;
         Join();
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        CaveLoadSettings.OnAnyUnlocked -= Join;
-    }
+    protected override void OnDisable() => CaveLoadSettings.OnAnyUnlocked -= Join;
 
     /// <summary>Heard when the player comes home the next time.</summary>
     private static void Join() => GameLoops.SetFloorsWon(CaveList.FloorsWon);

@@ -190,7 +190,6 @@ public sealed class NavAgent : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Game.Current.Navigation.Crowd.Agents.Add(this);
         StandIfBuilt(Transform.Position);
         _shown = Transform.Position;
@@ -203,7 +202,6 @@ public sealed class NavAgent : Component
         Flow = default;
         Cell = -1;
         Surface = null;
-        base.OnDisable();
     }
 
     /// <summary>Follows an object that something else has moved, and finds ground that came later.</summary>

@@ -14,7 +14,6 @@ public sealed class NavLink : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Game.Current.Navigation.Links.Add(this);
         Game.Current.Navigation.ConnectLinks();
     }
@@ -23,7 +22,6 @@ public sealed class NavLink : Component
     {
         Game.Current.Navigation.Links.Remove(this);
         Game.Current.Navigation.ConnectLinks();
-        base.OnDisable();
     }
 
     internal bool IsUsable(uint mask) => IsActive && (1u << Area & mask) != 0;

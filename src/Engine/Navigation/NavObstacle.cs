@@ -30,16 +30,11 @@ public sealed class NavObstacle : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _shape = MakeShape();
         Game.Current.Navigation.Add(this);
     }
 
-    protected override void OnDisable()
-    {
-        Game.Current.Navigation.Remove(this);
-        base.OnDisable();
-    }
+    protected override void OnDisable() => Game.Current.Navigation.Remove(this);
 
     private NavShape MakeShape()
     {

@@ -190,16 +190,11 @@ public sealed class NavSurface : Component
         }
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Game.Current.Navigation.Surfaces.Add(this);
-    }
+    protected override void OnEnable() => Game.Current.Navigation.Surfaces.Add(this);
 
     protected override void OnDisable()
     {
         Game.Current.Navigation.Surfaces.Remove(this);
         Forget();
-        base.OnDisable();
     }
 }

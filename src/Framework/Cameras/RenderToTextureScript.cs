@@ -53,29 +53,22 @@ public sealed class RenderToTextureScript : Component
             PreviewCamera.Enabled = false;
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        StopRender();
-    }
+    protected override void OnCreate() => StopRender();
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (StartStopOnEnable)
             StartRender();
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         if (StartStopOnEnable)
             StopRender();
     }
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         StopRender();
         _previewRender?.Release();
         foreach (var image in PreviewTexture)

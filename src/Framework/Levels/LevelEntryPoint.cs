@@ -100,16 +100,11 @@ public sealed class LevelEntryPoint : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _size = Transform.LocalScale;
         Transform.LocalScale = StateSize;
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _isLeaping = false;
-    }
+    protected override void OnEnable() => _isLeaping = false;
 
     protected override void OnFrame()
     {

@@ -22,7 +22,6 @@ public abstract class MaterialModificator : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _renderers = [.. GetAllInChildren<MeshRenderer>(inactive: true).Where(one => one.Model == Material)];
         if (_renderers.Count == 0)
             return;
@@ -36,7 +35,6 @@ public abstract class MaterialModificator : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         if (_used is null)
             return;
 
@@ -48,11 +46,7 @@ public abstract class MaterialModificator : Component
         _used = null;
     }
 
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        _used?.Update();
-    }
+    protected override void OnFrame() => _used?.Update();
 
     private SharedMaterial Find()
     {

@@ -55,22 +55,13 @@ public sealed class StaticBatchingRoot : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (CombineOnStart)
             Combine();
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Display.Current.QualityChanged += FollowDetail;
-    }
+    protected override void OnEnable() => Display.Current.QualityChanged += FollowDetail;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Display.Current.QualityChanged -= FollowDetail;
-    }
+    protected override void OnDisable() => Display.Current.QualityChanged -= FollowDetail;
 
     private static bool IsStill(MeshRenderer one) =>
         one.GetType() == typeof(MeshRenderer)

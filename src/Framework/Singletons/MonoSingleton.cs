@@ -13,9 +13,5 @@ public abstract class MonoSingleton<T> : Component
 
     public static bool InstanceExists => Only.IsKnown;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Only.Register((T)this);
-    }
+    protected override void OnCreate() => Only.Register((T)this);
 }

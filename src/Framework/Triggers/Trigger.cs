@@ -23,7 +23,6 @@ public abstract class Trigger : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        base.OnTriggerEnter(other);
         if (IsInside && _visitor.Exists() || !CanTrigger(other))
             return;
 
@@ -37,16 +36,11 @@ public abstract class Trigger : Component
 
     protected override void OnTriggerExit(Collider other)
     {
-        base.OnTriggerExit(other);
         if (IsInside && CanTrigger(other))
             Leave(other);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        IsInside = false;
-    }
+    protected override void OnDisable() => IsInside = false;
 
     private void Leave(Collider visitor)
     {

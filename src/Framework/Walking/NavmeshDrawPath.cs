@@ -20,7 +20,6 @@ public sealed class NavmeshDrawPath : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _line = Need<Line>();
         _agent = Need<NavAgent>();
     }

@@ -42,28 +42,18 @@ public sealed class EggPortal : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _zone = GetInParents<CombatZone>();
         Place.OnSelected.Add(Spin);
         _zone?.OnCompleted.Add(Refresh);
         _zone?.OnActive.Add(Refresh);
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Refresh();
-    }
+    protected override void OnStart() => Refresh();
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Stop();
-    }
+    protected override void OnDisable() => Stop();
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         Place.OnSelected.Remove(Spin);
         _zone?.OnCompleted.Remove(Refresh);
         _zone?.OnActive.Remove(Refresh);

@@ -31,16 +31,11 @@ public sealed class PassingVisit : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _zone = GetInParents<CombatZone>();
         _zone?.OnActive.Add(Come);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _zone?.OnActive.Remove(Come);
-    }
+    protected override void OnDestroy() => _zone?.OnActive.Remove(Come);
 
     private void Come()
     {

@@ -7,14 +7,12 @@ public sealed class BlursWorld : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Shown.Value.Add(this);
         CameraVolume.Instance?.BlurOn();
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         Shown.Value.Remove(this);
         if (Shown.Value.Count == 0)
             CameraVolume.Instance?.BlurOff();

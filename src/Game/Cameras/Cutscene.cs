@@ -29,16 +29,11 @@ public sealed class Cutscene : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _timeline = Need<TimelinePlayer>();
         _timeline.Stopped += End;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _timeline.Stopped -= End;
-    }
+    protected override void OnDestroy() => _timeline.Stopped -= End;
 
     private void End()
     {

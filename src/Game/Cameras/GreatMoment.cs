@@ -39,11 +39,7 @@ public sealed class GreatMoment : Component
         _film = Run(Last());
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        End();
-    }
+    protected override void OnDisable() => End();
 
     private IEnumerator<Wait> Last()
     {

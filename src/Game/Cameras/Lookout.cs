@@ -19,15 +19,10 @@ public sealed class Lookout : Component
     /// <summary>In which one looks through it.</summary>
     public required UiAnimState Screen { get; init; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _camera = Need<VirtualCamera>();
-    }
+    protected override void OnCreate() => _camera = Need<VirtualCamera>();
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Transform.Position = Eye;
         Transform.Rotation = Angles.Look(Aim - Eye);
         Show(true);
@@ -39,11 +34,7 @@ public sealed class Lookout : Component
             Show(Screen.IsActive);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Show(false);
-    }
+    protected override void OnDisable() => Show(false);
 
     private void Show(bool isShown)
     {

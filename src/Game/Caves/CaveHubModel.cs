@@ -19,9 +19,5 @@ public sealed class CaveHubModel : Component
             door.Eyes.OrNull()?.Stop();
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        GameObject.GetAllInChildren(_doors, inactive: true);
-    }
+    protected override void OnCreate() => GameObject.GetAllInChildren(_doors, inactive: true);
 }

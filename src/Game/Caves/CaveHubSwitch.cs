@@ -118,34 +118,26 @@ public sealed class CaveHubSwitch : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _loader = GameObject.Add<GameObjectLoader>();
         SetPassable(true);
     }
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         UiTrigger.OrNull()?.OnSelected.Add(Toggle);
         CaveLoadSettings.OnAnyUnlocked += TryPlayCutscene;
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Run(InitHubLoad());
-    }
+    protected override void OnStart() => Run(InitHubLoad());
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         UiTrigger.OrNull()?.OnSelected.Remove(Toggle);
         CaveLoadSettings.OnAnyUnlocked -= TryPlayCutscene;
     }
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         if (BossKilledCelebrationsCondition != null)
             BossKilledCelebrationsCondition.ValueChanged -= OnCelebrationsEnded;
     }

@@ -34,7 +34,6 @@ public sealed class EighteenCaveCam : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _camera = Need<VirtualCamera>();
         _camera.Priority = LowPriority;
         _dolly = _camera.Body as Dolly;
@@ -42,7 +41,6 @@ public sealed class EighteenCaveCam : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         PlayerFacade.OnInitialized(Bind);
         CaveTrigger.PlayerLocationChanged += Refresh;
         UiAnimStateMachine.StateChanged += OnStateChanged;
@@ -50,7 +48,6 @@ public sealed class EighteenCaveCam : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         PlayerFacade.Forget(Bind);
         CaveTrigger.PlayerLocationChanged -= Refresh;
         UiAnimStateMachine.StateChanged -= OnStateChanged;

@@ -49,17 +49,12 @@ public sealed class GenericSwitchCutscene : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _detector = GetInChildren<PlayerDetector>(inactive: true)!;
         _detector.Detected.Add(OnPlayerDetected);
         GameObject.Active = _isReadyToPlay;
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        PlayerFacade.Instance?.Films.Unlock(nameof(GenericSwitchCutscene));
-    }
+    protected override void OnDisable() => PlayerFacade.Instance?.Films.Unlock(nameof(GenericSwitchCutscene));
 
     private void OnPlayerDetected()
     {

@@ -40,22 +40,16 @@ public sealed class GrowingStairs : Component
             GrowTo(1);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _halls = GetInParents<CaveHubSwitch>(inactive: true)!;
-    }
+    protected override void OnCreate() => _halls = GetInParents<CaveHubSwitch>(inactive: true)!;
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _halls.OnCaveSwitch += Follow;
         Grown = Hub.IsUnlocked && !Hub.ShouldPlayCutscene && _halls.CurrentHubIndex >= Hall ? 1 : 0;
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         _halls.OnCaveSwitch -= Follow;
         _growth.Kill();
     }

@@ -13,7 +13,6 @@ public abstract class RuneAnchor : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         CaveLoadSettings.OnAnyUnlocked += Await;
         CaveLoadSettings.TimelinePlayed += Refresh;
         HardModeController.OnChanged += Refresh;
@@ -22,7 +21,6 @@ public abstract class RuneAnchor : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         CaveLoadSettings.OnAnyUnlocked -= Await;
         CaveLoadSettings.TimelinePlayed -= Refresh;
         HardModeController.OnChanged -= Refresh;

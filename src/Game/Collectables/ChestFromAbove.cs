@@ -16,7 +16,6 @@ public sealed class ChestFromAbove : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         Effects.Fall();
         Later(SecondsClosed, Open);
     }

@@ -65,7 +65,6 @@ public class CollectableDropper : Component
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         if (DestroyDropOnDestroy)
             ReturnAllToPool();
     }

@@ -18,23 +18,11 @@ public sealed class CollectablePoolReturn : Component
             Pools.TryReturn(Pool, GameObject);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _collectable = Need<GenericCollectable>();
-    }
+    protected override void OnCreate() => _collectable = Need<GenericCollectable>();
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _collectable.Collected += OnCollected;
-    }
+    protected override void OnEnable() => _collectable.Collected += OnCollected;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        _collectable.Collected -= OnCollected;
-    }
+    protected override void OnDisable() => _collectable.Collected -= OnCollected;
 
     private void OnCollected(ICollectable collectable) => Later(Delay, ReturnToPool);
 }

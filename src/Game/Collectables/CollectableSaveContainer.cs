@@ -13,7 +13,6 @@ public sealed class CollectableSaveContainer : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _isCollected = new BoolSaveContextProperty(this, CaveKeys.Of(this, "collectable"));
         _collectable = GetInChildren<ICollectable>(inactive: true);
         if (_isCollected.Value)
@@ -22,14 +21,12 @@ public sealed class CollectableSaveContainer : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (_collectable != null)
             _collectable.Collected += OnCollected;
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         if (_collectable != null)
             _collectable.Collected -= OnCollected;
     }

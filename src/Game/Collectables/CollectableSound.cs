@@ -11,16 +11,11 @@ public sealed class CollectableSound : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _collectable = Need<ICollectable>();
         _collectable.Collected += PlayKeyCollectSound;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _collectable.Collected -= PlayKeyCollectSound;
-    }
+    protected override void OnDestroy() => _collectable.Collected -= PlayKeyCollectSound;
 
     private void PlayKeyCollectSound(ICollectable collectable) => Sound.PlaySound();
 }

@@ -19,21 +19,15 @@ public sealed class DelayedCollectableSpawner : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _respawnTime = DataSaveManager.Instance.GetDateTimeProperty(DataKey);
         _dropper = Need<CollectableDropper>();
         _dropper.Collected += OnCollected;
     }
 
-    protected override void OnDestroy()
-    {
-        _dropper.Collected -= OnCollected;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _dropper.Collected -= OnCollected;
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Look();
         Every(SecondsBetweenLooks, Look);
     }

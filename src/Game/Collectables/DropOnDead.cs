@@ -13,22 +13,13 @@ public sealed class DropOnDead : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _health = Need<IHealth>();
         _health.Died += Drop;
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _dropCount = 0;
-    }
+    protected override void OnEnable() => _dropCount = 0;
 
-    protected override void OnDestroy()
-    {
-        _health.Died -= Drop;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _health.Died -= Drop;
 
     private void Drop(IHealth health)
     {

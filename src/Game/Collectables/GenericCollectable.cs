@@ -56,7 +56,6 @@ public class GenericCollectable : Component, ICollectable
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _size ??= Transform.LocalScale;
         Transform.LocalScale = _size.Value;
         IsCollected = true;
@@ -66,7 +65,6 @@ public class GenericCollectable : Component, ICollectable
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         CancelCalls();
         Tween.KillAll(Transform);
     }

@@ -10,11 +10,7 @@ public sealed class Hovering : Component
 
     public float Height { get; set; } = .16f;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _place = Transform.LocalPosition;
-    }
+    protected override void OnCreate() => _place = Transform.LocalPosition;
 
     protected override void OnFrame()
     {

@@ -11,16 +11,11 @@ public sealed class DeathSoundsPlayer : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _health = Need<IHealth>();
         _health.Died += PlayDeathSound;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _health.Died -= PlayDeathSound;
-    }
+    protected override void OnDestroy() => _health.Died -= PlayDeathSound;
 
     private void PlayDeathSound(IHealth health) => Sound.OrNull()?.PlaySound();
 }

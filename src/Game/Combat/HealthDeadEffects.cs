@@ -22,7 +22,6 @@ public sealed class HealthDeadEffects : Component
     /// <summary>Whoever leaves in the middle takes his usual time along.</summary>
     protected override void OnDisable()
     {
-        base.OnDisable();
         SetPace(null);
         if (Setting.ZoomValue != 0 && PlayerCameraHolder.Instance is { } holder)
             holder.Narrowed = 0;

@@ -28,17 +28,9 @@ public sealed class ThrowObjectBasedOnHealthAmount : Component
     /// <summary>Of an impulse, ahead of the piece.</summary>
     public float Force { get; init; } = 5;
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Health.ValueChanged += ThrowWhatIsDue;
-    }
+    protected override void OnStart() => Health.ValueChanged += ThrowWhatIsDue;
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Health.ValueChanged -= ThrowWhatIsDue;
-    }
+    protected override void OnDestroy() => Health.ValueChanged -= ThrowWhatIsDue;
 
     private void ThrowWhatIsDue()
     {

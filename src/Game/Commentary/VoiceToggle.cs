@@ -10,14 +10,9 @@ public sealed class VoiceToggle : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _toggle = Need<Toggle>();
         _toggle.Changed.Add(isOn => Player?.IsOn = isOn);
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _toggle.SetSilently(Player is { IsOn: true });
-    }
+    protected override void OnEnable() => _toggle.SetSilently(Player is { IsOn: true });
 }

@@ -7,23 +7,11 @@ public abstract class ConditionComponent : Component
 {
     public required Condition Condition { get; init; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Condition.ValueChanged += CheckCondition;
-    }
+    protected override void OnCreate() => Condition.ValueChanged += CheckCondition;
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        CheckCondition();
-    }
+    protected override void OnEnable() => CheckCondition();
 
-    protected override void OnDestroy()
-    {
-        Condition.ValueChanged -= CheckCondition;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => Condition.ValueChanged -= CheckCondition;
 
     /// <summary>Called again and again as long as it is so, too.</summary>
     protected abstract void OnConditionPassed();

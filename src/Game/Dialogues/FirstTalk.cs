@@ -15,7 +15,6 @@ public sealed class FirstTalk : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         _wasHeld = DataSaveManager.Instance.GetProperty(DataKey, false);
         Enabled = !_wasHeld.Value;
     }

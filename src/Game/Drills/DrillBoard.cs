@@ -23,7 +23,6 @@ public sealed class DrillBoard : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Anim.OnShow.Add(Open);
         Anim.OnHide.Add(Close);
         Page.Wished += Choose;
@@ -32,7 +31,6 @@ public sealed class DrillBoard : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (LevelsSelector.Instance is { } selector)
             selector.LevelSelected += Leave;
     }
@@ -44,7 +42,6 @@ public sealed class DrillBoard : Component
         Page.Wished -= Choose;
         if (LevelsSelector.Instance is { } selector)
             selector.LevelSelected -= Leave;
-        base.OnDestroy();
     }
 
     private static void Choose(int level)

@@ -18,11 +18,7 @@ public sealed class DrillClock : Component
     /// <summary>Of the way through the chunk.</summary>
     public required FillProgress Way { get; init; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Plate.Active = false;
-    }
+    protected override void OnCreate() => Plate.Active = false;
 
     protected override void OnFrame()
     {

@@ -32,7 +32,6 @@ public sealed class DrillRival : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _movement = Need<NavMeshMovement>();
         _badge = Need<LevelWorldSpaceUIPresenter>();
         Level.Changed += ShowLevel;
@@ -41,7 +40,6 @@ public sealed class DrillRival : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (LevelChunksManager.Instance is not { } course)
             return;
         course.OnChunkLoaded += GetReady;
@@ -56,7 +54,6 @@ public sealed class DrillRival : Component
             course.OnChunkLoaded -= GetReady;
             course.ChunkFinished -= Concede;
         }
-        base.OnDestroy();
     }
 
     protected override void OnFrame()

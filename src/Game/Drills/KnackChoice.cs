@@ -32,7 +32,6 @@ public sealed class KnackChoice : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Page.Wished += Choose;
         UiAnimStateMachine.StateChanged += OnStateChanged;
     }
@@ -42,7 +41,6 @@ public sealed class KnackChoice : Component
         Page.Wished -= Choose;
         UiAnimStateMachine.StateChanged -= OnStateChanged;
         _stillness?.Release();
-        base.OnDestroy();
     }
 
     private void Choose(string id)

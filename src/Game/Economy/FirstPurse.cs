@@ -7,7 +7,6 @@ public sealed class FirstPurse : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         var isGiven = DataSaveManager.Instance.GetProperty("first_purse_given", false);
         if (isGiven.Value)
             return;

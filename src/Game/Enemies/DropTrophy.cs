@@ -22,11 +22,7 @@ public sealed class DropTrophy : Component
 
     protected override void OnDestroy() => _enemy.Beaten -= Drop;
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _trophy = null;
-    }
+    protected override void OnEnable() => _trophy = null;
 
     private void Drop(Enemy enemy)
     {

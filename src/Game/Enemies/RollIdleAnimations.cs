@@ -12,18 +12,13 @@ public sealed class RollIdleAnimations : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _animator = Need<Animator>();
         _enemy = Need<Enemy>();
         _listener = Need<CombatAnimationListener>();
         _listener.OnRollIdleAnim += Roll;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _listener.OnRollIdleAnim -= Roll;
-    }
+    protected override void OnDestroy() => _listener.OnRollIdleAnim -= Roll;
 
     private void Roll()
     {

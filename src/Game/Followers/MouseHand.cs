@@ -7,7 +7,6 @@ public sealed class MouseHand : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Image.TakesPointer = false;
         Image.Enabled = false;
     }

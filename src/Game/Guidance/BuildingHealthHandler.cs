@@ -41,11 +41,7 @@ public sealed class BuildingHealthHandler : Component
         Highlight.Active = false;
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _last = Planks.Count - 1;
-    }
+    protected override void OnCreate() => _last = Planks.Count - 1;
 
     private void Fall(int index)
     {

@@ -10,11 +10,7 @@ public sealed class HandTutorialHint : Component
     /// <summary>Seconds after the last touch.</summary>
     public float CooldownToShowAgain { get; init; } = 2;
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Hint.Active = true;
-    }
+    protected override void OnEnable() => Hint.Active = true;
 
     protected override void OnFrame()
     {

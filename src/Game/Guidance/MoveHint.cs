@@ -23,17 +23,9 @@ public sealed class MoveHint : Component
     /// <summary>Whoever has walked so far knows how.</summary>
     public float DistanceToDestroy { get; set; } = 5;
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        PlayerFacade.OnInitialized(Begin);
-    }
+    protected override void OnStart() => PlayerFacade.OnInitialized(Begin);
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        PlayerFacade.Forget(Begin);
-    }
+    protected override void OnDestroy() => PlayerFacade.Forget(Begin);
 
     protected override void OnFrame()
     {

@@ -37,7 +37,6 @@ public sealed class TutorialCageScene : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (VillagersAreFree.Value)
             Empty();
     }

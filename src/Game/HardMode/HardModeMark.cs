@@ -7,7 +7,6 @@ public sealed class HardModeMark : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         HardModeController.OnChanged += Refresh;
         HardModeController.OnPlayedTimeline += Refresh;
         Refresh();
@@ -15,7 +14,6 @@ public sealed class HardModeMark : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         HardModeController.OnChanged -= Refresh;
         HardModeController.OnPlayedTimeline -= Refresh;
     }

@@ -27,7 +27,6 @@ public sealed class HardmodeEffects : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         HardModeController.OnLevelChanged += Change;
         HardModeController.OnPlayedTimeline += ShowLevel;
         Halls.CaveHubLoaded += OnHubLoaded;
@@ -37,7 +36,6 @@ public sealed class HardmodeEffects : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         HardModeController.OnLevelChanged -= Change;
         HardModeController.OnPlayedTimeline -= ShowLevel;
         Halls.CaveHubLoaded -= OnHubLoaded;

@@ -23,24 +23,15 @@ public sealed class HardmodePlayable : Component
         SettingsToUnlock.Unlock();
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        HardModeController.OnUnlocked += BlockSwitch;
-    }
+    protected override void OnEnable() => HardModeController.OnUnlocked += BlockSwitch;
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (HardModeController.Instance is { Unlocked: true, PlayedTimeline: false })
             BlockSwitch();
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        HardModeController.OnUnlocked -= BlockSwitch;
-    }
+    protected override void OnDisable() => HardModeController.OnUnlocked -= BlockSwitch;
 
     private void BlockSwitch()
     {

@@ -51,7 +51,6 @@ public sealed class HardmodeToggler : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         HardModeController.OnChanged += ChangeLeverAndIcon;
         HardModeController.OnUnlocked += BlockHubLever;
         HardModeController.OnCanUse += OnCanUse;
@@ -59,7 +58,6 @@ public sealed class HardmodeToggler : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (HardModeController.Instance is { Unlocked: true, PlayedTimeline: false })
             BlockHubLever();
         ChangeLeverAndIcon();
@@ -67,7 +65,6 @@ public sealed class HardmodeToggler : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         HardModeController.OnChanged -= ChangeLeverAndIcon;
         HardModeController.OnUnlocked -= BlockHubLever;
         HardModeController.OnCanUse -= OnCanUse;

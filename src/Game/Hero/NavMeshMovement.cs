@@ -133,7 +133,6 @@ public sealed class NavMeshMovement : Component, IMovement
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _agent = Need<NavAgent>();
         _legs = Get<PlayerMovement>();
         if (_legs is null)
@@ -143,23 +142,11 @@ public sealed class NavMeshMovement : Component, IMovement
         _legs.Warped += ForgetWay;
     }
 
-    protected override void OnDestroy()
-    {
-        _legs?.Warped -= ForgetWay;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _legs?.Warped -= ForgetWay;
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _agent.Enabled = true;
-    }
+    protected override void OnEnable() => _agent.Enabled = true;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        _agent.Enabled = false;
-    }
+    protected override void OnDisable() => _agent.Enabled = false;
 
     private void GoTo(Vector3 place)
     {

@@ -10,7 +10,6 @@ public sealed class OnBone : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         var bone = GetInParents<Animator>(inactive: true)!.Bone(Joint);
         Transform.SetParent(bone, keepWorld: false);
         Transform.LocalPosition = Place;

@@ -45,9 +45,5 @@ public sealed class PlayerLight : Component
 
     public void TurnOff() => Change(new Settings());
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Refresh();
-    }
+    protected override void OnStart() => Refresh();
 }

@@ -14,7 +14,6 @@ public sealed class PlayerMoveIndicator : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _mark = GetInChildren<SpriteRenderer>()!;
         _movement = GetInParents<IMovement>()!;
     }

@@ -28,7 +28,6 @@ public sealed class DeedBanner : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _news = new(this, Banner)
         {
             SecondsToRead = 1.2f,

@@ -12,16 +12,11 @@ public sealed class DeedOnDeath : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _health = Get<IHealth>()!;
         _health.Died += OnDied;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _health.Died -= OnDied;
-    }
+    protected override void OnDestroy() => _health.Died -= OnDied;
 
     private void OnDied(IHealth health) => AchievementsManager.Instance.ReportProgress(Deed);
 }

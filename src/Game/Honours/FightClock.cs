@@ -13,22 +13,13 @@ public sealed class FightClock : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _health = Get<IHealth>()!;
         _health.Died += OnDied;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _health.Died -= OnDied;
-    }
+    protected override void OnDestroy() => _health.Died -= OnDied;
 
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        _seconds = _health.IsFull ? 0 : _seconds + Time.Delta;
-    }
+    protected override void OnFrame() => _seconds = _health.IsFull ? 0 : _seconds + Time.Delta;
 
     private void OnDied(IHealth health)
     {

@@ -18,16 +18,11 @@ public sealed class LateButtons : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Refresh();
         Beginning.Ended += RefreshLater;
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Beginning.Ended -= RefreshLater;
-    }
+    protected override void OnDisable() => Beginning.Ended -= RefreshLater;
 
     private void RefreshLater() => Later(SecondsOfBuilding, Refresh);
 

@@ -35,7 +35,6 @@ public sealed class LevelWorldSpaceUIPresenter : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (DynamicElementsCanvas.Instance is not { } canvas)
             return;
 
@@ -53,7 +52,6 @@ public sealed class LevelWorldSpaceUIPresenter : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         if (_badge.Exists())
         {
             _badge.SetTarget(null);

@@ -30,11 +30,7 @@ public sealed class StillBehindScreens : Component
             _stillness = Time.RequestScale(0);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        LetGoOn();
-    }
+    protected override void OnDisable() => LetGoOn();
 
     private void LetGoOn()
     {

@@ -32,14 +32,12 @@ public sealed class BackpackDataLoader : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _backpack = GetInChildren<Backpack>(inactive: true)!;
         _data = DataSaveManager.Instance.GetProperty(SaveDataKey, new BackpackData());
     }
 
     protected override void OnStart()
     {
-        base.OnStart();
         LoadOres();
         _backpack.OnCountChanged += SaveSoon;
     }
@@ -50,7 +48,6 @@ public sealed class BackpackDataLoader : Component
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         _backpack.OnCountChanged -= SaveSoon;
         SaveChanges();
     }

@@ -10,16 +10,11 @@ public sealed class LevelActivator : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         LevelNode.Changed += Check;
         Check();
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        LevelNode.Changed -= Check;
-    }
+    protected override void OnDestroy() => LevelNode.Changed -= Check;
 
     private void Check() => GameObject.Active = LevelNode.Value >= ActivationLevel;
 }

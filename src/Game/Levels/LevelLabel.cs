@@ -47,21 +47,18 @@ public sealed class LevelLabel : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _shown = Truth;
         Redraw();
     }
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         LevelLabelsRegistry.Register(this);
         LocalizationController.LanguageChanged += Redraw;
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         LevelLabelsRegistry.UnRegister(this);
         LocalizationController.LanguageChanged -= Redraw;
     }

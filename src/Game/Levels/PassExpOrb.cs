@@ -73,11 +73,7 @@ public sealed class PassExpOrb : Component
             Drop();
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Give();
-    }
+    protected override void OnDisable() => Give();
 
     private void Drop()
     {

@@ -34,11 +34,7 @@ public sealed class FlareBlink : Component
         Enabled = true;
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Enabled = PingPongMode;
-    }
+    protected override void OnCreate() => Enabled = PingPongMode;
 
     protected override void OnFrame()
     {

@@ -19,7 +19,6 @@ public sealed class MultipleColorEmissionHighlighter : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _passed = 0;
         foreach (var target in Targets)
             target.Surface = _surface;
@@ -27,7 +26,6 @@ public sealed class MultipleColorEmissionHighlighter : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         foreach (var target in Targets)
             target.Surface = null;
     }

@@ -40,7 +40,6 @@ public sealed class WheelOfFortune : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         _tickets = [.. DrawTickets()];
         _screen = MakeScreen(Prizes);
         _screen.Page.Wished += OnWished;
@@ -53,12 +52,10 @@ public sealed class WheelOfFortune : Component
     {
         BackToTownArrowHintInBonusCave.Instance?.Hide();
         Show(_won);
-        base.OnDestroy();
     }
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (_won.Count == 0 || _turn == WheelTurn.Turning || Attention.IsOn(Sight.Screen))
             return;
 

@@ -61,7 +61,6 @@ public sealed class AnimatorSwitch : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _isOn = new BoolSaveContextProperty(this, CaveKeys.Of(this, "switch"));
         foreach (var trigger in Triggers)
             trigger.OnSelected.Add(Switch);
@@ -69,14 +68,12 @@ public sealed class AnimatorSwitch : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         Move();
         Rest();
     }
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         foreach (var trigger in Triggers)
             trigger.OnSelected.Remove(Switch);
     }

@@ -104,7 +104,6 @@ public sealed class Bridge : Component, IPaidMachine
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _isBuilt = new BoolSaveContextProperty(this, CaveKeys.Of(this, "bridge"));
         if (!IsBuilt && FullCost < 0)
             _isBuilt.Settle(true);

@@ -99,7 +99,6 @@ public sealed class Elevator : Component, IPaidMachine
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _passenger = Need<Passenger>();
         if (SummonCost != null)
             _isActivated = new BoolSaveContextProperty(this, CaveKeys.Of(this, "elevator"));
@@ -110,7 +109,6 @@ public sealed class Elevator : Component, IPaidMachine
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         _travel.Kill();
         _turn.Kill();
         _isTravelling = false;

@@ -19,14 +19,9 @@ public sealed class ElevatorPoint : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _elevator = GetInParents<Elevator>(inactive: true)!;
         Trigger.OnSelected.Add(SetCurrentElevatorPoint);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Trigger.OnSelected.Remove(SetCurrentElevatorPoint);
-    }
+    protected override void OnDestroy() => Trigger.OnSelected.Remove(SetCurrentElevatorPoint);
 }

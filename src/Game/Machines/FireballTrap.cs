@@ -39,22 +39,13 @@ public sealed class FireballTrap : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         // Not all in a row at once.
         _timer = Dice.Range(0, .9f * TimeBetweenShots);
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        _camp = CombatZone.At(Transform.Position);
-    }
+    protected override void OnStart() => _camp = CombatZone.At(Transform.Position);
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        EndAiming();
-    }
+    protected override void OnDisable() => EndAiming();
 
     protected override void OnFrame()
     {

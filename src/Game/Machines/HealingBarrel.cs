@@ -21,11 +21,8 @@ public sealed class HealingBarrel : Component
 
     private bool IsFull => ServerTimeGetter.LeftUntil(_respawnTime.Value, _respawnCooldown.Value) == TimeSpan.Zero;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
+    protected override void OnCreate() =>
         _respawnTime = new DateTimeSaveContextProperty(this, CaveKeys.Of(this, "barrel"));
-    }
 
     protected override void OnFrame()
     {

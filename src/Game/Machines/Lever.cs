@@ -39,24 +39,18 @@ public sealed class Lever : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _isPulled = new BoolSaveContextProperty(this, CaveKeys.Of(this, "lever"));
         Trigger.OnSelected.Add(DisableLever);
     }
 
     protected override void OnStart()
     {
-        base.OnStart();
         Show();
         if (IsPulled)
             WasPulled.Raise();
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Trigger.OnSelected.Remove(DisableLever);
-    }
+    protected override void OnDestroy() => Trigger.OnSelected.Remove(DisableLever);
 
     private void Show()
     {

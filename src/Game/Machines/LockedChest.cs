@@ -25,21 +25,18 @@ public sealed class LockedChest : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _hasKey = new BoolSaveContextProperty(this, CaveKeys.Of(this, "key"));
         Key.GameObject.Active = !_hasKey.Value;
     }
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Key.Detected.Add(TakeKey);
         Locked.Detected.Add(TryOpen);
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         Key.Detected.Remove(TakeKey);
         Locked.Detected.Remove(TryOpen);
     }

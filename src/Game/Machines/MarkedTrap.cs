@@ -31,17 +31,9 @@ public abstract class MarkedTrap : Component
 
     protected abstract AttackField MarkGround();
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _time = -StartingDelay;
-    }
+    protected override void OnEnable() => _time = -StartingDelay;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        EndWarning();
-    }
+    protected override void OnDisable() => EndWarning();
 
     protected bool IsPlayerWithin(float distance) =>
         PlayerFacade.Instance is { } player

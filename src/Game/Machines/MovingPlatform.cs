@@ -34,11 +34,7 @@ public sealed class MovingPlatform : Component
         _standing = IsOn(Transform.ToLocalPoint(place)) ? (place, Transform.ToLocalPoint(place)) : null;
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        _standing = null;
-    }
+    protected override void OnDisable() => _standing = null;
 
     private static void Carry(PlayerFacade player, Vector3 way)
     {

@@ -41,11 +41,7 @@ public sealed class OrePiano : Component
     /// <summary>For whoever sits down at it. That alone is no reason for applause.</summary>
     public void PlayTune() => (_next, _waiting, _between) = (0, Tune.Count, SecondsOfBeat);
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        PlayerFacade.Follow(this, Watch, Unwatch);
-    }
+    protected override void OnStart() => PlayerFacade.Follow(this, Watch, Unwatch);
 
     protected override void OnFrame()
     {

@@ -96,11 +96,7 @@ public sealed class Passenger : Component
         landed();
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Release();
-    }
+    protected override void OnDisable() => Release();
 
     private bool Take()
     {

@@ -66,20 +66,14 @@ public sealed class RotatingMineMechanism : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Angle = ShutAngle;
         Ring.LocalAngles = new(0, ShutAngle, 0);
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        CaveTrigger.PlayerLocationChanged += ShutLater;
-    }
+    protected override void OnEnable() => CaveTrigger.PlayerLocationChanged += ShutLater;
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         CaveTrigger.PlayerLocationChanged -= ShutLater;
         PlayerFacade.Instance?.Films.Unlock(this);
     }

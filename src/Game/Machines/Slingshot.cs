@@ -67,22 +67,13 @@ public sealed class Slingshot : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _passenger = Need<Passenger>();
         Trigger.OnSelected.Add(SitDown);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Trigger.OnSelected.Remove(SitDown);
-    }
+    protected override void OnDestroy() => Trigger.OnSelected.Remove(SitDown);
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        LetGo();
-    }
+    protected override void OnDisable() => LetGo();
 
     protected override void OnFrame()
     {

@@ -19,21 +19,15 @@ public sealed class SpikesTrap : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _trap = Need<FloorTrap>();
         _trap.OnWarning.Add(Warn);
         _trap.OnStrike.Add(ThrustOut);
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Spikes.LocalPosition = Spikes.LocalPosition with { Y = HiddenY };
-    }
+    protected override void OnEnable() => Spikes.LocalPosition = Spikes.LocalPosition with { Y = HiddenY };
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         CancelCalls();
         _move.Kill();
     }

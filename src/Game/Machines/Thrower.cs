@@ -22,22 +22,13 @@ public sealed class Thrower : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _passenger = Need<Passenger>();
         Trigger.OnSelected.Add(Prepare);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Trigger.OnSelected.Remove(Prepare);
-    }
+    protected override void OnDestroy() => Trigger.OnSelected.Remove(Prepare);
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        CancelCalls();
-    }
+    protected override void OnDisable() => CancelCalls();
 
     private void Prepare()
     {

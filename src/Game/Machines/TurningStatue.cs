@@ -35,15 +35,10 @@ public sealed class TurningStatue : Component
     /// <summary>Nobody is asked to turn it any more.</summary>
     public void Rest() => Trigger.GameObject.Active = false;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Trigger.OnSelected.Add(Turn);
-    }
+    protected override void OnCreate() => Trigger.OnSelected.Add(Turn);
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (Prize is not { } prize || prize.Exists())
             return;
 
@@ -52,15 +47,10 @@ public sealed class TurningStatue : Component
         Rest();
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Trigger.OnSelected.Remove(Turn);
-    }
+    protected override void OnDestroy() => Trigger.OnSelected.Remove(Turn);
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         CancelCalls();
         _isTurning = false;
     }

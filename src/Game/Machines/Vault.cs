@@ -96,7 +96,6 @@ public sealed class Vault : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Door.OnSelected.Add(Open);
         Exit.OnSelected.Add(LeaveByPortal);
         GiveBack();
@@ -104,14 +103,12 @@ public sealed class Vault : Component
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         Door.OnSelected.Remove(Open);
         Exit.OnSelected.Remove(LeaveByPortal);
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         CancelCalls();
         _isOpening = false;
         PlayerFacade.Instance?.Films.Unlock(this);

@@ -17,15 +17,10 @@ public abstract class InFrustumUpdater : Component
         }
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _renderers = GetAllInChildren<MeshRenderer>(inactive: true);
-    }
+    protected override void OnEnable() => _renderers = GetAllInChildren<MeshRenderer>(inactive: true);
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (IsInFrustum)
             Action();
     }

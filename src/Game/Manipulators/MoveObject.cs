@@ -41,7 +41,6 @@ public sealed class MoveObject : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _isTriggered = new BoolSaveContextProperty(this, CaveKeys.Of(this, "move_object"));
         _target = Transform.Save(Space.Self);
         if (!_isTriggered.Value)
@@ -51,7 +50,6 @@ public sealed class MoveObject : Component
     // Neighbours that want to know of it listen by now.
     protected override void OnStart()
     {
-        base.OnStart();
         if (!_isTriggered.Value)
             return;
 

@@ -38,7 +38,6 @@ public sealed class Scaler : Component
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         var step = UnscaledTime ? Time.RealDelta : Time.Delta;
         _elapsed += _isBackwards ? -step : step;
         var share = Math.Clamp(_elapsed / Duration, 0, 1);

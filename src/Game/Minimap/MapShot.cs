@@ -48,11 +48,7 @@ public sealed class MapShot : Component
     /// <summary>Back to the whole place.</summary>
     public void Reset() => (_shift, _zoom) = (default, 1);
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _camera = Need<VirtualCamera>();
-    }
+    protected override void OnCreate() => _camera = Need<VirtualCamera>();
 
     protected override void OnFrame()
     {

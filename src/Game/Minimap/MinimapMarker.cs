@@ -18,15 +18,10 @@ public abstract class MinimapMarker : Component
 
     public Vector3 Position => (TargetPoint.OrNull() ?? Transform).Position + Offset;
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Known.Value.Add(this);
-    }
+    protected override void OnEnable() => Known.Value.Add(this);
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         Known.Value.Remove(this);
         Disabled?.Invoke();
     }

@@ -15,11 +15,7 @@ public sealed class MinimapPinch : Component
     private readonly BoolRemoteValue _usePinch = new("use_minimap_pinch");
     private MapShot _shot = null!;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _shot = Need<MapShot>();
-    }
+    protected override void OnCreate() => _shot = Need<MapShot>();
 
     protected override void OnFrame()
     {

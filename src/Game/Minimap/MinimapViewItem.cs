@@ -32,17 +32,9 @@ public abstract class MinimapViewItem : Component
     /// <summary>Null while there is nothing to show.</summary>
     protected virtual Vector3? FindPlace() => CurrentMarker.OrNull()?.Position;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _dynamicUiElement = Need<DynamicUiElement>();
-    }
+    protected override void OnCreate() => _dynamicUiElement = Need<DynamicUiElement>();
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Forget();
-    }
+    protected override void OnDestroy() => Forget();
 
     protected override void OnLateFrame() => Process();
 

@@ -61,14 +61,12 @@ public sealed class DynamiteBonus : Component, IDestructableMineable, IDetectabl
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _body = Need<Collider>();
         _isUsed = DataSaveManager.Instance.GetProperty(CaveKeys.Of(this, "dynamite"), false);
     }
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (_isUsed.Value)
             GameObject.Destroy();
     }

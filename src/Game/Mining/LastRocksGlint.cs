@@ -23,7 +23,6 @@ public sealed class LastRocksGlint : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _chunk = Need<RocksChunkBase>();
         _halo = Glint.Need<Halo>();
         _brightness = _halo.Brightness;
@@ -34,21 +33,18 @@ public sealed class LastRocksGlint : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _chunk.SetupDone += Refresh;
         _chunk.PercentChanged += Refresh;
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         _chunk.SetupDone -= Refresh;
         _chunk.PercentChanged -= Refresh;
     }
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (!Glint.Active || PlayerFacade.Instance is not { } player)
             return;
 

@@ -31,16 +31,11 @@ public sealed class MineableDetector : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _wasClear = false;
         Every(SecondsBetweenLooks, Look);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        CancelCalls();
-    }
+    protected override void OnDisable() => CancelCalls();
 
     private void Look()
     {

@@ -15,7 +15,6 @@ public sealed class OpeningAds : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         Look();
         Every(SecondsBetweenLooks, Look, real: true);
         Service?.ShowAdIfConditionsAreMet();

@@ -16,9 +16,5 @@ public sealed class BackgroundMusic : Component
 
     public void RemoveFromPlayStack() => BackgroundMusicPlayer.Instance?.RemoveFromPlayStack(this);
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        RemoveFromPlayStack();
-    }
+    protected override void OnDisable() => RemoveFromPlayStack();
 }

@@ -7,14 +7,12 @@ public sealed class BackgroundMusicAutomaticPlayer : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         foreach (var music in BackgroundMusics)
             music.AddToPlayStack();
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         foreach (var music in BackgroundMusics)
             music.RemoveFromPlayStack();
     }

@@ -3,15 +3,7 @@ namespace Torvik.Music;
 /// <summary>Lets all music wait as long as its object is active.</summary>
 public sealed class QuietWhileShown : Component
 {
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        BackgroundMusicPlayer.Instance?.PauseCurrentMusic();
-    }
+    protected override void OnEnable() => BackgroundMusicPlayer.Instance?.PauseCurrentMusic();
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        BackgroundMusicPlayer.Instance?.ResumeCurrentMusic();
-    }
+    protected override void OnDisable() => BackgroundMusicPlayer.Instance?.ResumeCurrentMusic();
 }

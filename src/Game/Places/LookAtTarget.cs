@@ -14,11 +14,7 @@ public sealed class LookAtTarget : Component
 
     public void SetTarget(Transform? target) => _target = target;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _defaultRotation = Transform.Rotation;
-    }
+    protected override void OnCreate() => _defaultRotation = Transform.Rotation;
 
     protected override void OnFrame()
     {

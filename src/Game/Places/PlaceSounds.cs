@@ -43,7 +43,6 @@ public sealed class PlaceSounds : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         TownTrigger.OnEnterTown += PlayTown;
         TownTrigger.OnEnterHub += PlayHall;
         CaveTrigger.PlayerLocationChanged += PlayCave;
@@ -51,7 +50,6 @@ public sealed class PlaceSounds : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         _map = GUIReferenceHolder.Instance?.Minimap;
         _map?.OnShow += SilenceHall;
         _map?.OnHide += RestoreHall;
@@ -61,7 +59,6 @@ public sealed class PlaceSounds : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         TownTrigger.OnEnterTown -= PlayTown;
         TownTrigger.OnEnterHub -= PlayHall;
         CaveTrigger.PlayerLocationChanged -= PlayCave;
@@ -71,7 +68,6 @@ public sealed class PlaceSounds : Component
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         _map?.OnShow -= SilenceHall;
         _map?.OnHide -= RestoreHall;
         _halls.OrNull()?.OnCaveSwitch -= ChangeHall;

@@ -10,23 +10,11 @@ public sealed class RestInTown : Component
 {
     private PlayerFacade _player = null!;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _player = Need<PlayerFacade>();
-    }
+    protected override void OnCreate() => _player = Need<PlayerFacade>();
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        TownTrigger.OnEnterTown += Rest;
-    }
+    protected override void OnEnable() => TownTrigger.OnEnterTown += Rest;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        TownTrigger.OnEnterTown -= Rest;
-    }
+    protected override void OnDisable() => TownTrigger.OnEnterTown -= Rest;
 
     protected override void OnStart() => _player.Health.MaxValueChanged += RestWhileThere;
 

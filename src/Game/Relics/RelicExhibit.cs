@@ -88,16 +88,11 @@ public sealed class RelicExhibit : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         RelicPartTemplate.FoundRelicsCountChanged += Refresh;
         Refresh();
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        RelicPartTemplate.FoundRelicsCountChanged -= Refresh;
-    }
+    protected override void OnDisable() => RelicPartTemplate.FoundRelicsCountChanged -= Refresh;
 
     private void Bring(MeshRenderer part)
     {

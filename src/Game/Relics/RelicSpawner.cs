@@ -47,23 +47,17 @@ public sealed class RelicSpawner : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _isCollected = new BoolSaveContextProperty(this, CaveKeys.Of(this, "relic"));
         _stones = GameObject.Add(new MineableDetector { Radius = RoomToSee, Enabled = false });
     }
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Every(SecondsBetweenLooks, Look);
         ShowGlow();
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        CancelCalls();
-    }
+    protected override void OnDisable() => CancelCalls();
 
     private void Look()
     {

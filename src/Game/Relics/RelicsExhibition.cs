@@ -24,7 +24,6 @@ public sealed class RelicsExhibition : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Place.OnSelected.Add(OnTriggerSelected);
         RelicPartTemplate.FoundRelicsCountChanged += Refresh;
         Refresh();
@@ -32,7 +31,6 @@ public sealed class RelicsExhibition : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         CancelCalls();
         Place.OnSelected.Remove(OnTriggerSelected);
         RelicPartTemplate.FoundRelicsCountChanged -= Refresh;

@@ -32,17 +32,12 @@ public sealed class AdBoxView : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Page.Wished += OnWished;
         OpenButton.Clicked.Add(Open);
         Dot.Active = _hasNews.Value;
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Every(SecondsBetweenLooks, Look, real: true);
-    }
+    protected override void OnStart() => Every(SecondsBetweenLooks, Look, real: true);
 
     private void Look()
     {

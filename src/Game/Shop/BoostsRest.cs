@@ -5,15 +5,7 @@ public sealed class BoostsRest : Component
 {
     private readonly RestingBoosts _resting = new();
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        DataSaveManager.Instance.InEarnest(_resting.Hold);
-    }
+    protected override void OnCreate() => DataSaveManager.Instance.InEarnest(_resting.Hold);
 
-    protected override void OnDestroy()
-    {
-        DataSaveManager.Instance.InEarnest(_resting.Hold);
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => DataSaveManager.Instance.InEarnest(_resting.Hold);
 }

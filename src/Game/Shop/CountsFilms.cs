@@ -9,7 +9,6 @@ public sealed class CountsFilms : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         if (Box.CountedFilms.Count == 0)
             AdsConfig.Instance.FilmSeen += Box.CountFilm;
         foreach (var film in Box.CountedFilms)
@@ -18,7 +17,6 @@ public sealed class CountsFilms : Component
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         AdsConfig.Instance.FilmSeen -= Box.CountFilm;
         foreach (var film in Box.CountedFilms)
             film.Success -= Box.CountFilm;

@@ -69,15 +69,10 @@ public sealed class PromoPanel : Component
     /// <summary>From the next start on the note comes as if it were new.</summary>
     public void ResetTimesOpened() => _timesOpened.Value = 0;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Page.Wished += OnWished;
-    }
+    protected override void OnCreate() => Page.Wished += OnWished;
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (IsGreeted.Value)
             return;
 
@@ -105,11 +100,7 @@ public sealed class PromoPanel : Component
             Open();
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        IsGreeted.Value = true;
-    }
+    protected override void OnDestroy() => IsGreeted.Value = true;
 
     private void Open()
     {

@@ -18,7 +18,6 @@ public sealed class RemoteChildOrder : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         var order = new JsonRemoteValue<OrderData>(Key, new OrderData()).Value;
         foreach (var record in order.Records.OrderBy(static record => record.Order))
         {

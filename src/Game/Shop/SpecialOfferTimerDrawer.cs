@@ -16,7 +16,6 @@ public sealed class SpecialOfferTimerDrawer : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Draw();
         Every(SecondsBetweenLooks, Draw, real: true);
     }

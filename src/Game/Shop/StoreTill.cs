@@ -23,7 +23,6 @@ public sealed class StoreTill : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Handset.Current.Store.Opened += Open;
         Page.Wished += OnWished;
     }
@@ -31,7 +30,6 @@ public sealed class StoreTill : Component
     /// <summary>Testers pay or go by keys.</summary>
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (_checkout is null)
             return;
         var keys = MainInput.Current.Debug;

@@ -23,15 +23,10 @@ public abstract class WareDrawer<TWare, TWish> : Component
 
     protected abstract void Buy(TWish wish);
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Page.Wished += OnWished;
-    }
+    protected override void OnCreate() => Page.Wished += OnWished;
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Draw();
         Every(SecondsBetweenLooks, Draw, real: true);
     }

@@ -103,7 +103,6 @@ public sealed class PlayerSkillsManager : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _player = Need<PlayerFacade>();
         Slots = [.. SlotPrices.Select((price, index) => new SkillSlot(index + 1, price, Collection))];
         foreach (var habit in Collection.Habits)

@@ -15,11 +15,7 @@ public sealed class RetiredSkills : Component
     public required PlayerSkillsCollection Collection { get; init; }
     public required CurrencyNode Gems { get; init; }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Later(SecondsToSettle, PayBack);
-    }
+    protected override void OnStart() => Later(SecondsToSettle, PayBack);
 
     private void PayBack()
     {

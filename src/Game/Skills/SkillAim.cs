@@ -37,7 +37,6 @@ public sealed class SkillAim : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _player = GetInParents<PlayerFacade>()!;
         (_lineAlpha, _groundAlpha) = (Line.Color.A, Ground.Color.A);
         Show(0);

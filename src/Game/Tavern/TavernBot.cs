@@ -31,17 +31,9 @@ public sealed class TavernBot : Component
         ChooseNext();
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _agent = Need<NavAgent>();
-    }
+    protected override void OnCreate() => _agent = Need<NavAgent>();
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        CurrentState = State.Gone;
-    }
+    protected override void OnDisable() => CurrentState = State.Gone;
 
     protected override void OnFrame()
     {

@@ -38,14 +38,12 @@ public sealed class TavernBotsSpawner : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         foreach (var place in Dice.Pick(GoToPoints, Dice.Range(StartCount.Least, StartCount.Most + 1)))
             Spawn(place);
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         while (_spawnedBots.Count > 0)
             ReturnBotToPool(_spawnedBots[^1]);
     }

@@ -27,7 +27,6 @@ public sealed class BlacksmithSubscriber : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Blacksmith.Initialized += OnInitialized;
         Blacksmith.OnUpgradeSomething += OnUpgradeItem.Raise;
         Blacksmith.OnUpgradePickaxe += OnPickaxe;
@@ -36,7 +35,6 @@ public sealed class BlacksmithSubscriber : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         _panel = GUIReferenceHolder.Instance?.Blacksmith;
         _panel?.OnShow += OnBlacksmithShow.Raise;
         _panel?.OnHide += OnBlacksmithHide.Raise;
@@ -44,7 +42,6 @@ public sealed class BlacksmithSubscriber : Component
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         Blacksmith.Initialized -= OnInitialized;
         Blacksmith.OnUpgradeSomething -= OnUpgradeItem.Raise;
         Blacksmith.OnUpgradePickaxe -= OnPickaxe;

@@ -9,22 +9,13 @@ public sealed class Breathing : Component
     public float Share { get; set; } = 0.08f;
     public float Period { get; set; } = 1.1f;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _size = Transform.LocalScale;
-    }
+    protected override void OnCreate() => _size = Transform.LocalScale;
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Transform.LocalScale = _size;
         _breath = Transform.ScaleTo(_size * (1 + Share), Period).SetEase(Ease.InOutSine).SetLoops(-1, LoopType.Yoyo);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        _breath.Kill();
-    }
+    protected override void OnDisable() => _breath.Kill();
 }

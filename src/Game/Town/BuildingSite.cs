@@ -40,16 +40,11 @@ public sealed class BuildingSite : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Blacksmith.Built += Build;
         Show(Blacksmith.IsBuild);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Blacksmith.Built -= Build;
-    }
+    protected override void OnDisable() => Blacksmith.Built -= Build;
 
     /// <summary>Nothing stands here until <see cref="PutUp"/>.</summary>
     public void Clear() => Unbuilt.Active = false;

@@ -60,7 +60,6 @@ public sealed class ExpDropper : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (_underWay.Value > 0)
             Give(_underWay.Value);
     }

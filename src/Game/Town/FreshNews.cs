@@ -41,7 +41,6 @@ public sealed class FreshNews : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _told = DataSaveManager.Instance.GetProperty(DataKey, 0);
         _lying = DataSaveManager.Instance.GetProperty($"{DataKey}_gems", 0);
         _person = Need<Townsperson>();
@@ -49,23 +48,11 @@ public sealed class FreshNews : Component
             _person.News = Latest;
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Throw(_lying.Value);
-    }
+    protected override void OnStart() => Throw(_lying.Value);
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Every(SecondsBetweenLooks, Look);
-    }
+    protected override void OnEnable() => Every(SecondsBetweenLooks, Look);
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        CancelCalls();
-    }
+    protected override void OnDisable() => CancelCalls();
 
     private void Look()
     {

@@ -33,7 +33,6 @@ public sealed class GumMachine : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Works.ValueChanged += Refresh;
         Place.OnSelected.Add(Empty);
         Refresh();
@@ -42,7 +41,6 @@ public sealed class GumMachine : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         CancelCalls();
         Works.ValueChanged -= Refresh;
         Place.OnSelected.Remove(Empty);

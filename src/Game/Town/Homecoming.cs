@@ -19,7 +19,6 @@ public sealed class Homecoming : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         _journey = TeleportController.Instance;
         _journey?.OnTeleport += OnJourney;
         TownTrigger.OnEnterTown += Gather;
@@ -27,7 +26,6 @@ public sealed class Homecoming : Component
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         _journey?.OnTeleport -= OnJourney;
         TownTrigger.OnEnterTown -= Gather;
     }

@@ -34,15 +34,10 @@ public sealed class OrePour : Component
 
     public bool IsPouring { get; private set; }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        ShopController.StartedSelling += Pour;
-    }
+    protected override void OnEnable() => ShopController.StartedSelling += Pour;
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         ShopController.StartedSelling -= Pour;
         foreach (var piece in _pieces)
             piece.Rest();

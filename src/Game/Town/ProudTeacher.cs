@@ -14,15 +14,12 @@ public sealed class ProudTeacher : Component
 
     public Signal OnCheer { get; } = [];
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
+    protected override void OnCreate() =>
         PlayerFacade.Follow(
             this,
             player => player.Skills.Learned += OnLearned,
             player => player.Skills.Learned -= OnLearned
         );
-    }
 
     protected override void OnFrame()
     {

@@ -10,22 +10,13 @@ public sealed class ShopExpDropper : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _shopController = GetInParents<ShopController>(inactive: true)!;
         _expDropper = Need<ExpDropper>();
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _shopController.StartedSelling += OnStartedSelling;
-    }
+    protected override void OnEnable() => _shopController.StartedSelling += OnStartedSelling;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        _shopController.StartedSelling -= OnStartedSelling;
-    }
+    protected override void OnDisable() => _shopController.StartedSelling -= OnStartedSelling;
 
     private void OnStartedSelling(ShopTransactionInfo info)
     {

@@ -48,17 +48,9 @@ public sealed class ShopSubscriber : Component
     /// <summary>Ends the talk at the counter.</summary>
     public void ReturnToNormalState() => PlayerUiTriggerInteractor.Instance?.ClearAllRegistered();
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        ShopController.StartedSelling += OnStartedSelling;
-    }
+    protected override void OnEnable() => ShopController.StartedSelling += OnStartedSelling;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        ShopController.StartedSelling -= OnStartedSelling;
-    }
+    protected override void OnDisable() => ShopController.StartedSelling -= OnStartedSelling;
 
     private static bool HasBought(PlayerFacade player) =>
         player.WeaponUpgrade.Level > 1 || player.PickaxeUpgrade.Level > 1 || player.Backpack.UpgradeHolder.Level > 1;

@@ -20,23 +20,11 @@ public sealed class ShopUiTrigger : Component
     public required ShopController ShopController { get; set; }
     public Mode SellMode { get; set; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _uiTrigger = Need<UiTrigger>();
-    }
+    protected override void OnCreate() => _uiTrigger = Need<UiTrigger>();
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _uiTrigger.OnSelected.Add(OnSelected);
-    }
+    protected override void OnEnable() => _uiTrigger.OnSelected.Add(OnSelected);
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        _uiTrigger.OnSelected.Remove(OnSelected);
-    }
+    protected override void OnDisable() => _uiTrigger.OnSelected.Remove(OnSelected);
 
     private void OnSelected()
     {

@@ -21,17 +21,9 @@ public sealed class Shopkeeper : Component
     /// <summary>What the keeper says over a sale, in turn.</summary>
     public SpokenText[] Comments { get; set; } = [];
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        ShopController.StartedSelling += OnStartedSelling;
-    }
+    protected override void OnEnable() => ShopController.StartedSelling += OnStartedSelling;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        ShopController.StartedSelling -= OnStartedSelling;
-    }
+    protected override void OnDisable() => ShopController.StartedSelling -= OnStartedSelling;
 
     private void OnStartedSelling(ShopTransactionInfo info)
     {

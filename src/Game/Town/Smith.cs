@@ -45,14 +45,12 @@ public sealed class Smith : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (Blacksmith.Instance is { } blacksmith)
             blacksmith.OnUpgradeSomething += HappySmith;
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         if (Blacksmith.Instance is { } blacksmith)
             blacksmith.OnUpgradeSomething -= HappySmith;
     }

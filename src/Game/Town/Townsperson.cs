@@ -115,7 +115,6 @@ public sealed class Townsperson : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         _silentUntil = Math.Max(_silentUntil, Time.Now + SecondsToSettle);
         if (!Beginning.IsOver)
             return;
@@ -125,17 +124,9 @@ public sealed class Townsperson : Component
             _greetingsUntilNews = Dice.Range(0, Greetings.Length + 1);
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Animator.Posing += TurnHead;
-    }
+    protected override void OnEnable() => Animator.Posing += TurnHead;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Animator.Posing -= TurnHead;
-    }
+    protected override void OnDisable() => Animator.Posing -= TurnHead;
 
     protected override void OnFrame()
     {

@@ -17,11 +17,7 @@ public sealed class FullBackpackHint : Component
     /// <summary>What is shown: an object below this one.</summary>
     public required GameObject Hint { get; set; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Hint.Active = false;
-    }
+    protected override void OnCreate() => Hint.Active = false;
 
     protected override void OnFrame()
     {

@@ -6,24 +6,15 @@ public sealed class OnTeleportToggler : Component
     private Collider _collider = null!;
     private TeleportController? _journey;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _collider = Need<Collider>();
-    }
+    protected override void OnCreate() => _collider = Need<Collider>();
 
     protected override void OnStart()
     {
-        base.OnStart();
         _journey = TeleportController.Instance;
         _journey?.OnTeleport += Toggle;
     }
 
-    protected override void OnDestroy()
-    {
-        _journey?.OnTeleport -= Toggle;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _journey?.OnTeleport -= Toggle;
 
     private void Toggle(bool hasEnded) => _collider.Enabled = hasEnded;
 }

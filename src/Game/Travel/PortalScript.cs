@@ -40,17 +40,12 @@ public sealed class PortalScript : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _camera = Need<Camera>();
         _camera.Enabled = false;
         _surface = Portal2.Surface ??= new();
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Release();
-    }
+    protected override void OnDestroy() => Release();
 
     protected override void OnLateFrame()
     {

@@ -75,7 +75,6 @@ public sealed class WayBack : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _saved = DataSaveManager.Instance.GetProperty("way_back", new LeftPlace());
         _cave = CaveLoadSettingsCollection.Instance.List.Find(cave => cave.Id == _saved.Value.Cave);
         Light.Active = false;
@@ -83,7 +82,6 @@ public sealed class WayBack : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         _journey = TeleportController.Instance;
         if (_journey.Exists())
             _journey.OnTeleport += OnJourney;
@@ -91,7 +89,6 @@ public sealed class WayBack : Component
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         if (_journey.Exists())
             _journey.OnTeleport -= OnJourney;
     }

@@ -49,7 +49,6 @@ public sealed class WayPointUnlock : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         GameObject.GetAllInChildren(_particles, inactive: true);
         _unlockTrigger = Need<Collider>();
         _isUnlocked = new BoolSaveContextProperty(this, CaveKeys.Of(this, "waypoint"));
@@ -57,21 +56,15 @@ public sealed class WayPointUnlock : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         Show(IsUnlocked);
         if (!IsUnlocked)
             GuardBy(CombatZone.At(Transform.Position));
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _combatZone.OrNull()?.OnCompleted.Remove(Unlock);
-    }
+    protected override void OnDestroy() => _combatZone.OrNull()?.OnCompleted.Remove(Unlock);
 
     protected override void OnTriggerEnter(Collider other)
     {
-        base.OnTriggerEnter(other);
         if (other.GameObject.Tag == TagTrigger.PlayerTag)
             Unlock();
     }

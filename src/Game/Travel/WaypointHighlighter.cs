@@ -32,7 +32,6 @@ public sealed class WaypointHighlighter : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         MinimapUi.InMinimapViewChanged += EnableCorrect;
         MyGround.OnClick += TeleportOnClick;
         EnableCorrect();
@@ -40,7 +39,6 @@ public sealed class WaypointHighlighter : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         MinimapUi.InMinimapViewChanged -= EnableCorrect;
         MyGround.OnClick -= TeleportOnClick;
     }

@@ -37,7 +37,6 @@ public sealed class FadeObjects : Component
 
     protected override void OnLateFrame()
     {
-        base.OnLateFrame();
         if (_visibility == _goal)
             return;
 

@@ -26,16 +26,11 @@ public sealed class TimelineSpeedManager : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _timeline = Need<TimelinePlayer>();
         _timeline.Stopped += Forget;
     }
 
-    protected override void OnDestroy()
-    {
-        _timeline.Stopped -= Forget;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _timeline.Stopped -= Forget;
 
     private void Forget() => (_freezeInvoked, _unfreezeInvoked) = (false, false);
 }

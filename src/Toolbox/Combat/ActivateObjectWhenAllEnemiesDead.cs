@@ -22,14 +22,12 @@ public sealed class ActivateObjectWhenAllEnemiesDead : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         foreach (var health in HealthsList)
             health.Died += OnDied;
     }
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         foreach (var health in HealthsList)
             health.Died -= OnDied;
     }

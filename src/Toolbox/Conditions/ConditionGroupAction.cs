@@ -32,16 +32,11 @@ public sealed class ConditionGroupAction : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (!CheckCondition())
             Condition.Changed += OnConditionChanged;
     }
 
-    protected override void OnDestroy()
-    {
-        Condition.Changed -= OnConditionChanged;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => Condition.Changed -= OnConditionChanged;
 
     private void OnConditionChanged() => CheckCondition();
 }

@@ -7,7 +7,6 @@ public sealed class OldConditionSwitcher : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         foreach (var (oldCondition, newCondition) in ConditionPairs)
         {
             var isSwitched = DataSaveManager.Instance.GetProperty(oldCondition.Name + newCondition.Name, false);

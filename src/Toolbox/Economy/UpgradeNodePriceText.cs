@@ -11,16 +11,11 @@ public sealed class UpgradeNodePriceText : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Node.LevelChanged += Refresh;
         Refresh();
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Node.LevelChanged -= Refresh;
-    }
+    protected override void OnDisable() => Node.LevelChanged -= Refresh;
 
     private void Refresh() => Text.Text = $"{Prefix} {Node.FormattedPrice}".TrimStart();
 }

@@ -10,14 +10,12 @@ public sealed class ShadowDistanceChanger : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Active.Value.Add(this);
         Apply();
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         Active.Value.Remove(this);
         Apply();
     }

@@ -18,15 +18,10 @@ public sealed class NavMeshUpdater : Component
 
     private Bounds Area => Bounds.Around(Transform.Position, Reach);
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        (_known, _place, _rateCounter) = (Area, Transform.ToWorld, 0);
-    }
+    protected override void OnEnable() => (_known, _place, _rateCounter) = (Area, Transform.ToWorld, 0);
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (++_rateCounter < Rate)
             return;
 

@@ -12,16 +12,11 @@ public sealed class CombatZoneBGMSwitcher : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         CaveTrigger.PlayerLocationChanged += StopBGMusic;
         Every(SecondsBetweenLooks, DeterminateBGM);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        CaveTrigger.PlayerLocationChanged -= StopBGMusic;
-    }
+    protected override void OnDisable() => CaveTrigger.PlayerLocationChanged -= StopBGMusic;
 
     private static void StopBGMusic() => GlobalMusicPlayer.Instance?.StopBgSound();
 

@@ -29,17 +29,9 @@ public sealed class InAppContentEnabler : Component
     /// <summary>For what changes without a purchase.</summary>
     public void ExternalCheck() => Apply(ProductNode.IsBought);
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Bind();
-    }
+    protected override void OnCreate() => Bind();
 
-    protected override void OnDestroy()
-    {
-        Unbind();
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => Unbind();
 
     private void Bind()
     {

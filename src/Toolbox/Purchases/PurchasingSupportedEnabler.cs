@@ -8,7 +8,6 @@ public sealed class PurchasingSupportedEnabler : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         var isOpen = PurchasingController.Instance.IsOpen;
         SupportedContent.OrNull()?.Active = isOpen;
         NotSupportedContent.OrNull()?.Active = !isOpen;

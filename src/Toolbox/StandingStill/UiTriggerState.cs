@@ -15,17 +15,12 @@ public sealed class UiTriggerState : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _triggerState = new IntSaveContextProperty(this, CaveKeys.Of(this, "trigger"));
         _trigger = Need<UiTrigger>();
         _trigger.OnSelected.Add(SwitchState);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _trigger.OnSelected.Remove(SwitchState);
-    }
+    protected override void OnDestroy() => _trigger.OnSelected.Remove(SwitchState);
 
     private void SwitchState() => _triggerState.Settle((CurrentState + 1) % StateCount);
 }

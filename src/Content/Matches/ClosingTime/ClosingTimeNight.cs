@@ -19,11 +19,7 @@ public sealed class ClosingTimeNight : Component
     public required MatchHudView Hud { get; init; }
     public required BackCounter Back { get; init; }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Run(Night());
-    }
+    protected override void OnStart() => Run(Night());
 
     private IEnumerator<Wait> Night()
     {

@@ -34,15 +34,10 @@ public sealed class NeighboursSunday : Component
 
     private bool IsWoodLow => _fires.Exists(static fire => fire.IsLow);
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        TeamManager.Instance.OnPlayerTeamChanged += GoToOwnGarden;
-    }
+    protected override void OnCreate() => TeamManager.Instance.OnPlayerTeamChanged += GoToOwnGarden;
 
     protected override void OnStart()
     {
-        base.OnStart();
         _places = Street.GetAllInChildren<CaptureSystemFacade>();
         _fires = Street.GetAllInChildren<Firewood>();
         foreach (var kettle in Street.GetAllInChildren<BoilingKettle>())
@@ -62,11 +57,7 @@ public sealed class NeighboursSunday : Component
         Run(Day());
     }
 
-    protected override void OnDestroy()
-    {
-        TeamManager.Instance.OnPlayerTeamChanged -= GoToOwnGarden;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => TeamManager.Instance.OnPlayerTeamChanged -= GoToOwnGarden;
 
     private IEnumerator<Wait> Day()
     {

@@ -15,15 +15,10 @@ public sealed class GoesNextDoor : Component
     private ITeamMember _side = null!;
     private Besieged? _goal;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        (_enemy, _side) = (Need<Enemy>(), Need<ITeamMember>());
-    }
+    protected override void OnCreate() => (_enemy, _side) = (Need<Enemy>(), Need<ITeamMember>());
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _goal = null;
         _enemy.Agent.Avoids = true;
         Run(Walk());

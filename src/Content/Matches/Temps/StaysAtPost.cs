@@ -16,16 +16,11 @@ public sealed class StaysAtPost : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _enemy = Need<Enemy>();
         _eyes = GetInChildren<TriggerDetector>()!.Need<Collider>();
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Run(Watch());
-    }
+    protected override void OnEnable() => Run(Watch());
 
     private IEnumerator<Wait> Watch()
     {

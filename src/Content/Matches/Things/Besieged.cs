@@ -30,7 +30,6 @@ public sealed class Besieged : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         _health = GameObject.GetInParents<IHealth>(inactive: true);
         if (_health is null)
             return;
@@ -41,7 +40,6 @@ public sealed class Besieged : Component
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         if (_health is not null)
             _health.ValueChanged -= Follow;
     }

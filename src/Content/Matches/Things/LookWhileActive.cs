@@ -8,15 +8,7 @@ public sealed class LookWhileActive : Component
     public required Func<SceneLook, SceneLook> Change { get; init; }
     public float FadeSeconds { get; init; } = 1;
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _change = Looks.Change(Change, FadeSeconds);
-    }
+    protected override void OnEnable() => _change = Looks.Change(Change, FadeSeconds);
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        _change?.Undo();
-    }
+    protected override void OnDisable() => _change?.Undo();
 }

@@ -9,17 +9,9 @@ public sealed class OpenForSide : Component
     public required int Team { get; init; }
     public required GameObject Counter { get; init; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        TeamManager.Instance.OnPlayerTeamChanged += Follow;
-    }
+    protected override void OnCreate() => TeamManager.Instance.OnPlayerTeamChanged += Follow;
 
-    protected override void OnDestroy()
-    {
-        TeamManager.Instance.OnPlayerTeamChanged -= Follow;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => TeamManager.Instance.OnPlayerTeamChanged -= Follow;
 
     private void Follow(PlayerFacade player, int team)
     {

@@ -7,15 +7,10 @@ public sealed class ChunkFinish : Component
 
     public event Action? Finished;
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _isTriggered = false;
-    }
+    protected override void OnEnable() => _isTriggered = false;
 
     protected override void OnTriggerEnter(Collider other)
     {
-        base.OnTriggerEnter(other);
         if (_isTriggered || !Enabled || other.GameObject.Tag != TagTrigger.PlayerTag)
             return;
 

@@ -8,9 +8,5 @@ public sealed class DetectorIdentifier : Component
     [Runtime]
     public IDetector Detector { get; private set; } = null!;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Detector = Need<IDetector>();
-    }
+    protected override void OnCreate() => Detector = Need<IDetector>();
 }

@@ -20,14 +20,12 @@ public sealed class HealthBarFade : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _health = Need<LegacyHealth>();
         _level = Get<LevelWorldSpaceUIPresenter>();
     }
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (_health.IsDead || PlayerFacade.Instance is not { } player)
             return;
         var distance = Vector3.Distance(player.Transform.Position, Transform.Position);

@@ -24,9 +24,5 @@ public sealed class ProjectileSpawner : Component, IProjectileSpawner
         Pools.Get<IProjectile>(ProjectilesPool, at: start).Setup(start, destination, hitInfo, _filters);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _filters.AddRange(GetAll<IGameObjectFilter>());
-    }
+    protected override void OnCreate() => _filters.AddRange(GetAll<IGameObjectFilter>());
 }

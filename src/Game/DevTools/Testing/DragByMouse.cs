@@ -14,11 +14,7 @@ public sealed class DragByMouse : Component
     [Runtime]
     public bool Dragging { get; private set; }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        _body = Need<Rigidbody>();
-    }
+    protected override void OnStart() => _body = Need<Rigidbody>();
 
     protected override void OnFrame()
     {

@@ -18,16 +18,11 @@ public sealed class DrawBounds : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _collider = Need<Collider>();
         GameObject.Add(_line = new Line { InWorld = true, Width = Width });
     }
 
-    protected override void OnDestroy()
-    {
-        _line.Destroy();
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _line.Destroy();
 
     protected override void OnLateFrame()
     {

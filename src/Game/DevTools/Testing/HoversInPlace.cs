@@ -7,11 +7,7 @@ public sealed class HoversInPlace : Component
     private Rigidbody _body = null!;
     private Vector3 _place;
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        (_body, _place) = (Need<Rigidbody>(), Transform.Position);
-    }
+    protected override void OnStart() => (_body, _place) = (Need<Rigidbody>(), Transform.Position);
 
     protected override void OnPhysicsStep() =>
         _body.Force(_pull.Update(_place - Transform.Position, Time.FixedDelta) * _body.Mass);

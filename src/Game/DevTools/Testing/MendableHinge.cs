@@ -13,14 +13,9 @@ public sealed class MendableHinge : Component, ISceneRestorable
 
     protected override void OnStart()
     {
-        base.OnStart();
         _hinge = new HingeJointCopy(Need<HingeJoint>());
         SceneRestorer.Instance?.Register(this);
     }
 
-    protected override void OnDestroy()
-    {
-        SceneRestorer.Instance?.Unregister(this);
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => SceneRestorer.Instance?.Unregister(this);
 }

@@ -17,11 +17,7 @@ public sealed class RigidBodyTests : Component
     [Runtime]
     public bool IsStarted { get; private set; }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        _body = Need<Rigidbody>();
-    }
+    protected override void OnStart() => _body = Need<Rigidbody>();
 
     protected override void OnFrame()
     {

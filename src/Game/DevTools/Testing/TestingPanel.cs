@@ -59,27 +59,14 @@ public abstract class TestingPanel : Component, IOverlay
         return hasChanged ? chosen : null;
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Overlays.Current.Show(this);
-    }
+    protected override void OnEnable() => Overlays.Current.Show(this);
 
-    protected override void OnDisable()
-    {
-        Overlays.Current.Hide(this);
-        base.OnDisable();
-    }
+    protected override void OnDisable() => Overlays.Current.Hide(this);
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        ProtectPlayer();
-    }
+    protected override void OnStart() => ProtectPlayer();
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (!InputState.Current.Keys.WasPressed(Key.F9))
             return;
         _isHidden = !_isHidden;

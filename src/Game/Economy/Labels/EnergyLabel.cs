@@ -32,17 +32,12 @@ public sealed class EnergyLabel : Component, IPointerClick
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Node.Changed += Redraw;
         Redraw();
         Every(SecondsBetweenLooks, Redraw, real: true);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Node.Changed -= Redraw;
-    }
+    protected override void OnDisable() => Node.Changed -= Redraw;
 
     private void Redraw()
     {

@@ -18,16 +18,11 @@ public sealed class KeysLabel : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         CurrencyNode.Changed += Redraw;
         Redraw(CurrencyNode);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        CurrencyNode.Changed -= Redraw;
-    }
+    protected override void OnDisable() => CurrencyNode.Changed -= Redraw;
 
     private void Redraw(CurrencyNode node)
     {

@@ -57,16 +57,11 @@ public sealed class NetworkBehaviourTreeRunner : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _enemy = Need<Enemy>();
         _pose = Get<EnemyTreeAttackState>() is null ? EnemyParameters.Special : EnemyParameters.Attacking;
     }
 
-    protected override void OnDisable()
-    {
-        BreakOff();
-        base.OnDisable();
-    }
+    protected override void OnDisable() => BreakOff();
 
     private void BreakOff(Predicate<(TaskTree Tree, TreeTask Root, bool IsBeside)> isMeant)
     {

@@ -28,11 +28,7 @@ public sealed class FlyAnimation : Component
         Show();
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        _arrived = null;
-    }
+    protected override void OnDisable() => _arrived = null;
 
     protected override void OnFrame()
     {

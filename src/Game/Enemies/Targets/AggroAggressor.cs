@@ -26,15 +26,7 @@ public sealed class AggroAggressor : Component
         target?.Get<AggroAggressor>()?.Type
         ?? (target?.Layer == WorldLayers.Enemies ? AggressorType.Staff : AggressorType.Player);
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Aggrogator.Register(this);
-    }
+    protected override void OnEnable() => Aggrogator.Register(this);
 
-    protected override void OnDisable()
-    {
-        Aggrogator.Unregister(this);
-        base.OnDisable();
-    }
+    protected override void OnDisable() => Aggrogator.Unregister(this);
 }

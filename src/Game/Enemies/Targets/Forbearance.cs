@@ -11,14 +11,9 @@ public sealed class Forbearance : Component, IGameObjectFilter
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _aggro = GetInParents<EnemyAggroManager>(inactive: true)!;
         _aggro.Provoked += Need<TriggerDetector>().LookAgain;
     }
 
-    protected override void OnDestroy()
-    {
-        _aggro.Provoked -= Need<TriggerDetector>().LookAgain;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _aggro.Provoked -= Need<TriggerDetector>().LookAgain;
 }

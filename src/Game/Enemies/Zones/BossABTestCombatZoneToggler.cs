@@ -13,7 +13,6 @@ public sealed class BossABTestCombatZoneToggler : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         NewBossCZ.Active = !DisableBoth && _shouldSpawnNewBoss.Value;
         OldBossCZ.Active = !DisableBoth && !_shouldSpawnNewBoss.Value;
     }

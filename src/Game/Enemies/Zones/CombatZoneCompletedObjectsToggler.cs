@@ -12,7 +12,6 @@ public sealed class CombatZoneCompletedObjectsToggler : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         _zone = GetInParents<CombatZone>() ?? CombatZone.At(Transform.Position);
         _zone?.OnActive.Add(Refresh);
         _zone?.OnCompleted.Add(Refresh);
@@ -21,7 +20,6 @@ public sealed class CombatZoneCompletedObjectsToggler : Component
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         _zone.OrNull()?.OnActive.Remove(Refresh);
         _zone.OrNull()?.OnCompleted.Remove(Refresh);
     }

@@ -31,7 +31,6 @@ public sealed class CombatZoneSave : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         if (IsSaving)
             _isCompleted = Bind().Value;
     }

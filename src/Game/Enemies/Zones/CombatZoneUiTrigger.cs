@@ -17,14 +17,12 @@ public sealed class CombatZoneUiTrigger : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _trigger = Need<UiTrigger>();
         _place = Need<Collider>();
     }
 
     protected override void OnStart()
     {
-        base.OnStart();
         _zone = CombatZone.At(Transform.Position);
         _zone?.OnCompleted.Add(Refresh);
         _zone?.OnRestored.Add(Refresh);
@@ -35,7 +33,6 @@ public sealed class CombatZoneUiTrigger : Component
     {
         _zone?.OnCompleted.Remove(Refresh);
         _zone?.OnRestored.Remove(Refresh);
-        base.OnDestroy();
     }
 
     private void Refresh()

@@ -20,11 +20,7 @@ public sealed class FirstOutfit : Component
         Later(TutorialCollectableItem.FlightSeconds, () => Enabled = true);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Enabled = false;
-    }
+    protected override void OnCreate() => Enabled = false;
 
     protected override void OnFrame()
     {

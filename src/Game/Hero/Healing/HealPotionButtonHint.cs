@@ -28,7 +28,6 @@ public sealed class HealPotionButtonHint : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Hint.Active = false;
         PlayerFacade.Follow(this, Watch, Unwatch);
     }

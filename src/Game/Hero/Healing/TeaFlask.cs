@@ -42,11 +42,7 @@ public sealed class TeaFlask : Component
         return true;
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _player = Need<PlayerFacade>();
-    }
+    protected override void OnCreate() => _player = Need<PlayerFacade>();
 
     protected override void OnFrame()
     {

@@ -17,14 +17,12 @@ public sealed class MilestoneCeremony : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         foreach (var upgrade in Upgrades)
             upgrade.MilestoneReached += Celebrate;
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         foreach (var upgrade in Upgrades)
             upgrade.MilestoneReached -= Celebrate;
         End();

@@ -32,7 +32,6 @@ public sealed class PlayerIdleBehaviour : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _player = Need<PlayerFacade>();
         _animator = Need<Animator>();
     }

@@ -13,7 +13,6 @@ public sealed class PlayerAttackSubscriber : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _attack = GetInParents<PlayerAttack>(inactive: true);
         _attack?.EnemyHit += TellWeaponHit;
         _attack?.RockHit += TellPickaxeHit;
@@ -23,7 +22,6 @@ public sealed class PlayerAttackSubscriber : Component
     {
         _attack?.EnemyHit -= TellWeaponHit;
         _attack?.RockHit -= TellPickaxeHit;
-        base.OnDisable();
     }
 
     private void TellWeaponHit(HitInfo hit) => OnWeaponHit.Raise();

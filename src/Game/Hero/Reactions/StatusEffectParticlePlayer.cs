@@ -39,7 +39,6 @@ public sealed class StatusEffectParticlePlayer : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _effects = GetInParents<EffectsHandler>();
         _effects?.EffectAdded += OnEffectAdded;
         _effects?.EffectRemoved += OnEffectRemoved;
@@ -47,7 +46,6 @@ public sealed class StatusEffectParticlePlayer : Component
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         _effects?.EffectAdded -= OnEffectAdded;
         _effects?.EffectRemoved -= OnEffectRemoved;
     }

@@ -112,7 +112,6 @@ public sealed class PlayerTurboMode : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _attack = Need<PlayerAttack>();
         _animator = Get<IPlayerAnimator>()!;
         _attack.RockHit += OnRockHit;
@@ -123,7 +122,6 @@ public sealed class PlayerTurboMode : Component
     {
         _attack.RockHit -= OnRockHit;
         _attack.EnemyHit -= OnEnemyHit;
-        base.OnDestroy();
     }
 
     protected override void OnFrame()

@@ -61,22 +61,16 @@ public sealed class TurboModeSpawner : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _respawnTime = IsInArena ? DataSaveManager.Instance.GetDateTimeProperty("turbo_arena_respawn_time") : Shared;
         _dropper = Need<CollectableDropper>();
         _dropper.Collected += OnCollected;
         Place?.OnSelected.Add(OfferFilm);
     }
 
-    protected override void OnDestroy()
-    {
-        _dropper.Collected -= OnCollected;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _dropper.Collected -= OnCollected;
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (IsInArena)
             BeginAnew();
         Look();

@@ -18,17 +18,12 @@ public sealed class TurboView : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Glow.Active = false;
         PlayerFacade.Follow(this, Watch, Unwatch);
         PlayerTurboMode.Unlocked += Introduce;
     }
 
-    protected override void OnDestroy()
-    {
-        PlayerTurboMode.Unlocked -= Introduce;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => PlayerTurboMode.Unlocked -= Introduce;
 
     protected override void OnFrame()
     {

@@ -105,7 +105,6 @@ public sealed class AdsChest : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Trigger.OnSelected.Add(() => ChestPanel.Instance?.Show(this));
         Trigger.OnSelected.Add(ChestTriggeredEvent.Raise);
         Trigger.OnExit.Add(() => ChestPanel.Instance?.Hide(this));
@@ -120,7 +119,6 @@ public sealed class AdsChest : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         Look();
         if (Refill != null)
             Every(1, Look);
@@ -130,15 +128,10 @@ public sealed class AdsChest : Component
         Later(SecondsToOpen, () => Obtain("free", static () => { }));
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Price?.Node.Changed += OnPurseChanged;
-    }
+    protected override void OnEnable() => Price?.Node.Changed += OnPurseChanged;
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         Price?.Node.Changed -= OnPurseChanged;
         ChestPanel.Instance?.Hide(this);
     }

@@ -10,15 +10,10 @@ public sealed class AdsChestCollectableDropper : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _dropper = Need<CollectableDropper>();
         _chest = Need<AdsChest>();
         _chest.RewardSuccessfullyAcquired.Add(_dropper.Drop);
     }
 
-    protected override void OnDestroy()
-    {
-        _chest.RewardSuccessfullyAcquired.Remove(_dropper.Drop);
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _chest.RewardSuccessfullyAcquired.Remove(_dropper.Drop);
 }

@@ -77,11 +77,7 @@ public sealed class ChestRewardDropper : Component
 
     public void Close() => Lid?.LocalRotateTo(default, LidSeconds);
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Land();
-    }
+    protected override void OnDisable() => Land();
 
     /// <summary>Much money is more to look at than a little.</summary>
     private static IEnumerable<Prize> InPieces(Prize prize) =>

@@ -105,11 +105,7 @@ public abstract class RocksChunkBase : Component, IInitializableRocksChunk, IMan
         _root?.MarkChanged();
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _isCompleted = new BoolSaveContextProperty(this, CaveKeys.Of(this, "chunk"));
-    }
+    protected override void OnCreate() => _isCompleted = new BoolSaveContextProperty(this, CaveKeys.Of(this, "chunk"));
 
     private void CheckIfCompleted()
     {

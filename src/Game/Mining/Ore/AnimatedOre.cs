@@ -8,11 +8,7 @@ public sealed class AnimatedOre : Component
 
     public required MeshRenderer MeshRenderer { get; init; }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _speed = Dice.Range(.4f, 2f);
-    }
+    protected override void OnEnable() => _speed = Dice.Range(.4f, 2f);
 
     protected override void OnFrame()
     {

@@ -9,23 +9,11 @@ public sealed class ChunkCompletedNotification : Component
 
     private RocksChunkBase _chunk = null!;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _chunk = Need<RocksChunkBase>();
-    }
+    protected override void OnCreate() => _chunk = Need<RocksChunkBase>();
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _chunk.OnCompleted.Add(OnChunkCompleted);
-    }
+    protected override void OnEnable() => _chunk.OnCompleted.Add(OnChunkCompleted);
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        _chunk.OnCompleted.Remove(OnChunkCompleted);
-    }
+    protected override void OnDisable() => _chunk.OnCompleted.Remove(OnChunkCompleted);
 
     private void OnChunkCompleted()
     {

@@ -29,14 +29,12 @@ public sealed class ChunkPrize : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _chunk = Need<RocksChunkBase>();
         _isReceived = new BoolSaveContextProperty(this, CaveKeys.Of(this, "reward"));
     }
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _chunk.SetupDone += OnSetupDone;
         _chunk.PercentChanged += OnPercentChanged;
         _chunk.OnCompleted.Add(OnChunkCompleted);
@@ -44,7 +42,6 @@ public sealed class ChunkPrize : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         _chunk.SetupDone -= OnSetupDone;
         _chunk.PercentChanged -= OnPercentChanged;
         _chunk.OnCompleted.Remove(OnChunkCompleted);

@@ -99,7 +99,6 @@ public sealed class ChunkPrizeHolder : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _animationPlayedAlready = DataSaveManager.Instance.GetProperty("chunk_prize_camera_played", false);
         Collectable.GameObject.Active = false;
         Collectable.Collected += OnCollected;
@@ -108,7 +107,6 @@ public sealed class ChunkPrizeHolder : Component
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         Collectable.Collected -= OnCollected;
         DisableCamera();
     }

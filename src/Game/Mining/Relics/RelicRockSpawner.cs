@@ -10,17 +10,9 @@ public sealed class RelicRockSpawner : Component
 
     public required HiddenPrize Prize { get; init; }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Rock.OnDestroyed += Show;
-    }
+    protected override void OnEnable() => Rock.OnDestroyed += Show;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Rock.OnDestroyed -= Show;
-    }
+    protected override void OnDisable() => Rock.OnDestroyed -= Show;
 
     private void Show(IDestructableMineable rock) => Prize.Reveal();
 }

@@ -105,7 +105,6 @@ public class RockPart : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _startPoint = Transform.LocalPosition;
         _startRotation = Transform.LocalRotation;
         StartScale = Transform.LocalScale;

@@ -44,7 +44,6 @@ public sealed class RockTest : Component, IMineable, IDetectable
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         foreach (var part in Parts)
             part.Thrown += Hover;
     }

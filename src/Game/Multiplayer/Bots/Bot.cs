@@ -168,7 +168,6 @@ public sealed class Bot : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         NavMeshMovement = Need<NavMeshMovement>();
         Backpack = GetInChildren<Backpack>(inactive: true)!;
         Detectable = Need<IDetectable>();
@@ -180,7 +179,6 @@ public sealed class Bot : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         Health.MaxValueChanged += HealIfStronger;
         Health.HealthChangedWithAmount += FeelDamage;
         HealPotionsLeft = Dice.Range(MinPotionsCount, MaxPotionsCount + 1);
@@ -194,12 +192,10 @@ public sealed class Bot : Component
         Defend(null);
         Health.MaxValueChanged -= HealIfStronger;
         Health.HealthChangedWithAmount -= FeelDamage;
-        base.OnDestroy();
     }
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         _damageTimer += Time.Delta;
         if (_damageTimer < SampleSeconds)
             return;

@@ -109,14 +109,12 @@ public sealed class BotAttention : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _bot = Need<Bot>();
         _hittable = Need<IHittable>();
     }
 
     protected override void OnStart()
     {
-        base.OnStart();
         _hittable.HitInfoEvent += Resent;
         _bot.Health.Died += Learn;
     }
@@ -125,12 +123,10 @@ public sealed class BotAttention : Component
     {
         _hittable.HitInfoEvent -= Resent;
         _bot.Health.Died -= Learn;
-        base.OnDestroy();
     }
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         WatchFloor();
         // With the pickaxe in hand it would strike less.
         var combat = _bot.PlayerAttack.Combat;

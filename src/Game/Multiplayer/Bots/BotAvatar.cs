@@ -21,15 +21,7 @@ public sealed class BotAvatar : Component, IAvatar
         PlayerUpdated?.Invoke();
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        IAvatar.Enter(this);
-    }
+    protected override void OnCreate() => IAvatar.Enter(this);
 
-    protected override void OnDestroy()
-    {
-        IAvatar.Leave(this);
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => IAvatar.Leave(this);
 }

@@ -28,7 +28,6 @@ public sealed class BotFinds : Component
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         for (var i = _finds.Count - 1; i >= 0; i--)
             if (Vectors.FlatDistance(_finds[i].Place, Transform.Position) < Reach)
             {

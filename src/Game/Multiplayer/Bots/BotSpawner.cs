@@ -51,17 +51,9 @@ public sealed class BotSpawner : Component
         return bot;
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Run(WaitForStart());
-    }
+    protected override void OnStart() => Run(WaitForStart());
 
-    protected override void OnDestroy()
-    {
-        _flow?.Started -= Spawn;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _flow?.Started -= Spawn;
 
     private IEnumerator<Wait> WaitForStart()
     {

@@ -46,7 +46,6 @@ public sealed class CaptureSystemDefender : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _levels = Need<LevelableObject>();
         _levels.LeveledUp += Take;
         Take();
@@ -56,7 +55,6 @@ public sealed class CaptureSystemDefender : Component
     {
         _levels.LeveledUp -= Take;
         Leave();
-        base.OnDestroy();
     }
 
     private void Take()

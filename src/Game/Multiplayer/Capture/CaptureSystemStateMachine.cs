@@ -30,15 +30,10 @@ public sealed class CaptureSystemStateMachine : Component
         Enabled = true;
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Enabled = false;
-    }
+    protected override void OnCreate() => Enabled = false;
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         // Nobody has beaten a guard who goes because the match is over.
         if (NetworkMapGameFlow.Instance is { IsOver: true })
             return;

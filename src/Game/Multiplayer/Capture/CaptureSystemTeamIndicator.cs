@@ -15,7 +15,6 @@ public sealed class CaptureSystemTeamIndicator : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _teamMember = Need<TeamMember>();
         Marker.Color = DefaultColor;
         PlayerFacade.OnInitialized(OnLocalPlayerInitialized);
@@ -26,7 +25,6 @@ public sealed class CaptureSystemTeamIndicator : Component
         PlayerFacade.Forget(OnLocalPlayerInitialized);
         _teamMember.OnTeamChanged -= OnTeamChanged;
         TeamManager.Instance.OnPlayerTeamChanged -= OnPlayerTeamChanged;
-        base.OnDestroy();
     }
 
     private void OnLocalPlayerInitialized()

@@ -33,17 +33,12 @@ public sealed class LevelableSpawner : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _levels = Need<LevelableObject>();
         _levels.LeveledUp += Change;
         _minionsSpawners = Find();
     }
 
-    protected override void OnDestroy()
-    {
-        _levels.LeveledUp -= Change;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _levels.LeveledUp -= Change;
 
     private void Change()
     {

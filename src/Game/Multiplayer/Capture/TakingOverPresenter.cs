@@ -16,7 +16,6 @@ public sealed class TakingOverPresenter : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (DynamicElementsCanvas.Instance is not { } canvas)
             return;
 
@@ -33,6 +32,5 @@ public sealed class TakingOverPresenter : Component
     {
         if (_progressBar.Exists())
             Pools.TryReturn(ProgressBarPoolData, _progressBar);
-        base.OnDestroy();
     }
 }

@@ -13,7 +13,6 @@ public sealed class CoopNetworkMapEndInvoker : Component, INetworkMapEndInvoker
 
     protected override void OnStart()
     {
-        base.OnStart();
         NetworkBossDeadInvoker.BossDied += WinGame;
         NexusManager.Instance?.LastNexusDied += LoseWith;
     }
@@ -22,7 +21,6 @@ public sealed class CoopNetworkMapEndInvoker : Component, INetworkMapEndInvoker
     {
         NetworkBossDeadInvoker.BossDied -= WinGame;
         NexusManager.Instance?.LastNexusDied -= LoseWith;
-        base.OnDestroy();
     }
 
     private void LoseWith(NexusBuilding last) => LoseGame();

@@ -15,7 +15,6 @@ public sealed class MatchProgress : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         var (scenes, place) = (Game.Current.Scenes, GameObject.Scene);
         PlayedValues.Current.Begin(key => BeginsSo(key, Saved), key => BeginsSo(key, LeftAtHome));
         scenes.Unloaded += End;

@@ -18,16 +18,11 @@ public sealed class NetworkBossDeadInvoker : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _health = Need<IHealth>();
         _health.Died += Tell;
     }
 
-    protected override void OnDestroy()
-    {
-        _health.Died -= Tell;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _health.Died -= Tell;
 
     private static void Tell(IHealth health) => Listening.Value.BossDied?.Invoke();
 

@@ -5,17 +5,9 @@ public sealed class PvpNetworkMapEndInvoker : Component, INetworkMapEndInvoker
 {
     public event Action<EndGameInfo>? End;
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        NexusManager.Instance?.LastNexusAlive += Decide;
-    }
+    protected override void OnStart() => NexusManager.Instance?.LastNexusAlive += Decide;
 
-    protected override void OnDestroy()
-    {
-        NexusManager.Instance?.LastNexusAlive -= Decide;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => NexusManager.Instance?.LastNexusAlive -= Decide;
 
     private void Decide(NexusBuilding last) => End?.Invoke(new(last.TeamMember.Team));
 }

@@ -13,7 +13,6 @@ public sealed class NetworkEnemyDetectorOverride : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         if (CustomDetectorsHolder.Instance?.GetDetector(DetectorId) is not { } shared)
             return;
         var enemy = Need<Enemy>();

@@ -17,7 +17,6 @@ public sealed class PreyRing : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _enemy = Need<NetworkEnemy>();
         _ring = new Decal
         {

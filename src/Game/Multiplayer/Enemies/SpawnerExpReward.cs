@@ -9,16 +9,11 @@ public sealed class SpawnerExpReward : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _spawner = Need<NetworkEnemySpawner>();
         _spawner.Completed += Reward;
     }
 
-    protected override void OnDestroy()
-    {
-        _spawner.Completed -= Reward;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _spawner.Completed -= Reward;
 
     // All games are told; the one that decides over the match counts it.
     private void Reward() => NetworkMatchInfo.Instance?.RPC_AddExpToReward(Exp);

@@ -10,16 +10,11 @@ public sealed class SpawnerRespawnTimeChanger : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _spawner = Need<NetworkEnemySpawner>();
         _spawner.Completed += Change;
     }
 
-    protected override void OnDestroy()
-    {
-        _spawner.Completed -= Change;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _spawner.Completed -= Change;
 
     /// <summary>Whoever brings nobody is beaten at once.</summary>
     private void Change()

@@ -56,11 +56,7 @@ public sealed class CustomSceneManager : Component
         return isKnown;
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _usualBudget = Game.Current.Loader.Budget;
-    }
+    protected override void OnCreate() => _usualBudget = Game.Current.Loader.Budget;
 
     /// <summary>Another scene is about to be loaded instead.</summary>
     protected override void OnDestroy()
@@ -68,6 +64,5 @@ public sealed class CustomSceneManager : Component
         Game.Current.Loader.Budget = _usualBudget;
         if (_load is { IsDone: false })
             _load.Release();
-        base.OnDestroy();
     }
 }

@@ -102,7 +102,6 @@ public sealed class LastMultiplayerSession : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (!SavedSession.TryLoading(out var session))
             return;
         // Whoever has closed the program on the way there would pay for a match that he no longer expects.

@@ -28,23 +28,14 @@ public sealed class MatchBoardPanel : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Page.Wished += OnWished;
         Question.Wished += Keep;
         UiAnimStateMachine.StateChanged += Redraw;
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Every(SecondsBetweenLooks, Redraw);
-    }
+    protected override void OnStart() => Every(SecondsBetweenLooks, Redraw);
 
-    protected override void OnDestroy()
-    {
-        UiAnimStateMachine.StateChanged -= Redraw;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => UiAnimStateMachine.StateChanged -= Redraw;
 
     private static MatchEntry Show(MultiplayerGameConfig mode)
     {

@@ -96,7 +96,6 @@ public sealed class MultiplayerMapLoader : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         if (MultiplayerGame.Instance is not null)
         {
             // Whoever has led here may leave before all of the place is there: nobody is led back into it then.
@@ -108,9 +107,5 @@ public sealed class MultiplayerMapLoader : Component
         NetworkRunner.IsExpected = true;
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        GetManager().LaunchHere().Forget();
-    }
+    protected override void OnStart() => GetManager().LaunchHere().Forget();
 }

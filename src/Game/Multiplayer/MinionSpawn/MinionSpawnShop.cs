@@ -53,7 +53,6 @@ public sealed class MinionSpawnShop : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _spawner = GetInChildren<MinionSpawner>()!;
         _uiTrigger = GetInChildren<UiTrigger>()!;
         _uiTrigger.OnSelected.Add(OnSelected);
@@ -66,7 +65,6 @@ public sealed class MinionSpawnShop : Component
         _uiTrigger.OnSelected.Remove(OnSelected);
         _spawner.Delivered -= Pay;
         _spawner.OrdersLost -= Forget;
-        base.OnDestroy();
     }
 
     private void Pay(MinionSpawnItem item)

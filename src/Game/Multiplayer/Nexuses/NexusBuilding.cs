@@ -19,17 +19,12 @@ public sealed class NexusBuilding : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         (Health, TeamMember) = (Need<IHealth>(), Need<ITeamMember>());
         NexusDestroyCutscene = Need<NexusDestroyCutscene>();
         Health.Died += Fall;
     }
 
-    protected override void OnDestroy()
-    {
-        Health.Died -= Fall;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => Health.Died -= Fall;
 
     private void Fall(IHealth health)
     {

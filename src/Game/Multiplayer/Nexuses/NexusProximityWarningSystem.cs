@@ -13,7 +13,6 @@ public sealed class NexusProximityWarningSystem : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         (_nexus, _side) = (GetInParents<IHittable>()!, GetInParents<ITeamMember>()!);
         _nexus.HitEvent += Warn;
     }
@@ -22,7 +21,6 @@ public sealed class NexusProximityWarningSystem : Component
     {
         if (_nexus is not null)
             _nexus.HitEvent -= Warn;
-        base.OnDestroy();
     }
 
     /// <summary>A stove also burns down by itself.</summary>

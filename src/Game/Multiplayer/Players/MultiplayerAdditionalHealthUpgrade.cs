@@ -17,16 +17,11 @@ public sealed class MultiplayerAdditionalHealthUpgrade : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _weapon = Need<PlayerAttack>().CombatUpgrade;
         _weapon.LevelChanged += Grow;
     }
 
-    protected override void OnDestroy()
-    {
-        _weapon.LevelChanged -= Grow;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _weapon.LevelChanged -= Grow;
 
     private void Grow()
     {

@@ -32,7 +32,6 @@ public sealed class MultiplayerRockDestruction : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _health = Need<IHealth>();
         _cutParts = [.. CutModel.GetAllInChildren<Rigidbody>(inactive: true).Select(static body => new CutPart(body))];
         Show(isWhole: true);
@@ -42,7 +41,6 @@ public sealed class MultiplayerRockDestruction : Component
     {
         if (_isFollowing)
             _health.ValueChanged -= HealthOnValueChanged;
-        base.OnDestroy();
     }
 
     private void HealthOnValueChanged()

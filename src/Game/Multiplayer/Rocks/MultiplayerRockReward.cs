@@ -13,17 +13,9 @@ public sealed class MultiplayerRockReward : Component
     public required int Amount { get; init; }
     public required PoolData RewardPool { get; init; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Rock.OnDestroyed += RockOnBroke;
-    }
+    protected override void OnCreate() => Rock.OnDestroyed += RockOnBroke;
 
-    protected override void OnDestroy()
-    {
-        Rock.OnDestroyed -= RockOnBroke;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => Rock.OnDestroyed -= RockOnBroke;
 
     private void RockOnBroke(IDestructableMineable rock)
     {

@@ -27,11 +27,7 @@ public sealed class ChangeNameView : Component
         NameField.Text = Dice.Pick(others);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        NameField.Changed.Add(ValidateInput);
-    }
+    protected override void OnCreate() => NameField.Changed.Add(ValidateInput);
 
     private void ValidateInput(string text) => KeepButton.IsInteractable = PlayerName.Clean(text).Length > 0;
 }

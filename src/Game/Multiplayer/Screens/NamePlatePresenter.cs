@@ -40,21 +40,15 @@ public sealed class NamePlatePresenter : Component, INamePlatePresenter
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _avatar = Need<IAvatar>();
         _avatar.PlayerUpdated += RefreshTag;
         Get<ITeamMember>()?.OnTeamChanged += _ => RefreshTag();
     }
 
-    protected override void OnDestroy()
-    {
-        _avatar.PlayerUpdated -= RefreshTag;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _avatar.PlayerUpdated -= RefreshTag;
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (_avatar.HasInputAuthority)
         {
             Every(SecondsBetweenLooks, RefreshVisibility);
@@ -73,7 +67,6 @@ public sealed class NamePlatePresenter : Component, INamePlatePresenter
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         CancelCalls();
         NamePlatesRegistry.Unregister(this);
         if (_plate.Exists())

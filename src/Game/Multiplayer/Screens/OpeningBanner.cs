@@ -24,11 +24,7 @@ public sealed class OpeningBanner : Component
     /// <summary>Its player knows what it says.</summary>
     public void Skip() => _isRead = true;
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Latest.Value = this;
-    }
+    protected override void OnCreate() => Latest.Value = this;
 
     private void Hide()
     {

@@ -11,17 +11,9 @@ public sealed class PressedByTime : Component
     /// <summary>Runs out meanwhile.</summary>
     public required Image Clock { get; init; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Need<Button>().Clicked.Add(() => _left = 0);
-    }
+    protected override void OnCreate() => Need<Button>().Clicked.Add(() => _left = 0);
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _left = Patience;
-    }
+    protected override void OnEnable() => _left = Patience;
 
     protected override void OnFrame()
     {

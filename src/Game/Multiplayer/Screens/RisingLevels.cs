@@ -41,7 +41,6 @@ public sealed class RisingLevels : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         (_time, _level, _hasFlown) = (0, (int)From, From == To);
         Draw(From);
     }

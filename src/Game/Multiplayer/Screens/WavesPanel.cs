@@ -42,17 +42,9 @@ public sealed class WavesPanel : Component, IShows<WavesView>
             Clock.Transform.ShakeScale(.3f, strength: wasLate ? .12f : .3f);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        LocalizationController.LanguageChanged += TellAnew;
-    }
+    protected override void OnCreate() => LocalizationController.LanguageChanged += TellAnew;
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        LocalizationController.LanguageChanged -= TellAnew;
-    }
+    protected override void OnDestroy() => LocalizationController.LanguageChanged -= TellAnew;
 
     private static string Tell(WavesView waves)
     {

@@ -42,7 +42,6 @@ public abstract class WaveFactory<T> : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Config = Read(new StringRemoteValue(ConfigKey, "").Value) ?? Config;
         SetupWaves();
     }

@@ -15,7 +15,6 @@ public sealed class WaveWatcher : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _spawner = Need<NetworkEnemySpawner>();
         _spawner.AllEnemiesSpawned += ReportStart;
         _spawner.Completed += ReportEnd;
@@ -25,7 +24,6 @@ public sealed class WaveWatcher : Component
     {
         _spawner.AllEnemiesSpawned -= ReportStart;
         _spawner.Completed -= ReportEnd;
-        base.OnDestroy();
     }
 
     private void ReportStart() => GameEvents.WaveStarted(WaveIndex);

@@ -11,16 +11,11 @@ public sealed class ChangeSeasonUiTrigger : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _trigger = Need<UiTrigger>();
         _trigger.OnSelected.Add(ChangeSeason);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _trigger.OnSelected.Remove(ChangeSeason);
-    }
+    protected override void OnDestroy() => _trigger.OnSelected.Remove(ChangeSeason);
 
     private void ChangeSeason() => PassPanel.Instance?.ChangePass(Season);
 }

@@ -15,11 +15,7 @@ public sealed class SkillFilm : Component
     /// <summary>What happens at one moment each, in their order. The first is at 0 and puts everything back.</summary>
     public required IReadOnlyList<(float At, Action Do)> Moments { get; init; }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        (_start, _next) = (Time.RealNow, 0);
-    }
+    protected override void OnEnable() => (_start, _next) = (Time.RealNow, 0);
 
     protected override void OnFrame()
     {

@@ -9,14 +9,9 @@ public sealed class SkillFilmView : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Picture.Texture = SkillStage.Instance?.Play(Skill);
         Icon.Active = Picture.Texture is null;
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        SkillStage.Instance?.Stop();
-    }
+    protected override void OnDisable() => SkillStage.Instance?.Stop();
 }

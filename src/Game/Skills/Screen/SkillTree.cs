@@ -28,7 +28,6 @@ public sealed class SkillTree : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         Page.Wished += Fulfil;
         Anim.OnShow.Add(Open);
         Anim.OnHide.Add(Close);
@@ -40,7 +39,6 @@ public sealed class SkillTree : Component
         Page.Wished -= Fulfil;
         Anim.OnShow.Remove(Open);
         Anim.OnHide.Remove(Close);
-        base.OnDestroy();
     }
 
     private void Watch(PlayerFacade player)

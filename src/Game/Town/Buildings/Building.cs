@@ -99,7 +99,6 @@ public sealed class Building : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         if (IsBuiltByDefault)
             IsBuiltCondition.SetMetStatus(true);
         if (IsBuiltCondition.IsMet)

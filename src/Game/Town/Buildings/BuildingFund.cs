@@ -47,7 +47,6 @@ public sealed class BuildingFund : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _paid = DataSaveManager.Instance.GetProperty($"{Building.IsBuiltCondition.DataKey}_paid", 0);
         Write();
     }
@@ -55,7 +54,6 @@ public sealed class BuildingFund : Component
     /// <summary>The price may have fallen below what has been paid.</summary>
     protected override void OnStart()
     {
-        base.OnStart();
         if (Missing == 0 && !Building.IsBuilt)
             Building.Build();
     }

@@ -14,7 +14,6 @@ public sealed class BuildingsInTurn : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Opens.ValueChanged += Refresh;
         foreach (var plot in Plots)
         {
@@ -26,7 +25,6 @@ public sealed class BuildingsInTurn : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         Opens.ValueChanged -= Refresh;
         foreach (var plot in Plots)
         {

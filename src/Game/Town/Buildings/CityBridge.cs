@@ -27,17 +27,9 @@ public sealed class CityBridge : Component
     /// <summary>In which the town is seen.</summary>
     public required UiAnimState PlayState { get; init; }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        TownTrigger.OnEnterTown += BridgeTrigger;
-    }
+    protected override void OnEnable() => TownTrigger.OnEnterTown += BridgeTrigger;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        TownTrigger.OnEnterTown -= BridgeTrigger;
-    }
+    protected override void OnDisable() => TownTrigger.OnEnterTown -= BridgeTrigger;
 
     /// <summary>Whoever has hurried on into a cave sees it next time.</summary>
     private void BridgeTrigger()

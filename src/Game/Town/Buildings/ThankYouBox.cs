@@ -18,14 +18,12 @@ public sealed class ThankYouBox : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         Chest.OnOpened.Add(Remember);
         Chest.Collected += OnCollected;
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         Chest.OnOpened.Remove(Remember);
         Chest.Collected -= OnCollected;
     }

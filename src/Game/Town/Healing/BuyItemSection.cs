@@ -38,21 +38,15 @@ public class BuyItemSection : Component
     // A film may end after the window was left.
     protected override void OnCreate()
     {
-        base.OnCreate();
         BuyForCurrencyButton.OnSuccess.Add(OnCurrencyButtonClicked);
         BuyForAdButton.OnSuccess.Add(OnAdSuccess);
         BuyForAdButton.AddListener(OnAdButtonClicked);
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Redraw();
-    }
+    protected override void OnEnable() => Redraw();
 
     protected override void OnDestroy()
     {
-        base.OnDestroy();
         BuyForCurrencyButton.OnSuccess.Remove(OnCurrencyButtonClicked);
         BuyForAdButton.OnSuccess.Remove(OnAdSuccess);
         BuyForAdButton.RemoveListener(OnAdButtonClicked);

@@ -29,23 +29,11 @@ public sealed class HealerPlace : Component
         HealedByHand?.Invoke();
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _trigger = Need<UiTrigger>();
-    }
+    protected override void OnCreate() => _trigger = Need<UiTrigger>();
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _trigger.OnTrigger.Add(OnSelected);
-    }
+    protected override void OnEnable() => _trigger.OnTrigger.Add(OnSelected);
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        _trigger.OnTrigger.Remove(OnSelected);
-    }
+    protected override void OnDisable() => _trigger.OnTrigger.Remove(OnSelected);
 
     protected override void OnFrame()
     {

@@ -44,15 +44,11 @@ public sealed class HealerVisit : Component
         Healer.ScaleTo(1, SecondsToCome).SetEase(Ease.OutBack).OnComplete(() => Place.Active = true);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
+    protected override void OnCreate() =>
         Place.GetInChildren<HealerPlace>(inactive: true)!.HealedByHand += () => Later(SecondsToPack, GoHome);
-    }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         IsSummoned = false;
         Place.Active = false;
     }

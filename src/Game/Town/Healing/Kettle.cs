@@ -12,7 +12,6 @@ public sealed class Kettle : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         TakeButton.Clicked.Add(Take);
         Brew.Changed += Redraw;
         Redraw();
@@ -20,7 +19,6 @@ public sealed class Kettle : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         TakeButton.Clicked.Remove(Take);
         Brew.Changed -= Redraw;
     }

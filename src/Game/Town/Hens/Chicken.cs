@@ -69,7 +69,6 @@ public sealed class Chicken : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _agent = Need<NavAgent>();
         _life = Need<TaskTree>();
         if (Calm.Value.Value == DateTime.MinValue)
@@ -78,14 +77,12 @@ public sealed class Chicken : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         TownTrigger.OnEnterTown += Wake;
         TownTrigger.OnExitHubToCave += Sleep;
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         TownTrigger.OnEnterTown -= Wake;
         TownTrigger.OnExitHubToCave -= Sleep;
     }

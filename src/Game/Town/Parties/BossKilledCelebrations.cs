@@ -66,7 +66,6 @@ public sealed class BossKilledCelebrations : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         BossKilledCondition.ValueChanged += ChangeCondition;
         LastBossCondition.ValueChanged += PrepareLastParty;
         TownTrigger.OnEnterTown += CheckRunes;
@@ -75,7 +74,6 @@ public sealed class BossKilledCelebrations : Component
 
     protected override void OnDisable()
     {
-        base.OnDisable();
         BossKilledCondition.ValueChanged -= ChangeCondition;
         LastBossCondition.ValueChanged -= PrepareLastParty;
         TownTrigger.OnEnterTown -= CheckRunes;

@@ -17,7 +17,6 @@ public sealed class DelayedUIElement : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _time = IsLate() ? 0 : float.PositiveInfinity;
         Show();
     }

@@ -32,7 +32,6 @@ public sealed class RollView : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _children = [.. GameObject];
         Place(0);
     }

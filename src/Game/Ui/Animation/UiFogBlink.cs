@@ -53,17 +53,12 @@ public sealed class UiFogBlink : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         GameStateController.OnGameStateChangedEvent += OnGameStateChanged;
         if (ShowGameStates.Count > 0)
             OnGameStateChanged(GameStateController.Instance.CurrentGameState, []);
     }
 
-    protected override void OnDestroy()
-    {
-        GameStateController.OnGameStateChangedEvent -= OnGameStateChanged;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => GameStateController.OnGameStateChangedEvent -= OnGameStateChanged;
 
     private void OnGameStateChanged(GameState state, object[] args)
     {

@@ -5,9 +5,5 @@ public sealed class KeyLetter : Component
 {
     public required Key Key { get; init; }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        GetInChildren<Label>(inactive: true)!.Text = InputState.Current.ReadKey(Key);
-    }
+    protected override void OnEnable() => GetInChildren<Label>(inactive: true)!.Text = InputState.Current.ReadKey(Key);
 }

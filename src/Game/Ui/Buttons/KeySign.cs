@@ -8,11 +8,7 @@ public sealed class KeySign : Component
     public required GameObject OnKeyboard { get; init; }
     public required GameObject OnPad { get; init; }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Show();
-    }
+    protected override void OnEnable() => Show();
 
     protected override void OnFrame() => Show();
 

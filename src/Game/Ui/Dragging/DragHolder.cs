@@ -45,17 +45,9 @@ public sealed class DragHolder : Component, IPointerDrag
             held.Missed();
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Forget();
-    }
+    protected override void OnCreate() => Forget();
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Forget();
-    }
+    protected override void OnDisable() => Forget();
 
     private void Forget()
     {

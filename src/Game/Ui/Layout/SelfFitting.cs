@@ -3,17 +3,9 @@ namespace Torvik.Ui;
 /// <summary>Finds its place and size by itself: when it comes, and before each picture.</summary>
 public abstract class SelfFitting : Component
 {
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Fit();
-    }
+    protected override void OnEnable() => Fit();
 
-    protected override void OnLateFrame()
-    {
-        base.OnLateFrame();
-        Fit();
-    }
+    protected override void OnLateFrame() => Fit();
 
     protected abstract void Fit();
 }

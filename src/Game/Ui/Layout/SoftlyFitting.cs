@@ -16,14 +16,12 @@ public abstract class SoftlyFitting : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _velocity = 0;
         Length = Goal;
     }
 
     protected override void OnLateFrame()
     {
-        base.OnLateFrame();
         var (length, goal) = (Length, Goal);
         if (length == goal)
             return;

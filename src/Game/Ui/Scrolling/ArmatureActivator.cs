@@ -8,24 +8,15 @@ public sealed class ArmatureActivator : Component
     /// <summary>One for each page, also for those that aren't there now.</summary>
     public required IReadOnlyList<Component> Armatures { get; init; }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _scroll = Need<ScrollRectHelper>();
-    }
+    protected override void OnCreate() => _scroll = Need<ScrollRectHelper>();
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         _scroll.CurrentPageChanged += Refresh;
         Refresh(_scroll.CurrentPage);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        _scroll.CurrentPageChanged -= Refresh;
-    }
+    protected override void OnDisable() => _scroll.CurrentPageChanged -= Refresh;
 
     private void Refresh(int page)
     {

@@ -9,23 +9,14 @@ public sealed class HorizontalScrollNavigation : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         PrevButton.Clicked.Add(HorizontalScroll.PreviousScreen);
         NextButton.Clicked.Add(HorizontalScroll.NextScreen);
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Refresh();
-    }
+    protected override void OnEnable() => Refresh();
 
     // Pages come and go.
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        Refresh();
-    }
+    protected override void OnFrame() => Refresh();
 
     private void Refresh()
     {

@@ -10,17 +10,9 @@ public sealed class ScrollDotHelper : Component
     /// <summary>Makes the dot of a page, as a <see cref="ScrollSnapButton"/>.</summary>
     public required Func<ScrollRectHelper, int, GameObject> DotOrigin { get; init; }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Refresh();
-    }
+    protected override void OnEnable() => Refresh();
 
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        Refresh();
-    }
+    protected override void OnFrame() => Refresh();
 
     private void Refresh()
     {

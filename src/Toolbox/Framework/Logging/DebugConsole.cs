@@ -18,7 +18,6 @@ public sealed class DebugConsole : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         _msg = Need<Label>();
         _msg.Text = "";
         Current.Value.Latest = this;

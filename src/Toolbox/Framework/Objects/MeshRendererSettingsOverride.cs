@@ -10,7 +10,6 @@ public sealed class MeshRendererSettingsOverride : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         foreach (var renderer in GetAllInChildren<MeshRenderer>())
             renderer.CastsShadow = CastsShadow;
         if (IsStaticBatchRoot)

@@ -10,24 +10,15 @@ public sealed class MonoBehaviourEvents : Component
     public Signal FrameAfterStart { get; init; } = [];
     public Signal OnDisabled { get; init; } = [];
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        OnCreated.Raise();
-    }
+    protected override void OnCreate() => OnCreated.Raise();
 
     protected override void OnStart()
     {
-        base.OnStart();
         OnStarted.Raise();
         Run(RaiseLate());
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        OnDisabled.Raise();
-    }
+    protected override void OnDisable() => OnDisabled.Raise();
 
     private IEnumerator<Wait> RaiseLate()
     {

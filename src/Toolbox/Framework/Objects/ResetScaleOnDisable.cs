@@ -5,15 +5,7 @@ public sealed class ResetScaleOnDisable : Component
 {
     private Vector3 _scale;
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        _scale = Transform.LocalScale;
-    }
+    protected override void OnEnable() => _scale = Transform.LocalScale;
 
-    protected override void OnDisable()
-    {
-        Transform.LocalScale = _scale;
-        base.OnDisable();
-    }
+    protected override void OnDisable() => Transform.LocalScale = _scale;
 }

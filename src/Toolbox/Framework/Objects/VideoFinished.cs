@@ -5,9 +5,5 @@ public sealed class VideoFinished : Component
 {
     public Signal OnFinished { get; } = [];
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Need<VideoPlayer>().Ended += OnFinished.Raise;
-    }
+    protected override void OnCreate() => Need<VideoPlayer>().Ended += OnFinished.Raise;
 }

@@ -13,7 +13,6 @@ public sealed class PlayerGroundRaycaster : Component
 
     protected override void OnPhysicsStep()
     {
-        base.OnPhysicsStep();
         if (Game.Current.Physics.Ray(Transform.Position, -Vector3.UnitY, Depth, GroundMask) is { } ground)
             SurfaceDetected?.Invoke(ground.Collider.Material);
     }

@@ -11,16 +11,11 @@ public sealed class AddMoneyWhenCollected : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _resource = Need<ResourceFlying>();
         _resource.TargetReached += AddMoney;
     }
 
-    protected override void OnDestroy()
-    {
-        _resource.TargetReached -= AddMoney;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _resource.TargetReached -= AddMoney;
 
     private void AddMoney(ResourceFlying piece) => Currency.Add(piece.Price);
 }

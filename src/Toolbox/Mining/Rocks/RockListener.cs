@@ -9,7 +9,6 @@ public sealed class RockListener : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _rock = Need<ManagedRock>();
         _rock.OnDestroyed += _ => OnDestructed.Raise();
     }

@@ -14,14 +14,12 @@ public sealed class AnimatedImage : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _image = Need<RawImage>();
         Show();
     }
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         _shown = Numbers.Repeat(_shown + Speed * Time.Delta, Columns * Rows);
         Show();
     }

@@ -35,14 +35,9 @@ public sealed class ImageAnimation : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         if (AutoPlay)
             Play();
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Stop();
-    }
+    protected override void OnDisable() => Stop();
 }

@@ -10,17 +10,9 @@ public sealed class DoOnAction : Component
     /// <summary>Is clicked by it, if it can be used.</summary>
     public Button? ButtonToClick { get; init; }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        Action.Performed += Do;
-    }
+    protected override void OnEnable() => Action.Performed += Do;
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Action.Performed -= Do;
-    }
+    protected override void OnDisable() => Action.Performed -= Do;
 
     private void Do(InputAction action)
     {

@@ -12,7 +12,6 @@ public sealed class OnClickEvent : Component
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         var input = InputState.Current;
         if (!input.IsTyping && (IsContinuous ? input.Keys.IsDown(Key) : input.Keys.WasPressed(Key)))
             ClickEvent.Raise();

@@ -19,9 +19,5 @@ public sealed class SetLastStateButton : Component
         } while (game.CurrentGameState != before && IgnoreStates.Contains(game.CurrentGameState));
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Get<Button>()?.Clicked.Add(Clicked);
-    }
+    protected override void OnCreate() => Get<Button>()?.Clicked.Add(Clicked);
 }

@@ -10,16 +10,11 @@ public sealed class GameStateImage : Component
 
     protected override void OnEnable()
     {
-        base.OnEnable();
         GameStateController.OnGameStateChangedEvent += Show;
         Show(GameStateController.Instance.CurrentGameState, []);
     }
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        GameStateController.OnGameStateChangedEvent -= Show;
-    }
+    protected override void OnDisable() => GameStateController.OnGameStateChangedEvent -= Show;
 
     private void Show(GameState state, object[] details)
     {

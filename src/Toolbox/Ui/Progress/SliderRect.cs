@@ -22,11 +22,7 @@ public sealed class SliderRect : Component
         }
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        UpdateLabel();
-    }
+    protected override void OnEnable() => UpdateLabel();
 
     private void UpdateLabel()
     {

@@ -34,28 +34,15 @@ public sealed class CombatZoneCollectableBlocker : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _home = GetInParents<CombatZone>();
         Follow(_home);
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Refresh();
-    }
+    protected override void OnStart() => Refresh();
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        Follow(_home);
-    }
+    protected override void OnDisable() => Follow(_home);
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Follow(null);
-    }
+    protected override void OnDestroy() => Follow(null);
 
     protected override void OnFrame()
     {

@@ -11,22 +11,13 @@ public sealed class RegisterToRangedEnemies : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _enemy = Need<Enemy>();
         _enemy.StateChanged += Register;
     }
 
-    protected override void OnDisable()
-    {
-        Register(Enemy.State.None);
-        base.OnDisable();
-    }
+    protected override void OnDisable() => Register(Enemy.State.None);
 
-    protected override void OnDestroy()
-    {
-        _enemy.StateChanged -= Register;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => _enemy.StateChanged -= Register;
 
     private void Register(Enemy.State state)
     {

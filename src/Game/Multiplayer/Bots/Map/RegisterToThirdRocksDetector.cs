@@ -5,9 +5,5 @@ namespace Torvik.Multiplayer;
 /// <summary>Lets everybody on the map know who guards the best rocks: nobody counts on them before it has fallen.</summary>
 public sealed class RegisterToThirdRocksDetector : Component
 {
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        CoopMapEnemiesStatus.Instance?.SetThirdStageMiniboss(Need<IHealth>());
-    }
+    protected override void OnEnable() => CoopMapEnemiesStatus.Instance?.SetThirdStageMiniboss(Need<IHealth>());
 }

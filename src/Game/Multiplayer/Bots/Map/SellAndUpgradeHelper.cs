@@ -131,7 +131,6 @@ public sealed class SellAndUpgradeHelper : Component
 
     protected override void OnCreate()
     {
-        base.OnCreate();
         _bot = Need<Bot>();
         _playerAttack = Need<PlayerAttack>();
         _backpack = GetInChildren<Backpack>(inactive: true)!;
@@ -139,7 +138,6 @@ public sealed class SellAndUpgradeHelper : Component
 
     protected override void OnStart()
     {
-        base.OnStart();
         // Where several play against each other, each has a purse of its own.
         var number = Count.Value++ == 0 ? "" : $"_{Count.Value}";
         Currency = Assets.Create<CurrencyNode>("Bot currency");
@@ -159,15 +157,10 @@ public sealed class SellAndUpgradeHelper : Component
         Get<NetworkCurrencyForKillCollector>()?.Collected += Earn;
     }
 
-    protected override void OnDestroy()
-    {
-        Get<NetworkCurrencyForKillCollector>()?.Collected -= Earn;
-        base.OnDestroy();
-    }
+    protected override void OnDestroy() => Get<NetworkCurrencyForKillCollector>()?.Collected -= Earn;
 
     protected override void OnFrame()
     {
-        base.OnFrame();
         if (CoopMapShopHelper.Of(_bot) is not { } shop || !shop.IsBotInShop(_bot.Detectable))
             return;
 

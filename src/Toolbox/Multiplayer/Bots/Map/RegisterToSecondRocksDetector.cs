@@ -5,9 +5,5 @@ namespace Torvik.Multiplayer;
 /// <summary>Lets everybody on the map know who guards the second rocks: nobody counts on them before it has fallen.</summary>
 public sealed class RegisterToSecondRocksDetector : Component
 {
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        CoopMapEnemiesStatus.Instance?.SetSecondStageMiniboss(Need<IHealth>());
-    }
+    protected override void OnEnable() => CoopMapEnemiesStatus.Instance?.SetSecondStageMiniboss(Need<IHealth>());
 }
