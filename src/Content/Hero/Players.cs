@@ -235,7 +235,7 @@ public static class Players
     private static GameObject Detectors() =>
         new("Detectors")
         {
-            // Further ahead than behind: what the pickaxe touches is struck, what one walks away from is not.
+            // Further ahead than behind: the pickaxe strikes whatever it touches.
             Detector("Rocks in reach", WorldLayers.Rocks, new(0, 1, .65f), 1.75f).Out(out TriggerDetector reach),
             Detector("Rocks near", WorldLayers.Rocks, new(0, 1, 0), 4).Out(out TriggerDetector near),
             Detector("Rocks around", WorldLayers.Rocks, new(0, 1, 0), 9).With<PlayerLargeAttackRange>(),
