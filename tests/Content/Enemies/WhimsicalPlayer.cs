@@ -21,7 +21,7 @@ namespace Torvik.Content.Enemies.Tests;
 internal sealed class WhimsicalPlayer(string folder, string cave, string camp, int seed) : IDisposable
 {
     private const float StepSeconds = 1 / 30f;
-    private const float Longest = 180;
+    private const float Longest = 300;
 
     private readonly Random _random = new(seed);
     private Game _game = null!;

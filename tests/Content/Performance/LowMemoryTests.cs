@@ -21,6 +21,7 @@ public sealed class LowMemoryTests
         WindowsManager.Generic.LoadingWindow.Show();
         game.RunFor(1);
         WindowsManager.Generic.LoadingWindow.Hide();
+        game.RunFor(1);
 
         Assert.Equal((true, false), (used.Exists(), free.Exists()));
     }
