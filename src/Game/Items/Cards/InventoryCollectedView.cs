@@ -54,7 +54,10 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
     {
         // Where the player is shown something else, they would lie across it, or under it.
         if (Attention.IsOn(Sight.Film | Sight.Winnings))
+        {
+            QueueText.Text = "";
             return;
+        }
 
         _secondsToNext -= Time.Delta;
         var hasRoom = HasRoom;
