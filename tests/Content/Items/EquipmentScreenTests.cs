@@ -444,6 +444,21 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void EvenTheDearestDustIsNotPaidForByTheGame()
+    {
+        using var game = new TestGame();
+        Tiers.Legendary.EnchantValue.Value = 10_000;
+        var item = InventoryItemsCollection.Instance.Get(new() { Rarity = Rarity.Legendary })[0];
+        item.Upgrades.AddCard(60);
+        item.Upgrades.AddLevel(8);
+        var cards = new InventoryEnchantCalculator();
+        cards.Begin(item);
+
+        cards.Add(item, 9);
+        Assert.Equal(new EnchantInfo(0, 81_000, 100_000, 27_540), cards.Plan());
+    }
+
+    [Fact]
     public void WhoeverHasPutInAllSpareCardsByKeysStaysAtTheThing()
     {
         using var game = new TestGame();
