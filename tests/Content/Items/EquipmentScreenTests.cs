@@ -459,6 +459,23 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void WhatWasBoughtIsSeenThoughItArrivesWhileTheScreenIsOpen()
+    {
+        using var game = new TestGame();
+        HelmetItems.CanaryHat.Upgrades.AddCard(1);
+        Currencies.HelmetDust.Value = 3;
+        var (_, page) = Open(game);
+        Assert.False(page.Shown!.Chosen!.Price!.CanPay);
+
+        Currencies.Coins.Add(1000);
+        game.RunFor(.1f);
+        Assert.True(page.Shown.Chosen.Price.CanPay);
+        HelmetItems.Lighthouse.Upgrades.AddCard(1);
+        game.RunFor(.1f);
+        Assert.Contains(page.Shown.Cards, static card => card.Id == "lighthouse");
+    }
+
+    [Fact]
     public void WhoeverHasPutInAllSpareCardsByKeysStaysAtTheThing()
     {
         using var game = new TestGame();
