@@ -476,6 +476,26 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void OneGoesOnToTheNextKindWhileTheMillStillGrinds()
+    {
+        using var game = new TestGame();
+        HelmetItems.CanaryHat.Upgrades.AddCard(4);
+        PotatoSack.AddCard(4);
+        var (_, page) = Open(game);
+        page.Wish(new GearWish.OpenType("helmet"));
+        page.Wish(new GearWish.Turn(InventoryView.Mode.Dismantle));
+        page.Wish(new GearWish.GiveSpare("canary_hat"));
+        page.Wish(new GearWish.Run());
+        game.RunFor(.2f);
+
+        page.Wish(new GearWish.OpenType("armour"));
+        page.Wish(new GearWish.GiveSpare("potato_sack"));
+        Assert.Equal((0, 3), (page.Shown!.Dust, page.Shown.Mill!.Cards.Single().Count));
+        game.RunFor(2);
+        Assert.Equal((9, 3), (Currencies.HelmetDust.Value, page.Shown.Mill!.Cards.Single().Count));
+    }
+
+    [Fact]
     public void WhoeverHasPutInAllSpareCardsByKeysStaysAtTheThing()
     {
         using var game = new TestGame();

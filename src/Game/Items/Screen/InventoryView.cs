@@ -178,8 +178,8 @@ public sealed class InventoryView : UIPanel
 
     private void OnWished(GearWish wish)
     {
-        // Whoever clicks twice has clicked once.
-        if (CurrentMode == Mode.None || Machines.IsAtWork)
+        // Whoever clicks twice has clicked once, but may go elsewhere at once.
+        if (CurrentMode == Mode.None || Machines.IsAtWork && wish is not (GearWish.Turn or GearWish.OpenType))
             return;
         switch (wish)
         {
