@@ -177,6 +177,21 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
         Assert.Equal(stuck[0].Order(), stuck[1].Order());
     }
 
+    [Fact]
+    public void AllSeeAClerkReelWhomAFellowHasDazed()
+    {
+        var id = Table.Seats[0].Ask(CallChemist);
+        bool IsReeling(Game _) => NetworkRunner.Current!.Find(id)!.Need<Animator>().Is(EnemyParameters.Stunned);
+        Play(seconds: 3);
+        var blow = new HitInfo { Amount = 1, Stun = 2 };
+        Table.Seats[1].Do(_ => NetworkRunner.Current!.Find(id)!.Need<LegacyHealth>().OnHit(blow));
+
+        Play(seconds: 1);
+        Assert.Equal([true, true], Table.AskAll(IsReeling));
+        Play(seconds: 2);
+        Assert.Equal([false, false], Table.AskAll(IsReeling));
+    }
+
     /// <summary>It works in the game that leads, and the ore is one's own.</summary>
     [Fact]
     public void SkillsOfWhoeverDoesNotLeadScaldAndDig()
