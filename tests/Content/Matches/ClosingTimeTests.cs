@@ -177,21 +177,6 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
         Assert.Equal(stuck[0].Order(), stuck[1].Order());
     }
 
-    [Fact]
-    public void AllSeeAClerkReelWhomAFellowHasDazed()
-    {
-        var id = Table.Seats[0].Ask(CallChemist);
-        bool IsReeling(Game _) => NetworkRunner.Current!.Find(id)!.Need<Animator>().Is(EnemyParameters.Stunned);
-        Play(seconds: 3);
-        var blow = new HitInfo { Amount = 1, Stun = 2 };
-        Table.Seats[1].Do(_ => NetworkRunner.Current!.Find(id)!.Need<LegacyHealth>().OnHit(blow));
-
-        Play(seconds: 1);
-        Assert.Equal([true, true], Table.AskAll(IsReeling));
-        Play(seconds: 2);
-        Assert.Equal([false, false], Table.AskAll(IsReeling));
-    }
-
     /// <summary>It works in the game that leads, and the ore is one's own.</summary>
     [Fact]
     public void SkillsOfWhoeverDoesNotLeadScaldAndDig()
@@ -276,6 +261,28 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
 
         static int CountBadges(Game game) =>
             game.Scenes.FindAll<LevelWorldSpaceUIElement>().Count(static badge => badge.LevelText.Text == "5");
+    }
+
+    [Fact]
+    public void AllSeeAClerkReelWhoeverHasStruckIt()
+    {
+        var id = Table
+            .Seats[0]
+            .Ask(static _ =>
+            {
+                var kind = Nibs.OnFloor(0);
+                kind.Health = 100_000;
+                var place = PlayerFacade.Instance!.Transform.Position;
+                return kind.Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
+            });
+        Enemy Find() => NetworkRunner.Current!.Find(id)!.Need<Enemy>();
+        Play(seconds: 2);
+
+        Table.Seats[1].Do(_ => Find().GameObject.Hit(new HitInfo { Amount = 1, Stun = 1.6f }));
+        Play(seconds: 1);
+        Assert.Equal([true, true], Table.AskAll(_ => Find().IsStunned));
+        Play(seconds: 1);
+        Assert.Equal([false, false], Table.AskAll(_ => Find().IsStunned));
     }
 
     [Fact]
