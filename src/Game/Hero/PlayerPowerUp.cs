@@ -35,7 +35,6 @@ public sealed class PlayerPowerUp : Component
         Sound.OrNull()?.PlaySound();
         Reach(PlayerMining.Range.Medium);
         PlayerParticles.Instance?.PlayPowerUp();
-        Get<EffectsHandler>()?.TryAddEffect(Effect);
         Enabled = true;
         Activated?.Invoke();
     }
@@ -49,7 +48,11 @@ public sealed class PlayerPowerUp : Component
     {
         TimeLeft -= Time.Delta;
         if (TimeLeft > 0)
+        {
+            // In every frame, because it outlasts a faint and the effect doesn't.
+            Get<EffectsHandler>()?.TryAddEffect(Effect);
             return;
+        }
 
         Enabled = false;
         Sound.OrNull()?.StopSound(SoundFade);

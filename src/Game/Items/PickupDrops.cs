@@ -11,6 +11,7 @@ public sealed class PickupDrops : Component
 
     private Collider? _collider;
     private int _inUse;
+    private bool _hasLeftSome;
 
     public required Backpack Backpack { get; set; }
 
@@ -29,6 +30,12 @@ public sealed class PickupDrops : Component
 
     protected override void OnPhysicsStep()
     {
+        if (_hasLeftSome && Backpack is { IsSizeLimited: true, CanPickupMore: true })
+        {
+            // Switched on anew, it notices what lies in it once more.
+            _hasLeftSome = false;
+            _collider?.Enabled = false;
+        }
         _collider?.Enabled = _inUse < Limit;
         if (_inUse > 0)
             _inUse -= Cooldown;
@@ -40,6 +47,7 @@ public sealed class PickupDrops : Component
             return;
         if (!Backpack.CanPickupMore)
         {
+            _hasLeftSome = true;
             OnBackpackFull.Raise();
             VoiceEvents.Instance?.BackpackFull();
             return;

@@ -3,6 +3,7 @@ using Orlith.Firebase;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Town;
+using Torvik.Items;
 using Velmora;
 
 namespace Torvik.Content.Boot.Tests;
@@ -26,6 +27,16 @@ public sealed class AbsurdValueTests
         // From here on the season is counted.
         LevelNodes.Main.AddExp(1);
         game.RunFor(2);
+    }
+
+    [Fact]
+    public void NoNumberMakesTheLevelsOfGearGiveDust()
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new SameForAll("1000000000", "");
+
+        foreach (var item in InventoryItemsCollection.Instance.List)
+            Assert.True(item.Upgrades.GetDustCostToLevel(item.Upgrades.MaxLevel) > 0, item.Id);
     }
 
     /// <summary>Numbers get the one text, tables the other.</summary>

@@ -254,6 +254,7 @@ public sealed class StaffTests
 
         game.RunFor(1.2f);
         Assert.False(enemy.IsStunned || player.IsStunned || player.Control.IsLocked);
+        Assert.False(enemy.Need<EnemyStun>().Stars!.IsPlaying);
         var health = player.Health.CurrentValue;
         game.WaitFor(() => player.Health.CurrentValue < health || enemy.Health.IsDead);
     }

@@ -1,5 +1,7 @@
 using Torvik.Content.Economy;
+using Torvik.Content.Items.Tests;
 using Torvik.Content.Mining;
+using Torvik.Mining;
 
 namespace Torvik.Content.Hero.Tests;
 
@@ -19,5 +21,27 @@ public sealed class CollectingTests
         game.RunFor(.5f);
 
         Assert.Equal(3, Currencies.Gems.Value);
+    }
+
+    [Fact]
+    public void WhoeverPutsOnALargerBagTakesTheOreAtHisFeet()
+    {
+        using var game = new TestGame();
+        game.Add(RockFields.Generator());
+        var player = Wardrobe.Place(game);
+        var backpack = player.Backpack;
+        var ore = game.Game.Scenes.Find<OreFactory>()!;
+        while (backpack.Count < backpack.Size)
+            backpack.AddItemToInventory(ore.CreateBySetting(OreSettings.Pennystone));
+        var piece = ore.CreateBySetting(OreSettings.Pennystone);
+        piece.Transform.Position = new(1, .5f, 0);
+        piece.SetFree();
+        game.RunFor(1);
+        Assert.DoesNotContain(piece, backpack.Items);
+
+        player.Wear(game, "wheeled_trunk");
+        game.RunFor(2);
+
+        Assert.Contains(piece, backpack.Items);
     }
 }
