@@ -408,7 +408,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         finally
         {
             Self.Health.IsExposed = false;
-            stars?.Stop();
+            // A heavy blow may be what has ended it.
+            if (!Self.IsStunned)
+                stars?.Stop();
         }
     }
 
