@@ -87,9 +87,12 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         {
             if (nullKeepsDefault && property.Value == "null")
                 continue;
+            if (JsonMember.Find(type, name) is not { } member)
+                continue;
             if (
-                JsonMember.Find(type, name) is { } member
-                && TryConvert(property.Value, member.Type, name, out var value)
+                TryConvert(property.Value, member.Type, name, out var value)
+                || property is JsonProperty { Replaced: not (null or "null") and var before }
+                    && TryConvert(before, member.Type, name, out value)
             )
                 member.Set(instance, value);
         }
