@@ -393,7 +393,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         finally
         {
             Self.Health.IsExposed = false;
-            stars?.Stop();
+            // A heavy blow may be what has ended it.
+            if (!Self.IsStunned)
+                stars?.Stop();
         }
     }
 
