@@ -53,6 +53,25 @@ public sealed class LocalizationServiceTests
     }
 
     [Fact]
+    public void ATextThatWasMendedFromAfarCanHaveItsOwnWordsBack()
+    {
+        using var game = new TestGame();
+        var service = Start(game);
+        GameTexts.Current.Packaged = new TextTable(static () => ["""{ "sign": { "en": "Danger" } }"""]);
+        foreach (
+            var (change, said) in (ReadOnlySpan<(string, string)>)
+                [("\"Mind the gap\"", "Mind the gap"), ("null", "Danger")]
+        )
+        {
+            ConfigTools.ApplyPatch(
+                $$"""{ "localization": { "languageTranslationsCollection": { "english": { "sign": {{change}} } } } }""",
+                permanent: true
+            );
+            Assert.Equal((said, said), (service.GetString("sign"), service.GetAllStrings("English")["sign"]));
+        }
+    }
+
+    [Fact]
     public void ALanguageWhoseLettersTheMachineLacksIsToldWithTheTextThatShowsIt()
     {
         using var game = new TestGame();
