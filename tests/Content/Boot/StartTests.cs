@@ -322,4 +322,21 @@ public sealed class StartTests
 
         Assert.True(Reach(game));
     }
+
+    [Fact]
+    public void WhoeverMendsTheNetworkElsewhereComesBackToARunningGame()
+    {
+        using var game = new TestGame();
+        Web.HasNetwork = false;
+        Begin(game);
+        game.WaitFor(() => NoInternetPopup.Instance?.IsActive == true, LongestStart);
+        game.RunFor(1);
+
+        game.Game.Focus(false);
+        Web.HasNetwork = true;
+        game.Game.Focus(true);
+
+        Assert.True(Reach(game));
+        Assert.False(NoInternetPopup.Instance!.IsActive);
+    }
 }
