@@ -116,6 +116,7 @@ public static class ShopContent
         var isWanted = new BoolRemoteValue("no_ads_button_enabled", true);
         var button = Box()[
             IconButton("peace_and_quiet", Palette.Purple, HudDock.ButtonSize, static () => SpecialOffers.Quiet.Open())
+                .With<RestsInFights>()
                 .At(At.Center)
                 .Pops()
                 .In(ScreenStates.Gameplay)

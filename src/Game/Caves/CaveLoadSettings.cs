@@ -106,15 +106,21 @@ public class CaveLoadSettings : ConfigAssetWithId
     public void BeginAnew()
     {
         var saves = DataSaveManager.Instance;
+        var wasOpen = Array.ConvertAll(Unlocked, static flag => flag.Value);
+        wasOpen[HardModeController.Level] = true;
         saves.Together(() =>
         {
-            // Other caves may have names that begin alike.
-            foreach (var key in saves.Properties.Keys.Where(key => key == Id || key.StartsWith($"{Id}_")))
+            foreach (var key in saves.Properties.Keys.Where(IsOwnKey))
                 saves.DeleteProperty(key, saves.KeyRouting.GetValueOrDefault(key));
             (_unlocked, _timelinePlayed) = (null, null);
-            IsUnlocked = true;
+            for (var level = 0; level < wasOpen.Length; level++)
+                Unlocked[level].Value = wasOpen[level];
         });
     }
+
+    /// <summary>Other caves may have names that begin alike.</summary>
+    private bool IsOwnKey(string key) =>
+        key == Id || key.StartsWith($"{Id}_") || key.StartsWith($"{Id}{HardModeController.PreFix(1)}");
 
     private static GameObject NotBuilt() => throw new InvalidOperationException("This floor has not been built yet.");
 

@@ -17,7 +17,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
     private Dialogue? _dialogue;
     private int _line;
 
-    /// <summary>Until the next line. They don't pass while cards lie over this one.</summary>
+    /// <summary>Until the next line. They don't pass while something won lies over this one.</summary>
     private float _secondsLeft;
 
     public required Page<Talk, DialogueWish> Page { get; init; }
@@ -92,7 +92,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
     {
         if (!State.IsActive)
             TurnOff();
-        if (!IsShown || Attention.IsOn(Sight.Cards | Sight.Winnings))
+        if (!IsShown || Attention.IsOn(Sight.Winnings))
             return;
         _secondsLeft -= Time.Delta;
         if (_secondsLeft <= 0)

@@ -85,7 +85,6 @@ public sealed class FireballTrap : Component
 
     private void Shoot()
     {
-        _timer = 0;
         var bullet = Pools.Get<FireballTrapBullet>(BulletsPool, at: Muzzle.Position, turn: Transform.Rotation);
         bullet.Fire(Range, Transform.Position.Y + FlightHeight);
         EndAiming();
@@ -94,7 +93,12 @@ public sealed class FireballTrap : Component
 
     private void EndAiming()
     {
+        if (_lane is null)
+            return;
+
         _lane.OrNull()?.HideFor(this);
         _lane = null;
+        // Whoever comes back to a fight is warned in full again.
+        _timer = 0;
     }
 }

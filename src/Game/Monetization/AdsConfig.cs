@@ -206,12 +206,11 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         InterstitialPacing.Begin(InterstitialsFinished.Total > 0);
     }
 
+    /// <summary>Whoever has peace no more sees a banner again where there is room for one.</summary>
     private void OnNoAdsChanged()
     {
         if (IsNoAdsBought)
             HideBanner();
-        else
-            ShowBanner();
     }
 
     /// <summary>In this order: only what gets as far as the pacing counts for it.</summary>

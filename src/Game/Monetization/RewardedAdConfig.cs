@@ -88,7 +88,16 @@ public sealed class RewardedAdConfig : ConfigAsset, IRewardedAd
 
     /// <summary>Whoever has paid for peace and quiet may not want one after all.</summary>
     private static void Ask(Action yes, Action no) =>
-        GenericPopup.Ask(PopupSettings.YesOrNo("peace_and_quiet", "watch_anyway"), yes, no);
+        GenericPopup.Ask(
+            PopupSettings.YesOrNo("peace_and_quiet", "watch_anyway"),
+            yes,
+            () =>
+            {
+                // Or the next film would promise it.
+                AdsAnalytics.Reward.Reset();
+                no();
+            }
+        );
 
     private void Begin(Action? displayed, Action success, Action failed)
     {

@@ -4,7 +4,7 @@ using Torvik.Ui;
 
 namespace Torvik.Shop;
 
-/// <summary>Asks before the purse is opened, or before whatever else is to be asked about. When the purse holds too little, it says what is missing and leads to more.</summary>
+/// <summary>Asks before something is paid. Whoever has too little reads what is missing, and is led to more.</summary>
 public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, INoCurrencyPopup
 {
     private Action? _confirmed;

@@ -1,6 +1,9 @@
 using Torvik.Collectables;
+using Torvik.Content.Dialogues;
 using Torvik.Content.Mining;
+using Torvik.Dialogues;
 using Torvik.Items;
+using Torvik.Ui;
 
 namespace Torvik.Content.Items.Tests;
 
@@ -62,6 +65,23 @@ public sealed class CardPackTests
 
         Assert.Equal(9, shown);
         Assert.InRange(longest, 300, Display.Current.Pixels.X - 2 * TeaAndBackpack);
+    }
+
+    [Fact]
+    public void CardsWaitUntilSomebodyHasSpoken()
+    {
+        using var game = new TestGame();
+        var dealer = game.Add(CollectedCards.Dealer()).GetInChildren<InventoryCollectedView>()!;
+        var talks = game.Add(Talks.Place()).GetInChildren<DialogueDisplayer>(inactive: true)!;
+        UiAnimStateMachine.ResetToState(ScreenStates.Gameplay);
+        game.RunFor(.1f);
+        dealer.OnShown.Add(() => Assert.False(talks.IsShown));
+
+        talks.Show(new Dialogue([new("wilma", "happy", "sign_gum")]));
+        InventoryCollectedView.Collect(HelmetItems.PuddingBowl, 1);
+        game.RunFor(1);
+        Assert.True(talks.IsShown);
+        game.WaitFor(() => !talks.IsShown && !dealer.IsDealing, limit: 20);
     }
 
     [Fact]

@@ -444,6 +444,58 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void EvenTheDearestDustIsNotPaidForByTheGame()
+    {
+        using var game = new TestGame();
+        Tiers.Legendary.EnchantValue.Value = 10_000;
+        var item = InventoryItemsCollection.Instance.Get(new() { Rarity = Rarity.Legendary })[0];
+        item.Upgrades.AddCard(60);
+        item.Upgrades.AddLevel(8);
+        var cards = new InventoryEnchantCalculator();
+        cards.Begin(item);
+
+        cards.Add(item, 9);
+        Assert.Equal(new EnchantInfo(0, 81_000, 100_000, 27_540), cards.Plan());
+    }
+
+    [Fact]
+    public void WhatWasBoughtIsSeenThoughItArrivesWhileTheScreenIsOpen()
+    {
+        using var game = new TestGame();
+        HelmetItems.CanaryHat.Upgrades.AddCard(1);
+        Currencies.HelmetDust.Value = 3;
+        var (_, page) = Open(game);
+        Assert.False(page.Shown!.Chosen!.Price!.CanPay);
+
+        Currencies.Coins.Add(1000);
+        game.RunFor(.1f);
+        Assert.True(page.Shown.Chosen.Price.CanPay);
+        HelmetItems.Lighthouse.Upgrades.AddCard(1);
+        game.RunFor(.1f);
+        Assert.Contains(page.Shown.Cards, static card => card.Id == "lighthouse");
+    }
+
+    [Fact]
+    public void OneGoesOnToTheNextKindWhileTheMillStillGrinds()
+    {
+        using var game = new TestGame();
+        HelmetItems.CanaryHat.Upgrades.AddCard(4);
+        PotatoSack.AddCard(4);
+        var (_, page) = Open(game);
+        page.Wish(new GearWish.OpenType("helmet"));
+        page.Wish(new GearWish.Turn(InventoryView.Mode.Dismantle));
+        page.Wish(new GearWish.GiveSpare("canary_hat"));
+        page.Wish(new GearWish.Run());
+        game.RunFor(.2f);
+
+        page.Wish(new GearWish.OpenType("armour"));
+        page.Wish(new GearWish.GiveSpare("potato_sack"));
+        Assert.Equal((0, 3), (page.Shown!.Dust, page.Shown.Mill!.Cards.Single().Count));
+        game.RunFor(2);
+        Assert.Equal((9, 3), (Currencies.HelmetDust.Value, page.Shown.Mill!.Cards.Single().Count));
+    }
+
+    [Fact]
     public void WhoeverHasPutInAllSpareCardsByKeysStaysAtTheThing()
     {
         using var game = new TestGame();

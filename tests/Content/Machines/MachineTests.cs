@@ -277,12 +277,14 @@ public sealed class MachineTests
         var lamp = game
             .Game.Scenes.FindAll<FireballTrap>()
             .MinBy(lamp => Vector3.Distance(lamp.Transform.Position, camp.Transform.Position))!;
-        var aimed = 0;
+        var (aimed, shot) = (0, 0);
         lamp.OnAim.Add(() => aimed++);
+        lamp.OnShot.Add(() => shot++);
         Player.Warp(lamp.Transform.Position + lamp.Transform.Forward * 4);
 
         camp.Activate();
         game.WaitFor(() => aimed == 1, limit: 2 * lamp.TimeBetweenShots);
+        game.RunFor(lamp.AimTime - .1f);
         camp.Complete();
         game.RunFor(3 * lamp.TimeBetweenShots);
         Assert.Equal(1, aimed);
@@ -290,6 +292,8 @@ public sealed class MachineTests
         camp.ClearData();
         camp.Activate();
         game.WaitFor(() => aimed == 2, limit: 2 * lamp.TimeBetweenShots);
+        game.RunFor(lamp.AimTime - .1f);
+        Assert.Equal(0, shot);
     }
 
     /// <summary>Whichever way one runs meanwhile.</summary>

@@ -73,10 +73,13 @@ public sealed class RockFieldTests
         Assert.Equal(7, TestCave.Enter(game, Corner()).Chunk().ActiveRocks.Count);
     }
 
-    [Fact]
-    public void ACaveThatBeginsAnewHasAllItsRocksAgainBehindAnOpenDoor()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ACaveThatBeginsAnewHasAllItsRocksAgainBehindAnOpenDoor(int level)
     {
         using var game = new TestGame();
+        HardModeController.Level = level;
         CaveLoadSettings Settings(string name)
         {
             var settings = Assets.Create<CaveLoadSettings>(name);
@@ -90,7 +93,8 @@ public sealed class RockFieldTests
         var cave = TestCave.Enter(game, Chunk());
         cave.Rock(0).Hit(1000);
         cave.Leave();
-        Assert.Equal(15, GeneratedCavesData.DeserializeLevelMapData(Saved().Value)![0].BlocksCount);
+        var saved = Saved($"{TestCave.Key}{HardModeController.PreFix(level)}_caves").Value;
+        Assert.Equal(15, GeneratedCavesData.DeserializeLevelMapData(saved)![0].BlocksCount);
 
         settings.BeginAnew();
 

@@ -1,12 +1,15 @@
 using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Content.Luck;
+using Torvik.Content.Shop;
+using Torvik.Content.Shop.Tests;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Luck;
 using Torvik.Monetization;
+using Torvik.Purchases;
 using Torvik.Ui;
 using Velmora;
 
@@ -48,6 +51,31 @@ public sealed class BannerTests
             return camp.IsCompleted && !player.IsInCombat;
         });
         game.WaitFor(() => cinema.HasBanner, limit: 8);
+    }
+
+    [Fact]
+    public void WhoeverLosesHisPeaceInTheShopReadsOnWithoutABanner()
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new EditorRemoteConfig { ["BANNER_FIRST_SESSION"] = "true" };
+        StoreGame.Start(game);
+        var cinema = new Cinema();
+        (AdsConfig.Instance.ShowAdConditions, AdsConfig.Instance.AdsSDK) = ([], cinema);
+        game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
+        game.Add(AdLayer.Banner());
+        game.RunFor(1);
+        Assert.True(cinema.HasBanner);
+        ShopProducts.PeaceAndQuiet.Buy();
+        game.RunFor(2);
+        Assert.False(cinema.HasBanner);
+
+        ScreenStates.GemShop.ChangeAndRegister();
+        PurchasingController.Instance.GiveBack(ShopProducts.PeaceAndQuiet);
+        game.RunFor(2);
+        Assert.Equal((false, false), (ShopProducts.IsQuiet.IsMet, cinema.HasBanner));
+
+        ScreenStates.Gameplay.ChangeAndRegister();
+        Assert.True(cinema.HasBanner);
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Device;
+using Torvik.Analytics;
 using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Shop.Tests;
@@ -36,6 +37,21 @@ public sealed class FilmButtonTests
         AdsConfig.Instance.ShowAdConditions = [new GenericCondition()];
         game.Step();
         Assert.False(button.IsInteractable);
+    }
+
+    [Fact]
+    public void WhatAFilmWouldHaveBroughtIsNotPromisedByTheNextOne()
+    {
+        using var game = new TestGame();
+        var bought = new GenericCondition();
+        bought.SetMetStatus(true);
+        AdsConfig.Instance.NoAdsCondition = bought;
+        AdsAnalytics.Reward.SetReward(Currencies.Coins.Id, 800);
+        Advertisements.SellBackpack.Show(null, static () => { }, static () => { });
+        game.RunFor(1);
+        GenericPopup.Instance!.NoButton.Click();
+
+        Assert.Equal(("no_reward", 0), AdsAnalytics.Reward.Current);
     }
 
     [Fact]

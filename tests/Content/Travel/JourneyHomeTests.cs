@@ -193,6 +193,22 @@ public sealed class JourneyHomeTests
         Assert.Equal(ScreenStates.Cutscene, UiAnimStateMachine.CurrentState);
     }
 
+    /// <summary>The map opens with the last blow, or while dynamite burns.</summary>
+    [Fact]
+    public void WhoeverClearsHisFirstCornerWhileHeOpensTheMapWalksOnAfterwards()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var corner = game.Game.Scenes.Find<ChunkPrizeHolder>()!.GetInParents<RocksChunkBase>()!;
+        ScreenStates.Minimap.ChangeAndRegister();
+
+        corner.DestroyAllRocks();
+        game.RunFor(1);
+        game.Game.Scenes.Find<MinimapUi>()!.Close();
+
+        game.WaitFor(static () => !Player.Control.IsLocked, limit: 20);
+    }
+
     [Fact]
     public void NobodyLeapsOutOfWhatHoldsHim()
     {

@@ -18,6 +18,7 @@ public sealed class AdvertisementTests
     [InlineData("late", Earned)]
     [InlineData("late with a short film", Earned)]
     [InlineData("too late", Nothing)]
+    [InlineData("too late for a player who minimizes the game", Nothing)]
     [InlineData("doubled", Earned)]
     [InlineData("finds nothing", Nothing)]
     [InlineData("does not start", Nothing)]
@@ -46,6 +47,7 @@ public sealed class AdvertisementTests
                 "late" => settings with { Delay = 2 },
                 "late with a short film" => settings with { Delay = 7, FilmTime = 4 },
                 "too late" => settings with { Delay = 9 },
+                "too late for a player who minimizes the game" => settings with { Delay = 20 },
                 "doubled" => settings with { Doubled = true },
                 "fails to show" => settings with { Failing = [AdRequest.Show] },
                 "shows nothing" => settings with { Silent = [AdRequest.Show] },
@@ -59,6 +61,13 @@ public sealed class AdvertisementTests
 
         films.Show(Note);
         Assert.Empty(results);
+        if (trouble.Contains("minimizes"))
+        {
+            game.RunFor(1);
+            game.Game.Pause(true);
+            game.RunFor(1);
+            game.Game.Pause(false);
+        }
         game.RunFor(30);
 
         Assert.Equal([expected], results);

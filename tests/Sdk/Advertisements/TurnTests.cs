@@ -236,6 +236,7 @@ public sealed class TurnTests
         {
             game.RunFor(i == 0 ? 5 : 25);
             shown += banners.CurrentProvider is ICrossPromoProvider ? 'c' : 'm';
+            Assert.NotEqual(AdState.Hidden, banners.State);
         }
         Assert.Equal("mcmc", shown);
     }

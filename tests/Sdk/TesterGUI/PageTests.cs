@@ -324,6 +324,25 @@ public sealed class PageTests
     }
 
     [Fact]
+    public void ASinglePlaceCanBeTriedBeforeTheGameHasShownAnything()
+    {
+        using var desk = Desk.OfWholeSdk(Configuration);
+        var phone = Handset.Current;
+        phone.AdDisplay.Creatives = ["hat"];
+        phone.Mediation.Settings = new AdSettings { FillChance = 1 };
+        desk.Open("LevelPlay Debug");
+        desk.Paper.Press("Banners");
+        desk.Paper.Press("LoadAll");
+        desk.Game.RunFor(3);
+
+        desk.Paper.Press("Show");
+        desk.Game.RunFor(1);
+
+        Assert.Equal("hat", phone.AdDisplay.Banner);
+        Assert.Empty(desk.Game.TakeErrors());
+    }
+
+    [Fact]
     public void ANetworksInspectorTriesItsPlacesOverTheOverlay()
     {
         // Only one place, so that there is one button of each kind.

@@ -53,8 +53,11 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
     protected override void OnFrame()
     {
         // Where the player is shown something else, they would lie across it, or under it.
-        if (Attention.IsOn(Sight.Film | Sight.Winnings))
+        if (Attention.IsOn(Sight.Film | Sight.Talk | Sight.Winnings))
+        {
+            QueueText.Text = "";
             return;
+        }
 
         _secondsToNext -= Time.Delta;
         var hasRoom = HasRoom;

@@ -108,16 +108,20 @@ public sealed class InventoryView : UIPanel
         OpenType(Types.MaxBy(static type => FindNews(type)?.Rarity) ?? Types[0]);
         Eye.Look();
         Worn.AnyItemChanged += Redraw;
+        PlayerFacade.Instance!.Coins.Changed += RedrawSoon;
+        InventoryEvents.Instance.CardsAdded += RedrawSoon;
     }
 
     protected override void OnAnimHide()
     {
         base.OnAnimHide();
         SwitchMode(Mode.None);
-        if (PlayerFacade.Instance?.Inventory is { } inventory)
+        InventoryEvents.Instance.CardsAdded -= RedrawSoon;
+        if (PlayerFacade.Instance is { } player)
         {
-            inventory.Controller.AnyItemChanged -= Redraw;
-            inventory.HandSwitch.DisableForcedTool();
+            player.Coins.Changed -= RedrawSoon;
+            player.Inventory.Controller.AnyItemChanged -= Redraw;
+            player.Inventory.HandSwitch.DisableForcedTool();
         }
         Eye.LookAway();
     }
@@ -174,8 +178,8 @@ public sealed class InventoryView : UIPanel
 
     private void OnWished(GearWish wish)
     {
-        // Whoever clicks twice has clicked once.
-        if (CurrentMode == Mode.None || Machines.IsAtWork)
+        // Whoever clicks twice has clicked once, but may go elsewhere at once.
+        if (CurrentMode == Mode.None || Machines.IsAtWork && wish is not (GearWish.Turn or GearWish.OpenType))
             return;
         switch (wish)
         {
@@ -361,6 +365,9 @@ public sealed class InventoryView : UIPanel
         _isFetchingDust = true;
         _tray.Begin();
     }
+
+    /// <summary>A purchase may arrive while the screen is open, and is told of before its cards are counted.</summary>
+    private void RedrawSoon<TChange>(TChange change) => Later(0, Redraw, real: true);
 
     private void Redraw()
     {

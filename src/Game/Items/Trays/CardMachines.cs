@@ -82,8 +82,8 @@ public sealed class CardMachines : Component
     /// <summary>The mill makes one kind of dust at a time.</summary>
     public void OpenType(InventoryItemType type)
     {
-        if (_type != type)
-            _mill.Clear();
+        if (_type != type && Tray == _mill)
+            Clear();
         _type = type;
     }
 

@@ -22,7 +22,7 @@ public sealed class InventoryEnchantCalculator : FuseCalculatorBase
         var price = upgrades.GetUpgradeCostToLevel(level);
         if (level == upgrades.MaxLevel)
             return new EnchantInfo(level - upgrades.Level, 0, 0, price);
-        var next = upgrades.CostTable.GetPriceForLevel(level + 1) * dust / (float)Need(level + 1);
+        var next = upgrades.CostTable.GetPriceForLevel(level + 1) * (float)dust / Need(level + 1);
         return new EnchantInfo(level - upgrades.Level, dust, Need(level + 1), price + (int)MathF.Ceiling(next));
     }
 

@@ -65,12 +65,13 @@ public sealed class ChunkPrizeHolder : Component
 
     public async Job EnableCamera()
     {
-        // Whoever is on the way home, or watches another scene, sees it at the next prize.
+        // Whoever is on the way home, looks at the map or watches another scene, sees it at the next prize.
         if (
             _animationPlayedAlready.Value
             || Camera is null
             || !GreatMoment.IsPlayerAt(this)
             || PlayerFacade.Instance is { Films.IsLocked: true }
+            || UiAnimStateMachine.LockStateChange
         )
             return;
 

@@ -132,9 +132,6 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
             case AdState.Rewarded:
                 Tell(state, Rewarded);
                 break;
-            case AdState.Hidden:
-                Tell(state, listeners: null);
-                break;
         }
     }
 

@@ -75,6 +75,7 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
             _changing!.Cancel();
             _changing = null;
             HideAllBut(null);
+            Tell(AdState.Hidden, listeners: null);
         }
     }
 

@@ -1,10 +1,6 @@
 namespace Orlith.Advertisements;
 
-/// <summary>
-/// Waits for the end of an advertisement that covers the screen. One whose end nobody reports is noticed all the same:
-/// behind it the game is paused, so a game that runs on is not covered. One that is too late never comes: it would cover
-/// a player who has long gone on, and nobody would reward him for it.
-/// </summary>
+/// <summary>Waits for the end of an advertisement, also if nobody reports it: a game that runs on is not covered.</summary>
 internal static class ShowWatch
 {
     /// <summary>Seconds until the network has shown something or told of it.</summary>
@@ -22,7 +18,7 @@ internal static class ShowWatch
         where T : IAdResult
     {
         AdState? end = null;
-        var (isCovered, wasCovered) = (false, false);
+        var isCovered = false;
         double seconds = 0;
         var lastMoment = Time.RealNow + Patience;
         var host = Core.MonoBehaviourHost;
@@ -33,7 +29,8 @@ internal static class ShowWatch
         {
             provider.Show(placement, customData);
             await Frames.Until(() => end != null || (!isCovered && Time.RealNow > lastMoment));
-            if (end == null && !wasCovered)
+            // Too late, it would cover a player who has long gone on, and earn him nothing.
+            if (end == null && !WasShown())
                 provider.Withdraw();
             return (end, seconds);
         }
@@ -55,9 +52,10 @@ internal static class ShowWatch
             if (isCovered == isPaused)
                 return;
             isCovered = isPaused;
-            wasCovered = true;
             seconds += isPaused ? -Time.RealNow : Time.RealNow;
-            lastMoment = Time.RealNow + (provider.CurrentResult is { WasSuccess: true } ? PatienceAfter : Patience);
+            lastMoment = Time.RealNow + (WasShown() ? PatienceAfter : Patience);
         }
+
+        bool WasShown() => provider.CurrentResult is { WasSuccess: true };
     }
 }

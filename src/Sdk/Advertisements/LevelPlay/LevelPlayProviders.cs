@@ -6,7 +6,7 @@ namespace Orlith.Advertisements.LevelPlay;
 public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider<T>, IMediationProvider
     where T : class, IAdResult
 {
-    public T? CurrentResult { get; private set; }
+    public T CurrentResult { get; private set; } = null!;
 
     public bool IsReady => Manager.IsReady;
 
@@ -21,6 +21,8 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
         var settings = Core.Config.GetConfigNode<LevelPlayConfigNode>();
         if (settings.StartMediationOnInitialization)
             LevelPlayInitializer.Current.StartAsync().Forget();
+        // Testers show single places past the provider.
+        CurrentResult = CreateResult("");
         Manager = new AdUnitManager(Format, settings);
         Manager.LoadFinished += isReady => SetState(isReady ? AdState.Ready : AdState.PrepareFailed);
         Manager.Displayed += OnDisplayed;
@@ -28,7 +30,7 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
         Manager.Clicked += OnClicked;
         Manager.Rewarded += () =>
         {
-            OnRewarded(CurrentResult!);
+            OnRewarded(CurrentResult);
             SetState(AdState.Rewarded);
         };
         Manager.Closed += () => SetState(AdState.Finished);
@@ -71,7 +73,7 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
 
     private void OnDisplayed(AdInfo info)
     {
-        CurrentResult!.WasSuccess = true;
+        CurrentResult.WasSuccess = true;
         if (CurrentResult is ILevelPlayResult sold)
             sold.AdInfo = info;
         OnShown(CurrentResult, info);
@@ -80,13 +82,13 @@ public abstract class LevelPlayProviderBase<T> : StateEventBase, IAdUnitProvider
 
     private void OnDisplayFailed(string reason)
     {
-        CurrentResult!.ErrorDescription = reason;
+        CurrentResult.ErrorDescription = reason;
         SetState(AdState.ShowFailed);
     }
 
     private void OnClicked()
     {
-        CurrentResult!.WasClicked = true;
+        CurrentResult.WasClicked = true;
         SetState(AdState.Clicked);
     }
 }

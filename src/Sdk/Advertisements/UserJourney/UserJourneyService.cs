@@ -36,6 +36,9 @@ public sealed class LevelPlayUserJourneyService : PartnerService, IUserJourneySe
 
     public void StartUserJourney(string appKey)
     {
+        // The network may need several attempts.
+        if (_hasStarted)
+            return;
         if (UserId.Length == 0)
             UserId = Core.GetService<IAttributionService>()?.UniqueDeviceId ?? "";
         _hasStarted = true;
