@@ -15,6 +15,7 @@ namespace Torvik.Guidance;
 public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
 {
     private const float SecondsToFade = .5f;
+    private const float SecondsToClear = .4f;
 
     /// <summary>Whoever has already set out does not want to look at himself.</summary>
     private const float SetOut = .5f;
@@ -64,6 +65,8 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
             Face.Transform.Position = player.Transform.Position;
             Face.Transform.Rotation = player.Transform.Rotation;
             Face.Play();
+            // Until the buttons round the picture are gone: they would shine through the letter.
+            yield return Wait.RealSeconds(SecondsToClear);
         }
         Letter
             .FadeTo(0, SecondsToFade)
