@@ -173,7 +173,12 @@ internal sealed class DrillCourse
         // Whoever has run past the last clerks would take it for the finish, and go home with nothing.
         var portal = _cave.Home(0, z + Home);
         portal.Active = false;
-        _chunks[^1].ChunkFinish.Finished += () => portal.Active = true;
+        var last = _chunks[^1];
+        last.ChunkFinish.Finished += () =>
+        {
+            last.DisableChunk();
+            portal.Active = true;
+        };
         // Whoever runs on stops in it.
         Bar(z + Home + 1.5f, z + Home + 4);
         _cave.Heap(-5, z + 2, .65f, MineProps.Barrel, MineProps.Crate, MineProps.Barrel);

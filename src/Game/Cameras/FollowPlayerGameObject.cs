@@ -6,6 +6,9 @@ namespace Torvik.Cameras;
 [Order(CameraRig.Turn - 100)]
 public sealed class FollowPlayerGameObject : MonoSingleton<FollowPlayerGameObject>
 {
+    /// <summary>Nobody walks so far in a frame.</summary>
+    private const float Elsewhere = 20;
+
     private Transform? _player;
     private Tween _turn;
 
@@ -34,7 +37,15 @@ public sealed class FollowPlayerGameObject : MonoSingleton<FollowPlayerGameObjec
 
     private void Follow()
     {
-        if (_player.Exists())
-            Transform.Position = _player.Position;
+        if (!_player.Exists())
+            return;
+
+        // The town would still turn under the feet of whoever comes home from a corner.
+        if (Vector3.Distance(Transform.Position, _player.Position) > Elsewhere)
+        {
+            _turn.Kill();
+            Transform.LocalAngles = default;
+        }
+        Transform.Position = _player.Position;
     }
 }

@@ -34,6 +34,8 @@ public sealed class BackpackDataLoader : Component
     {
         _backpack = GetInChildren<Backpack>(inactive: true)!;
         _data = DataSaveManager.Instance.GetProperty(SaveDataKey, new BackpackData());
+        // A damaged save may have nothing in their place.
+        _data.Value.Items = _data.Value.Items?.FindAll(static item => item is not null) ?? [];
     }
 
     protected override void OnStart()

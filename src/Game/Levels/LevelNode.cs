@@ -44,8 +44,8 @@ public sealed class LevelNode : ConfigAssetWithId
 
     public int RequiredExp => ExpPerLevel.GetValue(Value);
 
-    /// <summary>0 to 1.</summary>
-    public float Percent => RequiredExp > 0 ? Math.Clamp(CurrentExp / (float)RequiredExp, 0, 1) : 0;
+    /// <summary>From 0, and never quite 1: a level that has become cheaper meanwhile is completed by the next experience.</summary>
+    public float Percent => RequiredExp > 0 ? Math.Clamp(CurrentExp / (float)RequiredExp, 0, .999f) : 0;
 
     private Level Level => Level.Get(Id);
 
@@ -72,7 +72,7 @@ public sealed class LevelNode : ConfigAssetWithId
         {
             var used = Math.Min(experience, required - current);
             experience -= used;
-            sum += used / (float)required;
+            sum += Math.Max(0, used) / (float)required;
             (level, current) = (level + 1, 0);
         }
         return sum;

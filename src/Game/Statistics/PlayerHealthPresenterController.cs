@@ -17,6 +17,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
     private readonly IHealthPresenter _presenter;
     private readonly IHealth _health;
     private readonly PlayerFacade _player;
+    private Routine? _flash;
 
     /// <summary>There nothing else shows one's own health, and whoever digs on under fire isn't in a fight.</summary>
     private bool IsHurtInMatch =>
@@ -56,7 +57,8 @@ public sealed class PlayerHealthPresenterController : IDisposable
     {
         _presenter.ForceBarToBeShown();
         _presenter.ToggleValueText(true);
-        Wait(FlashSeconds, EndFlash);
+        _flash?.Stop();
+        _flash = Wait(FlashSeconds, EndFlash);
     }
 
     private static bool Contains(UiAnimState? current, IReadOnlyList<UiAnimState> states)
@@ -102,11 +104,11 @@ public sealed class PlayerHealthPresenterController : IDisposable
     }
 
     /// <summary>Gear may arrive, and heal, while whoever wears it is away.</summary>
-    private void Wait(float seconds, Action call)
+    private Routine? Wait(float seconds, Action call)
     {
         if (_owner.IsActive)
-            _owner.Later(seconds, call);
-        else
-            call();
+            return _owner.Later(seconds, call);
+        call();
+        return null;
     }
 }

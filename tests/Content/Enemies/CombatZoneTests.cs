@@ -49,6 +49,22 @@ public sealed class CombatZoneTests
         Assert.Equal(["start", "pause", "resume", "pause", "restore"], spawner.Calls);
     }
 
+    [Fact]
+    public void WhoeverIsFollowedOutOfAZoneFightsOnHoweverSoonThatRests()
+    {
+        using var game = new TestGame();
+        var (player, zone, spawner) = Place(game);
+        zone.SetRestoreDuration(0);
+        Go(game, player, zone.Transform.Position);
+
+        spawner.IsAnyEnemyInCombat = true;
+        Go(game, player, Outside);
+        Assert.Equal(CombatZoneState.Restoring, zone.CurrentState);
+        spawner.IsAnyEnemyInCombat = false;
+        game.RunFor(.1f);
+        Assert.Equal(CombatZoneState.Initial, zone.CurrentState);
+    }
+
     [Theory]
     [InlineData(Unrest.Pursuit, false)]
     [InlineData(Unrest.Fight, true)]

@@ -738,6 +738,20 @@ public sealed class SpecialAttackTests
         Assert.Null(body.Surface);
     }
 
+    /// <summary>Letters flew on to town, and came down there.</summary>
+    [Fact]
+    public void NothingIsThrownAfterWhoeverHasGoneHome()
+    {
+        using var game = new TestGame();
+        var (player, place) = StaffTests.Enter(game);
+        var gnaw = Gnaws.OnFloor(1).Spawn(place + new Vector3(0, 0, 8), Quaternion.Identity, "left");
+        game.WaitFor(() => gnaw.LockState, 10);
+
+        player.IsInTown = true;
+        game.RunFor(4);
+        Assert.Empty(game.Game.Scenes.FindAll<AreaEffects>());
+    }
+
     private static GameObject Rocket() =>
         new("Rocket")
         {

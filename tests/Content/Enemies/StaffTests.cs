@@ -254,14 +254,16 @@ public sealed class StaffTests
 
         game.RunFor(1.2f);
         Assert.False(enemy.IsStunned || player.IsStunned || player.Control.IsLocked);
+        Assert.False(enemy.Need<EnemyStun>().Stars!.IsPlaying);
         var health = player.Health.CurrentValue;
         game.WaitFor(() => player.Health.CurrentValue < health || enemy.Health.IsDead);
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void RedTapeTiesUpWhoeverStaysInIt(bool leaves)
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void RedTapeTiesUpWhoeverStaysInItOfHisOwnWill(bool leaves, bool isInFilm)
     {
         using var game = new TestGame();
         var (player, place) = Enter(game);
@@ -270,7 +272,9 @@ public sealed class StaffTests
         game.RunFor(1);
         if (leaves)
             player.Warp(place + new Vector3(5, 0, 0));
-        Assert.Equal(!leaves, game.RunUntil(() => player.IsStunned, 2));
+        if (isInFilm)
+            player.Films.Lock(this);
+        Assert.Equal(!leaves && !isInFilm, game.RunUntil(() => player.IsStunned, 2));
     }
 
     /// <summary>In camps with several of them somebody lost most of his health without a step in between.</summary>

@@ -44,4 +44,20 @@ public sealed class CollectingTests
 
         Assert.Contains(piece, backpack.Items);
     }
+
+    [Theory]
+    [InlineData("{\"items\":null}")]
+    [InlineData("{\"items\":[null]}")]
+    public void AfterADamagedSaveOreIsKeptAgain(string saved)
+    {
+        using var game = new TestGame();
+        Preferences.SetString("player_backpack", saved);
+        game.Add(RockFields.Generator());
+        var backpack = Wardrobe.Place(game).Backpack;
+
+        backpack.AddItemToInventory(game.Game.Scenes.Find<OreFactory>()!.CreateBySetting(OreSettings.Pennystone));
+        game.RunFor(5);
+
+        Assert.Contains("pennystone", Preferences.GetString("player_backpack", ""));
+    }
 }

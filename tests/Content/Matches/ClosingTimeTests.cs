@@ -264,6 +264,28 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
+    public void AllSeeAClerkReelWhoeverHasStruckIt()
+    {
+        var id = Table
+            .Seats[0]
+            .Ask(static _ =>
+            {
+                var kind = Nibs.OnFloor(0);
+                kind.Health = 100_000;
+                var place = PlayerFacade.Instance!.Transform.Position;
+                return kind.Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
+            });
+        Enemy Find() => NetworkRunner.Current!.Find(id)!.Need<Enemy>();
+        Play(seconds: 2);
+
+        Table.Seats[1].Do(_ => Find().GameObject.Hit(new HitInfo { Amount = 1, Stun = 1.6f }));
+        Play(seconds: 1);
+        Assert.Equal([true, true], Table.AskAll(_ => Find().IsStunned));
+        Play(seconds: 1);
+        Assert.Equal([false, false], Table.AskAll(_ => Find().IsStunned));
+    }
+
+    [Fact]
     public void ABlowIsSeenAlsoByWhoeverHearsOfItOnlyWhenItHasBegun()
     {
         var id = Table

@@ -10,6 +10,8 @@ public sealed class WaveTests : IDisposable
     private const string Two =
         """{"delay":20,"waves":[{"E":[{"id":1,"qt":3,"hp":55,"dmg":7,"c":9}],"X":6},{"E":[{"id":77}],"X":8}],"boss":{"E":[{"id":0,"qt":1}]}}""";
 
+    private static readonly WaveConfiguration.Wave SceneBoss = new();
+
     private readonly TestGame _game = new();
 
     public void Dispose() => _game.Dispose();
@@ -21,6 +23,7 @@ public sealed class WaveTests : IDisposable
     [InlineData("[1, 2]", 30, 1)]
     [InlineData("{\"delay\":5}", 30, 1)]
     [InlineData("{\"delay\":5,\"waves\":[null]}", 30, 1)]
+    [InlineData("{\"delay\":38000,\"waves\":[{}]}", 300, 1)]
     [InlineData(Two, 20, 2)]
     public void ARemoteTextReplacesThem(string text, int delay, int waves)
     {
@@ -30,6 +33,14 @@ public sealed class WaveTests : IDisposable
         Assert.Equal(delay, factory.Spawners[0].SpawnDelay);
         Assert.Equal(delay * (waves + 2), factory.BossDelay);
     }
+
+    /// <summary>The match ends with him.</summary>
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("{\"E\":[{\"qt\":0}]}")]
+    [InlineData("{\"E\":[{\"hp\":0}]}")]
+    public void ABossWhomNobodyCanBeatLeavesThatOfTheScene(string boss) =>
+        Assert.Same(SceneBoss, Build($"{{\"waves\":[],\"boss\":{boss}}}").Config.Boss);
 
     [Fact]
     public void ATextSaysWhoComesAndForWhat()
@@ -81,7 +92,7 @@ public sealed class WaveTests : IDisposable
             Spawners = spawners[..3],
             BossSpawner = spawners[3],
             ConfigKey = Key,
-            Config = new() { Waves = [new()] },
+            Config = new() { Waves = [new()], Boss = SceneBoss },
         };
         root.Add(factory);
         _game.Add(root);

@@ -26,6 +26,8 @@ public sealed class ChunkPrizeTests
 
         Assert.True(notice.IsShown);
         Assert.Contains(notice.GetAllInChildren<Label>(), label => label.Text == "1 / 2");
+        // Whoever leaves meanwhile does not take it along for good.
+        cave.Leave();
         game.RunFor(4);
         Assert.False(notice.IsShown);
     }

@@ -80,6 +80,8 @@ public sealed class OreTests
         Assert.False(backpack.CanPickupMore);
         piece.Dispose();
         Assert.True(backpack.CanPickupMore);
+        // Its next life may begin in a backpack.
+        Assert.False(piece.Trail!.Enabled);
     }
 
     [Fact]

@@ -32,6 +32,26 @@ public sealed class RelicRockTests
     }
 
     [Fact]
+    public void WhatIsStruckOffOnItsWayBackStaysOff()
+    {
+        using var game = new TestGame();
+        var rock = Add(game);
+        var landed = new Dictionary<RockPart, Vector3>();
+        foreach (var part in rock.GetAllInChildren<RockPart>(inactive: true))
+            part.Thrown += one => landed[one] = one.Transform.Position;
+
+        for (var visit = 0; visit < 5; visit++)
+        {
+            rock.Hit(1);
+            game.RunFor(2.05f);
+            rock.Hit(1);
+            game.RunFor(1);
+            Assert.All(landed, static one => Assert.Equal(one.Value, one.Key.Transform.Position));
+            game.RunFor(2);
+        }
+    }
+
+    [Fact]
     public void ItsHoardIsTakenOnce()
     {
         using var game = new TestGame();

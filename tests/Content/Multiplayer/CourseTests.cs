@@ -193,6 +193,23 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverGetsUpWhileTheBossComesInIsSparedAsLongAsThatIsShown()
+    {
+        _game.RunFor(Course.StartDelay + .5f);
+        Me.Health.Kill();
+        _game.RunFor(Me.RespawnBehaviour.SecondsLeft - .5f);
+        var entrance = NetworkBossIntroController.Instance!;
+        entrance.DelayStart(0);
+        entrance.InvokeBossIntro();
+        _game.WaitFor(static () => !Me.Health.IsDead, limit: 1);
+        _game.RunFor(2.5f);
+
+        Assert.True(Me.Films.IsLocked);
+        Me.Hittable.OnHit(new() { Amount = 50 });
+        Assert.True(Me.Health.IsFull);
+    }
+
+    [Fact]
     public void WhoeverFaintsAtAStallFindsItOpenNextTime()
     {
         _game.RunFor(Course.StartDelay + .5f);

@@ -1,8 +1,10 @@
 using Torvik.Combat;
+using Torvik.Content.Economy;
 using Torvik.Content.Matches;
 using Torvik.Content.MatchPlay.Tests;
 using Torvik.Hero;
 using Torvik.Multiplayer;
+using Torvik.StandingStill;
 using Torvik.Ui;
 
 namespace Torvik.Content.Multiplayer.Tests;
@@ -185,15 +187,49 @@ public sealed class TeamTests
     }
 
     [Fact]
+    public void WhoeverHasOrderedAClerkFromALostGameCanOrderHimAgain()
+    {
+        using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
+        Play(seconds: 1);
+        table
+            .Seats[1]
+            .Do(static game =>
+            {
+                Currencies.MatchCoins.Value = TempWages.TrowelOffer.Price;
+                var team = TeamManager.Instance.LocalPlayerTeam;
+                var agency = game
+                    .Scenes.FindAll<MinionSpawnShop>()
+                    .Find(shop => shop.GetInChildren<ITeamMember>()!.Team == team)!;
+                PlayerFacade.Instance!.Warp(agency.GetInChildren<UiTrigger>()!.Transform.Position);
+            });
+        Play(seconds: 4);
+        table.Seats[0].Do(static _ => NetworkRunner.Current!.Shutdown());
+        table.Seats[1].Do(static game => Offer(game).Click());
+        Assert.False(table.Seats[1].Ask(static game => Offer(game).IsInteractable));
+
+        Play(seconds: 3);
+        Assert.True(table.Seats[1].Ask(static game => Offer(game).IsInteractable));
+
+        static Button Offer(Game game) => game.Scenes.FindAll<MinionSpawnItemView>()[0].Need<Button>();
+
+        void Play(int seconds)
+        {
+            for (var i = 0; i < seconds * MatchTable.TicksPerSecond; i++)
+                table.Step();
+        }
+    }
+
+    [Fact]
     public void WhoeverHasOpenedTheStreetAloneWaitsForANeighbour()
     {
         using var table = new MatchTable(Neighbours.Scene, players: 1, seed: 1);
         for (var i = 0; i < 60 * MatchTable.TicksPerSecond; i++)
             table.Step();
 
+        // The first clerk may be there by now, but none burns down.
         Assert.All(
             table.Seats[0].Ask(static _ => NexusManager.Instance!.Nexuses),
-            static stove => Assert.True(stove.Health.IsFull)
+            static stove => Assert.InRange(stove.Health.Percent, .95f, 1)
         );
     }
 }

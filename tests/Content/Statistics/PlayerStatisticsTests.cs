@@ -152,6 +152,22 @@ public sealed class PlayerStatisticsTests
     }
 
     [Fact]
+    public void EachHealIsReadAsLongAsTheFirst()
+    {
+        using var game = new TestGame();
+        var player = PlaceWithBar(game);
+        player.Health.Add(-80);
+        game.RunFor(3);
+
+        player.StatHandler.HealPercent(10);
+        game.RunFor(.9f);
+        player.StatHandler.HealPercent(10);
+        game.RunFor(.9f);
+
+        Assert.True(player.HealthPresenter.GetBar()!.ValueText.GameObject.IsActive);
+    }
+
+    [Fact]
     public void TheHealthBarIsSeenAtTheStallsOfAMatchWhereTheFightGoesOn()
     {
         using var game = new TestGame();

@@ -1,4 +1,5 @@
 using Torvik.Analytics;
+using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Content.Floors;
 using Torvik.Content.Guidance;
@@ -49,6 +50,34 @@ public sealed class JourneyHomeTests
         InputState.Current.Press(Key.S);
         game.RunFor(.5f);
         Assert.InRange(Vector3.Distance(Player.Transform.Position, journey.Transform.Position), 1, 5);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheTownStandsStillBeforeWhoeverComesFromTheCornerOfAFight(bool faints)
+    {
+        using var game = new TestGame();
+        Begin(game);
+        Player.Hittable.SetInvincibility(true);
+        Player.Warp(game.Game.Scenes.Find<CaveRune>()!.Transform.Position);
+        game.RunFor(.2f);
+        var place = Player.Transform.Position;
+        var corner = game
+            .Game.Scenes.FindAll<CornerCameraTurnTrigger>()
+            .MinBy(corner => Vectors.FlatDistance(corner.Transform.Position, place))!;
+        Player.Warp(corner.Transform.Position with { Y = place.Y });
+        game.WaitFor(static () => Turn() > .1f, limit: 3);
+
+        if (faints)
+            Player.Health.Kill();
+        else
+            TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(static () => Player.IsInTown, limit: 8);
+        game.RunFor(.05f);
+        Assert.Equal(0, Turn(), .01f);
+
+        static float Turn() => MathF.Abs(Camera.Main!.Transform.Forward.X);
     }
 
     [Theory]

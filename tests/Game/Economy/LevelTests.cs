@@ -44,4 +44,31 @@ public sealed class LevelTests
 
         Assert.Equal((0, 0, 0f), (node.Value, node.CurrentExp, node.HowManyLevelsWillGet(1000)));
     }
+
+    /// <summary>The remote table may change under what somebody has collected.</summary>
+    [Fact]
+    public void ALevelThatHasBecomeCheaperIsReachedWithTheNextExperience()
+    {
+        using var game = new TestGame();
+        var node = new LevelNode { Id = "test", ExpPerLevel = new("", 100, 200) };
+        node.AddExp(90);
+        node.ExpPerLevel = new("", 80, 200);
+        var label = new LevelLabel
+        {
+            Node = node,
+            FillImage = new(),
+            LevelText = new(),
+        };
+        game.Add(label);
+        List<int> celebrated = [];
+        label.LevelUpOnAnimation += celebrated.Add;
+        Assert.Equal("1", label.LevelText.Text);
+
+        var expected = node.Percent + node.HowManyLevelsWillGet(5);
+        node.AddExp(5);
+        game.RunFor(3);
+
+        Assert.Equal(("2", 2), (label.LevelText.Text, Assert.Single(celebrated)));
+        Assert.Equal(node.Value + node.Percent, expected, .01);
+    }
 }

@@ -62,7 +62,7 @@ public static class Bailiff
                 },
                 due:
                 [
-                    BailiffAttacks.Foreclose(knell),
+                    BailiffAttacks.Foreclose(knell, growl.PlaySound),
                     BailiffAttacks.Impound(voice, stamp.PlaySound),
                     BailiffAttacks.Clerks(knell, growl.PlaySound),
                     BailiffAttacks.Adjourn(knell, growl.PlaySound, rustle.PlaySound),

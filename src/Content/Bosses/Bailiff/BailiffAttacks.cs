@@ -1,7 +1,9 @@
+using Oskel;
 using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Models;
+using Torvik.Content.Sounds;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
@@ -171,15 +173,18 @@ internal static class BailiffAttacks
     }
 
     /// <summary>What he does to buildings. Somebody has to take his mind off them.</summary>
-    public static SpecialAttack Foreclose(GameObject knell)
+    public static SpecialAttack Foreclose(GameObject knell, Action growl)
     {
         knell.Add(Beam().Out(out Line beam));
+        knell.Add(GameSounds.Fireball.ToObject(out var hiss, reach: 36));
         return new SiegeAttack
         {
             Aim = BailiffMoves.Summon,
             Burn = BailiffMoves.Drain,
             Beam = beam,
             Damage = 1.4f,
+            OnWarning = { growl },
+            OnStrike = { hiss.PlaySound },
         };
     }
 

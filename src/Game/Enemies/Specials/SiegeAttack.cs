@@ -41,6 +41,7 @@ public sealed class SiegeAttack : SpecialAttack
                         yield break;
                 }
                 Self.Animator.Play(Burn, fade: .04f);
+                OnStrike.Raise();
                 Target.GameObject.Hit(Hit);
             } while (Self.Target == Target.GameObject);
         }

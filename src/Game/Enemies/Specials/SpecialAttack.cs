@@ -201,6 +201,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
 
     protected override TaskResult OnUpdate()
     {
+        // What it throws would come down in the street.
+        if (_hasBegun && Target.GameObject.Get<PlayerFacade>() is { IsInTown: true })
+            BreakOff();
         using var dice = Dice.DrawFrom(_dice);
         var result = base.OnUpdate();
         _hasSucceeded = result == TaskResult.Success;
@@ -390,7 +393,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
         finally
         {
             Self.Health.IsExposed = false;
-            stars?.Stop();
+            // A heavy blow may be what has ended it.
+            if (!Self.IsStunned)
+                stars?.Stop();
         }
     }
 

@@ -32,10 +32,10 @@ public sealed class StunEffect : Component
     protected override void OnFrame()
     {
         var player = PlayerFacade.Instance;
-        // Whoever is tied up already could not leave.
+        // Whoever is tied up already, or in a film, could not leave.
         if (
             _isUsed
-            || player is null or { Health.IsDead: true } or { IsStunned: true }
+            || player is null or { Health.IsDead: true } or { IsStunned: true } or { Films.IsLocked: true }
             || !_area.Covers(player.Transform.Position)
         )
         {

@@ -219,7 +219,12 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         if (CurrentState != CombatZoneState.Restoring)
             return;
 
-        _timeAlone = _spawners.IsAnyEnemyInCombat ? 0 : _timeAlone + Time.Delta;
+        if (_spawners.IsAnyEnemyInCombat)
+        {
+            _timeAlone = 0;
+            return;
+        }
+        _timeAlone += Time.Delta;
         if (_timeAlone >= SecondsToRest)
             Restore();
     }

@@ -154,6 +154,7 @@ public sealed class ResourceFlying : Component, IOrePiece
         _target = null;
         CurrentState = State.Idle;
         Enabled = false;
+        Trail?.Enabled = false;
         TogglePhysics(false);
         Pools.TryReturn(_settings.PoolData, this);
     }

@@ -24,8 +24,7 @@ public sealed class ChunkCompletedNotification : Component
         if (panel is ChunkCompletedNotificationView view && GetInParents<RocksChunksRoot>() is { } root)
             view.ShowCount(root.RocksChunks.Count(static chunk => chunk.IsCompleted), root.RocksChunks.Length);
         panel.Show();
-        Later(NoticeSeconds, RestoreGameplayState);
+        // The player may have left the cave by then.
+        panel.Later(NoticeSeconds, panel.Hide);
     }
-
-    private static void RestoreGameplayState() => UIPanelSingleton.Instance?.Hide();
 }

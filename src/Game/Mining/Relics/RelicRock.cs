@@ -73,7 +73,10 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
         return cutModel;
     }
 
-    private void ThrowOff(RockPart part) =>
+    private void ThrowOff(RockPart part)
+    {
+        // It may still be on its way back.
+        Tween.KillAll(part.Transform);
         part.ThrowAway(
             RockUtility.ExplosionForce + Dice.Range(0, 10),
             Transform.Position,
@@ -81,6 +84,7 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
             allowParticles: true,
             upwards: .5f
         );
+    }
 
     /// <summary>What has been knocked off trembles in the air and dwindles: it can't hold out for long.</summary>
     private static void Hover(RockPart part)

@@ -18,7 +18,7 @@ public sealed class BotSpawner : Component
     public required Template BotPrefab { get; init; }
 
     /// <summary>How well they play.</summary>
-    public FloatRemoteValue Skill { get; init; } = new("bot_skill", .5f);
+    public FloatRemoteValue Skill { get; init; } = new("bot_skill", .5f) { Least = 0, Most = 1 };
 
     /// <summary>What they may be after; each chooses one. Without any they buy whatever they can.</summary>
     public IReadOnlyList<ShoppingList> ShoppingLists { get; init; } = [];

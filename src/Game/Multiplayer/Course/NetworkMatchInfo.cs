@@ -114,7 +114,7 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     private void AddExpToReward(int exp)
     {
         if (!IsClosed)
-            Exp += exp;
+            Exp += Math.Min(exp, MostExp);
     }
 
     [Rpc(From.StateAuthority, To.StateAuthority)]

@@ -140,7 +140,7 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
         var (kind, share) = (set.Template, set.Amount * Share / AmountOf(set));
         var stats = new EnemyTemplateStats
         {
-            Health = (int)(kind.Health * share),
+            Health = (int)MathF.Ceiling(kind.Health * share),
             CurrencyDrop = (int)MathF.Round(kind.CurrencyDrop * share),
             PercentageDamage = kind.PercentageDamage,
         };

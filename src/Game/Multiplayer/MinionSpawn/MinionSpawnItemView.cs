@@ -15,9 +15,5 @@ public sealed class MinionSpawnItemView : PayButton
         base.Redraw();
     }
 
-    protected override void Process()
-    {
-        MinionSpawnShop.ActiveShop?.Buy(Item);
-        Redraw();
-    }
+    protected override void Process() => MinionSpawnShop.ActiveShop?.Buy(Item);
 }

@@ -23,6 +23,9 @@ public sealed class MinionSpawnShop : Component
 
     public required CurrencyNode CurrencyNode { get; init; }
 
+    /// <summary>The player here may be able to pay for somebody else than before.</summary>
+    public event Action? MeansChanged;
+
     public IReadOnlyList<MinionSpawnItem> Items => _spawner.Items.Items;
 
     /// <summary>What is ordered already counts as spent.</summary>
@@ -47,6 +50,7 @@ public sealed class MinionSpawnShop : Component
 
         _orders.Add((item, purse ?? CurrencyNode));
         _spawner.SpawnMinion(item);
+        TellMeans();
     }
 
     public void OnSelected() => ActiveShop = this;
@@ -58,6 +62,7 @@ public sealed class MinionSpawnShop : Component
         _uiTrigger.OnSelected.Add(OnSelected);
         _spawner.Delivered += Pay;
         _spawner.OrdersLost += Forget;
+        CurrencyNode.Changed += TellMeans;
     }
 
     protected override void OnDestroy()
@@ -65,6 +70,7 @@ public sealed class MinionSpawnShop : Component
         _uiTrigger.OnSelected.Remove(OnSelected);
         _spawner.Delivered -= Pay;
         _spawner.OrdersLost -= Forget;
+        CurrencyNode.Changed -= TellMeans;
     }
 
     private void Pay(MinionSpawnItem item)
@@ -78,5 +84,11 @@ public sealed class MinionSpawnShop : Component
         purse.Subtract(item.Price);
     }
 
-    private void Forget() => _orders.Clear();
+    private void Forget()
+    {
+        _orders.Clear();
+        TellMeans();
+    }
+
+    private void TellMeans(CurrencyNode? purse = null) => MeansChanged?.Invoke();
 }

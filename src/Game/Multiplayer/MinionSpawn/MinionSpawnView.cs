@@ -1,4 +1,3 @@
-using Torvik.Economy;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
@@ -7,7 +6,7 @@ namespace Torvik.Multiplayer;
 public sealed class MinionSpawnView : UIPanel
 {
     private readonly List<MinionSpawnItemView> _itemViews = [];
-    private CurrencyNode? _purse;
+    private MinionSpawnShop? _shop;
 
     public required MinionSpawnItemsCollection ItemsCollection { get; init; }
 
@@ -35,7 +34,7 @@ public sealed class MinionSpawnView : UIPanel
     protected override void OnAnimShow()
     {
         base.OnAnimShow();
-        Watch(MinionSpawnShop.ActiveShop?.CurrencyNode);
+        Watch(MinionSpawnShop.ActiveShop);
         Redraw();
     }
 
@@ -45,15 +44,14 @@ public sealed class MinionSpawnView : UIPanel
         base.OnAnimHideEnd();
     }
 
-    /// <summary>One row's price decides over the others too, and tokens come in while somebody stands here.</summary>
-    private void Watch(CurrencyNode? purse)
+    private void Watch(MinionSpawnShop? shop)
     {
-        _purse?.Changed -= Redraw;
-        _purse = purse;
-        _purse?.Changed += Redraw;
+        _shop?.MeansChanged -= Redraw;
+        _shop = shop;
+        _shop?.MeansChanged += Redraw;
     }
 
-    private void Redraw(CurrencyNode? purse = null)
+    private void Redraw()
     {
         foreach (var view in _itemViews)
             view.Redraw();

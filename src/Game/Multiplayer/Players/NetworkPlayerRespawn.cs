@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Enemies;
+using Torvik.Hero;
 using Torvik.Hero.Spawning;
 
 namespace Torvik.Multiplayer;
@@ -59,6 +60,7 @@ public class NetworkPlayerRespawn : PlayerDefaultRespawn
     {
         _health.IsSpared = true;
         await Seconds(SecondsToLookRound);
-        _health.IsSpared = false;
+        // A film that has begun meanwhile spares it, too.
+        _health.IsSpared = Need<PlayerFacade>().Films.IsLocked;
     }
 }

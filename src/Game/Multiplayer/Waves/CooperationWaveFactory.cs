@@ -19,11 +19,11 @@ public sealed class CooperationWaveFactory : WaveFactory<CooperationWaveFactory.
             SetupWave(boss, BossSpawner, BossDelay + EntranceSeconds);
     }
 
-    /// <summary>Without a boss a match would have no end.</summary>
+    /// <summary>Without a boss who can be beaten a match would have no end.</summary>
     protected override void FillIn(WavesConfig config)
     {
         base.FillIn(config);
-        if (!IsWhole(config.Boss) || config.Boss is { Enemies.Count: 0 })
+        if (!IsWhole(config.Boss) || !config.Boss.Enemies.Exists(static who => who is { Amount: > 0, Health: not 0 }))
             config.Boss = Config.Boss;
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Orlith;
 using Torvik.Enemies;
 
@@ -8,6 +9,10 @@ namespace Torvik.Multiplayer;
 public abstract class WaveFactory<T> : Component
     where T : WaveConfiguration.Config
 {
+    /// <summary>Seconds. A text that counts in milliseconds would bring nobody all night.</summary>
+    private const int LongestDelay = 300;
+    private const int MostOfAKind = 1000;
+
     public required IReadOnlyList<IEnemyTemplate> AvailableEnemies { get; init; }
 
     /// <summary>
@@ -60,7 +65,8 @@ public abstract class WaveFactory<T> : Component
         {
             var isKnown = enemy.Index >= 0 && enemy.Index < AvailableEnemies.Count;
             var kind = AvailableEnemies[isKnown ? enemy.Index : Dice.Range(0, AvailableEnemies.Count)];
-            spawner.SpawnSettings.Add(new NetworkEnemySpawnSet(kind, enemy.Amount, enemy));
+            var amount = Math.Clamp(enemy.Amount, 0, MostOfAKind);
+            spawner.SpawnSettings.Add(new NetworkEnemySpawnSet(kind, amount, enemy));
         }
         spawner.Get<SpawnerExpReward>()?.Exp = wave.Exp;
     }
@@ -69,7 +75,7 @@ public abstract class WaveFactory<T> : Component
     protected virtual void FillIn(T config) { }
 
     // A text can name nothing where something belongs.
-    protected static bool IsWhole(WaveConfiguration.Wave? wave) =>
+    protected static bool IsWhole([NotNullWhen(true)] WaveConfiguration.Wave? wave) =>
         wave is { Enemies: not null } && wave.Enemies.TrueForAll(static enemy => enemy is not null);
 
     /// <returns>Null for a text that is empty, broken, or about something else: then the scene's own holds.</returns>
@@ -81,6 +87,7 @@ public abstract class WaveFactory<T> : Component
         {
             if (Json.DeserializeFromString<T>(text) is not { Waves: { } waves } config || !waves.TrueForAll(IsWhole))
                 return null;
+            config.Delay = Math.Clamp(config.Delay, 0, LongestDelay);
             FillIn(config);
             return config;
         }

@@ -301,6 +301,20 @@ public sealed class BotTests : IDisposable
         Assert.InRange(bots[1].CombatUpgrade.Level, 1, 2);
     }
 
+    /// <summary>The studio may give tools away for an evening.</summary>
+    [Fact]
+    public void OfWhatCostsNothingItDoesNotBuyForEver()
+    {
+        var purse = _game.BeginMatch(ClosingTime.Scene, BotSkill.Usual, BotSkill.Usual)[1].Need<SellAndUpgradeHelper>();
+        _game.RunFor(1, FrameSeconds);
+        SharedTools.LampOil.PriceValues.SetValues("""{"value":[0,0]}""");
+        purse.Currency.Value = 90;
+        purse.SellBackpackOresAndUpgrade();
+        _game.RunFor(2, FrameSeconds);
+
+        Assert.InRange(SharedTools.LampOil.Level, 1, 5);
+    }
+
     [Fact]
     public void ItPicksUpWhatHasLainBelowTheRocksOfItsSide()
     {

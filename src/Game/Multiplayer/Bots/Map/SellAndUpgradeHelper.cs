@@ -94,8 +94,9 @@ public sealed class SellAndUpgradeHelper : Component
                 offers.Add(Mining);
             if (WantsCombat)
                 offers.Add(Combat);
+            // Of what costs nothing it would never have enough.
             if (isDugUp || offers.Count == 0)
-                offers.AddRange(_shared.Select(static tool => tool.Upgrade));
+                offers.AddRange(_shared.Select(static tool => tool.Upgrade).Where(static tool => tool.Price > 0));
             return offers.MinBy(static offer => offer.Price);
         }
     }
