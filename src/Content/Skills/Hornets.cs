@@ -59,7 +59,7 @@ public static class Hornets
             new Hunter
             {
                 Body = body,
-                WasCast = { () => hum.PlaySound() },
+                OnFly = { hum.PlaySound },
                 OnHit = { sparks.Play, () => sting.PlaySound() },
             },
         };

@@ -18,7 +18,8 @@ public sealed class WebAnswer(WebOutcome outcome, string error = "")
     /// <summary>Empty for downloads.</summary>
     public byte[] Body { get; init; } = [];
 
-    public bool IsSuccess => outcome == WebOutcome.Answered && Status < 400;
+    /// <summary>A redirect that was not followed is none: what was asked for hasn't come.</summary>
+    public bool IsSuccess => outcome == WebOutcome.Answered && Status < 300;
 
     /// <summary>In UTF-8, unless a mark at its beginning names another encoding.</summary>
     public string Text => new StreamReader(new MemoryStream(Body)).ReadToEnd();

@@ -70,9 +70,10 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
         Page.Show(new Talk(null));
         var said = _secondsLeft < SecondsToNotice ? _line + 1 : _line;
         Unsaid = [.. dialogue.Lines.Skip(said).Select(static line => line with { Gift = null })];
-        for (; _line < dialogue.Lines.Count; _line++)
-            HandOver(dialogue, from: null);
+        var left = dialogue.Lines.Skip(_line).ToList();
         TurnOffDialogueEvent.Raise();
+        foreach (var line in left)
+            HandOver(dialogue, line, from: null);
     }
 
     protected override void OnEnable()
@@ -106,14 +107,15 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
         if (_dialogue is not { } dialogue)
             return;
 
-        HandOver(dialogue, giftFrom);
-        if (++_line >= dialogue.Lines.Count)
+        var answered = dialogue.Lines[_line++];
+        if (_line < dialogue.Lines.Count)
         {
-            TurnOff();
-            return;
+            ShowLine(dialogue.Lines[_line]);
+            NextDialogueEvent.Raise();
         }
-        ShowLine(dialogue.Lines[_line]);
-        NextDialogueEvent.Raise();
+        else
+            TurnOff();
+        HandOver(dialogue, answered, giftFrom);
     }
 
     private void ShowLine(DialoguePart line)
@@ -125,9 +127,10 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
         _secondsLeft = SecondsToNotice + SecondsPerLetter * LocalizationController.GetString(line.Text).Length;
     }
 
-    private void HandOver(Dialogue dialogue, Vector2? from)
+    /// <summary>Comes last: whoever takes a gift may be thanked in another talk.</summary>
+    private static void HandOver(Dialogue dialogue, DialoguePart line, Vector2? from)
     {
-        if (dialogue.Lines[_line].Gift is not null)
+        if (line.Gift is not null)
             dialogue.Collected?.Invoke(from);
     }
 }

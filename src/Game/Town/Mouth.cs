@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Torvik.Commentary;
 
 namespace Torvik.Town;
@@ -6,6 +7,9 @@ namespace Torvik.Town;
 public static class Mouth
 {
     private static readonly PerGame<AudioSource?> Latest = new();
+
+    /// <summary>What each was asked for last: a line that has yet to be computed may be overtaken.</summary>
+    private static readonly PerGame<ConditionalWeakTable<AudioSource, AudioClipReference>> Lines = new(static () => []);
 
     /// <summary>Somebody other than the digger is heard.</summary>
     internal static bool IsAnyHeard => Latest.Value.OrNull() is { IsPlaying: true };
@@ -17,7 +21,11 @@ public static class Mouth
             return;
 
         Latest.Value = mouth;
-        mouth.Clip = await line.LoadAsync();
+        Lines.Value.AddOrUpdate(mouth, line);
+        var clip = await line.LoadAsync();
+        if (!Lines.Value.TryGetValue(mouth, out var wanted) || wanted != line)
+            return;
+        mouth.Clip = clip;
         mouth.Play();
     }
 }

@@ -239,8 +239,8 @@ public class PropertyTree
             return;
         }
 
-        if (own is JsonProperty written && property is JsonProperty { ObjectType: var kind })
-            written.ObjectType = kind;
+        if (own is JsonProperty written && property is JsonProperty change)
+            (written.ObjectType, written.Replaced) = (change.ObjectType, change.Replaced ?? own.Value);
         var oldValue = own.Value;
         if (own.Update(property.Value))
             changed.Add((own, oldValue));

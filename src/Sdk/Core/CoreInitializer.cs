@@ -58,13 +58,6 @@ internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
     {
         IsDeinitializing = true;
         await EndAllAsync();
-        if (_handler != null)
-        {
-            var done = new TaskCompletionSource();
-            _handler.Deinitialize(done.SetResult);
-            await done.Task;
-            _handler = null;
-        }
         if (clearServiceInstances)
             _services = [];
         IsDeinitializing = IsInitialized = false;
@@ -77,6 +70,12 @@ internal sealed class CoreInitializer(Func<IReadOnlyCollection<Type>> types)
             Log.InfoFormat("Deinitialize service of type '{0}'", service);
             await service.DeinitializeAsync();
         }
+        if (_handler == null)
+            return;
+        var done = new TaskCompletionSource();
+        _handler.Deinitialize(done.SetResult);
+        await done.Task;
+        _handler = null;
     }
 
     private async Task StartHandlerAsync(ServicesFacadeConfigNode settings)

@@ -8,6 +8,9 @@ namespace Orlith;
 /// <param name="nullKeepsDefault">A member whose value is null stays what its class makes it, and no object of a list is null.</param>
 internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool nullKeepsDefault = false)
 {
+    /// <summary>Something may be called "null".</summary>
+    private static readonly JsonDeserializer Names = new(StringNullTreatment.NullToString);
+
     /// <exception cref="InvalidJsonFormatException">The document doesn't tell which kind of an open type it means.</exception>
     public object? Read(Type type, PropertyTree tree)
     {
@@ -84,9 +87,12 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         {
             if (nullKeepsDefault && property.Value == "null")
                 continue;
+            if (JsonMember.Find(type, name) is not { } member)
+                continue;
             if (
-                JsonMember.Find(type, name) is { } member
-                && TryConvert(property.Value, member.Type, name, out var value)
+                TryConvert(property.Value, member.Type, name, out var value)
+                || property is JsonProperty { Replaced: not (null or "null") and var before }
+                    && TryConvert(before, member.Type, name, out value)
             )
                 member.Set(instance, value);
         }
@@ -155,14 +161,14 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         foreach (var (name, property) in tree.Properties)
         {
             if (
-                TryConvert(name, types[0], "key", out var key)
+                Names.TryConvert(name, types[0], "key", out var key)
                 && TryConvert(property.Value, types[1], "value", out var value)
             )
                 dictionary[key!] = value;
         }
         foreach (var (name, subtree) in tree.PropertyTrees)
         {
-            if (TryConvert(name, types[0], "key", out var key) && TryRead(types[1], subtree, name, out var value))
+            if (Names.TryConvert(name, types[0], "key", out var key) && TryRead(types[1], subtree, name, out var value))
                 dictionary[key!] = value;
         }
     }

@@ -8,6 +8,9 @@ public sealed class JsonProperty(string value, JsonObjectType objectType = JsonO
 
     public JsonObjectType ObjectType { get; internal set; } = objectType;
 
+    /// <summary>What a change has taken the place of. It counts where the change can't be read.</summary>
+    internal string? Replaced { get; set; }
+
     /// <summary>Whether it is written between quotes.</summary>
     public bool EnquoteValue => ObjectType == JsonObjectType.String;
 }

@@ -102,6 +102,23 @@ public sealed class SkillTests
         Assert.Equal(Lessons.KettleRain, skills.Slots[1].Skill);
     }
 
+    [Fact]
+    public void HornetLampsHumForAsLongAsTheyWait()
+    {
+        using var game = new TestGame();
+        var log = new SoundLog();
+        game.Game.Audio.Output = log;
+        var skills = PlayerWalkTests.Place(game).Skills;
+        skills.UpgradeForFree(Lessons.HornetLamps);
+
+        Assert.True(skills.Use(skills.Slots[0]));
+        game.Await(IsHummed);
+        game.RunFor(3);
+        Assert.True(IsHummed());
+
+        bool IsHummed() => log.Playing.Any(static name => name.StartsWith("hornet_hums"));
+    }
+
     [Theory]
     [InlineData("kettle_rain", "scald")]
     [InlineData("hornet_lamps", "stings")]

@@ -83,6 +83,9 @@ internal sealed class LoopbackServer : IDisposable
                 response.StatusCode = 302;
                 response.RedirectLocation = $"{Address}/echo";
                 break;
+            case "/nowhere":
+                response.StatusCode = 302;
+                break;
             case "/missing":
                 response.StatusCode = 404;
                 break;

@@ -131,6 +131,7 @@ public sealed class WebTests : IDisposable
     [InlineData("/broken", WebOutcome.NoConnection)]
     [InlineData("/stuck", WebOutcome.TimedOut)]
     [InlineData("/missing", WebOutcome.Answered)]
+    [InlineData("/nowhere", WebOutcome.Answered)]
     public void AFailedDownloadLeavesTheOldFileAndNothingElse(string path, WebOutcome outcome)
     {
         var file = _folder.File("picture");

@@ -61,6 +61,21 @@ public sealed class VoicePlayerTests : IDisposable
         Assert.Equal("", Heard);
     }
 
+    /// <summary>Whoever clicks through a talk would hear what he has skipped.</summary>
+    [Fact]
+    public void ALineThatComesLateIsNotSaidAfterTheNext()
+    {
+        var speaker = new AudioSource();
+        _game.Add(speaker);
+        var late = new Late();
+        speaker.Speak(late).Forget();
+        speaker.Speak(new AudioClip("B", new short[48000])).Forget();
+        _game.Step();
+        late.Clip.SetResult(new AudioClip("A", new short[48000]));
+        _game.RunFor(.5f);
+        Assert.Equal("B", Heard);
+    }
+
     [Fact]
     public void WhatMattersMoreComesFirstAndTheRestIsForgotten()
     {
@@ -126,6 +141,15 @@ public sealed class VoicePlayerTests : IDisposable
         _game.Add(new GameObject("Mouth") { source, new OskelSoundDefaultLifetime() });
         _game.Step();
         return source;
+    }
+
+    private sealed class Late : AudioClipReference
+    {
+        public readonly TaskCompletionSource<AudioClip> Clip = new();
+
+        public override string Name => "late";
+
+        public override Task<AudioClip> LoadAsync() => Clip.Task;
     }
 
     private sealed class Missing : AudioClipReference

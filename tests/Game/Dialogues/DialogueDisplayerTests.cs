@@ -45,4 +45,39 @@ public sealed class DialogueDisplayerTests
         talks.TurnOff();
         Assert.Equal(["b"], talks.Unsaid.Select(static line => line.Text));
     }
+
+    [Fact]
+    public void WhoeverTakesAGiftMayBeThankedInAnotherTalk()
+    {
+        using var game = new TestGame();
+        var state = Assets.Create<UiAnimState>("play");
+        game.Add(new UiAnimStateMachine { InitState = state });
+        var (page, voice, given) = (new Page<Talk, DialogueWish>(), new AudioSource(), 0);
+        var talks = new DialogueDisplayer
+        {
+            Page = page,
+            Voice = voice,
+            State = state,
+        };
+        game.Add(new GameObject("Talks") { page, voice, talks });
+        game.RunFor(.1f);
+        var thanks = new Dialogue([new("digger", "happy", "thanks")]);
+        var gift = new Dialogue(
+            [new("wilma", "happy", "a"), new("wilma", "happy", "b", Gift: "gem")],
+            _ =>
+            {
+                if (++given < 9)
+                    talks.Show(thanks);
+            }
+        );
+
+        talks.Show(gift);
+        talks.ShowNextDial();
+        talks.ShowNextDial();
+        Assert.Equal((1, "thanks"), (given, page.Shown!.Line?.Text));
+
+        talks.Show(gift);
+        talks.TurnOff();
+        Assert.Equal((2, "thanks"), (given, page.Shown!.Line?.Text));
+    }
 }

@@ -99,6 +99,22 @@ public sealed class ConfigTests
     }
 
     [Theory]
+    [InlineData("5", 5)]
+    [InlineData("null", 3)]
+    public void AChangeThatCantBeReadLeavesWhatWasShipped(string shipped, int expected)
+    {
+        using var game = new TestGame();
+        ConfigTools.UsePackagedText($$"""{ "bakery": { "loaves": {{shipped}} } }""");
+        var inUse = Core.Config.GetConfigNode<Bakery>();
+        foreach (var loaves in (string[])["many", "lots"])
+        {
+            ConfigTools.ApplyPatch($$"""{ "bakery": { "loaves": "{{loaves}}" } }""", permanent: true);
+
+            Assert.Equal((expected, expected), (inUse.Loaves, ConfigTools.LoadConfig().GetConfigNode<Bakery>().Loaves));
+        }
+    }
+
+    [Theory]
     [InlineData("{}")]
     [InlineData("""{"bakery":{"loaves":null,"sorts":null}}""")]
     public void WhatAPatchTookBackHasItsDefaultAgain(string second)

@@ -71,6 +71,19 @@ public sealed class CoreTests
     [RequiredServices(typeof(Egg))]
     public sealed class Hen : Recorded;
 
+    public sealed class Courier : IRemoteConfigHandler
+    {
+        public bool IsAwaitable => false;
+
+        public void Initialize(Action? onReady) => Journal.Value.Add("+Courier");
+
+        public void Deinitialize(Action? onDone)
+        {
+            Journal.Value.Add("-Courier");
+            onDone?.Invoke();
+        }
+    }
+
     private static bool? Start(TestGame game, params Type[] services)
     {
         Core.UseConfig(new Config());
@@ -108,6 +121,20 @@ public sealed class CoreTests
 
         Assert.False(Start(game, services));
         Assert.True(Start(game, typeof(Clock)));
+    }
+
+    [Fact]
+    public void WhoeverBringsRemoteChangesLeavesAfterAFailedStart()
+    {
+        using var game = new TestGame();
+        ReflectionUtility.AddFormerTypeName(typeof(Courier), "Courier");
+        ConfigTools.UsePackagedText("""{ "servicesFacade": { "remoteConfigHandlerTypeName": "Courier" } }""");
+
+        Start(game, typeof(Essential));
+        Core.Initialize();
+        game.Step();
+
+        Assert.Equal(["+Courier", "-Courier", "+Courier"], Journal.Value);
     }
 
     [Theory]

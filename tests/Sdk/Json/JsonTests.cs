@@ -148,6 +148,14 @@ public sealed class JsonTests
     }
 
     [Fact]
+    public void SomethingMayBeCalledNull()
+    {
+        using var game = new TestGame();
+
+        Assert.Equal(["null"], Json.DeserializeFromString<Dictionary<string, int>>("""{"null":1}""")!.Keys);
+    }
+
+    [Fact]
     public void ADocumentMakesOnlyTypesThatFitAndAreKnown()
     {
         using var game = new TestGame();

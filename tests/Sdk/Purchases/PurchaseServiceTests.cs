@@ -345,6 +345,11 @@ public sealed class PurchaseServiceTests
         Assert.Equal("gems Succeeded None", heard[^1]);
         Assert.True(store.GetSubscriptionState("ducks"));
 
+        // Not only testers start subscriptions, but also whoever buys one in the game.
+        service.Purchase("hens");
+        Assert.Equal(["ducks ended", "hens Succeeded None"], heard.TakeLast(2));
+        Assert.True(store.IsSubscriptionActive("hens"));
+
         // Whoever has noted the first purchase must not take one of the next session for the same.
         var first = service.Purchases.First().Token;
         Core.Deinitialize();

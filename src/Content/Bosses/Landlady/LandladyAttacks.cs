@@ -123,7 +123,7 @@ internal sealed class LandladyAttacks
             Seconds = AshworthClips.FireEnds - AshworthClips.FireBegins,
             Areas = LandladyShots.Flames,
             Damage = .6f,
-            OnStrike = { _flame },
+            OnFlow = { _flame },
         };
 
     /// <summary>A contract that goes up in flames, and all its clauses with it.</summary>
@@ -153,7 +153,7 @@ internal sealed class LandladyAttacks
             Damage = 1.45f,
             KnockBack = 8,
             OnWarning = { _swing },
-            OnFire = { _flame },
+            OnFlow = { _flame },
         };
 
     /// <summary>It is a garden party, after all.</summary>

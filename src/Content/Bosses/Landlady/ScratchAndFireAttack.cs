@@ -16,8 +16,6 @@ public sealed class ScratchAndFireAttack : SpecialAttack
     /// <summary>What is seen, on an object that is inactive.</summary>
     public required GameObject Fire { get; init; }
 
-    public Signal OnFire { get; } = [];
-
     protected override IEnumerator<Wait> Perform()
     {
         var claws = Mark(AttackShape.Fan(6, 120));
@@ -31,10 +29,10 @@ public sealed class ScratchAndFireAttack : SpecialAttack
         try
         {
             Fire.Active = true;
-            OnFire.Raise();
             var heat = Hit with { Amount = (int)(Hit.Amount * Heat), KnockBack = 0, Mercy = 0 };
             for (var time = AshworthClips.ScratchFire; time < FireEnds; time += SecondsBetween)
             {
+                Flow();
                 fire.Strike(heat);
                 yield return Wait.Seconds(SecondsBetween);
             }

@@ -89,7 +89,7 @@ internal sealed class RimeAttacks
             Speed = 4.2f,
             Damage = .8f,
             OnWarning = { Chime },
-            OnStrike = { Howl },
+            OnFlow = { Howl },
         };
     }
 

@@ -104,9 +104,10 @@ internal static class SumpAttacks
             Length = 15,
             Width = 3.1f,
             KnockBack = 8,
-            OnInvitation = { invite, draught.PlaySound },
+            OnInvitation = { invite },
             OnWarning = { breath },
-            OnSwallowed = { () => draught.StopSound(.2f), gulp },
+            OnFlow = { draught.PlaySound },
+            OnSwallowed = { gulp },
             OnSpat = { spit, Thump, Show(sump, SumpEffects.SpitPool, ahead: 2, height: 3) },
         };
     }

@@ -104,6 +104,7 @@ public sealed class SwallowAttack : VolleyAttack
             var next = Time.Now;
             for (var end = Time.Now + SecondsOfBreath; Time.Now < end && !IsAtMouth(player.Transform, wind); )
             {
+                Flow();
                 if (Time.Now >= next)
                 {
                     DropThing();

@@ -151,7 +151,7 @@ internal sealed class UbboAttacks
             KnockBack = 12,
             Puff = UbboEffects.PunchDustPool,
             OnStrike = { _swing },
-            OnWhirl = { _whirl },
+            OnFlow = { _whirl },
         };
     }
 

@@ -86,7 +86,8 @@ internal sealed class BoardAttacks
             Areas = BoardShots.Blots,
             SecondsBetweenAreas = .8f,
             Damage = .62f,
-            OnStrike = { _spit, _gush },
+            OnStrike = { _spit },
+            OnFlow = { _gush },
         };
 
     public SpecialAttack Agenda(int count)

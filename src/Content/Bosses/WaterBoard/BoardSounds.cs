@@ -7,22 +7,18 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BoardSounds
 {
-    private static readonly ClipRecipe[] Streams = ClipRecipe.Siblings("ink_stream", 2, Gush);
+    private static readonly ClipRecipe[] Streams = ClipRecipe.Siblings("ink_stream", 3, Gush);
 
-    public static OskelSoundAsset InkGushes => Assets.Asset<OskelSoundAsset>(sound => sound.Use(1, Streams));
+    public static OskelSoundAsset InkGushes => Assets.Asset<OskelSoundAsset>(sound => sound.Use(4, Streams));
 
-    /// <summary>As long as the stream is seen.</summary>
+    /// <summary>One surge of the stream: two are heard at a time.</summary>
     private static float[] Gush(int seed)
     {
-        const int Surges = 8;
-
-        var sound = new SoundSketch(3.3f, seed);
+        var sound = new SoundSketch(1, seed);
         float size = sound.Vary(.08f);
-        for (int surge = 0; surge < Surges; surge++)
-        {
-            sound.Swish(.8f, (420 * size, 900 * size), seconds: .9f, resonance: .9f, at: surge * .34f);
-            sound.Swish(.3f, (1600 * size, 3200 * size), seconds: .6f, resonance: 1, at: surge * .36f);
-        }
-        return sound.Finish(-20, 120);
+        return sound
+            .Swish(.8f, (420 * size, 900 * size), seconds: .95f, resonance: .9f)
+            .Swish(.3f, (1600 * size, 3200 * size), seconds: .65f, resonance: 1, at: .1f)
+            .Finish(-21, 120);
     }
 }

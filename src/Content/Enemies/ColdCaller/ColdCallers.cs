@@ -99,7 +99,7 @@ public static class ColdCallers
                     Slow = Chill,
                     Damage = 1.8f,
                     KnockBack = 16,
-                    OnWarning = { howl.PlaySound },
+                    OnFlow = { howl.PlaySound },
                     OnStrike = { shatter.PlaySound, static () => CameraRig.Main?.Shake(2.6f, .4f) },
                 },
             },

@@ -35,6 +35,7 @@ public sealed class HurricaneAttack : SpecialAttack
             var next = 0f;
             for (var time = 0f; time < Seconds; time += Time.Delta)
             {
+                Flow();
                 field.Filled = time / Seconds;
                 if (time >= next && field.Covers(Target.Position))
                 {

@@ -40,13 +40,8 @@ public sealed class OrbitAttack : SpecialAttack
     /// <summary>What is seen where each goes. It brings itself back.</summary>
     public PoolData? Puff { get; init; }
 
-    /// <summary>Again and again while they circle.</summary>
-    public Signal OnWhirl { get; } = [];
-
     protected override IEnumerator<Wait> Perform()
     {
-        const float SecondsBetweenWhirls = .45f;
-
         yield return WindUp(Movement, Lands, Warning);
         var first = Transform.Rotation;
         var orbiters = new Orbiter[Things.Count];
@@ -54,14 +49,9 @@ public sealed class OrbitAttack : SpecialAttack
         {
             for (var i = 0; i < orbiters.Length; i++)
                 orbiters[i] = Send(Things[i], PlaceOf(first, i, 0));
-            var next = 0f;
             for (var time = 0f; time < Seconds; time += Time.Delta)
             {
-                if (time >= next)
-                {
-                    OnWhirl.Raise();
-                    next += SecondsBetweenWhirls;
-                }
+                Flow();
                 for (var i = 0; i < orbiters.Length; i++)
                     orbiters[i].Go(PlaceOf(first, i, time));
                 yield return Wait.Frame;

@@ -48,6 +48,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     private Patience? _patience;
     private bool _isOfBoss;
     private double _readyAt;
+    private double _flowsAt;
     private bool _hasBegun;
     private bool _hasSucceeded;
     private Random? _dice;
@@ -116,6 +117,9 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     public Signal OnWarning { get; } = [];
 
     public Signal OnStrike { get; } = [];
+
+    /// <summary>Raised again and again while something pours, burns or blows, so that it is heard as long as it is seen.</summary>
+    public Signal OnFlow { get; } = [];
 
     /// <summary>Told of everybody whom its marks strike.</summary>
     public Signal<GameObject> OnHit { get; } = [];
@@ -367,6 +371,17 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <returns>Degrees to the right of the boss's front.</returns>
     protected static float AngleOf(int number, int count, float angle) =>
         count < 2 ? 0 : angle * (number / (angle < 360 ? count - 1f : count) - .5f);
+
+    /// <summary>To be called in each frame in which something lasts.</summary>
+    protected void Flow()
+    {
+        const float SecondsBetweenSounds = .45f;
+
+        if (Time.Now < _flowsAt)
+            return;
+        _flowsAt = Time.Now + SecondsBetweenSounds;
+        OnFlow.Raise();
+    }
 
     protected void TurnTo(Vector3 place)
     {

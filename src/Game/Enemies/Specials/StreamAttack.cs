@@ -97,6 +97,8 @@ public sealed class StreamAttack : SpecialAttack
                 // What has left the mouth still arrives.
                 if (time >= Seconds - Flight)
                     Stream.Need<ParticleSystem>().Stop();
+                else
+                    Flow();
                 yield return Wait.Frame;
             }
             if (field.Covers(Target.Position))
@@ -116,6 +118,7 @@ public sealed class StreamAttack : SpecialAttack
 
     private void Begin()
     {
+        Flow();
         if (Stream.Active)
             return;
         Self.Animator.Speed = 1;

@@ -41,6 +41,7 @@ public sealed class SweepAttack : SpecialAttack
             // Nobody is burnt who can't get away.
             for (var time = 0f; time < Seconds && player is not { Control.IsLocked: true }; time += Time.Delta)
             {
+                Flow();
                 TurnTo(Spot.Position);
                 var aim = Target.Position with { Y = field.Transform.Position.Y };
                 field.Transform.Position = field.Transform.Position.MoveTowards(aim, Speed * Time.Delta);

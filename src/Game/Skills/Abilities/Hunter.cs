@@ -23,6 +23,8 @@ public sealed class Hunter : Ability
 
     public required GameObject Body { get; init; }
 
+    /// <summary>Once a second while it flies.</summary>
+    public Signal OnFly { get; } = [];
     public Signal OnHit { get; } = [];
 
     protected override void OnCast()
@@ -38,12 +40,15 @@ public sealed class Hunter : Ability
         if (!Body.Active)
             return;
 
+        var second = (int)_left;
         _left -= Time.Delta;
         if (_left <= 0)
         {
             Body.Active = false;
             return;
         }
+        if ((int)_left < second)
+            OnFly.Raise();
 
         if (!IsThere(_target))
             _target = Choose();

@@ -72,11 +72,8 @@ internal sealed class SimulatedInAppPurchaseProvider : InAppPurchasesProvider, I
             return;
         }
 
-        var purchase = new SimulatedPurchase(this, product.Id, $"sim_{product.Id}_{SimpleGuid.NewGuid(length: 22)}")
-        {
-            Payload = payload,
-        };
-        PurchaseCache.Add(purchase.Token, purchase);
+        var purchase = product.Type == ProductType.Subscription ? Subscribe(product.Id) : Sell(product.Id);
+        purchase.Payload = payload;
         OnPurchaseUpdated(purchase);
     }
 
@@ -98,17 +95,8 @@ internal sealed class SimulatedInAppPurchaseProvider : InAppPurchasesProvider, I
 
     public void StartSubscription(string productId)
     {
-        if (!ProductCache.ContainsKey(productId))
-            return;
-        if (!_subscriptions.TryGetValue(productId, out var subscription))
-            _subscriptions[productId] = subscription = new SubscriptionSimulationData($"sim_sub_{productId}");
-
-        subscription.Start();
-        OnSubscriptionStarted(Note(productId, subscription));
-        foreach (var group in ConfigNode.SubscriptionGroups.Where(group => group.ProductIds.Contains(productId)))
-        foreach (var other in group.ProductIds)
-            if (other != productId && GetSubscriptionState(other))
-                ExpireSubscription(other);
+        if (ProductCache.ContainsKey(productId))
+            Subscribe(productId);
     }
 
     public void RenewSubscription(string productId)
@@ -147,6 +135,30 @@ internal sealed class SimulatedInAppPurchaseProvider : InAppPurchasesProvider, I
             OnQueryInventoryFailed();
         else
             OnQueryInventorySucceeded();
+    }
+
+    private Purchase Sell(string productId)
+    {
+        var purchase = new SimulatedPurchase(this, productId, $"sim_{productId}_{SimpleGuid.NewGuid(length: 22)}");
+        PurchaseCache.Add(purchase.Token, purchase);
+        return purchase;
+    }
+
+    private Purchase Subscribe(string productId)
+    {
+        if (!_subscriptions.TryGetValue(productId, out var subscription))
+            _subscriptions[productId] = subscription = new SubscriptionSimulationData(
+                $"sim_sub_{productId}_{SimpleGuid.NewGuid(length: 22)}"
+            );
+
+        subscription.Start();
+        var purchase = Note(productId, subscription);
+        OnSubscriptionStarted(purchase);
+        foreach (var group in ConfigNode.SubscriptionGroups.Where(group => group.ProductIds.Contains(productId)))
+        foreach (var other in group.ProductIds)
+            if (other != productId && GetSubscriptionState(other))
+                ExpireSubscription(other);
+        return purchase;
     }
 
     private void End(string productId, bool isCancelled)
