@@ -29,7 +29,7 @@ internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, Listed
                         ProductName = target.Key,
                         CreativeId = target.Key,
                         CreativeName = target.Key,
-                        ClickTargets = target.Value,
+                        ClickTargets = target.Value ?? new(),
                         Analytics = Counted(answer.Analytics.GetValueOrDefault(target.Key) ?? new()),
                     },
                     "more games"
