@@ -177,7 +177,7 @@ internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign)
     public bool Slider(ref float value, float low, float high, float width, string format)
     {
         SetWidth(width);
-        return ImGui.SliderFloat("##slider", ref value, low, high, format);
+        return ImGui.SliderFloat("##slider", ref value, low, high, format, ImGuiSliderFlags.AlwaysClamp);
     }
 
     public bool Choice(IReadOnlyList<string> choices, ref int chosen, float width)

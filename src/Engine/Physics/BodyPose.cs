@@ -38,7 +38,8 @@ internal struct BodyPose
 
     public bool ShowBetween(Transform transform, float share)
     {
-        if (_lastPosition == Position && _lastRotation == Rotation)
+        // Whoever has put it elsewhere since the last step is heard in the next one.
+        if (_lastPosition == Position && _lastRotation == Rotation || IsChangedByOthers(transform))
             return false;
         Show(transform, Vector3.Lerp(_lastPosition, Position, share), Quaternion.Slerp(_lastRotation, Rotation, share));
         _isSmoothed = true;

@@ -59,7 +59,11 @@ public sealed class StaticBatchingRoot : Component
             Combine();
     }
 
-    protected override void OnEnable() => Display.Current.QualityChanged += FollowDetail;
+    protected override void OnEnable()
+    {
+        Display.Current.QualityChanged += FollowDetail;
+        FollowDetail(Display.Current.Quality);
+    }
 
     protected override void OnDisable() => Display.Current.QualityChanged -= FollowDetail;
 

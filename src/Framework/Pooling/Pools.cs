@@ -95,6 +95,10 @@ public sealed class Pools : Component
             Host.Release(template, force);
     }
 
+    protected override void OnCreate() => Game.Current.Scenes.Unloaded += Clear;
+
+    protected override void OnDestroy() => Game.Current.Scenes.Unloaded -= Clear;
+
     protected override void OnFrame()
     {
         foreach (var pool in _pools.Values)
@@ -102,6 +106,16 @@ public sealed class Pools : Component
             if (Time.Now >= pool.UnloadAt)
                 pool.Unload();
         }
+    }
+
+    /// <summary>What lay about in the place before would lie in the next one, too.</summary>
+    private static void Clear(Scene place)
+    {
+        if (place != Game.Current.Scenes.Active)
+            return;
+        // Off at once: what is destroyed lives on until the end of the frame.
+        ReturnAll();
+        ReleaseAll(force: true);
     }
 
     private bool Release(Template template, bool force)

@@ -7,6 +7,7 @@ public sealed class RigidbodyRestorable : RestorableObject
     private float _mass;
     private float _drag;
     private float _angularDrag;
+    private bool _isHeld;
 
     /// <summary>Null for the one on its object.</summary>
     public Rigidbody? TargetRigidbody { get; set; }
@@ -16,13 +17,15 @@ public sealed class RigidbodyRestorable : RestorableObject
     public override void CaptureSnapshot()
     {
         base.CaptureSnapshot();
-        if (Body is { } body)
+        // Whoever is held at the moment is not meant to hang there after the next restore.
+        if (!_isHeld && Body is { } body)
             (_wasKinematic, _mass, _drag, _angularDrag) = (body.Kinematic, body.Mass, body.Drag, body.AngularDrag);
     }
 
     /// <summary>Lets it fall and be pushed again.</summary>
     public void UnfreezeAfterRestore()
     {
+        _isHeld = false;
         if (Body is not { } body)
             return;
 
@@ -37,7 +40,7 @@ public sealed class RigidbodyRestorable : RestorableObject
         if (Body is { } body)
         {
             body.Velocity = body.AngularVelocity = default;
-            body.Kinematic = true;
+            body.Kinematic = _isHeld = true;
         }
         base.PutBack(snapshot with { Scale = Transform.LocalScale });
     }

@@ -14,6 +14,7 @@ public static class ServerTimeGetter
     {
         public Action? Waiting;
         public Action<Action>? Offline;
+        public Action? Online;
         public bool IsChecking;
     }
 
@@ -42,6 +43,13 @@ public static class ServerTimeGetter
     {
         get => OfGame.Value.Offline;
         set => OfGame.Value.Offline = value;
+    }
+
+    /// <summary>There is a network, whoever has found that out.</summary>
+    public static Action? Online
+    {
+        get => OfGame.Value.Online;
+        set => OfGame.Value.Online = value;
     }
 
     private static ServerDateTimeService? Service => Core.GetService<ServerDateTimeService>();
@@ -77,6 +85,7 @@ public static class ServerTimeGetter
 
     private static void OnSyncSuccess()
     {
+        Online?.Invoke();
         var waiting = OfGame.Value.Waiting;
         OfGame.Value.Waiting = null;
         waiting?.Invoke();

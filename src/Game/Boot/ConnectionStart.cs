@@ -6,7 +6,12 @@ namespace Torvik.Boot;
 /// <summary>Gives the lost connection its popup.</summary>
 public sealed class ConnectionStart : StartHook
 {
-    public override void BeforeFirstScene() => ServerTimeGetter.Offline = Tell;
+    public override void BeforeFirstScene()
+    {
+        ServerTimeGetter.Offline = Tell;
+        // Whoever has mended it in another window finds the game going on.
+        ServerTimeGetter.Online = static () => NoInternetPopup.Instance?.Hide();
+    }
 
     private static void Tell(Action checkAgain)
     {

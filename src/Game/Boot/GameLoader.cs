@@ -17,12 +17,7 @@ public static class GameLoader
     private const float SecondsUntilHide = 0.5f;
 
     /// <summary>The loading page is expected to cover the screen; it goes when the scene stands.</summary>
-    public static void Load()
-    {
-        // What lay about in the place before would lie here too.
-        Pools.ReleaseAll(force: true);
-        LoadAsync().Forget();
-    }
+    public static void Load() => LoadAsync().Forget();
 
     private static async Task LoadAsync()
     {

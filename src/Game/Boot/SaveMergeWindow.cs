@@ -75,10 +75,12 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
         Hide();
     }
 
-    /// <summary>The game does not wait for ever; what was on the device is kept aside.</summary>
+    /// <summary>The game waits two minutes, not counting those in which the player is away; what was on the device is kept aside.</summary>
     private async Job AnswerInTheEnd(Action<SaveMergeSource> answer)
     {
-        await RealSeconds(AnswerSeconds);
+        for (var seconds = 0f; seconds < AnswerSeconds; await NextFrame())
+            if (!GameStateController.Instance.IsApplicationPaused)
+                seconds += Time.RealDelta;
         if (_answer == answer)
             Answer(SaveMergeSource.Cloud);
     }

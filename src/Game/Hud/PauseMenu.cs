@@ -169,7 +169,7 @@ public sealed class PauseMenu : Component
     private async Task Measure()
     {
         _isMeasuring = true;
-        QualityText.Text = "…";
+        Redraw();
         try
         {
             await PerformanceController.Instance.StartBenchmarking(isWanted: true);
@@ -196,6 +196,11 @@ public sealed class PauseMenu : Component
         _isFullScreen = Display.Current.FullScreen;
         ScreenSwitch.SetSilently(_isFullScreen);
         LanguageText.Text = GameLanguages.Current.Active?.TranslatedName ?? "";
+        if (_isMeasuring)
+        {
+            QualityText.Text = "…";
+            return;
+        }
         for (var i = 0; i < QualityMarks.Count; i++)
             QualityMarks[i].Color = i <= (int)Display.Current.Quality ? ShiningMark : DarkMark;
         QualityText.Text = LocalizationController.GetString(

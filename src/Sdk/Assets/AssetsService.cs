@@ -188,7 +188,7 @@ public sealed class AssetsService : CoreService, IAssetsService
         {
             return new AssetFile(null, "Request has been cancelled.", AssetsRequestStatusCode.WebRequestCanceled);
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.ErrorFormat("Could not keep {0}: {1}", url, error.Message);
             return new AssetFile(null, error.Message, AssetsRequestStatusCode.ResourceSaveFailed);

@@ -34,7 +34,10 @@ public static class CloudSaveUtility
         var bytes = new MemoryStream();
         using (var compressed = new DeflateStream(new MemoryStream(data), CompressionMode.Decompress))
             compressed.CopyTo(bytes);
-        return bytes.Length == 0 ? [] : BinarySerializer.Deserialize<Dictionary<string, object>>(bytes.ToArray())!;
+        if (bytes.Length > 0)
+            return BinarySerializer.Deserialize<Dictionary<string, object>>(bytes.ToArray())!;
+        // An empty one has two bytes at most; what is left of one that was cut off gives nothing either.
+        return data.Length <= 2 ? [] : throw new InvalidDataException("The saved game was cut off.");
     }
 
     private static string WriteText(Dictionary<string, object> cache)

@@ -124,6 +124,8 @@ public sealed class IconAd : PromotedAd
     public AnimatedPicture? Film { get; }
 
     public override string Picture { get; }
+
+    protected override bool IsIntact => Film != null;
 }
 
 /// <summary>Over the whole screen. The player leaves it himself.</summary>

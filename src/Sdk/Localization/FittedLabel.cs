@@ -43,6 +43,9 @@ public sealed class FittedLabel : Component, ILocalizedLabel
         _controller.SetText(Key);
     }
 
+    // The language may have changed while it was hidden.
+    protected override void OnEnable() => _controller.UpdateIfDirty();
+
     protected override void OnDestroy() => _controller.Deinitialize();
 
     // The room is known only once the page is laid out, and changes with the window.

@@ -26,7 +26,7 @@ public sealed class GameTexts
     /// <inheritdoc cref="TryGetString(string, out string)"/>
     public bool TryGetString(string key, Language? language, out string text)
     {
-        if (PatchedIn(language)?.Properties.GetValueOrDefault(key) is { } patched)
+        if (PatchedIn(language)?.Properties.GetValueOrDefault(key) is { } patched && IsText(patched))
         {
             text = patched.Value;
             return true;
@@ -47,7 +47,7 @@ public sealed class GameTexts
     {
         var texts = new Dictionary<string, string>(Packaged.GetAll(language.Code));
         if (PatchedIn(language) is { } changes)
-            foreach (var (key, patched) in changes.Properties)
+            foreach (var (key, patched) in changes.Properties.Where(static pair => IsText(pair.Value)))
                 texts[key] = patched.Value;
         return texts;
     }
@@ -72,6 +72,10 @@ public sealed class GameTexts
             return text;
         }
     }
+
+    /// <summary>A null takes a change back.</summary>
+    private static bool IsText(SmartProperty<string> patched) =>
+        patched is not JsonProperty { ObjectType: JsonObjectType.Null };
 
     private static PropertyTree? PatchedIn(Language? language) =>
         Core

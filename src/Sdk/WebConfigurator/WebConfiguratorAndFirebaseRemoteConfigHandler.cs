@@ -52,6 +52,8 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
             var download = _web.DownloadConfigDiffAsync();
             if (_remote != null && await _remote.FetchRemoteConfigAsync() is { } values)
                 Remember(values);
+            // The web's change may take long: it waits for the player's consent.
+            ApplyKnown(_web);
             await download;
             _web.ApplyConfigDiff(Merged(_web));
             _web.ConfigDiffDownloaded += OnDownloaded;
@@ -67,7 +69,13 @@ public sealed class WebConfiguratorAndFirebaseRemoteConfigHandler : IRemoteConfi
         if (!changedKeys.Contains(_remote!.GetCoreDiffKey()))
             return;
         Remember(values);
-        if (_web != null && Merged(_web) is { Length: > 0 } diff)
+        if (_web != null)
+            ApplyKnown(_web);
+    }
+
+    private static void ApplyKnown(WebConfiguratorService service)
+    {
+        if (Merged(service) is { Length: > 0 } diff)
             ConfigTools.ApplyPatch(diff, permanent: true);
     }
 

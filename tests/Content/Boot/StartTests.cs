@@ -267,8 +267,13 @@ public sealed class StartTests
         game.Game.Scenes.Loaded += scene => towns += scene.Name == GameLoader.MainSceneName ? 1 : 0;
         Begin(game);
         game.WaitFor(() => SaveMergeWindow.Instance?.IsActive == true, LongestStart);
+        // Nobody chooses for a player who is away.
+        game.Game.Focus(false);
+        game.RunFor(150);
+        game.Game.Focus(true);
         game.RunFor(1);
-        SaveMergeWindow.Instance!.Cloud.Button.Click();
+        Assert.True(SaveMergeWindow.Instance!.IsActive);
+        SaveMergeWindow.Instance.Cloud.Button.Click();
 
         Assert.True(Reach(game));
         game.RunFor(5);
@@ -321,5 +326,22 @@ public sealed class StartTests
         NoInternetPopup.Instance!.OkButton.Click();
 
         Assert.True(Reach(game));
+    }
+
+    [Fact]
+    public void WhoeverMendsTheNetworkElsewhereComesBackToARunningGame()
+    {
+        using var game = new TestGame();
+        Web.HasNetwork = false;
+        Begin(game);
+        game.WaitFor(() => NoInternetPopup.Instance?.IsActive == true, LongestStart);
+        game.RunFor(1);
+
+        game.Game.Focus(false);
+        Web.HasNetwork = true;
+        game.Game.Focus(true);
+
+        Assert.True(Reach(game));
+        Assert.False(NoInternetPopup.Instance!.IsActive);
     }
 }

@@ -163,6 +163,21 @@ public sealed class RigidbodyTests
     }
 
     [Fact]
+    public void ABodyStaysWhereItIsPutInAFrameWithoutAPhysicsStep()
+    {
+        using var game = new TestGame();
+        var body = Drop(game, new(0, 9, 0));
+        game.RunFor(.4f);
+
+        body.Transform.Position = new(0, 20, 0);
+        game.Step(.001f);
+        Assert.Equal(20, body.Transform.Position.Y);
+        game.RunFor(.1f);
+
+        Assert.InRange(body.Transform.Position.Y, 19, 20);
+    }
+
+    [Fact]
     public void ABodyAddedOrRemovedTakesTheCollidersAlong()
     {
         using var game = new TestGame();

@@ -95,6 +95,14 @@ public sealed class MaterialTests
         Assert.NotSame(batch, plain);
         Assert.Equal(2, plain.Model!.Get(Detail.Low).TriangleCount);
 
+        // Changed while nobody saw it.
+        table.Active = false;
+        Display.Current.Quality = Quality.High;
+        table.Active = true;
+        game.Step();
+        var fine = Assert.Single(table.GetAllInChildren<MeshRenderer>(), one => one.IsActive && one != hen);
+        Assert.Equal(4, fine.Model!.Get(Detail.High).TriangleCount);
+
         static bool Near(Vector3 one, Vector3 other) => Vector3.Distance(one, other) < .001f;
 
         static MeshRenderer Thing(string name, float at, float size)

@@ -52,6 +52,17 @@ public sealed class PoolsTests
     }
 
     [Fact]
+    public void WhatLiesAboutInOnePlaceDoesNotLieInTheNext()
+    {
+        using var game = new TestGame();
+        var spark = Pools.Get(Sparks());
+
+        game.Game.Scenes.Unload(game.Game.Scenes.Active);
+
+        Assert.False(spark.Exists());
+    }
+
+    [Fact]
     public void OnlyForceReleasesAPoolThatIsInUse()
     {
         using var game = new TestGame();

@@ -222,13 +222,16 @@ public sealed class CloudSaveTests : IDisposable
         }
     }
 
-    [Fact]
-    public void RubbishInTheCloudTouchesNothing()
+    /// <summary>The second one is the beginning of a saved game.</summary>
+    [Theory]
+    [InlineData(new byte[] { 1, 2, 3, 250, 7, 7 })]
+    [InlineData(new byte[] { 141, 216, 121, 52, 212, 253 })]
+    public void RubbishInTheCloudTouchesNothing(byte[] rubbish)
     {
         using (var first = new Run(this, "phone"))
             first.Level = 3;
 
-        using (var second = new Run(this, "phone", new CloudTrouble { Rubbish = [1, 2, 3, 250, 7, 7] }))
+        using (var second = new Run(this, "phone", new CloudTrouble { Rubbish = rubbish }))
         {
             Assert.Equal(3, second.Level);
             Assert.False(second.Saves.IsReady);

@@ -44,6 +44,28 @@ public sealed class SceneRestorerTests
     }
 
     [Fact]
+    public void BodiesFallAgainAlsoAfterASnapshotThatFoundThemHeld()
+    {
+        using var game = new TestGame();
+        var restorer = game.Add(new SceneRestorer());
+        var ball = game.Add(
+            new GameObject("Ball", at: new(0, 9, 0))
+            {
+                new SphereCollider(),
+                new Rigidbody(),
+                new RigidbodyRestorable(),
+            }
+        );
+        restorer.Snapshot();
+        restorer.Restore();
+        restorer.Snapshot();
+
+        game.RunFor(1);
+
+        Assert.True(ball.Transform.Position.Y < 8);
+    }
+
+    [Fact]
     public void OthersPutThemselvesBack()
     {
         using var game = new TestGame();

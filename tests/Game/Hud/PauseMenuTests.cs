@@ -40,6 +40,12 @@ public sealed class PauseMenuTests
         Assert.Equal((true, 0f), (menu.IsOpen, Time.Scale));
         Assert.Equal("quality_high", menu.QualityText.Text);
 
+        menu.FindQuality();
+        PressBack(game);
+        PressBack(game);
+        Assert.Equal("…", menu.QualityText.Text);
+        game.WaitFor(() => menu.QualityText.Text != "…", limit: 5);
+
         PressBack(game);
         Assert.Equal((false, 1f), (menu.IsOpen, Time.Scale));
     }

@@ -450,6 +450,24 @@ public sealed class CrossPromoTests
         Assert.True(service.IsAdAvailable(AdUnit.MoreGames));
     }
 
+    [Fact]
+    public void AGameWithoutAStoreLeavesTheOthersOnThePageOfAllGames()
+    {
+        using var game = new TestGame();
+        var answer = QueueAnswer.Parse<MoreGamesAnswer>(
+            """
+            {
+              "htmlUrl": "https://example.org/games",
+              "clickTargets": { "games.goose": null, "games.ferry": { "googlePlay": { "bundleId": "games.ferry" } } }
+            }
+            """
+        );
+
+        var page = MoreGames.From(answer!, new AssetsDownloadManager(1, CancellationToken.None));
+
+        Assert.Equal(["games.ferry"], page!.Games.Keys);
+    }
+
     private sealed class Agreement : IPrivacyPage
     {
         public Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge, PrivacyLayout layout) =>

@@ -53,6 +53,25 @@ public sealed class LocalizationServiceTests
     }
 
     [Fact]
+    public void ATextThatWasMendedFromAfarCanHaveItsOwnWordsBack()
+    {
+        using var game = new TestGame();
+        var service = Start(game);
+        GameTexts.Current.Packaged = new TextTable(static () => ["""{ "sign": { "en": "Danger" } }"""]);
+        foreach (
+            var (change, said) in (ReadOnlySpan<(string, string)>)
+                [("\"Mind the gap\"", "Mind the gap"), ("null", "Danger")]
+        )
+        {
+            ConfigTools.ApplyPatch(
+                $$"""{ "localization": { "languageTranslationsCollection": { "english": { "sign": {{change}} } } } }""",
+                permanent: true
+            );
+            Assert.Equal((said, said), (service.GetString("sign"), service.GetAllStrings("English")["sign"]));
+        }
+    }
+
+    [Fact]
     public void ALanguageWhoseLettersTheMachineLacksIsToldWithTheTextThatShowsIt()
     {
         using var game = new TestGame();
@@ -109,5 +128,30 @@ public sealed class LocalizationServiceTests
 
         text.SetParameters("tea");
         Assert.Equal("{1} of {0}", label.Text);
+    }
+
+    [Fact]
+    public void AFittedLabelThatWasHiddenSpeaksTheNewLanguage()
+    {
+        using var game = new TestGame();
+        ConfigTools.UsePackagedText(Settings);
+        var languages = GameLanguages.Current;
+        languages.Speak(languages.Offered[0]);
+        var label = new Label();
+        var sign = new GameObject("Sign")
+        {
+            label,
+            new FittedLabel { Key = "greeting" },
+        };
+        (sign.Rect.AnchorMin, sign.Rect.AnchorMax) = (Vector2.Zero, Vector2.One);
+        game.Add(new GameObject("Canvas") { new Canvas(), sign });
+        game.RunFor(0.1f);
+        Assert.Equal("Good day, {0}", label.Text);
+
+        sign.Active = false;
+        languages.Speak(languages.Offered[1]);
+        sign.Active = true;
+
+        Assert.Equal("Bonjour, {0}", label.Text);
     }
 }

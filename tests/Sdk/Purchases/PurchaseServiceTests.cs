@@ -229,6 +229,8 @@ public sealed class PurchaseServiceTests
             ],
             heard
         );
+        service.RestorePurchases();
+        game.RunFor(1);
         Assert.False(store.IsSubscriptionActive("hens"));
         Assert.True(store.IsSubscriptionActive("ducks"));
 

@@ -119,6 +119,8 @@ public sealed class InspectorTests
 
         foreach (var cup in (string[])["first", "second", "third"])
             log.LogSent(cup);
+        desk.Paper.Read();
+        Assert.True(log.Foldout.Opacity < 1, "Its heading fades while it is shut, too.");
         desk.Paper.Press("Cups (3)");
 
         var lines = desk.Paper.Read().ToArray();

@@ -147,13 +147,7 @@ public sealed class WebConfiguratorTests
         using var server = Listen(out var address);
         AnswerAsync(server, Change).Forget();
         using var game = new TestGame();
-        File.WriteAllText(
-            Path.Combine(Application.Folders.Persistent, RemoteValueFile.FileName),
-            """{ "CORE_CONFIG_DIFF": { "tea": { "milk": 5 } } }"""
-        );
-        ConfigTools.UsePackagedText(Settings(address).Replace("WebConfiguratorRemoteConfigHandler", handler));
-        Core.UseServices(typeof(WebConfiguratorService), typeof(FirebaseRemoteConfigService));
-        Core.Initialize();
+        StartWithRemoteMilk(address, handler);
         game.Await(HasApplied);
 
         AnswerAsync(server, """{ "tea": { "sugar": 4, "milk": 3 } }""").Forget();
@@ -162,6 +156,27 @@ public sealed class WebConfiguratorTests
 
         var tea = Core.Config.GetConfigNode<Tea>("tea");
         Assert.Equal((4, milk), (tea.Sugar, tea.Milk));
+    }
+
+    [Fact]
+    public void AWebThatKeepsSilentHoldsUpNoOtherChange()
+    {
+        using var server = Listen(out var address);
+        using var game = new TestGame();
+        StartWithRemoteMilk(address, "WebConfiguratorAndFirebaseRemoteConfigHandler");
+
+        game.WaitFor(static () => Core.Config.GetConfigNode<Tea>("tea").Milk == 5, 5);
+    }
+
+    private static void StartWithRemoteMilk(string address, string handler)
+    {
+        File.WriteAllText(
+            Path.Combine(Application.Folders.Persistent, RemoteValueFile.FileName),
+            """{ "CORE_CONFIG_DIFF": { "tea": { "milk": 5 } } }"""
+        );
+        ConfigTools.UsePackagedText(Settings(address).Replace("WebConfiguratorRemoteConfigHandler", handler));
+        Core.UseServices(typeof(WebConfiguratorService), typeof(FirebaseRemoteConfigService));
+        Core.Initialize();
     }
 
     /// <summary>Another handler changes the configuration; the component fetches the web's change all the same.</summary>

@@ -15,7 +15,7 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class SmallPrints
 {
-    private const float PuffSeconds = 3;
+    private const float PuffSeconds = 4;
 
     private static readonly AnimatorController Moves = StaffMoves
         .Fighter(

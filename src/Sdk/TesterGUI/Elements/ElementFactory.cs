@@ -189,12 +189,7 @@ public sealed class ElementFactory
     /// <param name="part">From 0 to 1.</param>
     public ProgressElement AddProgressBar(string name, Func<float> part) => Add(new ProgressElement(name, part));
 
-    public LogFoldout AddLogFoldout(string name = "Log")
-    {
-        var log = new LogFoldout(name);
-        Add(log.Foldout);
-        return log;
-    }
+    public LogFoldout AddLogFoldout(string name = "Log") => new(name, Content);
 
     /// <summary>Says below the page, and in the log, what an action has done.</summary>
     public void LogResult(string message) => _page.LogResult(message);

@@ -15,14 +15,17 @@ public sealed class LogFoldout
     private readonly TextElement _removed = new("") { Color = UIStyles.DimColor, Look = LineLook.Small };
     private int _count;
 
-    internal LogFoldout(string name)
+    /// <param name="place">Where it stands.</param>
+    internal LogFoldout(string name, GroupElement place)
     {
         _name = name;
         var clear = new ButtonElement("Clear", Clear);
         Foldout.Add(clear);
         Foldout.Add(_removed);
         Foldout.Add(_lines);
-        Foldout.Every(1 / 30.0, Fade);
+        place.Add(Foldout);
+        // Its heading lights up while it is shut, too.
+        place.Every(1 / 30.0, Fade);
         Clear();
     }
 

@@ -6,8 +6,6 @@ public sealed class PasswordPrompt : IOverlay
     private const float Width = 340;
     private const float Height = 104;
 
-    private static readonly PerGame<PasswordPrompt?> Open = new();
-
     private readonly string _title;
     private readonly Func<string, bool> _check;
     private readonly Action _opened;
@@ -25,10 +23,8 @@ public sealed class PasswordPrompt : IOverlay
     /// <summary>Nothing happens while another one is open.</summary>
     public static void Show(string title, Func<string, bool> check, Action opened)
     {
-        if (Open.Value != null)
-            return;
-        Open.Value = new PasswordPrompt(title, check, opened);
-        Overlays.Current.Show(Open.Value);
+        if (!Overlays.Current.Open.OfType<PasswordPrompt>().Any())
+            Overlays.Current.Show(new PasswordPrompt(title, check, opened));
     }
 
     public void Draw(IOverlayPainter painter)
@@ -54,9 +50,5 @@ public sealed class PasswordPrompt : IOverlay
         _opened();
     }
 
-    private void Close()
-    {
-        Overlays.Current.Hide(this);
-        Open.Value = null;
-    }
+    private void Close() => Overlays.Current.Hide(this);
 }

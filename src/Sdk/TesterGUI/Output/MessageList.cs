@@ -13,7 +13,7 @@ internal sealed class MessageList(int capacity = 0, int chunk = 1)
     public void Add(ConsoleMessage message)
     {
         _messages.Add(message);
-        if (capacity > 0 && _messages.Count > capacity + chunk)
+        if (capacity > 0 && _messages.Count - chunk > capacity)
             _messages.RemoveRange(0, chunk);
     }
 
