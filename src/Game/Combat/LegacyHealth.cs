@@ -27,7 +27,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     private int _known;
     private bool _isDeathTold;
     private double _sparedUntil;
-    private double _wordUntil;
+    private double _invincibleReadUntil;
 
     /// <summary>At first; the full health too.</summary>
     public int InitHealth { get; set; } = 100;
@@ -491,13 +491,12 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     {
         if (!ShowFloatingText)
             return;
-
-        // Quick blows would pile the same word up until nobody can read it.
-        if (result.WasBlocked || result.WasInvincible)
+        // Each blow of a quick weapon would say the same word over the last one.
+        if (result is { WasInvincible: true, WasBlocked: false })
         {
-            if (Time.Now < _wordUntil)
+            if (Time.Now < _invincibleReadUntil)
                 return;
-            _wordUntil = Time.Now + FloatingText.Duration;
+            _invincibleReadUntil = Time.Now + FloatingText.Duration;
         }
 
         var aside = info.Source.Exists()
