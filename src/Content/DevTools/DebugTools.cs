@@ -41,10 +41,13 @@ public static class DebugTools
             InputField = password.Need<InputField>(),
             LockedObjects = buttons,
         };
+        var hider = new DebugHider { DebugObjects = [tools, prompt] };
         shut.Need<Button>().Clicked.Add(locker.Lock);
+        // Or the next four fingers would hide what nobody sees any more.
+        shut.Need<Button>().Clicked.Add(hider.Toggle);
         return Canvas("Debug", CanvasLevels.Debug, Narrowest)[Box().With<SafeArea>()[tools, window]]
             .With(locker)
-            .With(new DebugHider { DebugObjects = [tools, prompt] })
+            .With(hider)
             .With(new DebugWindowKey { Locker = locker, Window = window.Need<DebugWindow>() })
             .With(
                 new AdminOptions

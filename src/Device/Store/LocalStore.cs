@@ -184,7 +184,9 @@ public sealed class LocalStore : IBilling
         DateTime? end = ware.Kind == StoreWareKind.Subscription ? paid.AddSeconds(settings.Month) : null;
         var isKept = _book.Change(receipts =>
             receipts
-                .Select(receipt => receipt.Token == order.ReplacedToken ? receipt with { Expires = now } : receipt)
+                .Select(receipt =>
+                    receipt.Token == order.ReplacedToken ? receipt with { Expires = now, IsStopped = true } : receipt
+                )
                 .Append(new Receipt(ware.ProductId, token, now, paid, end, Payload: order.Payload))
         );
         if (!isKept)

@@ -28,7 +28,7 @@ public sealed class CombatZoneAnalytics : AnalyticsComponent<CombatZone>
     {
         if (HasBoss)
             GameEvents.AreaAction("exit", Boss, AnalyticsId);
-        GameEvents.AreaEntered("cave", "resources");
+        GameEvents.AreaLeft();
     }
 
     private void OnCompleted()

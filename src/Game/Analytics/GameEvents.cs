@@ -77,6 +77,15 @@ public static partial class GameEvents
         CurrentAreaType = areaType;
     }
 
+    /// <summary>A camp notices only in town that the player has gone home from it.</summary>
+    public static void AreaLeft()
+    {
+        if (CurrentCave == Nowhere)
+            CameHome();
+        else
+            AreaEntered("cave", "resources");
+    }
+
     /// <summary>Reports something that happened where the player is.</summary>
     public static void AreaAction(string action) =>
         CustomEvent("area_action", [("action", action), ("type_area", CurrentAreaType), .. AreaData]);
@@ -104,6 +113,12 @@ public static partial class GameEvents
             ("id_area", CurrentArea),
             ("backpack_fullness", backpackFullness)
         );
+        CameHome();
+    }
+
+    /// <summary>Without a report, as after a match.</summary>
+    public static void CameHome()
+    {
         CurrentCave = Nowhere;
         AreaEntered(Town, Hub);
     }

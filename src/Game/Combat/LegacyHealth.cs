@@ -1,6 +1,7 @@
 using Torvik.Combat.Forces;
 using Torvik.Effects;
 using Torvik.Enemies;
+using Torvik.Ui;
 
 namespace Torvik.Combat;
 
@@ -26,6 +27,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     private int _known;
     private bool _isDeathTold;
     private double _sparedUntil;
+    private double _invincibleReadUntil;
 
     /// <summary>At first; the full health too.</summary>
     public int InitHealth { get; set; } = 100;
@@ -489,6 +491,13 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     {
         if (!ShowFloatingText)
             return;
+        // Each blow of a quick weapon would say the same word over the last one.
+        if (result is { WasInvincible: true, WasBlocked: false })
+        {
+            if (Time.Now < _invincibleReadUntil)
+                return;
+            _invincibleReadUntil = Time.Now + FloatingText.Duration;
+        }
 
         var aside = info.Source.Exists()
             ? (Transform.Position - info.Source.Transform.Position).Flat().Normalized() * TextAside

@@ -306,6 +306,11 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
             GameLog.Current.Warning($"There is no cave {SelectedCave + 1}");
             return;
         }
+        if (CaveLoadPoint.Instance is null)
+        {
+            GameLog.Current.Warning("No cave can be entered from a match");
+            return;
+        }
         CaveJump.To(Caves[SelectedCave], isBossWanted);
         DebugWindow.Instance?.Hide();
     }

@@ -13,6 +13,8 @@ public sealed class DebugHider : Component
 
     public bool IsShown => DebugObjects[0].Active;
 
+    public void Toggle() => Show(!IsShown);
+
     protected override void OnCreate() => Show(false);
 
     protected override void OnFrame()
@@ -26,7 +28,7 @@ public sealed class DebugHider : Component
             return;
 
         _held = 0;
-        Show(!IsShown);
+        Toggle();
     }
 
     private void Show(bool isShown)

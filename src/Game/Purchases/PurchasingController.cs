@@ -257,9 +257,11 @@ public sealed class PurchasingController
         // On a full disk the goods are not safe yet. The store tells of them again.
         if (!purchase.Finalized && Preferences.Save())
             _service!.Finalize(purchase);
-        EndPurchase(product, isSuccessful: true, isNew && handover.Giver == null ? FirstThanks(product) : null);
-        if (isNew)
-            product.RaiseBought();
+        // An old receipt that is told again is not what the player waits for.
+        if (!isNew)
+            return;
+        EndPurchase(product, isSuccessful: true, handover.Giver == null ? FirstThanks(product) : null);
+        product.RaiseBought();
     }
 
     private void OnFailed(ProductNode product, PurchaseFailureReason reason)

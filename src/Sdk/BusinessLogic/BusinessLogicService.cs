@@ -137,7 +137,7 @@ public sealed class BusinessLogicService : CoreService, IBusinessLogicService
     /// <summary>A purchase is told of more than once; only the first time brings money.</summary>
     private void OnPurchaseUpdated(IPurchase purchase)
     {
-        var isNew = purchase is { Restored: false, Finalized: false, State: PurchaseState.Succeeded };
+        var isNew = purchase is { Restored: false, State: PurchaseState.Succeeded };
         if (!isNew || purchase.Product?.Type == ProductType.Subscription || !_told.Add(purchase.Token))
             return;
         // As long as the store hasn't heard that the buyer has got it, it tells of it as new in each session.

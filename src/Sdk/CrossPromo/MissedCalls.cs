@@ -20,10 +20,10 @@ internal sealed class MissedCalls
     public static bool IsMissed(WebAnswer answer) =>
         answer.Outcome != WebOutcome.Answered || answer.Status >= FirstServerError;
 
-    /// <summary>Equal ones count each for itself. Beyond some, nobody needs to know.</summary>
+    /// <summary>Equal ones count each for itself. Beyond some, nobody needs to know, and a store's program can't be asked.</summary>
     public void Add(string address)
     {
-        if (_worker.Tasks.Count < Most)
+        if (_worker.Tasks.Count < Most && Links.TryParse(address, out _))
             _worker.RegisterTask(new Call(this, address));
     }
 

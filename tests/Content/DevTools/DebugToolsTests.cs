@@ -52,6 +52,27 @@ public sealed class DebugToolsTests
     }
 
     [Fact]
+    public void WhoeverLocksThemIsAskedAgainByTheNextFourFingers()
+    {
+        using var game = new TestGame();
+        RemoteConfig.Config = new EditorRemoteConfig { ["debug_password"] = "Knock" };
+        var tools = DebugTools.Build();
+        game.Add(tools);
+        game.Step();
+        var locker = tools.Need<DebugLocker>();
+        HoldFourFingers(game, 5.2f);
+        locker.InputField.Text = "Knock";
+        game.Step();
+
+        locker.LockedObjects.GetAllInChildren<Button>()[^1].Confirm();
+        game.Step();
+        Assert.False(locker.IsUnlocked || locker.Prompt.IsActive);
+        HoldFourFingers(game, 5.2f);
+
+        Assert.True(locker.Prompt.IsActive);
+    }
+
+    [Fact]
     public void TheGameStandsStillWhileTheWindowIsOpenAndGoesOnAsBefore()
     {
         using var game = new TestGame();

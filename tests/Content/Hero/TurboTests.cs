@@ -108,6 +108,20 @@ public sealed class TurboTests
     }
 
     [Fact]
+    public void TheFirstBottleCountsAlsoForWhoeverFaintsBesideIt()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var player = PlayerFacade.Instance!;
+        player.Health.Kill();
+        game.RunFor(.5f);
+
+        game.Add(TurboBottles.TurboBottle()).Transform.Position = player.Transform.Position;
+
+        game.WaitFor(() => Currencies.TurboEnergy.Value == 5, limit: 5);
+    }
+
+    [Fact]
     public void AnArenaBeginsWithoutABottle()
     {
         using var game = new TestGame();

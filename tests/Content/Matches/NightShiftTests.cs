@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
 using Sessions;
+using Torvik.Analytics;
 using Torvik.Content.Economy;
 using Torvik.Content.Monetization.Tests;
 using Torvik.Content.Multiplayer.Tests;
@@ -101,6 +102,7 @@ public sealed class NightShiftTests : IDisposable
             game.WaitFor(static () => Place == MainScene.Key, "nobody stays in an empty place");
             // Only the second match was entered from the town.
             Assert.Equal(1, game.Ask(static () => StatisticCounter.Instance!.Statistics.ArenaVisits));
+            Assert.Equal("hub", game.Ask(static () => GameEvents.CurrentAreaType));
         }
     }
 

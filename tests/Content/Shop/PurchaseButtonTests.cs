@@ -72,6 +72,24 @@ public sealed class PurchaseButtonTests
     }
 
     [Fact]
+    public void AnOldReceiptIsNoAnswerToTheNextPurchase()
+    {
+        using var game = new TestGame();
+        StoreGame.Start(game);
+        ShopProducts.GemPinch.Buy();
+        game.RunFor(3);
+        StoreGame.Store.Settings = new StoreSettings { Delay = 1, Declined = true };
+        var answers = new List<bool>();
+
+        PurchasingController.Instance.RestoreIAPsNoInfo();
+        game.RunFor(0.5f);
+        ShopProducts.GemPinch.Buy(() => answers.Add(true), () => answers.Add(false));
+        game.RunFor(3);
+
+        Assert.Equal([false], answers);
+    }
+
+    [Fact]
     public void TheButtonThatRestoresPurchasesIsThereOnceSomebodyShowsIt()
     {
         using var game = new TestGame();

@@ -328,6 +328,7 @@ public sealed class JourneyHomeTests
 
         GoHome(game);
         Assert.True(way.Light.Active);
+        Assert.Equal("town", GameEvents.CurrentArea);
         game.RunFor(.5f);
         Player.Warp(way.Transform.Position + new Vector3(side, 0, 0));
         InputState.Current.Press(towards);

@@ -241,8 +241,10 @@ public sealed class TurnTests
         Assert.Equal("mcmc", shown);
     }
 
-    [Fact]
-    public void ASilentNetworkHoldsABannerUpForItsTimeOnce()
+    [Theory]
+    [InlineData(20000, 21)]
+    [InlineData(int.MaxValue, 121)]
+    public void ASilentNetworkHoldsABannerUpForItsTimeOnce(int timeoutMs, float limit)
     {
         using var game = new TestGame();
         var banners = Phone
@@ -252,14 +254,14 @@ public sealed class TurnTests
                 {
                     Silent = [AdRequest.Load],
                 },
-                pattern: """{ "timeoutMs": 20000 }""",
+                pattern: $$"""{ "timeoutMs": {{timeoutMs}} }""",
                 more: typeof(OwnGames)
             )
             .GetBannerController()!;
 
         banners.Show();
 
-        game.WaitFor(() => banners.CurrentProvider is ICrossPromoProvider, 21);
+        game.WaitFor(() => banners.CurrentProvider is ICrossPromoProvider, limit);
     }
 
     [Fact]

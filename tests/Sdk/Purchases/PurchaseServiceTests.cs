@@ -1,4 +1,5 @@
 using Device;
+using Orlith.BusinessLogic;
 using Orlith.InAppPurchases;
 using Orlith.InAppPurchases.Android.GooglePlayStore;
 using Orlith.InAppPurchases.Simulation;
@@ -40,7 +41,7 @@ public sealed class PurchaseServiceTests
             .Replace("AUTOMATIC", isAutomatic ? "true" : "false")
             .Replace("SIMULATED", isSimulated ? "true" : "false");
         Core.UseConfig(new Config(Json.GetPropertyTreeFromJson(text)));
-        Core.UseServices(typeof(InAppPurchasesService));
+        Core.UseServices(typeof(InAppPurchasesService), typeof(BusinessLogicService));
         Store.Settings = settings ?? new StoreSettings();
         Store.Shelf =
         [
@@ -106,6 +107,10 @@ public sealed class PurchaseServiceTests
         game.RunFor(30);
 
         Assert.Equal(expected, heard);
+        Assert.Equal(
+            heard.Contains("gems Succeeded None") ? "0.99" : "",
+            Preferences.GetString("Pim_LIFETIME_IAP_REVENUE")
+        );
     }
 
     [Theory]
@@ -229,6 +234,8 @@ public sealed class PurchaseServiceTests
             ],
             heard
         );
+        service.RestorePurchases();
+        game.RunFor(1);
         Assert.False(store.IsSubscriptionActive("hens"));
         Assert.True(store.IsSubscriptionActive("ducks"));
 

@@ -57,6 +57,10 @@ public sealed class TurboView : Component
 
     private void Introduce()
     {
+        // Whoever lies in a faint can still touch a bottle.
+        if (!IsActive)
+            return;
+
         Glow.Active = true;
         Later(FirstGlow, () => Shine(_turbo?.CurrentState ?? default));
     }

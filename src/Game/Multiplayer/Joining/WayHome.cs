@@ -26,6 +26,7 @@ internal static class WayHome
     {
         WindowsManager.Generic.LoadingWindow.Show(new(Duration: 0));
         ConnectingWindow.TryHiding();
+        Analytics.GameEvents.CameHome();
         GameLoader.Load();
     }
 

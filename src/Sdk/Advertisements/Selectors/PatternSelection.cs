@@ -9,6 +9,9 @@ internal sealed class PatternSelection<T>(
 )
     where T : class, IAdResult
 {
+    /// <summary>A network that has forgotten a request is asked again, whatever time the server allows.</summary>
+    private const int LongestTimeoutMs = 120000;
+
     // A banner whose turn it is may take its time. Others should pay as well as they can.
     private static readonly bool IsPatient = typeof(T) == typeof(IBannerAdResult);
 
@@ -84,10 +87,7 @@ internal sealed class PatternSelection<T>(
         Array.Find([Mediation, Helper, _crossPromo], one => one == _crossPromo ? IsReady(one) : isGood(one))
         ?? Array.Find([Mediation, _bidding], IsReady);
 
-    /// <summary>
-    /// All load at once. The mediation is preferred; the next ones are taken only when those before them have come to
-    /// their end.
-    /// </summary>
+    /// <summary>All load at once, but each is taken only when those before it have come to their end.</summary>
     private async Task<IAdUnitProvider<T>?> WaitForBestAsync(Predicate<IAdUnitProvider<T>?> isGood)
     {
         if (_bidding is IBiddingProvider auction)
@@ -112,6 +112,7 @@ internal sealed class PatternSelection<T>(
     private Task<bool> PrepareAsync(IAdUnitProvider<T>? provider)
     {
         var spent = provider == Candidate ? _time.Millis : 0;
-        return provider.PrepareOrTimeout(placement, Math.Max(0, parameters.Data.TimeoutMs - spent), cancellation);
+        var patience = Math.Min(parameters.Data.TimeoutMs, LongestTimeoutMs);
+        return provider.PrepareOrTimeout(placement, Math.Max(0, patience - spent), cancellation);
     }
 }

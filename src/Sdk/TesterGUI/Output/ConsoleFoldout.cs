@@ -86,11 +86,7 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
             part,
             view.FiltersByTexts,
             isOn => view.FiltersByTexts = isOn,
-            console.Settings.PredefinedFilters.Select(text => new ToggleElement(
-                text,
-                view.IsChosen(text),
-                isOn => view.Choose(text, isOn)
-            ))
+            view.Texts.Select(text => new ToggleElement(text, view.IsChosen(text), isOn => view.Choose(text, isOn)))
         );
     }
 

@@ -85,7 +85,7 @@ internal sealed class ConsolePanel(ConsoleLog console, bool hasAutoScroll, Actio
     private void DrawLine(IOverlayPainter painter, in ConsoleMessage message)
     {
         painter.Begin(message.Number);
-        var isChosen = _chosen?.Number == message.Number;
+        var isChosen = _chosen == message;
         if (painter.Row(_lines.Of(message), console.View.ColorOf(message), isChosen))
             _chosen = isChosen ? null : message;
         painter.End();

@@ -98,6 +98,9 @@ internal sealed class ConsoleView
         }
     }
 
+    /// <summary>To choose from. Each line has an empty one.</summary>
+    public IEnumerable<string> Texts => _settings.PredefinedFilters.Where(static text => text.Length > 0);
+
     /// <summary>All are, until a tester says otherwise. That is remembered.</summary>
     public bool IsChosen(string text) => Option(text, TextsKey).Value;
 
@@ -124,7 +127,7 @@ internal sealed class ConsoleView
     private void Apply()
     {
         string[] typed = Typed.Length > 0 ? [Typed] : [];
-        string[] texts = FiltersByTexts ? [.. _settings.PredefinedFilters.Where(IsChosen), .. typed] : typed;
+        string[] texts = FiltersByTexts ? [.. Texts.Where(IsChosen), .. typed] : typed;
         Filter = texts.Length == 0 ? ConsoleMessageFilter.None : new ConsoleMessageFilter(texts, IgnoresCase, Inverts);
         _colors = HasColors ? [.. _settings.ColorFilters.Where(filter => IsColored(filter.FilterString))] : [];
     }

@@ -21,11 +21,12 @@ internal sealed class LogRecorder(MessageList messages)
             _file = new StreamWriter(path) { AutoFlush = true, NewLine = "\n" };
             var count = withPrevious ? messages.Count : 0;
             for (var i = 0; i < count; i++)
-                Write(messages[i].Whole);
+                _file.WriteLine(messages[i].Whole);
             return $"Wrote {count} messages to {Path.GetFileName(path)}, will carry on writing";
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            Close();
             return $"Can't record: {error.Message}";
         }
     }
