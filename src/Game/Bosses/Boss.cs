@@ -46,7 +46,8 @@ public sealed class Boss : Component, IBossIntro
 
     public void BeginFight()
     {
-        IsCutsceneDone = true;
+        // Whoever has gone home meanwhile is missed in the next frame.
+        IsCutsceneDone = HasVisitor = true;
         ShowBar(true);
     }
 
@@ -138,8 +139,11 @@ public sealed class Boss : Component, IBossIntro
         var hadVisitor = HasVisitor;
         // Its zone has corners beyond that.
         HasVisitor =
-            _enemy.Arena.Get<CombatZone>() is { IsPlayerDetected: true }
-            || Vectors.FlatDistance(player.Transform.Position, _enemy.Arena.Transform.Position) < Reach;
+            !player.IsInTown
+            && (
+                _enemy.Arena.Get<CombatZone>() is { IsPlayerDetected: true }
+                || Vectors.FlatDistance(player.Transform.Position, _enemy.Arena.Transform.Position) < Reach
+            );
         if (IsCutsceneDone && HasVisitor != hadVisitor)
             ShowBar(HasVisitor);
         var isIdle = _enemy.CurrentState == Enemy.State.Idle;

@@ -65,6 +65,10 @@ public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedVie
         if (_secondsToNext > 0 || !hasRoom || !_queue.TryDequeue(out var card))
             return;
 
+        // Merged or milled while it waited.
+        if (!card.Item.Upgrades.HasItem)
+            return;
+
         _secondsToNext = SecondsBetweenCards;
         Pools.Get<InventoryCollectedCardView>(CardViewPool, GameObject).Set(card, _home.OrNull());
         OnShown.Raise();

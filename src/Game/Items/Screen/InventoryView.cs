@@ -396,7 +396,7 @@ public sealed class InventoryView : UIPanel
                 ],
                 ShowCards(),
                 ItemFigures.Of(PlayerFacade.Instance!, isMakingBetter ? _chosen : null),
-                ItemFigures.BonusesOf(PlayerFacade.Instance!, isMakingBetter ? _chosen : null),
+                ItemFigures.BonusesOf(PlayerFacade.Instance!, isMakingBetter ? _chosen : Worn.GetItemForType(_type)),
                 _type.Dust.Value - Machines.DustUnderWay,
                 isMakingBetter ? GearReport.Detail(_chosen!, _aimed) : null,
                 CurrentMode == Mode.Merge ? Machines.ShowMerge() : null,
