@@ -322,7 +322,7 @@ internal sealed class Fidget(string folder, int luck, string diary)
             }
             if (_random.Next(3) == 0)
                 Tap(Key.Escape);
-            else if (_random.Next(3) == 0 && ButtonFocus.HoldsPlayer)
+            else if (_random.Next(3) == 0 && (ButtonFocus.HoldsPlayer || !ScreenStates.Gameplay.IsActive))
                 ClickAnything(1);
         }
         if (!CanWalk())
