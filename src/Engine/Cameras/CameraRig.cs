@@ -68,7 +68,7 @@ public sealed class CameraRig : Component
 
     /// <summary>Shakes add up; each fades out evenly.</summary>
     /// <param name="strength">Measured in the picture: 1 is a footstep of something big, 5 an explosion.</param>
-    /// <param name="unscaled">Goes on while the game is paused.</param>
+    /// <param name="unscaled">Lasts as long in slow motion.</param>
     public void Shake(float strength, float seconds, bool unscaled = false) => _shake.Add(strength, seconds, unscaled);
 
     public void StopShake() => _shake.Clear();

@@ -31,10 +31,13 @@ internal sealed class CameraShake
 
     public void Advance()
     {
+        // A pause would tremble until its end.
+        var isPaused = Time.Scale == 0;
         for (var i = _impulses.Count - 1; i >= 0; i--)
         {
             var impulse = _impulses[i];
-            impulse = impulse with { Time = impulse.Time + (impulse.IsUnscaled ? Time.RealDelta : Time.Delta) };
+            var seconds = isPaused || impulse.IsUnscaled ? Time.RealDelta : Time.Delta;
+            impulse = impulse with { Time = impulse.Time + seconds };
             _impulses[i] = impulse;
             if (impulse.Time >= impulse.Length)
                 _impulses.RemoveAt(i);

@@ -178,5 +178,10 @@ public sealed class CameraRigTests
 
         game.Game.RunFor(1, .05f);
         Assert.Equal((0, rig.View.At), (rig.ShakeNow, rig.Transform.Position));
+
+        rig.Shake(strength: 2, seconds: 1);
+        Time.Scale = 0;
+        game.Game.RunFor(1.1f, .05f);
+        Assert.Equal(0, rig.ShakeNow);
     }
 }
