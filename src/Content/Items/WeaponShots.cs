@@ -3,6 +3,7 @@ using Torvik.Combat;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Hero;
+using Torvik.Multiplayer;
 using Torvik.Places;
 
 namespace Torvik.Content.Items;
@@ -73,7 +74,16 @@ public static class WeaponShots
                 ExplodeParticle = fire,
                 HitMask = Everybody,
                 DisposeDelay = 2.5f,
-                OnExploded = { boom.PlaySound, static () => CameraRig.Main?.Shake(1.6f, .35f) },
+                OnExploded =
+                {
+                    _ => boom.PlaySound(),
+                    static blow =>
+                    {
+                        // In a match everybody's shots are seen, but only one's own are felt.
+                        if (blow.Offender?.Get<PlayerFacade>()?.IsOfFellow == false)
+                            CameraRig.Main?.Shake(1.6f, .35f);
+                    },
+                },
             },
         };
     }

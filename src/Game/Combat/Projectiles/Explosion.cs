@@ -18,8 +18,8 @@ public sealed class Explosion : Component
     /// <summary>Seconds until its smoke is gone.</summary>
     public float DisposeDelay { get; set; } = 6;
 
-    /// <summary>For what is heard and felt.</summary>
-    public Signal OnExploded { get; } = [];
+    /// <summary>For what is heard and felt; tells what it sends to everybody in reach.</summary>
+    public Signal<HitInfo> OnExploded { get; } = [];
 
     /// <param name="tell">Called for each target, with what it was sent.</param>
     public void Explode(
@@ -32,7 +32,7 @@ public sealed class Explosion : Component
     {
         Transform.Position = position;
         ExplodeParticle.Play();
-        OnExploded.Raise();
+        OnExploded.Raise(info);
         Later(DisposeDelay, () => Pools.TryReturn(OwnPool, GameObject));
 
         Game.Current.Physics.Overlap(position, radius, _results, HitMask);

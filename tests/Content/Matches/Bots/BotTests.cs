@@ -6,6 +6,7 @@ using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Items;
 using Torvik.Multiplayer;
+using Velmora;
 
 namespace Torvik.Content.Matches.Tests;
 
@@ -73,6 +74,18 @@ public sealed class BotTests : IDisposable
         Assert.Equal(0, CameraRig.Main!.ShakeNow);
         bots[0].Need<PlayerCombat>().CloseCombatHit();
         Assert.NotEqual(0, CameraRig.Main.ShakeNow);
+
+        Burst(bots[1]);
+        Assert.Equal(0, CameraRig.Main.ShakeNow);
+        Burst(bots[0]);
+        Assert.NotEqual(0, CameraRig.Main.ShakeNow);
+
+        static void Burst(Bot shooter)
+        {
+            CameraRig.Main!.StopShake();
+            var blow = new HitInfo { Source = shooter.GameObject };
+            Pools.Get<Explosion>(WeaponShots.Bangs).Explode(shooter.Transform.Position, 1, blow, [], null);
+        }
     }
 
     [Theory]
