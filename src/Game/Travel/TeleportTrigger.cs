@@ -101,5 +101,10 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
             StartTeleport();
     }
 
-    private static void Stand() => PlayerFacade.Instance?.Movement.EnableCharacterController();
+    private static void Stand()
+    {
+        // Whoever has fainted on the way would be hit on and on.
+        if (PlayerFacade.Instance is { Health.IsDead: false } player)
+            player.Movement.EnableCharacterController();
+    }
 }

@@ -1,12 +1,14 @@
 using Torvik.Analytics;
 using Torvik.Cameras;
 using Torvik.Caves;
+using Torvik.Content.Enemies;
 using Torvik.Content.Floors;
 using Torvik.Content.Guidance;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Items;
 using Torvik.Content.Mining;
 using Torvik.Content.Town;
+using Torvik.Enemies.Specials;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
@@ -78,6 +80,23 @@ public sealed class JourneyHomeTests
         Assert.Equal(0, Turn(), .01f);
 
         static float Turn() => MathF.Abs(Camera.Main!.Transform.Forward.X);
+    }
+
+    /// <summary>He was heard to faint again with each touch of what lay there.</summary>
+    [Fact]
+    public void WhoeverFaintsAsHeLeapsIsHitNoMore()
+    {
+        using var game = new TestGame();
+        Begin(game);
+        Player.Warp(game.Game.Scenes.Find<CaveRune>()!.Transform.Position);
+        game.RunFor(.5f);
+        var faints = 0;
+        Player.Health.Died += _ => faints++;
+        Pools.Get<AreaEffects>(Inkwells.Puddles, at: Player.Transform.Position).Begin(new() { Amount = 9999 });
+        game.RunFor(.3f);
+        TeleportTrigger.Instance!.StartTeleport();
+        game.RunFor(2.5f);
+        Assert.Equal(1, faints);
     }
 
     [Theory]
