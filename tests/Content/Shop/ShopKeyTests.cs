@@ -117,15 +117,20 @@ public sealed class ShopKeyTests
     {
         using var game = new TestGame();
         Begin(game);
-        game.Press(Key.B, pause: 1);
+        var dot = game.Game.Scenes.Find<OpenShopButton>()!.NotyDot;
+        Assert.True(dot.Active);
+        // As whoever follows a note or a link does.
+        ShopPanel.Instance!.ScrollToSection(ShopSection.Boosts);
+        game.RunFor(1);
         if (!isInShop)
             game.Press(Key.B, pause: 1);
+        Assert.False(dot.Active);
 
         game.Game.Clock.Utc = game.Game.Clock.Utc.AddDays(1);
         game.RunFor(2);
         if (isInShop)
             game.Press(Key.B, pause: 1);
-        Assert.Equal(!isInShop, game.Game.Scenes.Find<OpenShopButton>()!.NotyDot.Active);
+        Assert.Equal(!isInShop, dot.Active);
     }
 
     private static void Begin(TestGame game)
