@@ -68,7 +68,8 @@ public sealed class OpenShopButton : UIButton
         }
     }
 
-    private void ShowDot() => ShowDot(true);
+    // Whoever is in the shop sees for himself what comes.
+    private void ShowDot() => ShowDot(!ShopState.IsActive);
 
     private void ShowDot(bool isShown)
     {

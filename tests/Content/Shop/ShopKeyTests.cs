@@ -110,6 +110,24 @@ public sealed class ShopKeyTests
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADotTellsOfNewWaresUnlessThePlayerSawThemCome(bool isInShop)
+    {
+        using var game = new TestGame();
+        Begin(game);
+        game.Press(Key.B, pause: 1);
+        if (!isInShop)
+            game.Press(Key.B, pause: 1);
+
+        game.Game.Clock.Utc = game.Game.Clock.Utc.AddDays(1);
+        game.RunFor(2);
+        if (isInShop)
+            game.Press(Key.B, pause: 1);
+        Assert.Equal(!isInShop, game.Game.Scenes.Find<OpenShopButton>()!.NotyDot.Active);
+    }
+
     private static void Begin(TestGame game)
     {
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
