@@ -39,7 +39,11 @@ public static class Matinee
 
     public static RemoteTimedCondition Renewal =>
         Assets.Asset<RemoteTimedCondition>(static wait =>
-            (wait.Id, wait.Seconds) = ("ad_box_renewal", new IntRemoteValue("ad_box_seconds_to_renew", 12 * 60 * 60))
+            (wait.Id, wait.Seconds) = (
+                "ad_box_renewal",
+                // Nobody can open boxes that change under his hands.
+                new IntRemoteValue("ad_box_seconds_to_renew", 12 * 60 * 60) { Least = 60 }
+            )
         );
 
     [InScene(MainScene.Key)]

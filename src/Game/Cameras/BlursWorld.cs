@@ -5,6 +5,8 @@ public sealed class BlursWorld : Component
 {
     private static readonly PerGame<HashSet<BlursWorld>> Shown = new(static () => []);
 
+    internal static bool IsAnyShown => Shown.Value.Count > 0;
+
     protected override void OnEnable()
     {
         Shown.Value.Add(this);
@@ -14,7 +16,7 @@ public sealed class BlursWorld : Component
     protected override void OnDisable()
     {
         Shown.Value.Remove(this);
-        if (Shown.Value.Count == 0)
+        if (!IsAnyShown)
             CameraVolume.Instance?.BlurOff();
     }
 }

@@ -15,5 +15,12 @@ public sealed class CameraVolume : MonoSingleton<CameraVolume>
         _change = null;
     }
 
+    /// <summary>Windows outlive a scene, and its cameras don't.</summary>
+    protected override void OnEnable()
+    {
+        if (BlursWorld.IsAnyShown)
+            BlurOn();
+    }
+
     protected override void OnDisable() => BlurOff();
 }

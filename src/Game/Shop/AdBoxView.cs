@@ -43,7 +43,7 @@ public sealed class AdBoxView : Component
     {
         if (Box.RenewInTime())
         {
-            _hasNews.Value = true;
+            _hasNews.Value = !Window.Active;
             LookIntoBoxes();
         }
         if (Window.Active)

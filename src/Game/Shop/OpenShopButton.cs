@@ -31,6 +31,7 @@ public sealed class OpenShopButton : UIButton
         base.OnCreate();
         ShopShelves.Instance.Today.Renewed += ShowDot;
         CaveLoadSettings.OnAnyUnlocked += ShowDot;
+        UiAnimStateMachine.StateChanged += OnStateChanged;
         ShowDot(_hasNews.Value || _autoNotify.Value < Now);
     }
 
@@ -41,6 +42,7 @@ public sealed class OpenShopButton : UIButton
         base.OnDestroy();
         ShopShelves.Instance.Today.Renewed -= ShowDot;
         CaveLoadSettings.OnAnyUnlocked -= ShowDot;
+        UiAnimStateMachine.StateChanged -= OnStateChanged;
     }
 
     protected override void OnFrame()
@@ -54,7 +56,6 @@ public sealed class OpenShopButton : UIButton
     /// <param name="wanted">Null to see everything from the top.</param>
     public void Open(CurrencyNode? wanted)
     {
-        ShowDot(false);
         Analytics.GameEvents.StoreOpened();
         var shop = ShopPanel.Instance!;
         if (wanted is null)
@@ -68,7 +69,15 @@ public sealed class OpenShopButton : UIButton
         }
     }
 
-    private void ShowDot() => ShowDot(true);
+    // Notes and links lead into the shop, too.
+    private void OnStateChanged(UiAnimState? state)
+    {
+        if (ShopState.IsActive)
+            ShowDot(false);
+    }
+
+    // Whoever is in the shop sees for himself what comes.
+    private void ShowDot() => ShowDot(!ShopState.IsActive);
 
     private void ShowDot(bool isShown)
     {

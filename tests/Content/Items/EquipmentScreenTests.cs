@@ -397,6 +397,21 @@ public sealed class EquipmentScreenTests
     }
 
     [Fact]
+    public void WhatArrivesAfterAWholeThingWasPutAsideIsKept()
+    {
+        using var game = new TestGame();
+        PotatoSack.AddCard(3);
+        PotatoSack.AddLevel(3);
+        var mill = new DismantleCalculator();
+        mill.Add(ArmourItems.PotatoSack, PotatoSack.TotalCards);
+
+        PotatoSack.AddCard(2);
+        mill.Grind(ItemTypes.Armour);
+
+        Assert.Equal((1, 1, 2), (PotatoSack.Level, PotatoSack.Cards, PotatoSack.TotalCards));
+    }
+
+    [Fact]
     public void AThingThatOneLookedAtBeforeItWasGroundIsNoLongerOffered()
     {
         using var game = new TestGame();

@@ -552,12 +552,18 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverLiesFaintedAtTheEndCheersWithTheOthersOnceHeIsUp()
+    public void WhoeverLiesFaintedOrSeesStarsAtTheEndCheersWithTheOthers()
     {
         Play(seconds: 2);
         Table.Seats[1].Do(static _ => PlayerFacade.Instance!.Health.Kill());
         Play(seconds: 1);
-        Table.Seats[0].Do(static _ => NetworkMapGameFlow.Instance!.EndGame(new(0)));
+        Table
+            .Seats[0]
+            .Do(static _ =>
+            {
+                PlayerFacade.Instance!.Need<PlayerStunEffect>().Stun(1);
+                NetworkMapGameFlow.Instance!.EndGame(new(0));
+            });
         Play(seconds: 5);
 
         Assert.All(

@@ -13,7 +13,12 @@ public sealed class MatineeTests
     public void EachFilmOpensTheNextBoxAndAllTogetherABigOne()
     {
         using var game = new TestGame();
-        RemoteConfig.Config = new EditorRemoteConfig { ["ad_box_films_for_big_reward"] = "4" };
+        RemoteConfig.Config = new EditorRemoteConfig
+        {
+            ["ad_box_films_for_big_reward"] = "4",
+            // Would bring new boxes before anybody could open one.
+            ["ad_box_seconds_to_renew"] = "0",
+        };
         var box = AdBox.Instance;
         var film = new Film();
         box.Film = film;
@@ -88,13 +93,15 @@ public sealed class MatineeTests
     }
 
     [Fact]
-    public void TheDotTellsOfABigBoxThatWasEarnedElsewhere()
+    public void TheDotTellsOfABigBoxThatWasEarnedElsewhereButNotOfBoxesThatCameBeforeThePlayersEyes()
     {
         using var game = new TestGame();
         HastyPlayer.Enter(game.Game);
         var (box, view) = (AdBox.Instance, game.Game.Scenes.Find<AdBoxView>()!);
         game.RunFor(1);
         view.OpenButton.Clicked.Raise();
+        box.Renewal.ResetTimer();
+        game.RunFor(1);
         view.Page.Wish(FilmBoxWish.Leave);
         game.RunFor(1);
         Assert.False(view.Dot.Active);

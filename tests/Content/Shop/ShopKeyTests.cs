@@ -110,6 +110,29 @@ public sealed class ShopKeyTests
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADotTellsOfNewWaresUnlessThePlayerSawThemCome(bool isInShop)
+    {
+        using var game = new TestGame();
+        Begin(game);
+        var dot = game.Game.Scenes.Find<OpenShopButton>()!.NotyDot;
+        Assert.True(dot.Active);
+        // As whoever follows a note or a link does.
+        ShopPanel.Instance!.ScrollToSection(ShopSection.Boosts);
+        game.RunFor(1);
+        if (!isInShop)
+            game.Press(Key.B, pause: 1);
+        Assert.False(dot.Active);
+
+        game.Game.Clock.Utc = game.Game.Clock.Utc.AddDays(1);
+        game.RunFor(2);
+        if (isInShop)
+            game.Press(Key.B, pause: 1);
+        Assert.Equal(!isInShop, dot.Active);
+    }
+
     private static void Begin(TestGame game)
     {
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;

@@ -6,9 +6,15 @@ public sealed class CameraVolumeTests
     public void TheWorldStaysBlurredUntilTheLastWindowBeforeItCloses()
     {
         using var game = new TestGame();
-        game.Add(new CameraVolume());
+        var volume = game.Add(new CameraVolume());
         var window = game.Add(new BlursWorld()).GameObject;
         var question = game.Add(new BlursWorld()).GameObject;
+        Assert.Equal(1, Blur());
+
+        // Windows outlive a scene, and its cameras don't.
+        volume.GameObject.Destroy();
+        game.Step();
+        game.Add(new CameraVolume());
         Assert.Equal(1, Blur());
 
         question.Active = false;

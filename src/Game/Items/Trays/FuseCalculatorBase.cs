@@ -54,10 +54,18 @@ public abstract class FuseCalculatorBase
     protected void ConsumeItems()
     {
         foreach (var (item, count) in _items)
-            if (count < item.Upgrades.TotalCards)
-                item.Upgrades.RemoveCard(count);
-            else
-                item.Upgrades.ResetData();
+        {
+            var upgrades = item.Upgrades;
+            if (count <= upgrades.Cards)
+            {
+                upgrades.RemoveCard(count);
+                continue;
+            }
+            // Its levels go with it. Cards that came since then begin it anew.
+            var since = upgrades.TotalCards - count;
+            upgrades.ResetData();
+            upgrades.RestoreCards(since);
+        }
         Clear();
     }
 }

@@ -1,6 +1,7 @@
 using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Hero;
+using Torvik.Hero.Reactions;
 using Torvik.StandingStill;
 using Torvik.Ui;
 
@@ -228,6 +229,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     /// <param name="number">Among all, from 0.</param>
     private void Retire(PlayerFacade digger, int number)
     {
+        digger.Get<PlayerStunEffect>()?.StopStun();
         digger.DisablePlayer(lights: true);
         // Clerks who are still about don't know that it is over.
         digger.Hittable.SetInvincibility(true);
