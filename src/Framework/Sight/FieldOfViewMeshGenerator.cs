@@ -2,7 +2,7 @@ namespace Velmora;
 
 /// <summary>
 /// What can be seen from its object: a slice of the ground round its front, cut off by obstacles. A
-/// <see cref="FieldOfViewDetector"/> finds who is there, a <c>FieldOfView</c> shows it.
+/// <c>FieldOfViewDetector</c> finds who is there, a <c>FieldOfView</c> shows it.
 /// </summary>
 public sealed class FieldOfViewMeshGenerator : Component
 {

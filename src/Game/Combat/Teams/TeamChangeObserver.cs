@@ -80,29 +80,3 @@ public sealed class LevelWorldSpaceUITeamColor : TeamChangeObserver
     protected override void OnTeamChanged(int team) =>
         Need<LevelWorldSpaceUIPresenter>().ModifyFillColor(ColorOf(team));
 }
-
-/// <summary>Lets parts of the object shine in the colour of its side.</summary>
-public sealed class TeamMaterialColorChanger : TeamChangeObserver
-{
-    public IReadOnlyList<MeshRenderer> Renderers { get; set; } = [];
-
-    protected override void OnTeamChanged(int team)
-    {
-        foreach (var renderer in Renderers)
-            (renderer.Surface ??= new Surface()).Emission = ColorOf(team);
-    }
-}
-
-/// <summary>Draws a line round everybody who is not on the local player's side.</summary>
-public sealed class EnemyTeamOutliner : TeamChangeObserver
-{
-    public required MaterialOutliner Outliner { get; set; }
-
-    protected override void OnTeamChanged(int team)
-    {
-        if (TeamManager.Instance.IsEnemyForLocalPlayer(team))
-            Outliner.TurnOn();
-        else
-            Outliner.TurnOff();
-    }
-}
