@@ -2,7 +2,6 @@ using Torvik.Cameras;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hud;
-using Torvik.Multiplayer;
 using Torvik.Ui;
 
 namespace Torvik.StandingStill;

@@ -1,4 +1,4 @@
-namespace Torvik.Multiplayer.Tests;
+namespace Velmora.Tests;
 
 public sealed class NetworkBehaviourSingletonTests
 {

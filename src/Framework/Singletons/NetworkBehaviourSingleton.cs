@@ -1,4 +1,4 @@
-namespace Torvik.Multiplayer;
+namespace Velmora;
 
 /// <summary>
 /// A shared component that this game knows one of: the one its player steers, or the first that starts without anybody
