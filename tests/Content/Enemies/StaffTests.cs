@@ -10,7 +10,6 @@ using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
-using Torvik.Projectiles;
 using Velmora;
 
 namespace Torvik.Content.Enemies.Tests;

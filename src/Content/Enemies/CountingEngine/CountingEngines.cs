@@ -7,7 +7,6 @@ using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
-using Torvik.Projectiles;
 using Torvik.Statistics;
 
 namespace Torvik.Content.Enemies;

@@ -1,5 +1,5 @@
+using Torvik.Combat;
 using Torvik.Enemies.Attacks;
-using Torvik.Projectiles;
 
 namespace Torvik.Enemies.Specials;
 

@@ -1,4 +1,4 @@
-namespace Torvik.Projectiles;
+namespace Torvik.Combat;
 
 /// <summary>Hides what was seen of it, and goes back into its pool once the last sparks are out.</summary>
 public sealed class VanishStep : Component, IProjectileFireComponent, IProjectileHitComponent

@@ -1,6 +1,4 @@
-using Torvik.Combat;
-
-namespace Torvik.Projectiles;
+namespace Torvik.Combat;
 
 /// <summary>Hurts whoever it touches on its way, by the hit box beside it. Its force is spent with that.</summary>
 public sealed class TouchStep : Component, IProjectileFireComponent, IProjectileHitComponent

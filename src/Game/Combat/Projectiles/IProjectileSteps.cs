@@ -1,4 +1,4 @@
-namespace Torvik.Projectiles;
+namespace Torvik.Combat;
 
 /// <summary>Does something when a <see cref="ProjectileBehaviour"/> is fired.</summary>
 public interface IProjectileFireComponent

@@ -1,4 +1,4 @@
-namespace Torvik.Projectiles;
+namespace Torvik.Combat;
 
 /// <summary>Shows that a projectile is fired.</summary>
 public sealed class PlayFireParticles : Component, IProjectileFireComponent

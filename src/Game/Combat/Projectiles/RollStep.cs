@@ -1,6 +1,6 @@
 using Torvik.Places;
 
-namespace Torvik.Projectiles;
+namespace Torvik.Combat;
 
 /// <summary>Rolls straight over the floor, until it has come far enough or a wall stops it.</summary>
 public sealed class RollStep : Component, IProjectileFireComponent, IProjectileFlyComponent

@@ -1,6 +1,4 @@
-using Torvik.Combat;
-
-namespace Torvik.Projectiles;
+namespace Torvik.Combat;
 
 /// <summary>
 /// Something that flies, put together from the steps beside it. It says when each has its turn; they move it, hurt by it and

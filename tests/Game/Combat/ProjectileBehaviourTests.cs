@@ -1,4 +1,4 @@
-namespace Torvik.Projectiles.Tests;
+namespace Torvik.Combat.Tests;
 
 public sealed class ProjectileBehaviourTests
 {

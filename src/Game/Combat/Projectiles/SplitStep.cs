@@ -1,4 +1,4 @@
-namespace Torvik.Projectiles;
+namespace Torvik.Combat;
 
 /// <summary>Comes apart where its flight ends, unless it has hurt somebody: smaller ones go on, and share its damage.</summary>
 public sealed class SplitStep : Component, IProjectileHitComponent
