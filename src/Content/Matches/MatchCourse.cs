@@ -1,7 +1,6 @@
 using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
-using Torvik.Content.Multiplayer;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Mining;

@@ -1,6 +1,5 @@
 using Torvik.Conditions;
 using Torvik.Content.Economy;
-using Torvik.Content.Multiplayer;
 using Torvik.Content.Shop;
 using Torvik.Items;
 using Torvik.Multiplayer;

@@ -2,7 +2,6 @@ using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Enemies;
 using Torvik.Content.Items;
-using Torvik.Content.Multiplayer;
 using Torvik.Content.Shop;
 using Torvik.Content.Town;
 using Torvik.Enemies;

@@ -4,7 +4,6 @@ using Sessions;
 using Torvik.Analytics;
 using Torvik.Content.Economy;
 using Torvik.Content.Monetization.Tests;
-using Torvik.Content.Multiplayer.Tests;
 using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Monetization;

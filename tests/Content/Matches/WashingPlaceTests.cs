@@ -1,6 +1,5 @@
 using Torvik.Combat;
 using Torvik.Content.MatchPlay.Tests;
-using Torvik.Content.Multiplayer;
 using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Multiplayer;

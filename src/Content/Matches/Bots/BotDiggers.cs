@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Content.Multiplayer;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Reactions;

@@ -1,7 +1,6 @@
 using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Items;
-using Torvik.Content.Multiplayer.Tests;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Items;

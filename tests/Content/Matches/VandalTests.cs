@@ -1,10 +1,9 @@
 using Sessions;
 using Torvik.Content.Economy;
-using Torvik.Content.Matches;
 using Torvik.Multiplayer;
 using Torvik.Ui;
 
-namespace Torvik.Content.Multiplayer.Tests;
+namespace Torvik.Content.Matches.Tests;
 
 /// <summary>Somebody takes part in a match whose program is no honest game.</summary>
 public sealed class VandalTests

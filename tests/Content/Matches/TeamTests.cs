@@ -1,13 +1,12 @@
 using Torvik.Combat;
 using Torvik.Content.Economy;
-using Torvik.Content.Matches;
 using Torvik.Content.MatchPlay.Tests;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 using Torvik.StandingStill;
 using Torvik.Ui;
 
-namespace Torvik.Content.Multiplayer.Tests;
+namespace Torvik.Content.Matches.Tests;
 
 public sealed class TeamTests
 {

@@ -5,7 +5,7 @@ using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 
-namespace Torvik.Content.Multiplayer.Tests;
+namespace Torvik.Content.Matches.Tests;
 
 /// <summary>Whole games that meet over a real network, each with its own clock.</summary>
 public sealed class MatchTests : IDisposable

@@ -4,7 +4,7 @@ using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Multiplayer;
 
-namespace Torvik.Content.Multiplayer;
+namespace Torvik.Content.Matches;
 
 /// <summary>
 /// Lets diggers be told apart who wear the same: in a match each has a beard of his own, and shirt and helmet in his own colour or

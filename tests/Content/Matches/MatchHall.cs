@@ -1,6 +1,6 @@
 using Sessions;
 
-namespace Torvik.Content.Multiplayer.Tests;
+namespace Torvik.Content.Matches.Tests;
 
 /// <summary>A server for the matches of one test.</summary>
 public sealed class MatchHall : IDisposable

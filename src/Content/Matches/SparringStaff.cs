@@ -1,7 +1,7 @@
 using Torvik.Enemies.Zones;
 using Torvik.Multiplayer;
 
-namespace Torvik.Content.Multiplayer;
+namespace Torvik.Content.Matches;
 
 /// <summary>Begins the fight beside it anew whenever it is over.</summary>
 public sealed class SparringStaff : NetworkBehaviour

@@ -3,7 +3,6 @@ using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Hero;
-using Torvik.Content.Matches;
 using Torvik.Content.Skills;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
@@ -18,7 +17,7 @@ using Torvik.Skills;
 using Torvik.Statistics;
 using Torvik.Travel;
 
-namespace Torvik.Content.Multiplayer;
+namespace Torvik.Content.Matches;
 
 /// <summary>The digger among others.</summary>
 [Content]

@@ -1,10 +1,9 @@
 using Sessions;
 using Torvik.Content.Economy;
-using Torvik.Content.Matches;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 
-namespace Torvik.Content.Multiplayer.Tests;
+namespace Torvik.Content.Matches.Tests;
 
 public sealed class LastSessionTests
 {

@@ -7,7 +7,7 @@ using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 
-namespace Torvik.Content.Multiplayer.Tests;
+namespace Torvik.Content.Matches.Tests;
 
 /// <summary>The fights of a match, seen from the game that leads it.</summary>
 public sealed class FightTests : IDisposable

@@ -2,7 +2,6 @@ using Torvik.Combat;
 using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Honours;
-using Torvik.Content.Matches;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Monetization;
@@ -10,7 +9,7 @@ using Torvik.Multiplayer;
 using Torvik.StandingStill;
 using Velmora;
 
-namespace Torvik.Content.Multiplayer.Tests;
+namespace Torvik.Content.Matches.Tests;
 
 /// <summary>From the first second of a match to what it brings home.</summary>
 public sealed class CourseTests : IDisposable

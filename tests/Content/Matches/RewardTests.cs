@@ -3,7 +3,7 @@ using Torvik.Content.Enemies;
 using Torvik.Enemies;
 using Torvik.Hero;
 
-namespace Torvik.Content.Multiplayer.Tests;
+namespace Torvik.Content.Matches.Tests;
 
 public sealed class RewardTests : IDisposable
 {

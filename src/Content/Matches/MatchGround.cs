@@ -2,13 +2,12 @@ using Torvik.Content.Bosses;
 using Torvik.Content.Cameras;
 using Torvik.Content.Enemies;
 using Torvik.Content.Lighting;
-using Torvik.Content.Matches;
 using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Multiplayer;
 
-namespace Torvik.Content.Multiplayer;
+namespace Torvik.Content.Matches;
 
 /// <summary>
 /// A cellar in which all games that open it meet, with rocks and a clerk that they share: <c>--scene "Match Ground"</c>, as

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 
-namespace Torvik.Content.Multiplayer.Tests;
+namespace Torvik.Content.Matches.Tests;
 
 /// <summary>
 /// A whole game of its own that takes part in a match. It runs on its own thread and in real time, as another program would.
