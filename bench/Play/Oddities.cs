@@ -6,6 +6,7 @@ using Torvik.Combat;
 using Torvik.Content;
 using Torvik.Content.Bosses;
 using Torvik.Content.Economy;
+using Torvik.Dialogues;
 using Torvik.Economy;
 using Torvik.Enemies;
 using Torvik.Enemies.Targets;
@@ -18,7 +19,6 @@ using Torvik.Localization;
 using Torvik.Music;
 using Torvik.Places;
 using Torvik.Shop;
-using Torvik.Town;
 using Torvik.Ui;
 
 namespace Bench.Play;

@@ -1,9 +1,9 @@
 using System.Text.RegularExpressions;
 using SkiaSharp;
 using Torvik.Content;
+using Torvik.Dialogues;
 using Torvik.Hero;
 using Torvik.Hud;
-using Torvik.Town;
 using Torvik.Ui;
 
 namespace Bench.Play;

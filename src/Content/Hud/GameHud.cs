@@ -2,6 +2,7 @@ using Torvik.Boot;
 using Torvik.Combat;
 using Torvik.Hero.Controls;
 using Torvik.Hud;
+using Torvik.Performance;
 using Torvik.Travel;
 using Torvik.Ui;
 using static Kits.Ui;

@@ -45,7 +45,11 @@ public static class LockedChests
         cave.Keep(key.X, key.Y, 1.6f);
     }
 
-    private static GameObject Locked(out PlayerDetector reach, out Torvik.Town.SpeechBubble bubble, out Shaker rattle)
+    private static GameObject Locked(
+        out PlayerDetector reach,
+        out Torvik.Dialogues.SpeechBubble bubble,
+        out Shaker rattle
+    )
     {
         const float Size = 1.5f;
 

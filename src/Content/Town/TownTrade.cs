@@ -8,6 +8,7 @@ using Torvik.Content.Items;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
+using Torvik.Dialogues;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Items;

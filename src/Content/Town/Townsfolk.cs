@@ -5,6 +5,7 @@ using Torvik.Content.Models;
 using Torvik.Content.Relics;
 using Torvik.Content.Sounds;
 using Torvik.Content.Trundle;
+using Torvik.Dialogues;
 using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Localization;

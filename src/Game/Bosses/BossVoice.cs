@@ -1,4 +1,4 @@
-using Torvik.Town;
+using Torvik.Dialogues;
 
 namespace Torvik.Bosses;
 

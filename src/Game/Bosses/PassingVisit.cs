@@ -1,6 +1,6 @@
+using Torvik.Dialogues;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
-using Torvik.Town;
 
 namespace Torvik.Bosses;
 

@@ -1,5 +1,5 @@
 using Oskel;
-using Torvik.Town;
+using Torvik.Dialogues;
 
 namespace Torvik.Commentary;
 

@@ -1,6 +1,5 @@
 using Torvik.Hud;
 using Torvik.Localization;
-using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.Dialogues;

@@ -1,7 +1,7 @@
+using Torvik.Dialogues;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Levels;
-using Torvik.Town;
 using Velmora.Levels.LevelChunks;
 
 namespace Torvik.Drills;

@@ -1,5 +1,5 @@
+using Torvik.Dialogues;
 using Torvik.Skills.Knacks;
-using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.Drills;

@@ -4,7 +4,6 @@ using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Luck;
 using Torvik.Mining;
-using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.Hud;

@@ -1,8 +1,8 @@
 using Oskel;
 using Torvik.Cameras;
+using Torvik.Dialogues;
 using Torvik.Hero;
 using Torvik.Localization;
-using Torvik.Town;
 using Torvik.Ui;
 
 namespace Torvik.Relics;

@@ -1,4 +1,5 @@
 using Torvik.Cameras;
+using Torvik.Dialogues;
 using Torvik.StandingStill;
 using Torvik.Town;
 using Torvik.Town.Buildings;

@@ -1,4 +1,5 @@
 using Torvik.Collectables;
+using Torvik.Dialogues;
 using Torvik.Hero;
 
 namespace Torvik.Town;

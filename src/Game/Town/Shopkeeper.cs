@@ -1,4 +1,5 @@
 using Torvik.Commentary;
+using Torvik.Dialogues;
 using Torvik.Hero;
 
 namespace Torvik.Town;

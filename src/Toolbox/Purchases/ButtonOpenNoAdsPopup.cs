@@ -1,3 +1,4 @@
+using Torvik.Monetization;
 using Torvik.Ui;
 
 namespace Torvik.Purchases;

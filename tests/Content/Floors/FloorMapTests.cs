@@ -1,6 +1,7 @@
 using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Collectables;
+using Torvik.Dialogues;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
 using Torvik.Luck;
@@ -8,7 +9,6 @@ using Torvik.Machines;
 using Torvik.Mining;
 using Torvik.Relics;
 using Torvik.StandingStill;
-using Torvik.Town;
 
 namespace Torvik.Content.Floors.Tests;
 

@@ -5,9 +5,9 @@ using Torvik.Content.Items;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Texts;
 using Torvik.Content.Town;
+using Torvik.Dialogues;
 using Torvik.Hud;
 using Torvik.Items;
-using Torvik.Town;
 
 namespace Torvik.Content.Hud.Tests;
 

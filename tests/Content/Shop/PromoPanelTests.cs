@@ -1,9 +1,9 @@
 using Torvik.Content.Hero;
 using Torvik.Content.PlaceKit;
+using Torvik.Dialogues;
 using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Shop;
-using Torvik.Town;
 using Torvik.Ui;
 using Velmora;
 

@@ -1,4 +1,5 @@
 using Device;
+using Torvik.Monetization;
 using Torvik.Purchases;
 using Torvik.Ui;
 

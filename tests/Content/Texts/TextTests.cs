@@ -7,11 +7,11 @@ using Torvik.Content.Honours;
 using Torvik.Content.Matches;
 using Torvik.Content.Relics;
 using Torvik.Content.Skills;
+using Torvik.Dialogues;
 using Torvik.Localization;
 using Torvik.Pass;
 using Torvik.Quests;
 using Torvik.Shop;
-using Torvik.Town;
 
 namespace Torvik.Content.Texts.Tests;
 

@@ -2,6 +2,7 @@ using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Mining;
+using Torvik.Dialogues;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Mining;

@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
+using Torvik.Monetization;
 using Torvik.Purchases;
 using Torvik.Ui;
 using static Kits.Ui;

@@ -60,7 +60,7 @@ public sealed class WindowsManager : Component
         public WindowConfig NoInternetPopup { get; set; } = null!;
         public WindowConfig? RateMe { get; set; }
 
-        /// <summary>Shown through <see cref="NoAdsPopup"/>.</summary>
+        /// <summary>Shown through <see cref="Monetization.NoAdsPopup"/>.</summary>
         public WindowConfig NoAds { get; set; } = null!;
     }
 }

@@ -2,7 +2,7 @@ using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Ui;
 
-namespace Torvik.Town;
+namespace Torvik.Dialogues;
 
 /// <summary>Shows what somebody says, for as long as it takes to read. Whoever begins silences the one before.</summary>
 public sealed class SpeechBubble : Component

@@ -1,4 +1,4 @@
-namespace Torvik.Town;
+namespace Torvik.Dialogues;
 
 /// <summary>A line that somebody says.</summary>
 /// <param name="Key">Of the text.</param>

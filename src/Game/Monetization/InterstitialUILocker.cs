@@ -1,6 +1,5 @@
-using Torvik.Monetization;
 
-namespace Torvik.Ui;
+namespace Torvik.Monetization;
 
 /// <summary>Keeps fingers off the game from the moment at which an advertisement over the whole screen is on its way.</summary>
 public sealed class InterstitialUILocker : Component

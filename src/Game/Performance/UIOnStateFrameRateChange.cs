@@ -1,6 +1,6 @@
-using Torvik.Performance;
+using Torvik.Ui;
 
-namespace Torvik.Ui;
+namespace Torvik.Performance;
 
 /// <summary>
 /// In modes whose screen covers the world, the world is not drawn and the screen moves as smoothly as it can. The world

@@ -1,6 +1,6 @@
-using Torvik.Monetization;
+using Torvik.Ui;
 
-namespace Torvik.Ui;
+namespace Torvik.Monetization;
 
 /// <summary>Sells a game without advertisements, and goes by itself once the player has it.</summary>
 public sealed class NoAdsPopup : Window
