@@ -5,7 +5,7 @@ namespace Torvik.Economy;
 /// <summary>A button that is paid with a currency.</summary>
 public class CurrencyButton : PayButton
 {
-    private int? _overridenPrice;
+    private int? _overriddenPrice;
     private CurrencyNode? _watched;
 
     public CurrencyNode CurrencyNode { get; set; } = null!;
@@ -16,14 +16,14 @@ public class CurrencyButton : PayButton
     /// <summary>After the payment.</summary>
     public Signal OnSuccess { get; set; } = [];
 
-    public int Price => _overridenPrice ?? DefaultPrice.Value;
+    public int Price => _overriddenPrice ?? DefaultPrice.Value;
 
     public override bool CanAfford => CurrencyNode.CanAfford(Price);
 
     /// <param name="newPrice">Below 0: the default one again. A button whose price is negative is hidden.</param>
     public void OverridePrice(int newPrice)
     {
-        _overridenPrice = newPrice >= 0 ? newPrice : null;
+        _overriddenPrice = newPrice >= 0 ? newPrice : null;
         if (Price >= 0)
             Redraw();
         SetActive(Price >= 0);
