@@ -38,7 +38,8 @@ public readonly record struct HitInfo
     public bool IsForShow { get; init; }
 
     /// <summary>
-    /// All games of a match play it. A player is hit by what his own one shows: he has stepped aside of that, and of nothing else.
+    /// An enemy strikes a player. In a match all games play it, and each player is hit by what his own one shows: he can step
+    /// aside of nothing else.
     /// </summary>
     public bool IsOfStaff { get; init; }
 

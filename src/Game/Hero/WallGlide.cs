@@ -1,8 +1,8 @@
 namespace Torvik.Hero;
 
 /// <summary>
-/// Helps a walker along whatever is in the way: with more speed the less it is, or knobbly walls would make one stumble, and
-/// past a corner that one has run into.
+/// Helps a walker along whatever is in the way. Some of the speed that is lost at a wall is given back, or knobbly ones would
+/// make one stumble; past a corner that one has run into, it leads round.
 /// </summary>
 internal sealed class WallGlide(CharacterController walker)
 {

@@ -1,8 +1,8 @@
 namespace Torvik.Strolling;
 
 /// <summary>
-/// Succeeds once each time somebody outside the tree has asked for a scene; otherwise it fails, and whoever it is goes on with his
-/// day: first in a sequence, before what happens in the scene.
+/// Succeeds once each time somebody outside the tree has asked for a scene. It comes first in a sequence, before what happens
+/// in the scene: while it fails, whoever it is goes on with his day.
 /// </summary>
 public sealed class CheckForCutscene : ActionTask
 {

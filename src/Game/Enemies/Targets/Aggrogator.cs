@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Enemies.Targets;
 
 /// <summary>
-/// Knows what there is to be angry with beside players, also where no enemy sees it, and how angry enemies get: a building
-/// annoys them a little all the time, whoever strikes them more, for a while.
+/// Knows the buildings that enemies may turn on instead of players, also those that none of them sees, and how angry they
+/// get: a building annoys them a little all the time, a blow more, but only for a while.
 /// </summary>
 public static class Aggrogator
 {
