@@ -188,10 +188,7 @@ public static class Scenery
         using var wall = Gradient(eaves, 170, 0x4B3476, 0x2A1C4E);
         canvas.DrawRect(left, eaves, width, height, wall);
         using var roof = SKPath.ParseSvgPathData(
-            $"M{left - 11} {eaves + 4} L{left + width / 2f - 8} {ridge} L{left + width / 2f + 8} {ridge} L{left + width + 11} {eaves + 4} Z".Replace(
-                ',',
-                '.'
-            )
+            $"M{left - 11} {eaves + 4} L{left + width / 2f - 8} {ridge} L{left + width / 2f + 8} {ridge} L{left + width + 11} {eaves + 4} Z"
         );
         using var tiles = Gradient(ridge, eaves, 0x6E3F7E, 0x3A2360);
         canvas.DrawPath(roof, tiles);
