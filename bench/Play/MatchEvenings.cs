@@ -3,13 +3,13 @@ using System.Globalization;
 using Engine.Desktop;
 using Kits;
 using Torvik.App;
+using Torvik.Boot;
 using Torvik.Content;
 using Torvik.Content.Economy;
 using Torvik.Content.MatchPlay.Tests;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 using Torvik.StandingStill;
-using Torvik.Ui;
 
 namespace Bench.Play;
 

@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Collectables;
+using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;

@@ -1,8 +1,8 @@
-using Torvik.Boot;
 using Torvik.Combat;
 using Torvik.Hero.Controls;
 using Torvik.Hud;
 using Torvik.Performance;
+using Torvik.States;
 using Torvik.Travel;
 using Torvik.Ui;
 using static Kits.Ui;

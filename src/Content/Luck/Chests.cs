@@ -17,7 +17,6 @@ using Torvik.Luck;
 using Torvik.Minimap;
 using Torvik.Shop;
 using Torvik.StandingStill;
-using Torvik.Ui;
 
 namespace Torvik.Content.Luck;
 

@@ -1,8 +1,8 @@
+using Torvik.Conditions;
 using Torvik.Content.Town;
 using Torvik.Hud;
 using Torvik.Pass;
 using Torvik.Shop;
-using Torvik.Ui;
 using static Kits.Ui;
 
 namespace Torvik.Content.Pass;

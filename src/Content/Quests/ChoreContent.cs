@@ -1,9 +1,9 @@
+using Torvik.Conditions;
 using Torvik.Content.Town;
 using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Quests;
 using Torvik.StandingStill;
-using Torvik.Ui;
 using static Kits.Ui;
 
 namespace Torvik.Content.Quests;

@@ -1,3 +1,4 @@
+using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
 using Torvik.Economy;

@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
 using Torvik.Content.Matches;

@@ -1,3 +1,4 @@
+using Torvik.Conditions;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Ui;

@@ -1,4 +1,5 @@
 using Torvik.Privacy;
+using Torvik.States;
 using Torvik.Ui;
 
 namespace Torvik.Boot;

@@ -1,3 +1,4 @@
+using Torvik.Boot;
 using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Minimap;

@@ -1,4 +1,4 @@
-using Torvik.Ui;
+using Torvik.Boot;
 
 namespace Torvik.DevTools;
 

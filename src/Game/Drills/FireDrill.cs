@@ -1,11 +1,11 @@
 using Torvik.Analytics;
+using Torvik.Boot;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Localization;
 using Torvik.Shop;
 using Torvik.Skills.Knacks;
 using Torvik.Travel;
-using Torvik.Ui;
 using Velmora.Levels;
 using Velmora.Levels.LevelChunks;
 

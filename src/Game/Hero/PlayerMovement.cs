@@ -1,4 +1,5 @@
 using Orlith.TesterGUI;
+using Torvik.Controls;
 using Torvik.Followers;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Controls;

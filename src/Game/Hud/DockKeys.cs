@@ -1,4 +1,4 @@
-using Torvik.Hero.Controls;
+using Torvik.Controls;
 using Torvik.Ui;
 
 namespace Torvik.Hud;

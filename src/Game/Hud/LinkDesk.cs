@@ -1,6 +1,7 @@
 using Device;
 using Orlith;
 using Orlith.Attribution;
+using Torvik.Boot;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Multiplayer;

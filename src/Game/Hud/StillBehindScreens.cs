@@ -1,7 +1,7 @@
-using Torvik.Boot;
 using Torvik.Drills;
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.States;
 using Torvik.Travel;
 using Torvik.Ui;
 

@@ -1,5 +1,5 @@
+using Torvik.Boot;
 using Torvik.Hero;
-using Torvik.Ui;
 
 namespace Torvik.Locations;
 

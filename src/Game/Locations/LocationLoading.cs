@@ -1,6 +1,6 @@
+using Torvik.Boot;
 using Torvik.Caves;
 using Torvik.Hero;
-using Torvik.Ui;
 
 namespace Torvik.Locations;
 

@@ -1,7 +1,7 @@
 using Oskel;
 using Torvik.Analytics;
-using Torvik.Boot;
 using Torvik.Conditions;
+using Torvik.States;
 using Torvik.Ui;
 
 namespace Torvik.Monetization;

@@ -1,9 +1,9 @@
 using Device;
 using Orlith;
 using Orlith.InAppPurchases;
-using Torvik.Boot;
 using Torvik.Localization;
 using Torvik.Shop;
+using Torvik.States;
 using Torvik.Ui;
 
 namespace Torvik.Purchases;

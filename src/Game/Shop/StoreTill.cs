@@ -2,7 +2,7 @@ using Device;
 using Orlith;
 using Orlith.InAppPurchases;
 using Orlith.TesterGUI;
-using Torvik.Hero.Controls;
+using Torvik.Controls;
 using Torvik.Purchases;
 using Torvik.Ui;
 

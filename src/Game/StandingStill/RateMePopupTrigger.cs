@@ -1,3 +1,4 @@
+using Torvik.Boot;
 using Torvik.Conditions;
 using Torvik.Hud;
 using Torvik.Ui;

@@ -1,7 +1,7 @@
 using Torvik.Caves;
+using Torvik.Controls;
 using Torvik.Guidance;
 using Torvik.Hero;
-using Torvik.Hero.Controls;
 using Torvik.Items;
 using Torvik.Monetization;
 using Torvik.Places;

@@ -1,3 +1,5 @@
+using Torvik.States;
+
 namespace Torvik.Boot;
 
 /// <summary>Shows its object in some states of the game only.</summary>

@@ -1,3 +1,5 @@
+using Torvik.States;
+
 namespace Torvik.Boot;
 
 /// <summary>Lets an effect give off more or less by what the game does.</summary>

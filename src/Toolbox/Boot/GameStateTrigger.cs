@@ -1,3 +1,5 @@
+using Torvik.States;
+
 namespace Torvik.Boot;
 
 /// <summary>Tells when the game enters one of some states, and then of the next change, whatever that leads to.</summary>

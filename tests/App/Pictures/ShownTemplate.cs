@@ -1,4 +1,5 @@
 using System.Reflection;
+using Torvik.Conditions;
 using Torvik.Ui;
 
 namespace Torvik.App.Tests;

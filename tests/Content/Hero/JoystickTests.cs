@@ -1,3 +1,4 @@
+using Torvik.Controls;
 using Torvik.Hero.Controls;
 using static Kits.Ui;
 

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Net;
 using Sessions;
 using Torvik.Analytics;
+using Torvik.Boot;
 using Torvik.Content.Economy;
 using Torvik.Content.Monetization.Tests;
 using Torvik.Content.Town;

@@ -1,4 +1,5 @@
 using Torvik.Collectables;
+using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Hero.Tests;

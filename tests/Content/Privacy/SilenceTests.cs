@@ -3,7 +3,6 @@ using Orlith;
 using Torvik.Boot;
 using Torvik.Monetization;
 using Torvik.Privacy;
-using Torvik.Ui;
 
 namespace Torvik.Content.Privacy.Tests;
 

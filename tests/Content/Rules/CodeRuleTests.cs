@@ -1,3 +1,5 @@
+using Torvik.Ui;
+
 namespace Torvik.Content.Rules.Tests;
 
 /// <summary>Keeps the rules for all code of the program, whoever adds it. The samples show that each rule can fail.</summary>
@@ -37,6 +39,17 @@ public sealed class CodeRuleTests
     {
         Assert.Equal(["Forgetful.Grimace"], Names(CodeRules.FindUnseen(Samples)));
         Assert.None(CodeRules.FindUnseen(GameAssemblies.Types));
+    }
+
+    /// <summary>All features stand on these, so a feature in them would tie all others to it.</summary>
+    [Fact]
+    public void TheInterfaceKnowsNoFeatureOfTheGame()
+    {
+        string[] ground = ["Torvik.Ui", "Torvik.Controls", "Torvik.Localization", "Torvik.States"];
+        var game = typeof(UiAnimState).Assembly.GetTypes().ToLookup(static type => type.Namespace);
+
+        Assert.NotEmpty(CodeRules.FindUsesBeyond(ground, game["Torvik.Combat"]));
+        Assert.None(CodeRules.FindUsesBeyond(ground, ground.SelectMany(name => game[name])));
     }
 
     private static bool IsSample(Type type) =>

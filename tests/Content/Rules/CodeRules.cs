@@ -64,6 +64,16 @@ internal static class CodeRules
             select $"{type}.{member.Name} is never shown";
     }
 
+    /// <summary>Code that uses the game's own types of other namespaces than these.</summary>
+    public static IEnumerable<string> FindUsesBeyond(IReadOnlyList<string> known, IEnumerable<Type> types) =>
+        from type in types
+        from method in CodeOf(type)
+        from step in Instruction.Of(method)
+        let used = step.Member as Type ?? step.Member?.DeclaringType
+        where used?.Namespace?.StartsWith("Torvik.", StringComparison.Ordinal) == true
+        where !known.Contains(used.Namespace)
+        select $"{type}.{method.Name} uses {used}";
+
     private static bool IsShown(Type type) => type == typeof(Model) || type == typeof(Clip);
 
     private static IEnumerable<MethodBase> CodeOf(Type type) =>

@@ -1,3 +1,5 @@
+using Torvik.States;
+
 namespace Torvik.Boot.Tests;
 
 public sealed class GameStateParticleTests

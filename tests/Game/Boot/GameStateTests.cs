@@ -1,4 +1,5 @@
 using Torvik.Boot;
+using Torvik.States;
 
 namespace Torvik.Tests.Boot;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Torvik.Hero.Controls;
+using Torvik.Controls;
 
 namespace Torvik.Ui.Tests;
 

@@ -1,6 +1,6 @@
-using Torvik.Boot;
 using Torvik.Cameras;
 using Torvik.Hero;
+using Torvik.States;
 
 namespace Torvik.Ui.Tests;
 

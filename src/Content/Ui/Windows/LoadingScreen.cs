@@ -1,3 +1,4 @@
+using Torvik.Boot;
 using Torvik.Content.Floors;
 using Torvik.Ui;
 using static Kits.Ui;

@@ -1,3 +1,5 @@
+using Torvik.Ui;
+
 namespace Torvik.Items;
 
 /// <summary>Shows the player what he has got besides money, one handful after the other. All of it is his already.</summary>
@@ -19,7 +21,7 @@ public sealed class WinningsView : MonoSingleton<WinningsView>
     public Signal OnShown { get; } = [];
 
     /// <summary>Whether a canvas of that order lies under its veil, or is about to.</summary>
-    public static bool Covers(int order) => IsOverAll && Instance!.Need<Canvas>().Order > order;
+    private static bool Covers(int order) => IsOverAll && Instance!.Need<Canvas>().Order > order;
 
     /// <param name="from">In pixels; null for the middle of the screen.</param>
     public void Show(IEnumerable<WonCard> cards, Vector2? from)
@@ -27,6 +29,12 @@ public sealed class WinningsView : MonoSingleton<WinningsView>
         IReadOnlyList<WonCard> handful = [.. cards];
         if (handful.Count > 0)
             _waiting.Enqueue((handful, from));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        OpenScreens.Current.IsCovered = Covers;
     }
 
     protected override void OnFrame()

@@ -1,5 +1,3 @@
-using Torvik.Items;
-
 namespace Torvik.Ui;
 
 /// <summary>
@@ -90,7 +88,7 @@ public sealed class ButtonFocus : Component, IScreen
     private bool HasKeys => _screens.Uppermost == this;
 
     /// <summary>The key for "yes" only hurries them, as a click does.</summary>
-    private bool IsUnderCards => WinningsView.Covers(Order);
+    private bool IsUnderCards => _screens.IsCovered(Order);
 
     public bool IsSafe(GameObject target, double time) => _presses.IsSafe(target, time);
 

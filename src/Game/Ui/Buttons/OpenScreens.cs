@@ -1,4 +1,4 @@
-using Torvik.Hero.Controls;
+using Torvik.Controls;
 
 namespace Torvik.Ui;
 
@@ -28,6 +28,9 @@ internal sealed class OpenScreens
 
     /// <inheritdoc cref="ButtonFocus.HoldsLetters"/>
     public bool HoldLetters => _screens.Exists(static screen => !screen.LetsPlayerWalk);
+
+    /// <summary>Whether prize cards lie over a canvas of that order, or are about to. They say so themselves.</summary>
+    public Func<int, bool> IsCovered { get; set; } = static _ => false;
 
     public bool Has(ButtonFocus screen) => _screens.Contains(screen);
 

@@ -1,4 +1,4 @@
-using Torvik.Boot;
+using Torvik.States;
 
 namespace Torvik.Ui;
 

@@ -1,4 +1,5 @@
-namespace Torvik.Hero.Controls;
+
+namespace Torvik.Controls;
 
 /// <summary>Answers at the till of the store and skills by number, for trying things out.</summary>
 public sealed class DebugActions

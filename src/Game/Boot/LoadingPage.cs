@@ -1,8 +1,9 @@
-using Torvik.Boot;
 using Torvik.Caves;
 using Torvik.Privacy;
+using Torvik.States;
+using Torvik.Ui;
 
-namespace Torvik.Ui;
+namespace Torvik.Boot;
 
 /// <summary>
 /// Covers the screen while a scene, a cave or the town loads: wait for <see cref="Cover"/>, load, and call

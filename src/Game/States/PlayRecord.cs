@@ -1,4 +1,5 @@
-namespace Torvik.Boot;
+
+namespace Torvik.States;
 
 /// <summary>How often and since when the game has been played, with this launch counted in.</summary>
 internal sealed class PlayRecord

@@ -1,4 +1,5 @@
-namespace Torvik.Hero.Controls;
+
+namespace Torvik.Controls;
 
 /// <summary>All that the player can mean with keys, mouse, fingers and gamepad. Actions listen once they are enabled.</summary>
 public sealed class MainInput

@@ -1,6 +1,6 @@
 using Torvik.Places;
 
-namespace Torvik.Ui;
+namespace Torvik.Conditions;
 
 /// <summary>Shows an object while something is so. It looks twice a second, and as the player enters or leaves a cave.</summary>
 public sealed class ShownWhile : Component

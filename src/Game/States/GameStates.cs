@@ -1,4 +1,5 @@
-namespace Torvik.Boot;
+
+namespace Torvik.States;
 
 public static class GameStates
 {

@@ -1,4 +1,5 @@
-namespace Torvik.Hero.Controls;
+
+namespace Torvik.Controls;
 
 /// <summary>What the player does in the game and on its screens.</summary>
 public sealed class PlayerActions

@@ -1,4 +1,5 @@
-namespace Torvik.Boot;
+
+namespace Torvik.States;
 
 /// <summary>Asked before the state changes; whoever sets <paramref name="isPrevented"/> keeps it as it is.</summary>
 public delegate void GameStateWillChange(GameState current, GameState next, ref bool isPrevented);

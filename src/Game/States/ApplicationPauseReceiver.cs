@@ -1,4 +1,5 @@
-namespace Torvik.Boot;
+
+namespace Torvik.States;
 
 /// <summary>Tells the controller when the player leaves the game for something else.</summary>
 public sealed class ApplicationPauseReceiver : Component

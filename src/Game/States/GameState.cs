@@ -1,4 +1,5 @@
-namespace Torvik.Boot;
+
+namespace Torvik.States;
 
 /// <summary>What the game as a whole is doing.</summary>
 public enum GameState
