@@ -126,7 +126,14 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
         Saved.Save();
     }
 
-    public void RemoveLevel(int value) => AddLevel(-value);
+    public void RemoveLevel(int value)
+    {
+        var wasHigher = Level > 1;
+        AddLevel(-value);
+        // There the owning card is in hand again, or the item would be gone with its levels.
+        if (wasHigher && Level == 1)
+            RestoreCards(1);
+    }
 
     /// <summary>Pays the price of the levels and rises by them. Their dust has been paid by the caller.</summary>
     /// <param name="progress">Levels to gain; what is left over of a whole one goes towards the next.</param>

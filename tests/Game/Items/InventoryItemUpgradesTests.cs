@@ -45,6 +45,19 @@ public sealed class InventoryItemUpgradesTests
     }
 
     [Fact]
+    public void AnItemThatLosesItsLevelsIsStillOnesOwn()
+    {
+        using var game = new TestGame();
+        var helmet = Helmet();
+        helmet.AddCard(1);
+        helmet.Upgrade(1);
+
+        helmet.RemoveLevel(5);
+
+        Assert.Equal((1, 0, true), (helmet.Level, helmet.Cards, helmet.HasItem));
+    }
+
+    [Fact]
     public void ACardIsWorthMoreDustWhileCardsAreMerged()
     {
         using var game = new TestGame();
