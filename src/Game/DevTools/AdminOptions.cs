@@ -256,7 +256,7 @@ public sealed class AdminOptions : MonoSingleton<AdminOptions>
 
     /// <summary>Each line of the log then tells where it came from, not only warnings.</summary>
     [DebugWindowProperty("Trace log")]
-    public static void TraceLog(bool isOn = true) => GameLog.Current.TracesMessages = isOn;
+    public static void TraceLog(bool isOn = false) => GameLog.Current.TracesMessages = isOn;
 
     /// <summary>As if the machine had run out of it: what is not in use goes behind the next cover.</summary>
     [DebugWindowProperty("Low Memory")]

@@ -88,7 +88,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     /// <summary>One was decided and comes in a moment.</summary>
     public event Action? WillShowInterstitial;
 
-    /// <summary>The game goes on.</summary>
+    /// <summary>One was shown, and the game goes on. One that was called off before doesn't tell so.</summary>
     public event Action? WillHideInterstitial;
 
     /// <summary>This version lies with the examiners of a store, who shall not be bothered.</summary>
@@ -280,6 +280,7 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         {
             ads.InterstitialDisplayEvent -= OnDisplayed;
             ads.InterstitialCloseEvent -= OnClosed;
+            WillHideInterstitial?.Invoke();
             InterstitialPacing.Restart(0);
             InterstitialsFinished.Increase();
             NoAdsOffer?.OnInterstitialClosed();
@@ -295,7 +296,6 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         var completed = _completed;
         _completed = null;
         InterstitialState = InterstitialShowState.Hidden;
-        WillHideInterstitial?.Invoke();
         completed?.Invoke(wasShown);
     }
 }

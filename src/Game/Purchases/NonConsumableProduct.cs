@@ -3,7 +3,8 @@ namespace Torvik.Purchases;
 /// <summary>Something that one has for good, or as long as one pays for it. The store knows who has it, not the progress.</summary>
 public sealed class NonConsumableProduct : ProductNode
 {
-    private bool _wasBought;
+    /// <summary>Null until the store has told. Whoever listens has only gone by what the device remembers.</summary>
+    private bool? _wasBought;
 
     /// <summary>Text key: what it is, in one plain sentence.</summary>
     public string Text { get; set; } = "";

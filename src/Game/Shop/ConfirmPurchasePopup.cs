@@ -8,6 +8,7 @@ namespace Torvik.Shop;
 public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, INoCurrencyPopup
 {
     private Action? _confirmed;
+    private Func<PurchaseQuestion>? _question;
     private CurrencyNode? _currency;
 
     public required Page<PurchaseQuestion, PurchaseAnswer> Page { get; init; }
@@ -27,7 +28,7 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
         Ask(
             offer.Title,
             offer.Icon.Length > 0 ? prize with { Icon = offer.Icon } : prize,
-            offer.Payment.Show(offer),
+            () => offer.Payment.Show(offer),
             purse?.Node,
             () => offer.Buy(from)
         );
@@ -44,12 +45,19 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
     /// <param name="name">Text key of what is sold.</param>
     /// <param name="confirmed">Buys it.</param>
     public void Ask(string name, Prize prize, CurrencyNode currency, int price, Action? confirmed) =>
-        Ask(name, prize, new Payment.Purse(OfferPaymentIngameCurrency.CostOf(currency, price)), currency, confirmed);
+        Ask(
+            name,
+            prize,
+            () => new Payment.Purse(OfferPaymentIngameCurrency.CostOf(currency, price)),
+            currency,
+            confirmed
+        );
 
-    private void Ask(string name, Prize prize, Payment payment, CurrencyNode? currency, Action? confirmed)
+    private void Ask(string name, Prize prize, Func<Payment> payment, CurrencyNode? currency, Action? confirmed)
     {
         (_currency, _confirmed) = (currency, confirmed);
-        Page.Show(new(name, prize, payment, currency?.DisplayOnlyValue ?? 0));
+        _question = () => new(name, prize, payment(), currency?.DisplayOnlyValue ?? 0);
+        Page.Show(_question());
         Window.Open();
     }
 
@@ -57,6 +65,13 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
     {
         base.OnCreate();
         Page.Wished += OnAnswered;
+    }
+
+    // What is missing may arrive while the player reads that: money that was on its way.
+    protected override void OnFrame()
+    {
+        if (_confirmed != null && Window.IsShown)
+            Page.Show(_question!());
     }
 
     private void OnAnswered(PurchaseAnswer answer)

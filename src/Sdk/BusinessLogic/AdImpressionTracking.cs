@@ -25,7 +25,9 @@ internal sealed class AdImpressionTracking(ReportingRules rules)
             ["currency"] = "USD",
             ["value"] = revenue,
         };
-        News.ToAnalytics(what, service => service.LogEvent("ad_impression", parameters));
+        // That mediation tells analytics by itself, and the revenue would count twice.
+        if (impression.Mediation != "AdMob")
+            News.ToAnalytics(what, service => service.LogEvent("ad_impression", parameters));
         News.ToAttribution(what, service => service.LogAdRevenue(network, impression.Mediation, revenue, format));
         var dollars = new Dictionary<string, object?> { ["fb_currency"] = "USD" };
         News.ToSocial(what, service => service.LogEvent("AdImpression", revenue, dollars));

@@ -41,6 +41,21 @@ public sealed class LooseWareTests
     }
 
     [Fact]
+    public void WhoeverReadsWhatIsMissingCanBuyOnceThatHasArrived()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        var question = ConfirmPurchasePopup.Instance!;
+        question.Ask("prize_tea", new("tea"), Currencies.Gems, price: 100, confirmed: static () => { });
+        game.Step();
+        Assert.False(question.Page.Shown!.Cost!.CanPay);
+
+        Currencies.Gems.Add(100);
+        game.Step();
+        Assert.True(question.Page.Shown!.Cost!.CanPay);
+    }
+
+    [Fact]
     public void AWareThatLiesElsewhereAppearsOnceItIsSold()
     {
         using var game = new TestGame();

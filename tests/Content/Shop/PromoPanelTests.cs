@@ -3,6 +3,7 @@ using Torvik.Content.PlaceKit;
 using Torvik.Dialogues;
 using Torvik.Hero;
 using Torvik.Monetization;
+using Torvik.Purchases;
 using Torvik.Shop;
 using Torvik.Ui;
 using Velmora;
@@ -41,6 +42,7 @@ public sealed class PromoPanelTests
         game.RunFor(30);
         Assert.Equal(1, seen);
 
+        CallOneOff(game);
         for (var time = 2; time < 4; time++)
         {
             for (var films = 0; films < Math.Max(1, count); films++)
@@ -92,6 +94,19 @@ public sealed class PromoPanelTests
 
         player.Films.Unlock(this);
         game.WaitFor(() => window.Active, limit: 3);
+    }
+
+    /// <summary>Something comes up before the advertisement does, so nobody sees it.</summary>
+    private static void CallOneOff(TestGame game)
+    {
+        var policy = AdsConfig.Instance;
+        policy.InterstitialPacing = new InterstitialPacing(secondsBetween: 0);
+        for (var tries = 0; policy.InterstitialState == InterstitialShowState.Hidden && tries < 2; tries++)
+            policy.ShowInterstitial("back_to_town", delay: 1);
+        Assert.Equal(InterstitialShowState.WillShow, policy.InterstitialState);
+        policy.ShowAdConditions = [new IsAnyIAPBought()];
+        game.RunFor(2);
+        policy.ShowAdConditions = [];
     }
 
     private static bool Start(ref Dictionary<string, byte[]> disk, bool follows)

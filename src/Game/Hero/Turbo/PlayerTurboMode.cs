@@ -15,7 +15,7 @@ public sealed class PlayerTurboMode : Component
     private readonly IntRemoteValue _hitValue = new("turbo_mode_hit_value", 1);
     private readonly FloatRemoteValue _rockHitMultiplier = new("turbo_mode_rock_hit_multiplier", 1);
     private readonly FloatRemoteValue _enemyHitMultiplier = new("turbo_mode_enemy_hit_multiplier", 1);
-    private readonly FloatRemoteValue _duration = new("turbo_mode_duration", 3);
+    private readonly FloatRemoteValue _duration = new("turbo_mode_duration", 3) { Least = .1f };
     private readonly FloatRemoteValue _animationSpeed = new("turbo_mode_animation_speed", 1.5f)
     {
         Least = .1f,
