@@ -34,7 +34,7 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
     /// <summary>Steeper ground throws his bottles over.</summary>
     private const float MostSlope = .05f;
 
-    private readonly IntRemoteValue _spawnInterval = new("rover_interval", 300);
+    private readonly IntRemoteValue _spawnInterval = new("rover_interval", 300) { Least = 0 };
     private PlayerFacade? _player;
     private Routine? _try;
     private Routine? _stay;
