@@ -4,6 +4,7 @@ using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Quests;
 using Torvik.StandingStill;
+using Torvik.Statistics;
 using static Kits.Ui;
 
 namespace Torvik.Content.Quests;
@@ -29,6 +30,8 @@ public static class ChoreContent
                 CollectionWeekly = Chores.FewDaysLong,
                 CollectionLegendary = Chores.Legendary,
             },
+            // Not in the town, which is switched off while the player is in the tavern.
+            new StatisticCounter(),
             new QuestPanel { Page = page, State = ScreenStates.Chores },
         }[screen];
     }

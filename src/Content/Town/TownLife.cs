@@ -11,7 +11,6 @@ using Torvik.Locations;
 using Torvik.Music;
 using Torvik.Places;
 using Torvik.StandingStill;
-using Torvik.Statistics;
 using Torvik.Town;
 using Torvik.Travel;
 using Torvik.Ui;
@@ -81,7 +80,6 @@ public static class TownLife
                     () => hetta.Later(WallsAreSeen, () => hetta.Say(Townsfolk.Line("talk_hetta_walls", Voices.Hetta))),
                 },
             },
-            new StatisticCounter(),
             Stand(stall, 16, -4, facing: -8),
             Stand(smithy, 26, 10, facing: -14),
             WayHomeScenes.OutOfPortal(stall.GetInChildren<BuildingSite>()!),

@@ -11,7 +11,7 @@ namespace Torvik.Rover;
 /// <summary>The rover's window. The first bottle costs nothing.</summary>
 public sealed class PowerUpView : UIPanel
 {
-    private readonly IntRemoteValue _duration = new("rover_powerup_duration_sec", 60);
+    private readonly IntRemoteValue _duration = new("rover_powerup_duration_sec", 60) { Least = 1 };
 
     private IDataProperty<bool> _isFreePowerUpUsed = null!;
     private bool _isTaken;

@@ -34,7 +34,7 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
     /// <summary>Steeper ground throws his bottles over.</summary>
     private const float MostSlope = .05f;
 
-    private readonly IntRemoteValue _spawnInterval = new("rover_interval", 300);
+    private readonly IntRemoteValue _spawnInterval = new("rover_interval", 300) { Least = 0 };
     private PlayerFacade? _player;
     private Routine? _try;
     private Routine? _stay;
@@ -153,7 +153,15 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
     {
         CurrentState = State.Spawned;
         Rover.Show(spot, _player!.Transform.Position);
-        _stay = Later(SecondsToStay, Hide);
+        _stay = Run(Stay());
+    }
+
+    private IEnumerator<Wait> Stay()
+    {
+        yield return Wait.Seconds(SecondsToStay);
+        // Whoever is just choosing would see the window close.
+        yield return Wait.Until(() => PlayerUiTriggerInteractor.Instance?.CurrentTrigger != Rover.Place);
+        Hide();
     }
 
     private Vector3? FindFreeSpot(PlayerFacade player)

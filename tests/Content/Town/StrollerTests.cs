@@ -6,6 +6,7 @@ using Torvik.Content.Tavern;
 using Torvik.Hero;
 using Torvik.Hero.Spawning;
 using Torvik.StandingStill;
+using Torvik.Statistics;
 using Torvik.Strolling;
 using Torvik.Tavern;
 using Torvik.Town;
@@ -227,6 +228,8 @@ public sealed class StrollerTests
         SinglePlayerLoader.OverrideLoadPoint(SinglePlayerLoader.LoadPoint.TavernInterior);
         game.Game.Scenes.Load(MainScene.Key);
         game.WaitFor(static () => TownAndHub.Instance is { GameObject.Active: false });
+        // Whatever he does there is counted, too.
+        Assert.True(StatisticCounter.Instance!.IsActive);
         game.WaitFor(static () => TeleportTrigger.Instance is { CanTeleport: true, IsHeld: false });
         game.RunFor(2);
 
