@@ -42,7 +42,7 @@ public static class CollectedCards
         return new GameObject("Cards")
         {
             new Canvas { Order = Order, TakesPointer = false },
-        }.PassesOverPlay()[SkillButtons.Beside(row, isTall: true), sound];
+        }.PassesOverPlay(ScreenStates.Cutscene)[SkillButtons.Beside(row, isTall: true), sound];
     }
 
     public static GameObject Card()

@@ -33,8 +33,9 @@ public static class Chores
                     chores.Reach(CollectableTypes.SellOres, "sell", "ore", 600, Gems(5)),
                     chores.Reach(CollectableTypes.GetCoins, "earn", "coin", chores.IsDoubled ? 20000 : 2000, Ticket),
                     chores.Beat(StaffKinds.Monsters, "monsters", "nib", 40, Cards(3)),
-                    chores.Reach(CollectableTypes.PickaxeUpgrades, "pickaxe", "hand_me_down", 2, Gems(5)),
-                    chores.Reach(CollectableTypes.WeaponUpgrades, "weapon", "tin_shovel", 2, Gems(5)),
+                    // On the late floors one of these takes twenty minutes of digging.
+                    chores.Reach(CollectableTypes.PickaxeUpgrades, "pickaxe", "hand_me_down", 1, Gems(5)),
+                    chores.Reach(CollectableTypes.WeaponUpgrades, "weapon", "tin_shovel", 1, Gems(5)),
                     chores.Reach(CollectableTypes.CollectCards, "cards", "card", 12, Ticket),
                     chores.Reach(CollectableTypes.OpenChests, "chest", "chest", 1, Cards(3)),
                 ],

@@ -19,6 +19,13 @@ public sealed class LevelCollectableDropper : Dropper<LevelCollectable>
         dropped.Collected += DroppedOnCollected;
     }
 
+    /// <summary>What nobody took would lie in the next cave, too.</summary>
+    protected override void OnDestroy()
+    {
+        foreach (var star in Dropped)
+            Pools.TryReturn(ObjectsPool, star.GameObject);
+    }
+
     private void DroppedOnCollected(ICollectable collectable)
     {
         collectable.Collected -= DroppedOnCollected;

@@ -30,18 +30,35 @@ public sealed class ExperienceTests
     public void AStarCountsAlsoForWhoeverTakesItOnTheWayOutOfACave()
     {
         using var game = new TestGame();
-        var ground = new GameObject("Ground");
-        var stars = new LevelCollectableDropper { ObjectsPool = LooseStars.Pool, DropPoints = [ground.Transform] };
-        game.Add(new GameObject("Cave") { ground, stars });
-        stars.DropExp(5);
-        game.RunFor(3);
-        var star = game.Game.Scenes.FindAll<LevelCollectable>().Single();
+        var (stars, star) = ThrowStar(game);
 
         star.OnCollected(0);
         stars.GameObject.Active = false;
         game.RunFor(4);
 
         Assert.Equal(5, LevelNodes.Main.CurrentExp);
+    }
+
+    [Fact]
+    public void AStarThatNobodyTookGoesWithItsCave()
+    {
+        using var game = new TestGame();
+        var (stars, star) = ThrowStar(game);
+
+        stars.GameObject.Destroy();
+        game.RunFor(1);
+
+        Assert.False(star.GameObject.IsActive);
+    }
+
+    private static (LevelCollectableDropper Stars, LevelCollectable Star) ThrowStar(TestGame game)
+    {
+        var ground = new GameObject("Ground");
+        var stars = new LevelCollectableDropper { ObjectsPool = LooseStars.Pool, DropPoints = [ground.Transform] };
+        game.Add(new GameObject("Cave") { ground, stars });
+        stars.DropExp(5);
+        game.RunFor(3);
+        return (stars, game.Game.Scenes.FindAll<LevelCollectable>().Single());
     }
 
     private static ExpDropper Place(TestGame game)

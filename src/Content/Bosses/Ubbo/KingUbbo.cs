@@ -10,7 +10,7 @@ namespace Torvik.Content.Bosses;
 public static class KingUbbo
 {
     private const int Health = 102_000;
-    private const int Damage = 53;
+    private const int Damage = 62;
 
     private const float Size = 1.3f;
 

@@ -92,14 +92,15 @@ public static class Motion
     /// For all that holds words which pass over the play. On the map and beside the equipment, where time stands still, they would
     /// lie until the player leaves: they go on afterwards.
     /// </summary>
-    public static GameObject PassesOverPlay(this GameObject node)
+    /// <param name="others">Modes of the screen in which they would be in the way, too.</param>
+    public static GameObject PassesOverPlay(this GameObject node, params UiAnimState[] others)
     {
         var news = new CanvasGroup();
         return node.With(news)
             .With(
                 new UiAnimStateListener
                 {
-                    ShowStates = [ScreenStates.Minimap, ScreenStates.Inventory],
+                    ShowStates = [ScreenStates.Minimap, ScreenStates.Inventory, .. others],
                     OnStateEntered = { () => news.Alpha = 0 },
                     OnStateExited = { () => news.Alpha = 1 },
                 }
