@@ -4,7 +4,7 @@ using Velmora;
 namespace Torvik.App;
 
 /// <summary>
-/// Remote values for a game that begins in any scene: otherwise the SDK fetches them, which starts on the way from the logo.
+/// Remote values for a game that begins in any scene. The SDK only fetches them when the game starts with the logo.
 /// </summary>
 internal sealed class RemoteConfigOfFile : IRemoteConfig
 {

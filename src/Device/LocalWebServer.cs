@@ -32,7 +32,9 @@ internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task
         }
     }
 
-    /// <summary>Leaves whoever asks without an answer, as a server does that goes down. Aborting alone would be an empty one.</summary>
+    /// <summary>
+    /// Leaves a request without an answer, as a server does that goes down. Aborting alone would be an empty answer.
+    /// </summary>
     public static void HangUp(HttpListenerContext context)
     {
         context.Response.ContentLength64 = 2;

@@ -1,8 +1,8 @@
 namespace Device;
 
 /// <summary>
-/// Whether the phone has a network. This machine needs none to play, so there is one unless somebody takes it away: a
-/// test by <see cref="Web.HasNetwork"/>, a player by a file of the given name.
+/// Whether the phone has a network. There is one unless somebody takes it away: a test by <see cref="Web.HasNetwork"/>, a
+/// player by a file of the given name.
 /// </summary>
 public sealed class Reachability(string offFile)
 {

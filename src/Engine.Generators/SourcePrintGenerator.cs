@@ -5,8 +5,8 @@ using Microsoft.CodeAnalysis;
 namespace Engine.Generators;
 
 /// <summary>
-/// Lets an assembly know the print of its sources. It is the same whoever builds them: each compiler makes other code of them,
-/// some systems end lines in another way, and folders are read in any order.
+/// Lets an assembly know the print of its sources. It is the same on every machine, though compilers make different code,
+/// systems end lines in different ways, and folders are read in any order.
 /// </summary>
 [Generator]
 public sealed class SourcePrintGenerator : IIncrementalGenerator

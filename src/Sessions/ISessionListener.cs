@@ -31,7 +31,7 @@ public interface ISessionListener
     void Passed(StateRecord record, byte before);
 
     /// <param name="record">Null for what belongs to no object.</param>
-    /// <param name="sender">As the server knows it: whoever is called judges whether that player may.</param>
+    /// <param name="sender">As the server knows it. The receiver judges whether that player may.</param>
     void Called(StateRecord? record, byte sender, ref WireReader call);
 
     /// <summary>A message could not be taken in. Those after it still are.</summary>

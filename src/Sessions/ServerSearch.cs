@@ -66,8 +66,8 @@ public static class ServerSearch
     }
 
     /// <returns>
-    /// The one that was started first, so that all choose the same if several were started at once. Null if none answers in so
-    /// many milliseconds.
+    /// The one that was started first, so that all choose the same if several were started at once. Null if none answers in
+    /// that many milliseconds.
     /// </returns>
     public static async Task<IPEndPoint?> Find(int port, int patience)
     {

@@ -21,7 +21,7 @@ public sealed class SessionServer : IDisposable
     private double _next;
     private double _lastBusy;
 
-    /// <summary>Seconds, as of the last step: a machine that has slept looks first who is still there.</summary>
+    /// <summary>Seconds, as of the last step. After the machine has slept, the server first looks who is still there.</summary>
     private double _idle;
     private double _idleSeconds = double.PositiveInfinity;
 

@@ -14,8 +14,8 @@ using Torvik.Statistics;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// What all bosses have in common, round a figure that can be seen and moves: something to hit, eyes for a whole hall, a
-/// bar with a name, and the manners to arrive, to fight by a tree of tasks and to be beaten.
+/// What all bosses share: something to hit, eyes for a whole hall, a bar with a name, a tree of tasks to fight by, and ways to
+/// arrive and to be beaten.
 /// </summary>
 public sealed class BossBody
 {
@@ -43,7 +43,7 @@ public sealed class BossBody
     /// <summary>Seconds for which it is still seen once it is beaten.</summary>
     public float LieSeconds { get; init; } = 3;
 
-    /// <summary>Seconds for which the picture is about that alone; 0 for whoever has a scene of its own.</summary>
+    /// <summary>Seconds for which the picture shows only that. 0 for a boss with a scene of its own.</summary>
     public float Farewell { get; init; } = 3;
 
     /// <summary>Seconds from its last blow until it comes down with a thud; 0 for whoever goes in another way.</summary>

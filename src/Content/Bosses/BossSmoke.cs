@@ -3,7 +3,9 @@ using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>In which a boss goes home when whoever it fought has fled, and in which it is back. It hides the largest of them.</summary>
+/// <summary>
+/// Hides a boss who goes home because his opponents have fled, and again when he is back. It is large enough for all of them.
+/// </summary>
 [Content]
 public static class BossSmoke
 {

@@ -2,7 +2,7 @@ using Torvik.Cameras;
 
 namespace Torvik.Content.Cameras;
 
-/// <summary>A camera near something that is going to happen, for a moment that nobody should miss.</summary>
+/// <summary>A camera near something that is about to happen, so that nobody misses it.</summary>
 public static class CloseUp
 {
     /// <param name="from">Where it hangs, and with <paramref name="to"/> what it looks at, seen from the object.</param>

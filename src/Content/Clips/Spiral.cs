@@ -19,7 +19,7 @@ internal sealed class Spiral(float start, float apart, float from)
 }
 
 /// <summary>A place on a way.</summary>
-/// <param name="Way">The direction in which one goes on, of length 1.</param>
+/// <param name="Way">The direction in which the player goes on, of length 1.</param>
 internal readonly record struct Stop(Vector2 Place, Vector2 Way)
 {
     /// <summary>A place near it.</summary>

@@ -8,7 +8,7 @@ public static class BlockEffects
 
     public static PoolData Shields => Assets.Asset<PoolData>(pool => pool.Reference = Shield);
 
-    /// <summary>A shield that flares up before whoever holds it.</summary>
+    /// <summary>A shield that flares up in front of its owner.</summary>
     public static GameObject Shield() =>
         new("Shield")
         {

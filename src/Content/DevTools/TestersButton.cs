@@ -7,8 +7,7 @@ using static Kits.Ui;
 namespace Torvik.Content.DevTools;
 
 /// <summary>
-/// The way into the testers' overlay for hands without a keyboard: in the scenes where things are tried, and in the game while
-/// the developer mode is on.
+/// Opens the testers' overlay without a keyboard: in test scenes, and in the game while the developer mode is on.
 /// </summary>
 [Content]
 public static class TestersButton

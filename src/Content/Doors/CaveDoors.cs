@@ -111,7 +111,7 @@ public static class CaveDoors
             },
         };
 
-    /// <summary>Set aslant, so that whoever runs against it slides into the door.</summary>
+    /// <summary>Set aslant, so that players who run against it slide into the door.</summary>
     private static GameObject Post(int side) =>
         new("Post", at: new(side * 3.05f, 2.5f, .2f), turn: new(0, side * -48, 0))
         {

@@ -13,7 +13,7 @@ namespace Torvik.Content.Doors;
 /// <summary>What opens the next floor, on its place in the cave.</summary>
 public static class CaveRunes
 {
-    /// <summary>Opens the next floor to whoever reaches it: a stone that sings.</summary>
+    /// <summary>A stone that sings. It opens the next floor to the player who reaches it.</summary>
     /// <param name="chunk">Behind which it waits.</param>
     public static GameObject Rune(CaveLoadSettings cave, int chunk = 7) =>
         new($"Rune {cave.Id}")
@@ -53,7 +53,7 @@ public static class CaveRunes
             },
         };
 
-    /// <summary>Light that stands over a rune like a pillar, with sparks that rise in it.</summary>
+    /// <summary>A pillar of light over a rune, with rising sparks.</summary>
     private static GameObject Shaft(Color color)
     {
         const float Height = 17;

@@ -14,7 +14,7 @@ namespace Torvik.Content.Doors;
 [Content]
 public static class Portals
 {
-    /// <summary>Of the ground between the stones, where one has to stand.</summary>
+    /// <summary>Of the ground between the stones, where the player has to stand.</summary>
     private const float GroundRadius = 1.9f;
 
     internal static readonly Color Light = Color.Hex(0x8FE8FF);
@@ -35,7 +35,7 @@ public static class Portals
             {
                 RestartOnSelected = true,
                 WaitsForCards = true,
-                // Some stand at the edge of a boss's court, where one catches his breath.
+                // Some stand at the edge of a boss's court, where the player catches his breath.
                 RestsDuring = Unrest.Fight,
                 OnSelected = { static () => TeleportTrigger.Instance?.StartTeleport() },
             },

@@ -5,14 +5,14 @@ using Torvik.Travel;
 
 namespace Torvik.Content.Doors;
 
-/// <summary>The stones between which one can travel.</summary>
+/// <summary>The stones between which the player can travel.</summary>
 public static class Waypoints
 {
-    /// <summary>A stone whose lamp lights up for whoever comes by; from then on one can travel there.</summary>
+    /// <summary>A stone whose lamp lights up when the player comes by. From then on he can travel there.</summary>
     /// <param name="id">Unique in its cave and never changed: it is saved.</param>
     public static GameObject Waypoint(string id)
     {
-        // A little aside, so that whoever goes straight on slides past the stone.
+        // A little aside, so that a player who goes straight on slides past the stone.
         var portal = new GameObject("Portal", at: new(.8f, 1, -2.6f), active: false)
         {
             GameSounds.Portal.ToObject(out var sound),

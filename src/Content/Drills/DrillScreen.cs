@@ -73,7 +73,7 @@ public static class DrillScreen
         return card.Prize is null ? button : button.With<ChosenFirst>();
     }
 
-    /// <summary>What one wants to know while running.</summary>
+    /// <summary>What the player wants to know while running.</summary>
     public static GameObject Clock()
     {
         var chunk = Text("", TextStyles.Number);

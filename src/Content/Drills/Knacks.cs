@@ -3,7 +3,7 @@ using Torvik.Skills.Knacks;
 
 namespace Torvik.Content.Drills;
 
-/// <summary>What one picks up on Ambrose's course. It is forgotten on the way home.</summary>
+/// <summary>What the player picks up on Ambrose's course. It is forgotten on the way home.</summary>
 [Content]
 public static class Knacks
 {

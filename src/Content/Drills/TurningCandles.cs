@@ -7,7 +7,7 @@ using static Kits.Shape;
 namespace Torvik.Content.Drills;
 
 /// <summary>
-/// A cake plate that turns, and on it a candle that turns the other way. Whoever stops there to think is carried into it.
+/// A cake plate that turns, and on it a candle that turns the other way. It hits players who stop there to think.
 /// </summary>
 [Content]
 public static class TurningCandles

@@ -6,8 +6,7 @@ using Torvik.Enemies.Zones.Rewards;
 namespace Torvik.Content.Enemies;
 
 /// <summary>
-/// Those who are on duty at night. Since the rent has doubled they work by day as well, one on each floor, and bring a nest
-/// egg for the break that nobody gives them.
+/// Those who are on duty at night. Since the rent has doubled they also work by day, one on each floor, and drop a nest egg.
 /// </summary>
 [Content]
 public static class NightStaff

@@ -59,7 +59,7 @@ public static class StaffSounds
     public static OskelSoundAsset Lens => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Lenses));
     public static OskelSoundAsset Fall => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Falls));
 
-    /// <summary>As <see cref="Flame"/>, which warns of blows: however much bursts, that is still heard.</summary>
+    /// <summary>As <see cref="Flame"/>, which warns of blows: it is heard however much bursts.</summary>
     public static OskelSoundAsset FlameLands => Assets.Asset<OskelSoundAsset>(sound => sound.Use(3, Flames));
 
     /// <summary>A form is shaken until it is straight.</summary>

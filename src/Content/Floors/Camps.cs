@@ -44,13 +44,13 @@ public static class Camps
     /// <summary>Nobody appears so near to the player.</summary>
     private const float PlaceRadius = 5;
 
-    /// <summary>More from above, so that one sees the floor, and oneself among the others.</summary>
+    /// <summary>More from above, so that the player sees the floor, and himself among the others.</summary>
     private const float Pitch = 56;
 
-    /// <summary>The picture leaves so much of each step to the player: in a corner one would see little but rock.</summary>
+    /// <summary>The picture leaves so much of each step to the player: in a corner he would see little but rock.</summary>
     private static readonly Vector2 Follows = new(.78f, .7f);
 
-    /// <summary>Degrees by which it turns from the walls that are nearest to the eye.</summary>
+    /// <summary>Degrees by which it turns away from the walls nearest to the eye.</summary>
     private const float CornerTurn = 16;
 
     private static readonly Color Firelight = Color.Hex(0xFFA650);
@@ -106,7 +106,7 @@ public static class Camps
         }
         for (var i = 0; i < Places; i++)
         {
-            // Every third place, so that two who follow each other come from different sides.
+            // Every third place, so that two in a row come from different sides.
             camp.Add(Place(i * 3 * 360f / Places, radius * RingPart));
         }
         cave.Root.Add(camp);
@@ -134,8 +134,8 @@ public static class Camps
     }
 
     /// <summary>
-    /// In the middle, or as near to it as the rings of machines, waypoints and traps leave room: nobody shall do two things at
-    /// once, or be pierced for looking into his chest.
+    /// The middle, or the nearest spot outside the rings of machines, waypoints and traps. Nobody should do two things at once
+    /// there, or be pierced while he looks into his chest.
     /// </summary>
     private static Vector3 FindPrizePlace(CaveBuilder cave, Vector2 middle, float radius)
     {

@@ -19,8 +19,8 @@ using Torvik.Travel;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// Makes a floor a cave to dig in: rocks in their chunks, the light of whoever enters, the way in. Lay the rocks after all that
-/// they grow round, and before whatever is scattered.
+/// Makes a floor a cave to dig in: rocks in their chunks, the light, the way in. Lay the rocks after everything that they grow
+/// round, and before anything is scattered.
 /// </summary>
 public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
 {

@@ -34,10 +34,10 @@ internal sealed class Finds(string id, CaveBuilder cave, int floor)
     /// <summary>Remembers a heap, in the order of the way.</summary>
     public void Pass(Vector2 heap) => _heaps.Add(heap);
 
-    /// <summary>A few rocks of the dearest ore that a floor has, for whoever looks into its corners.</summary>
+    /// <summary>A few rocks of the floor's dearest ore, for players who look into its corners.</summary>
     public void Vein(Vector2 middle) => Lay(middle, GrowVein(middle));
 
-    /// <summary>Beside the way to the first heaps, so that everybody soon sees an ore that the floors below do not have.</summary>
+    /// <summary>Beside the way to the first heaps, so that everybody soon sees an ore that lower floors lack.</summary>
     public void LayFirstVein(Vector2 entrance)
     {
         const float Nearest = 7;

@@ -23,7 +23,9 @@ internal static class TheVault
     /// <summary>Of the room, which no other way leads to.</summary>
     public const float Radius = 9;
 
-    /// <summary>From the middle of the room to where one comes in: so far that the new wheel notices whoever walks on at once.</summary>
+    /// <summary>
+    /// From the middle of the room to the entrance. So far that the new wheel notices at once a player who walks on.
+    /// </summary>
     private const float Threshold = 4;
 
     /// <summary>Of the ring that leads out. It lies at the wall: whoever comes in and takes a step back is not in it yet.</summary>
@@ -123,7 +125,7 @@ internal static class TheVault
     public static void LayFirstEgg(CaveBuilder cave, string name, Vector2 door) =>
         cave.LoosePrize(name, ChunkPrizes.LooseEgg(), Before(door) + new Vector2(-4, -1));
 
-    /// <summary>Where one stands who has a key.</summary>
+    /// <summary>Where a player with a key stands.</summary>
     public static Vector2 Before(Vector2 door) => door - new Vector2(0, 4.4f);
 
     /// <summary>The wheel of one visit.</summary>

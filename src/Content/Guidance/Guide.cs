@@ -76,11 +76,11 @@ public static class Guide
             },
         };
 
-    /// <summary>New players are led, and whoever has opened a floor whose door it hasn't seen yet.</summary>
+    /// <summary>New players are led, and so are those who have opened a floor and not yet seen its door.</summary>
     private static bool IsLed() =>
         LevelNodes.Main.Value == 0 || CaveLoadSettingsCollection.Instance.NewlyOpened is not null;
 
-    /// <summary>The keys that make the digger walk, below the digger who does not.</summary>
+    /// <summary>The keys that make the digger walk, shown below him until he does.</summary>
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject FirstSteps()
@@ -170,7 +170,7 @@ public static class Guide
         Player is { Backpack: { } backpack }
         && (!backpack.CanPickupMore || FirstTrip.IsAhead && backpack.Count >= EnoughForTheFirstTools);
 
-    /// <summary>Comes before all else for whoever stands on a storey that has no stairs.</summary>
+    /// <summary>Comes before all else for a player on a storey without stairs.</summary>
     /// <param name="height">Of the storey.</param>
     public static Goal WayDown(float height)
     {
@@ -222,8 +222,8 @@ public static class Guide
         cave is { IsBuilt: true, IsUnlocked: true } && HasSomethingToDo(cave);
 
     /// <summary>
-    /// A cave stays loaded until another one is entered. Of all others counts how they were seen last: where only a bridge is
-    /// left, whoever can pay it by now has something to do.
+    /// A cave stays loaded until another one is entered. All others are remembered as they were last seen. If only a bridge was
+    /// left there, the player has something to do once he can pay for it.
     /// </summary>
     private static bool HasSomethingToDo(CaveLoadSettings cave)
     {

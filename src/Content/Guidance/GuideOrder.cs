@@ -13,10 +13,7 @@ public static class GuideOrder
     /// <summary>From a storey that has no stairs.</summary>
     public const int WayDown = -2;
 
-    /// <summary>
-    /// The prize of a fight comes before all rocks, also for whoever was early, and before the way home: it takes no room in
-    /// the backpack.
-    /// </summary>
+    /// <summary>The prize of a fight comes before all rocks and before the way home: it takes no room in the backpack.</summary>
     public const int Won = -1;
 
     /// <summary>Home with the ore, and to whoever buys it.</summary>

@@ -4,7 +4,7 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Guidance;
 
-/// <summary>A heap of rocks as something to which the light leads, and the prize that stands in its middle.</summary>
+/// <summary>A heap of rocks to which the light leads, and the prize in its middle.</summary>
 internal sealed class RocksToDig
 {
     /// <summary>Nobody goes back for the last fifth of a heap.</summary>
@@ -48,8 +48,8 @@ internal sealed class RocksToDig
     private static Vector3? Player => PlayerFacade.Instance?.Transform.Position;
 
     /// <summary>
-    /// Whoever stands there anyway doesn't leave the last of them. What is near only behind a wall would call him back on
-    /// each step of the way round, and let him go on the next.
+    /// A player who stands there anyway digs the last of them, too. Rocks that are near only behind a wall don't count: the way
+    /// round leads away from them, so he would be called back and let go at each step.
     /// </summary>
     private bool IsPlayerBeside()
     {

@@ -44,7 +44,7 @@ public static class DoubleRent
         return sign;
     }
 
-    /// <param name="place">Where one stands to change the rent.</param>
+    /// <param name="place">Where the player stands to change the rent.</param>
     public static GameObject Place(CaveHubSwitch halls, out UiTrigger place)
     {
         var intro = Intro();

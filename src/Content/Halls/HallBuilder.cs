@@ -20,7 +20,7 @@ public sealed class HallBuilder
         Root = new GameObject(name)
         {
             new CaveHubModel(),
-            // All doors and the mountain behind them, wherever one stands.
+            // All doors and the mountain behind them, wherever the player stands.
             new GameObject("View", at: new(0, 0, -6.4f))
             {
                 new ViewAhead

@@ -36,7 +36,7 @@ internal static class PlayerEffects
     /// </summary>
     public static Surface Edge() => new() { Outline = Color.Hex(0xD8F6FF), OutlineDepth = .3f };
 
-    /// <summary>Lies under the digger's feet in a fight, so that one finds oneself in a crowd.</summary>
+    /// <summary>Lies under the digger's feet in a fight, so that the player finds himself in a crowd.</summary>
     public static GameObject Standing() =>
         new("Standing")
         {
@@ -105,7 +105,7 @@ internal static class PlayerEffects
             },
         };
 
-    /// <summary>It can be heard that the pickaxe reaches further: one looks at the rocks.</summary>
+    /// <summary>It can be heard that the pickaxe reaches further: the player looks at the rocks.</summary>
     public static void Power(GameObject player)
     {
         player.Add(GameSounds.LampOn.ToObject(out var sound));
@@ -119,7 +119,7 @@ internal static class PlayerEffects
             new SpriteRenderer
             {
                 Sprite = Pointer,
-                // Fellows have nothing that would let it fade: only one's own way is shown.
+                // Fellows have nothing that would let it fade: only the player's own way is shown.
                 Color = Color.Clear,
                 Size = .42f,
                 FacesEye = false,
@@ -145,7 +145,7 @@ internal static class PlayerEffects
         );
     }
 
-    /// <summary>The air that a digger in good shoes leaves behind, and the stars that a stunned one sees.</summary>
+    /// <summary>The air that a digger in good shoes leaves behind, and the stars round a stunned one.</summary>
     public static void Condition(GameObject player)
     {
         player.Add(

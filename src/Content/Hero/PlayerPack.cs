@@ -13,7 +13,9 @@ internal static class PlayerPack
     /// <summary>Close together: a full load may not hide where the player goes, nor reach his head.</summary>
     private static readonly Vector3 Spacing = new(.24f, .15f, .14f);
 
-    /// <summary>Degrees by which the load leans away from the head, which bends back into it whenever the digger runs.</summary>
+    /// <summary>
+    /// Degrees by which the load leans away from the head. When the digger runs, the head bends back and would go into it.
+    /// </summary>
     private const float Lean = 12;
 
     public static void AddTo(GameObject player)

@@ -82,7 +82,7 @@ public static class Players
                 GravityForce = Gravity,
                 SpeedTransitionSmoothing = 30,
             },
-            // Before all that bends the body, so that it bends this pose too.
+            // Comes before everything that bends the body, so that they bend this pose too.
             new StandingModel { Clip = HumanClips.Idle },
             new PlayerAnimator(),
             new PlayerAttack { CurrentMode = PlayerAttack.Mode.Mining },
@@ -209,8 +209,8 @@ public static class Players
             new PickupDrops { Backpack = backpack },
         };
 
-    // Beside the head, not at the mouth of the barrel: that can stick in the rock that its owner leans against. High enough
-    // to shoot over what lies about.
+    // Beside the head, not at the mouth of the barrel, which can stick in the rock that its owner leans against. High enough to
+    // shoot over what lies about.
     private static GameObject Breech() =>
         new("Breech")
         {

@@ -3,7 +3,7 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>Lays the rocks of the practice ground, and forgets before that which of them were cleared.</summary>
+/// <summary>Lays the rocks of the practice ground. Before that it forgets which of them were cleared.</summary>
 [Order(-40)]
 public sealed class PracticeCave : Component, ICave
 {

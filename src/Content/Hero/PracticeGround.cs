@@ -8,8 +8,8 @@ using Torvik.Places;
 namespace Torvik.Content.Hero;
 
 /// <summary>
-/// A floor with rocks that come back at every start, clerks who get up again, and all things to wear, to try out how the
-/// digger feels: <c>--scene "Practice Ground"</c>.
+/// A floor to try out how the digger feels: <c>--scene "Practice Ground"</c>. Its rocks come back at every start, its clerks
+/// get up again, and all things to wear are there.
 /// </summary>
 [Content]
 public static class PracticeGround
@@ -53,7 +53,7 @@ public static class PracticeGround
         return floor;
     }
 
-    /// <summary>Snow, metal and planks, to hear one's steps on.</summary>
+    /// <summary>Snow, metal and planks, to hear the player's steps on.</summary>
     [InScene(Name)]
     public static IEnumerable<GameObject> Plates()
     {

@@ -5,7 +5,7 @@ using Torvik.Places;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>A thing to wear that one puts on by walking over it.</summary>
+/// <summary>A thing to wear that the player puts on by walking over it.</summary>
 public sealed class PracticeOffer : Component
 {
     private const int RowLength = 13;

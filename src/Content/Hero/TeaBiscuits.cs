@@ -49,7 +49,7 @@ public static class TeaBiscuits
         };
     }
 
-    /// <summary>Somebody keeps putting biscuits on it. Whoever needs one sees that from afar.</summary>
+    /// <summary>Somebody keeps putting biscuits on it. A hurt player sees that from afar.</summary>
     /// <param name="key">Unique in the game: the time of the next one is saved under it.</param>
     internal static GameObject Plate(string key) =>
         new GameObject("Plate")

@@ -7,7 +7,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content;
 
-/// <summary>The cards of equipment that one has just found.</summary>
+/// <summary>The cards of equipment that the player has just found.</summary>
 [Content]
 public static class CollectedCards
 {

@@ -3,7 +3,7 @@ using static Kits.Ui;
 
 namespace Torvik.Content;
 
-/// <summary>The numbers that jump out of whoever is hit.</summary>
+/// <summary>The numbers that jump out when somebody is hit.</summary>
 [Content]
 public static class FloatingTexts
 {

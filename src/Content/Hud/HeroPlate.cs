@@ -5,7 +5,7 @@ using static Kits.Ui;
 
 namespace Torvik.Content;
 
-/// <summary>Who one is and how one feels, in the upper left corner.</summary>
+/// <summary>Who the player is and how he feels, in the upper left corner.</summary>
 [Content]
 public static class HeroPlate
 {

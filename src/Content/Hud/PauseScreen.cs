@@ -12,7 +12,7 @@ using static Torvik.Content.SettingRows;
 
 namespace Torvik.Content;
 
-/// <summary>The button that stands the game still, and what one can do then.</summary>
+/// <summary>The button that stands the game still, and what the player can do then.</summary>
 [Content]
 public static class PauseScreen
 {
@@ -151,7 +151,7 @@ public static class PauseScreen
             .With(new OpenUrlButton { Button = button.Need<Button>(), Url = new("DISCORD_INVITE") });
     }
 
-    /// <summary>Each by its own name, for those who can't read the one that is spoken.</summary>
+    /// <summary>Each by its own name, for players who can't read the present language.</summary>
     private static GameObject Languages()
     {
         var list = Box().Named("Languages").Hidden();

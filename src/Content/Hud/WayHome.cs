@@ -9,7 +9,7 @@ using static Kits.Ui;
 
 namespace Torvik.Content;
 
-/// <summary>The button that brings the digger home, with the key that does the same.</summary>
+/// <summary>The button that brings the digger home, and the sign of its key.</summary>
 [Content]
 public static class WayHome
 {

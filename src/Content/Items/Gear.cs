@@ -56,7 +56,7 @@ internal static class Gear
     public static int WholeAt(this (float First, float Last) range, float part) =>
         (int)MathF.Round(float.Lerp(range.First, range.Last, part));
 
-    /// <summary>A thing that bends with the body that wears it.</summary>
+    /// <summary>A thing that bends with the body of its wearer.</summary>
     public static GameObject Wear(Model model, InventoryItemPrefab prefab) =>
         new()
         {

@@ -79,7 +79,7 @@ public static class WeaponShots
                     _ => boom.PlaySound(),
                     static blow =>
                     {
-                        // In a match everybody's shots are seen, but only one's own are felt.
+                        // In a match everybody's shots are seen, but only the player's own are felt.
                         if (blow.Offender?.Get<PlayerFacade>()?.IsOfFellow == false)
                             CameraRig.Main?.Shake(1.6f, .35f);
                     },

@@ -6,7 +6,7 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Items;
 
-/// <summary>What one has got besides money flies into the bag under the purse, whichever screen is open.</summary>
+/// <summary>What the player has got besides money flies into the bag under the purse, whichever screen is open.</summary>
 [Content]
 public static class Winnings
 {

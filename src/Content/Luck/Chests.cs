@@ -20,7 +20,7 @@ using Torvik.StandingStill;
 
 namespace Torvik.Content.Luck;
 
-/// <summary>Chests that wait for whoever stops before them.</summary>
+/// <summary>Chests that open for a player who stops in front of them.</summary>
 [Content]
 public static class Chests
 {

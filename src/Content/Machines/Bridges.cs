@@ -21,7 +21,7 @@ public static class Bridges
     /// <summary>From the middle to each bank.</summary>
     private const float Half = 4.9f;
 
-    /// <summary>From there one has seen it, and finds it on the map.</summary>
+    /// <summary>From there the player has seen it, and finds it on the map.</summary>
     private const float Sight = 12;
 
     private const int DoubledRent = 20000;
@@ -32,8 +32,8 @@ public static class Bridges
 
     /// <param name="name">Begins with the cave's id. That it was built is saved under it.</param>
     /// <param name="floor">From 0.</param>
-    /// <param name="facing">The side from which one comes: 0 is the south, 90 the east.</param>
-    /// <param name="view">What one is shown of the other bank; straight ahead if there is nothing better.</param>
+    /// <param name="facing">The side from which the player comes: 0 is the south, 90 the east.</param>
+    /// <param name="view">What the player is shown of the other bank; straight ahead if there is nothing better.</param>
     public static void PaidBridge(
         this CaveBuilder cave,
         string name,
@@ -109,8 +109,8 @@ public static class Bridges
     /// <summary>Over the other bank, as the game always looks.</summary>
     private static GameObject Outlook(string name, Bridge bridge, float facing, Vector3 beyond)
     {
-        // Who only passes by, or has just arrived, is left alone. Reaches round the ring: a film that began in there would close
-        // the price, which only comes again for whoever steps off and back.
+        // Players who only pass by, or have just arrived, are left alone. It reaches round the ring: a film that began in there
+        // would close the price, which only comes back when the player steps off and on again.
         const float Near = 3.4f;
 
         return new(name)

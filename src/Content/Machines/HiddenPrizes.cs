@@ -5,7 +5,7 @@ using Torvik.Machines;
 
 namespace Torvik.Content.Machines;
 
-/// <summary>What lies about, or what machines bring to light. One gets it once in each difficulty.</summary>
+/// <summary>What lies about, or what machines bring to light. The player gets it once in each difficulty.</summary>
 public static class HiddenPrizes
 {
     /// <summary>As high as the hand.</summary>

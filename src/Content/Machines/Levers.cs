@@ -8,7 +8,7 @@ using Torvik.StandingStill;
 
 namespace Torvik.Content.Machines;
 
-/// <summary>Levers that one pulls once in each difficulty.</summary>
+/// <summary>Levers that the player pulls once in each difficulty.</summary>
 public static class Levers
 {
     /// <param name="name">Unique in its cave: that it was pulled is saved.</param>

@@ -12,7 +12,7 @@ public static class Mattresses
 {
     private const string Bed = "Bed";
 
-    /// <summary>As parts of a bounce: it gives way, carries one up, and one is down again.</summary>
+    /// <summary>As parts of a bounce: it gives way, carries the player up, and he is down again.</summary>
     private const float GivesWay = .04f;
     private const float Lands = .5f;
 

@@ -8,8 +8,8 @@ namespace Torvik.Content.Machines;
 
 /// <summary>A stop of something that carries people, on the plan of its cave.</summary>
 /// <param name="Platform">Where it stops.</param>
-/// <param name="Ring">Where one stands to go on board.</param>
-/// <param name="Landing">Where one gets off.</param>
+/// <param name="Ring">Where the player stands to go on board.</param>
+/// <param name="Landing">Where the player gets off.</param>
 public readonly record struct RideStop(Vector3 Platform, Vector2 Ring, Vector2 Landing);
 
 /// <summary>Lifts, rafts and floes: they take along whoever stands still in the ring beside them.</summary>
@@ -20,7 +20,7 @@ public static class Rides
     private const float Room = 2;
 
     /// <param name="name">Unique in its cave.</param>
-    /// <param name="platform">Is put at the first stop. Its origin is where one stands.</param>
+    /// <param name="platform">Is put at the first stop. Its origin is where the player stands.</param>
     /// <param name="departure">Is heard from the platform.</param>
     /// <param name="fare">For calling it, once and for all.</param>
     public static Elevator Ride(

@@ -19,7 +19,7 @@ public static class Slingshots
 
     private static readonly Color Chalk = Color.Hex(0xFFF1C4);
 
-    /// <param name="others">Where else one can aim.</param>
+    /// <param name="others">Where else the player can aim.</param>
     public static void Slingshot(this CaveBuilder cave, Vector2 place, Vector2 landing, params Vector2[] others)
     {
         var way = Vector2.Normalize(landing - place);

@@ -10,7 +10,7 @@ public sealed class FirstLook : Component
     private const float OverviewSeconds = 3;
     private const float ReadingSeconds = 5;
 
-    /// <summary>In which the window goes behind which the place was loaded.</summary>
+    /// <summary>In which the window goes that has hidden the loading place.</summary>
     private const float SecondsToArrive = .4f;
 
     /// <summary>With all that stands in it.</summary>

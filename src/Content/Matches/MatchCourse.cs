@@ -11,11 +11,11 @@ using Torvik.Statistics;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>What every match has, whatever it is about: players who come in, a start, an end, and tools for one night.</summary>
+/// <summary>What every match has: players who come in, a start, an end, and tools for one night.</summary>
 public static class MatchCourse
 {
-    // Tickets, the season, who one is and which match was interrupted; what was paid for, films that were seen, hints that were
-    // read, what players set.
+    // Tickets, the season, the player's name and which match was interrupted; purchases, films and hints that were seen, and
+    // the player's settings.
     private static readonly string[] Saved =
     [
         "currency_tickets_",
@@ -49,7 +49,7 @@ public static class MatchCourse
     /// <summary>As many as a bot has on average.</summary>
     private const int Cups = 2;
 
-    /// <summary>Together one may bring along what one is proud of. Nobody wins by it.</summary>
+    /// <summary>Together the player may bring along what he is proud of. Nobody wins by it.</summary>
     public static PlayerStatsModificationConfig GearOfFellows =>
         Assets.Asset<PlayerStatsModificationConfig>(static gear =>
             (gear.WeaponDamageMultiplier, gear.PickaxeDamageMultiplier) = (.05f, .05f)

@@ -13,7 +13,7 @@ public static class MatchModes
 {
     private const int HoursBetweenFree = 4;
 
-    /// <summary>Seconds that one waits for others before bots come.</summary>
+    /// <summary>Seconds that the player waits for others before bots come.</summary>
     private const float LongestPatience = 120;
 
     /// <summary>By their numbers in <see cref="MultiplayerGameConfig.SceneIndex"/>.</summary>
@@ -106,7 +106,7 @@ public static class MatchModes
         (wait.Id, wait.Seconds) = ($"multiplayer_free_{mode}", HoursBetweenFree * 3600);
 }
 
-/// <summary>A fifth of a trip's worth on the highest floors that are open, so that they still buy something there.</summary>
+/// <summary>A fifth of what a trip to the highest open floors brings, so that it still buys something there.</summary>
 internal sealed record CoinsForTheNight() : OfferItem(1)
 {
     private const int Least = 400;

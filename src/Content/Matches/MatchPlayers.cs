@@ -23,7 +23,9 @@ namespace Torvik.Content.Matches;
 [Content]
 public static class MatchPlayers
 {
-    /// <summary>They save, collect, or answer to keys and buttons: one's own digger does so, not the copies of others.</summary>
+    /// <summary>
+    /// They save, collect, or answer to keys and buttons: the player's own digger does so, not the copies of others.
+    /// </summary>
     internal static readonly Type[] OnlyForPlayer =
     [
         typeof(BackpackDataLoader),

@@ -7,8 +7,8 @@ using Torvik.Multiplayer;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// Lets diggers be told apart who wear the same: in a match each has a beard of his own, and shirt and helmet in his own colour or
-/// in that of his side.
+/// Lets diggers be told apart who wear the same. In a match each has a beard of his own, and a shirt and helmet in his own
+/// colour or his side's.
 /// </summary>
 public sealed class OwnColors : TeamChangeObserver
 {

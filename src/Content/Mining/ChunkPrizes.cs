@@ -12,7 +12,7 @@ using Torvik.Places;
 
 namespace Torvik.Content.Mining;
 
-/// <summary>What one gets for clearing a chunk.</summary>
+/// <summary>What the player gets for clearing a chunk.</summary>
 [Content]
 public static class ChunkPrizes
 {
@@ -51,7 +51,7 @@ public static class ChunkPrizes
             Amount = amount,
         };
 
-    /// <summary>Gems that float where the thing that hid them stood.</summary>
+    /// <summary>Gems that float where they were hidden.</summary>
     public static GameObject LooseGems(int amount) =>
         Pickup(Prizes.Gem, trigger => Money(trigger, Currencies.Gems, amount));
 

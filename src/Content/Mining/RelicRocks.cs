@@ -14,7 +14,7 @@ public static class RelicRocks
 
     private static readonly Color Glow = Color.Hex(0xFFD77A);
 
-    /// <summary>Keeps something that one gets once, for three blows without a pause.</summary>
+    /// <summary>Keeps something that the player gets once, for three blows without a pause.</summary>
     public static GameObject Hoard(string name, int gems)
     {
         var rock = Rock();

@@ -91,7 +91,7 @@ internal static class RockEffects
             Look = new Shard { Glow = 1 },
         };
 
-    /// <summary>Small stones that lie about for a while, so that one sees where somebody has worked.</summary>
+    /// <summary>Small stones that lie about for a while, to show where somebody has worked.</summary>
     private static ParticleSystem Rubble() =>
         new()
         {

@@ -8,7 +8,7 @@ internal static class Carpentry
     /// <summary>Thinner than this nobody sees whether an edge is bevelled.</summary>
     private const float ThinBoard = .1f;
 
-    /// <summary>A beam whose colour hangs on its seed, so that neighbours differ.</summary>
+    /// <summary>A beam whose colour depends on its seed, so that neighbours differ.</summary>
     public static Geometry Plank(float width, float height, float depth, int seed = 0, float bevel = .02f)
     {
         if (MathF.Min(width, MathF.Min(height, depth)) < ThinBoard)

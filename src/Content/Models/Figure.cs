@@ -3,8 +3,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Models;
 
 /// <summary>
-/// A person's measures, from which both the joints and the pieces of the body follow, so that everybody shares their
-/// clips. The standard ones are the digger's.
+/// A person's measures. Joints and pieces of the body follow from them, so that everybody shares their clips. The standard ones
+/// are the digger's.
 /// </summary>
 internal sealed class Figure
 {

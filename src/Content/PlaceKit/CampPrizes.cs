@@ -18,7 +18,7 @@ using Torvik.Places;
 
 namespace Torvik.Content.PlaceKit;
 
-/// <summary>What one gets for winning a camp, and the time until it can be won again.</summary>
+/// <summary>What the player gets for winning a camp, and the time until it can be won again.</summary>
 [Content]
 public static class CampPrizes
 {

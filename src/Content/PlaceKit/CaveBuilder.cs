@@ -241,8 +241,8 @@ public sealed class CaveBuilder : PlaceBuilder
     }
 
     /// <summary>
-    /// The staff has moved into the rock beside the ways as well: wherever the camera looks down on it, a lamp burns there
-    /// beside something of the floor's own.
+    /// Puts lamps on the rock beside the ways, wherever the camera looks down on it, and beside each lamp something of the
+    /// floor's own.
     /// </summary>
     /// <param name="light">None is that of all lamps here.</param>
     public void LightUpRock(IReadOnlyList<Model> lamps, IReadOnlyList<Model> things, Color? light = null)

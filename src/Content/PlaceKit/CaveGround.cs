@@ -22,8 +22,8 @@ public sealed class CaveGround
     public IReadOnlyList<Model> Tiles { get; }
 
     /// <summary>
-    /// The highest that a wall may stand here without hiding whoever walks behind it. Towards the camera it stays low, to
-    /// the sides it rises like the rim of a bowl: only in the north are walls as high as the cave.
+    /// The highest that a wall may stand here without hiding somebody behind it. It is low towards the camera and rises to the
+    /// sides like the rim of a bowl. Only in the north are walls as high as the cave.
     /// </summary>
     public static float SkylineAt(FloorPlan plan, Vector2 place)
     {

@@ -12,7 +12,7 @@ public sealed class CaveWater
     /// <summary>It reaches below the banks.</summary>
     private const float Overlap = 1.4f;
 
-    /// <summary>Basins lie a little higher, so that they cover the rivers that meet in them.</summary>
+    /// <summary>Basins lie a little higher, to cover the rivers that meet in them.</summary>
     private const float BasinRise = .06f;
 
     /// <summary>By which the light on it runs.</summary>

@@ -156,7 +156,7 @@ internal static class ChestEffects
             MaxCount = count + 10,
         };
 
-    /// <summary>A column of light for as long as one looks in.</summary>
+    /// <summary>A column of light for as long as the player looks in.</summary>
     private static ParticleSystem Fountain(Color light, int level) =>
         new()
         {

@@ -14,7 +14,7 @@ internal interface IPlanPiece
 
     float HeightAt(Vector2 place);
 
-    /// <summary>The slab that carries whoever walks here; its top is the ground.</summary>
+    /// <summary>The slab that carries people here. Its top is the ground.</summary>
     /// <param name="margin">How far it reaches beyond its edge, where it is level.</param>
     GameObject MakeGround(float thickness, float margin);
 }

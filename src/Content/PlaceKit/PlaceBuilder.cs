@@ -50,7 +50,10 @@ public class PlaceBuilder
         Put(model, x, z, facing: facing).Tag = SeeThrough.StaysSolid;
 
     /// <summary>Stands a prop on the ground.</summary>
-    /// <param name="room">Radius of its foot: nothing grows there, and nobody walks through it unless it is as thin as a lamp post or one of <see cref="TroddenProps"/>. 0 can be walked over.</param>
+    /// <param name="room">
+    /// Radius of its foot: nothing grows there. Players can't walk through it either, unless it is as thin as a lamp post or
+    /// one of <see cref="TroddenProps"/>. 0 can be walked over.
+    /// </param>
     /// <param name="facing">Degrees from the camera's side, to the right.</param>
     public GameObject Put(
         Model model,
@@ -86,7 +89,7 @@ public class PlaceBuilder
         return thing;
     }
 
-    /// <summary>Stands a lamp or a post that is too slim to stop anybody who runs.</summary>
+    /// <summary>Puts up a lamp or a post, too slim to stop a runner.</summary>
     public GameObject PutSlim(Model model, float x, float z, float facing = 0, float scale = 1)
     {
         const float Foot = .6f;
@@ -115,7 +118,7 @@ public class PlaceBuilder
         }
     }
 
-    /// <summary>A board that speaks to whoever comes near.</summary>
+    /// <summary>A board that speaks to players who come near.</summary>
     public void Sign(string key, float x, float z, float facing = 0)
     {
         var sign = Signs.Board(key);
@@ -330,7 +333,7 @@ public class PlaceBuilder
         };
     }
 
-    /// <summary>Darkens the ground behind all that is as large as a tree, on machines that draw no shadows.</summary>
+    /// <summary>Darkens the ground behind everything as large as a tree, on machines that draw no shadows.</summary>
     /// <param name="sun">The way to it.</param>
     public void ShadeFrom(Vector3 sun)
     {
@@ -346,7 +349,7 @@ public class PlaceBuilder
         );
     }
 
-    /// <summary>The dark that things throw on the ground, on machines that draw no shadows.</summary>
+    /// <summary>The shadows of things on the ground, on machines that draw none.</summary>
     /// <param name="sun">The way to it.</param>
     public static GameObject PaintedShadows(Vector3 sun, IEnumerable<(Vector3 Place, float Radius)> feet)
     {

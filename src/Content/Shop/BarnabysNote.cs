@@ -7,7 +7,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Shop;
 
-/// <summary>What Barnaby whispers to those who come back: something on his other counter that many overlook.</summary>
+/// <summary>What Barnaby whispers to players who come back: many overlook something on his other counter.</summary>
 [Content]
 public static class BarnabysNote
 {

@@ -15,7 +15,7 @@ public static class Boosts
 
     public static BoostOffer StrongTea => Boost("strong_tea", "boost_damage", "+25%", StrongTeaEffect);
 
-    /// <summary>No share: gear soon gives more health than one is born with, which is all that counts for it.</summary>
+    /// <summary>Not a share of the health: that would only count the health without gear, and gear soon gives more.</summary>
     public static BoostOffer SecondBreakfast => Boost("second_breakfast", "boost_health", "+25", SecondBreakfastEffect);
     public static BoostOffer GoodShoes => Boost("good_shoes", "boost_pace", "+15%", GoodShoesEffect);
     public static BoostOffer FreshEdge => Boost("fresh_edge", "boost_mining", "+25%", FreshEdgeEffect);

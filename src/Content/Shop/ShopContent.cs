@@ -138,7 +138,9 @@ public static class ShopContent
         );
     }
 
-    /// <summary>The way to the offer that runs, and how long that is. In caves its place is the map's.</summary>
+    /// <summary>
+    /// The way to the present offer, with the time that it has left. In caves it takes the place of the map's button.
+    /// </summary>
     [InScene(MainScene.Key, order: 80)]
     public static void AddOfferButton(SceneParts scene)
     {

@@ -8,7 +8,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Skills;
 
-/// <summary>Echo Stomp: one stamps, the floor answers.</summary>
+/// <summary>Echo Stomp: the player stamps, the floor answers.</summary>
 [Content]
 public static class Stomps
 {

@@ -16,7 +16,7 @@ using Torvik.Town.TownPoints;
 
 namespace Torvik.Content.Tavern;
 
-/// <summary>"The Empty Purse", which opens after the first boss. One walks in by its door.</summary>
+/// <summary>"The Empty Purse", which opens after the first boss. The player walks in by its door.</summary>
 [Content]
 public static class EmptyPurse
 {
@@ -46,7 +46,7 @@ public static class EmptyPurse
                 Rim = new(.6f, .42f, .3f),
                 Fog = new(.03f, .016f, .014f),
             };
-            // One comes in by a blink: the day outside must not be seen round the room.
+            // The player comes in by a blink: the day outside must not be seen round the room.
             settings.TransitionDuration = 0;
         });
 
@@ -95,7 +95,7 @@ public static class EmptyPurse
                 // Few stay for long.
                 SpawnInterval = (2, 6),
             },
-            // There is nothing to see outside, so the picture stays on the room wherever one stands.
+            // There is nothing to see outside, so the picture stays on the room wherever the player stands.
             new ViewAhead
             {
                 Size = new(Half * 2 + 4, HalfDepth * 2 + 4),

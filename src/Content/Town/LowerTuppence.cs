@@ -178,7 +178,7 @@ public static class LowerTuppence
             most: 1.7f,
             where: place => IsDry(place) && !IsFenced(place)
         );
-        // Chance leaves gaps, through which one would run against nothing.
+        // Chance leaves gaps, through which the player would run against nothing.
         town.Border(Nature.Bushes[0], 2.3f, -.4f, IsOpen);
         town.Border(Nature.Bushes[2], 3.1f, -.7f, IsOpen, lift: .005f);
 

@@ -3,7 +3,9 @@ using Torvik.Content.PlaceKit;
 
 namespace Torvik.Content.Town;
 
-/// <summary>Where one walks in Lower Tuppence, where its paths and the brook run, and the ground that follows from it.</summary>
+/// <summary>
+/// Where the player walks in Lower Tuppence, where its paths and the brook run, and the ground that follows from it.
+/// </summary>
 internal static class TownPlan
 {
     /// <summary>The hall of doors stands on a terrace so high above the square.</summary>
@@ -40,7 +42,7 @@ internal static class TownPlan
         new(-25, -60),
     ];
 
-    /// <summary>Below the bridge the brook is wider, so that its bank leads there whoever runs against it.</summary>
+    /// <summary>Below the bridge the brook is wider. Its bank leads players there who run against it.</summary>
     private static readonly Vector2[] Bay = [new(-13, 5), new(-13.4f, -6), new(-19, -12)];
 
     public static FloorPlan Ground { get; } =

@@ -12,7 +12,9 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Town;
 
-/// <summary>The screens of stall and smithy. They stand on the right, so that one sees what happens at the counter.</summary>
+/// <summary>
+/// The screens of stall and smithy. They stand on the right, so that the player sees what happens at the counter.
+/// </summary>
 [Content]
 public static class TradeScreens
 {

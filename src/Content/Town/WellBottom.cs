@@ -74,7 +74,7 @@ public static class WellBottom
     public static GameObject WayDown()
     {
         var standing = new UiTrigger { RestartOnSelected = true };
-        // On the other side one pays for the well, and is thanked for it.
+        // On the other side the player pays for the well, and is thanked for it.
         var way = new GameObject("Way down", turn: new(0, 110, 0))
         {
             new GameObject("Way back", at: new(0, 0, 5)).As(out var back),

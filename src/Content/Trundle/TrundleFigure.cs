@@ -51,7 +51,7 @@ public static class TrundleFigure
                     .34f
                 );
         }
-        // What a lamp looks like when one wears it.
+        // What a lamp looks like when the player wears it.
         head.Add(Lathe(10, Paints.Gold, (.2f, .42f), (.19f, .47f), (.1f, .52f), (0, .53f)).Gloss(.6f));
         head.Add(Ball(.06f, Color.Hex(0xFFF2B8), 1).Glow(1), 0, .48f, .18f);
         return body.Add(figure.OnHead(head));

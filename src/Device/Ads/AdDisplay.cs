@@ -1,8 +1,8 @@
 namespace Device;
 
 /// <summary>
-/// Where all networks of the phone show what they have. Behind an advertisement that covers the screen the game is
-/// paused, as any program that another one covers.
+/// Where all networks of the phone show what they have. The game is paused behind an advertisement that covers the screen, as
+/// any program is behind another one.
 /// </summary>
 public sealed class AdDisplay
 {
@@ -20,7 +20,7 @@ public sealed class AdDisplay
     /// <summary>Another strip, or none.</summary>
     public event Action? BannerChanged;
 
-    /// <summary>Names of the pictures and films that whoever draws them has.</summary>
+    /// <summary>Names of the pictures and films that can be drawn.</summary>
     public IReadOnlyList<string> Creatives { get; set; } = [];
 
     /// <summary>The game is covered: by an advertisement, or by a list of games.</summary>

@@ -72,7 +72,7 @@ public sealed class AdNetwork
     /// <summary>What the network must know about the player or the game, such as "consent".</summary>
     public void SetMetaData(string key, string value) => Note($"{key}={value}");
 
-    /// <summary>Whether that moment of the game has had all the showings that it gets for the time being.</summary>
+    /// <summary>Whether that moment of the game has had all its showings for the time being.</summary>
     public bool IsCapped(string placement) => Settings.CappedPlacements.Contains(placement);
 
     /// <param name="bidFloor">Offers of less than that for a thousand showings are refused; in dollars.</param>

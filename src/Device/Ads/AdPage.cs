@@ -15,7 +15,7 @@ public sealed record AdPage(IReadOnlyList<AdPage.Place> Places)
     private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
 
     /// <param name="Film">One of <see cref="AdDisplay.Creatives"/>.</param>
-    /// <param name="PlatformId">The game's package; empty where whoever shows the page knows which game it is.</param>
+    /// <param name="PlatformId">The game's package. Empty where the page is shown by somebody who knows the game.</param>
     /// <param name="Store">Where the game can be had.</param>
     /// <param name="Links">Want to hear of a click on this game.</param>
     /// <param name="Views">Want to hear that this game was seen, where the page has several.</param>

@@ -1,6 +1,6 @@
 namespace Device;
 
-/// <summary>The company that knows through which advertisement a player has come.</summary>
+/// <summary>The company that knows which advertisement has brought a player.</summary>
 public sealed class AttributionPlatform
 {
     private const string Preference = "phone_attribution_id";

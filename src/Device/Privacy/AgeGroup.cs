@@ -12,7 +12,7 @@ public enum AgeGroup
     /// <summary>16 or more.</summary>
     Adult,
 
-    /// <summary>13 to 17; asked where one has to be 18.</summary>
+    /// <summary>13 to 17; asked where players have to be 18.</summary>
     Minor,
 
     /// <summary>18 or more; asked there too.</summary>
@@ -21,7 +21,7 @@ public enum AgeGroup
 
 public static class AgeGroups
 {
-    /// <returns>What a player is asked who has to be that old.</returns>
+    /// <returns>The answers for a player who has to be that old.</returns>
     public static IReadOnlyList<AgeGroup> For(int leastAge) =>
         leastAge > 16
             ? [AgeGroup.Child, AgeGroup.Minor, AgeGroup.Grown]

@@ -73,7 +73,7 @@ internal static class PromotionAnswer
             new(PromotionFiles.PackageOf(creative), value);
     }
 
-    /// <summary>Says to a phone that this game may advertise that one.</summary>
+    /// <summary>Tells a phone that this game may advertise that one.</summary>
     public static string Signature(string source, string promoted)
     {
         var nonce = Guid.NewGuid().ToString();

@@ -8,7 +8,7 @@ using System.Text.RegularExpressions;
 namespace Device;
 
 /// <summary>
-/// The studio's server for advertisements of its own games. It listens on this machine only, has the creatives of the
+/// The studio's server for advertisements of its own games. It listens on this machine only. It has the creatives of the
 /// <see cref="AdDisplay"/>, counts who has seen and clicked them, and has a page for each game.
 /// </summary>
 public sealed partial class PromotionServer : IDisposable

@@ -1,8 +1,7 @@
 namespace Device;
 
 /// <summary>
-/// The service that hands out texts by key, so that a released game can be changed. All answers come later, on the main
-/// thread.
+/// The service that hands out texts by key, so that a released game can be changed. All answers come later, on the main thread.
 /// </summary>
 public interface IRemoteValueSource
 {

@@ -6,8 +6,8 @@ using System.Text.Json;
 namespace Device;
 
 /// <summary>
-/// A text file that stands for a service that only listens, as analytics. Lines are written by a thread of their own;
-/// a full disk loses lines, never a frame.
+/// A text file in place of a service that only listens, such as analytics. A thread of its own writes the lines. A full disk
+/// loses lines, never a frame.
 /// </summary>
 public sealed class ReportLog
 {

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Device;
 
 /// <summary>
-/// The store of this machine. It takes no real money, but keeps its receipts as a real one does: they outlast the
-/// program, the progress, and whoever forgets to ask for them. How it fails stands in a file beside them.
+/// The store of this machine. It takes no real money, but keeps its receipts as a real one does, even after the program has
+/// ended or the progress is gone. A file beside them says how it fails.
 /// </summary>
 public sealed class LocalStore : IBilling
 {

@@ -58,6 +58,6 @@ internal sealed record Receipt(
     string Payload = ""
 )
 {
-    /// <summary>A clock that is set back makes nothing unpaid that was paid at once.</summary>
+    /// <summary>What was paid at once stays paid, even if the clock is set back.</summary>
     public bool IsAwaited(DateTime now) => PaidAt > OrderedAt && PaidAt > now;
 }

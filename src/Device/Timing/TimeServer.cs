@@ -7,8 +7,8 @@ using System.Net.Sockets;
 namespace Device;
 
 /// <summary>
-/// Tells the time on this machine as time servers do (SNTP). It never goes back: when the machine's clock is set back, it
-/// goes on from the latest time that it knows, also while the program is closed, until the clock has caught up.
+/// Tells the time on this machine as time servers do (SNTP). It never goes back. If the machine's clock is set back, even while
+/// the program is closed, it goes on from the latest time that it knows until the clock has caught up.
 /// </summary>
 public sealed class TimeServer : IDisposable
 {

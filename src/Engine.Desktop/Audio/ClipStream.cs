@@ -14,7 +14,7 @@ internal sealed unsafe class ClipStream : IDisposable
     private readonly uint[] _buffers = new uint[Pieces];
     private int _queued;
 
-    /// <summary>The samples with which the first piece on the device begins, and the first one that is not there yet.</summary>
+    /// <summary>The first samples on the device, and the first ones that are not there yet.</summary>
     private int _first;
     private int _next;
 

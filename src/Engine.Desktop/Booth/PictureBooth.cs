@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Takes pictures of games with the real renderer, for tests and for whoever makes something that is seen. It has one
-/// hidden window on a thread of its own; a program can have one booth at a time.
+/// Takes pictures of games with the real renderer, for tests and for people who make models and screens. It has one hidden
+/// window on a thread of its own. A program can have one booth at a time.
 /// </summary>
 public sealed class PictureBooth : IDisposable
 {
@@ -55,7 +55,7 @@ public sealed class PictureBooth : IDisposable
         DesktopWindow? window = null;
         foreach (var work in _work.GetConsumingEnumerable())
         {
-            // The window opens with the first piece of work, so that a missing screen is reported to whoever asked.
+            // The window opens with the first piece of work, so that a missing screen is reported to the caller.
             window ??= Open();
             work();
         }

@@ -42,7 +42,9 @@ public static class DesktopProgram
         }
     }
 
-    /// <summary>Whoever has forgotten a window must not think that the new player in this one is all that is left of his.</summary>
+    /// <summary>
+    /// A player who has forgotten another window must not think that his progress is gone because this one begins anew.
+    /// </summary>
     private static string Numbered(string title) =>
         Application.Folders.Number is > 1 and var number ? $"{title} ({number})" : title;
 

@@ -99,7 +99,7 @@ internal sealed class DesktopWindow : IDisposable
 
     private static bool HasMonitor => Raylib.GetMonitorCount() > 0;
 
-    /// <summary>Nobody could see the buttons at the edge of a window that is larger than its screen, nor move it by a title above it.</summary>
+    /// <summary>In a window larger than its screen, nobody could see the buttons at the edge or move it by its title.</summary>
     private void FitToMonitor(Vector2 wanted)
     {
         if (!HasMonitor)

@@ -3,9 +3,9 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Which mouse buttons have gone down since the last question, and how far the wheel has turned. The window library
-/// only knows what is held at that moment and the wheel's last step, so it misses clicks shorter than a frame, and most
-/// of a quick swipe on a touchpad. Linux and Windows report each of them; a Mac is not asked.
+/// Which mouse buttons have gone down since the last question, and how far the wheel has turned. The window library only knows
+/// the buttons held at that moment and the wheel's last step. So it misses clicks shorter than a frame and most of a quick
+/// swipe on a touchpad. Linux and Windows report each of them; a Mac is not asked.
 /// </summary>
 /// <param name="Buttons">One bit for each.</param>
 /// <param name="Wheel">Null until the system has reported a turn. The window library tells that first one.</param>

@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Tells what is written on the user's own keys: where an English keyboard has its Q, a French one has its A. A Mac is not asked.
+/// Tells what is written on the user's own keys: where an English keyboard has its Q, a French one has its A. A Mac is not
+/// asked.
 /// </summary>
 internal static unsafe partial class NativeKeys
 {

@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// What systems don't notice of gamepads: they take whoever plays by one for absent, darken the screen in the middle of a fight,
-/// and leave the mouse's arrow lying on what he plays.
+/// Does what systems don't do for players with a gamepad: keeps the screen from going dark, since nobody touches keys or mouse,
+/// and hides the mouse's arrow.
 /// </summary>
 internal sealed partial class PadPlay
 {

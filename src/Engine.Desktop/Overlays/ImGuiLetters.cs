@@ -4,7 +4,9 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>The interface font in the sizes that overlays need, drawn for exactly these pixels so that it is crisp.</summary>
+/// <summary>
+/// The interface font in the sizes that overlays need. It is drawn for exactly these pixels, so that it is crisp.
+/// </summary>
 internal sealed unsafe class ImGuiLetters : IDisposable
 {
     private const float UsualHeight = 16;

@@ -5,7 +5,7 @@ internal static class BlobShadows
 {
     private const float Darkness = .5f;
 
-    /// <summary>World units by which the disc is wider than its figure, whose own body hides the rest from above.</summary>
+    /// <summary>World units by which the disc is wider than its figure. From above, the body hides the rest.</summary>
     private const float Rim = .45f;
 
     /// <summary>Keeps the disc above an uneven floor, and above mosaics, parquet and carpets that are laid on it.</summary>

@@ -1,6 +1,6 @@
 namespace Engine.Desktop;
 
-/// <summary>Hands a look's grading to the shaders that work with it: on Low that of the objects, otherwise the last one.</summary>
+/// <summary>Hands a look's grading to the shaders: on Low to those of the objects, otherwise to the last one.</summary>
 internal static class Grading
 {
     /// <param name="coverage">For textures, which have neither dark edges nor coloured shadows.</param>

@@ -57,7 +57,7 @@ internal sealed class GridTextures : IDisposable
         private int _cells;
         private int _version;
 
-        /// <summary>Tells which grid it was, without keeping the whole place in memory once that is gone.</summary>
+        /// <summary>Tells which grid it was, without keeping a place in memory that is gone.</summary>
         private byte[]? _bytes;
 
         public uint Light { get; private set; }

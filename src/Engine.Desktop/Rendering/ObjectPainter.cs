@@ -15,7 +15,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
         ObjectFeature.OwnSurface | ObjectFeature.Outlook,
     ];
 
-    /// <summary>Whoever fades away, and what one looks through.</summary>
+    /// <summary>Figures that fade away, and what is seen through.</summary>
     private static readonly ObjectFeature[] TransparentUses =
     [
         ObjectFeature.OwnSurface | ObjectFeature.Blended,
@@ -27,7 +27,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
     /// <summary>World units before somebody in which there is only what he carries himself.</summary>
     private const float OwnThings = 3.5f;
 
-    /// <summary>World units by which somebody's hands reach into whom he strikes.</summary>
+    /// <summary>World units by which an attacker's hands reach into his target.</summary>
     private const float Reach = 1;
 
     private readonly Matrix4x4[] _joints = new Matrix4x4[(int)J.Count];

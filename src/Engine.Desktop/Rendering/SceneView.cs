@@ -96,7 +96,7 @@ internal sealed class SceneView
     {
         var floor = LightGrid.Under(Eye)?.Origin.Y ?? 0;
         var height = Eye.Y - floor;
-        // One that looks down from high above shows that floor, however far it is.
+        // A camera that looks down from high above shows that floor, however far it is.
         var farthest = Math.Max(FarthestFocus, height);
         var distance = forward.Y < -.05f && height > 0 ? height / -forward.Y : farthest;
         var level = forward.AsXZ().Length() * distance;

@@ -1,6 +1,8 @@
 namespace Engine.Desktop;
 
-/// <summary>Remembers what the last picture of the window shows, so that one that would look the same need not be drawn.</summary>
+/// <summary>
+/// Remembers what the last picture of the window shows. If the next one would look the same, it need not be drawn.
+/// </summary>
 internal sealed class StillWorld
 {
     private (Matrix4x4 Place, float Fov, float FlatSize, SceneLook Look, Vector2 Pixels, Quality Quality)? _last;

@@ -209,7 +209,7 @@ public sealed class WorldRenderer : IDrawLayer, IDisposable
                 Draw(effects[i], batch);
     }
 
-    /// <summary>An effect that fails is switched off, so that the rest of the picture stays.</summary>
+    /// <summary>If an effect fails, it is switched off, and the rest of the picture stays.</summary>
     private static void Draw(Effect effect, EffectBatch batch)
     {
         try

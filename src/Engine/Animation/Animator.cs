@@ -151,7 +151,10 @@ public sealed class Animator : Component
     internal static void UpdateAll(Game game) =>
         Live.Value.Run(game, static component => ((Animator)component).Advance());
 
-    /// <summary>A declared parameter that the controller lacks is ignored, so code for all enemies needs no tests; an unknown name written as text is reported.</summary>
+    /// <summary>
+    /// A declared parameter that the controller lacks is ignored, so code for all enemies needs no tests. An unknown name
+    /// written as text is reported.
+    /// </summary>
     public void Set(NameId parameter, float value)
     {
         var index = IndexOf(parameter);

@@ -3,7 +3,9 @@ namespace Engine;
 /// <summary>One layer of an animator at work. The last playing state is the current one; those before it fade out under it.</summary>
 internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
 {
-    /// <summary>What is due within a tenth of a millisecond belongs to this frame, so that frames of 0.02 s reach 0.3 s in 15 steps.</summary>
+    /// <summary>
+    /// What is due within a tenth of a millisecond belongs to this frame. So frames of 0.02 s reach 0.3 s in 15 steps.
+    /// </summary>
     private const double Soon = 1e-4;
 
     private const int MostStates = 4;
@@ -72,8 +74,8 @@ internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
     }
 
     /// <summary>
-    /// Time first, then decisions: what is due in this frame happens, in order and at its exact moment, before the
-    /// parameters set in this frame are looked at.
+    /// Time comes first, then decisions. What is due in this frame happens in order and at its exact moment; only then are the
+    /// parameters looked at that were set in this frame.
     /// </summary>
     /// <returns>False when an event changed the animator so much that the frame is over for it.</returns>
     public bool Run(double seconds)
@@ -224,7 +226,9 @@ internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
         return false;
     }
 
-    /// <summary>Of the ways out of any state the first that holds wins and stays, so two flags that are both set do not fight.</summary>
+    /// <summary>
+    /// Of the ways out of any state, the first that holds wins and stays. So two flags that are both set do not fight.
+    /// </summary>
     private bool TakeAny(PlayingState playing, bool timedOnly)
     {
         foreach (var transition in layer.Any.Transitions)

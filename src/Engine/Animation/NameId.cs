@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The name of a parameter, state or layer as a number that is the same on every machine, so that it can travel to other players.</summary>
+/// <summary>
+/// The name of a parameter, state or layer as a number. It is the same on every machine, so it can be sent to other players.
+/// </summary>
 public readonly struct NameId(int value, string? text = null)
 {
     public int Value => value;

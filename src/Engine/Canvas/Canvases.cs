@@ -28,7 +28,9 @@ public sealed class Canvases
     /// <summary>Raised whenever somebody uses any control: the place for its sound.</summary>
     public event Action<Control>? ControlUsed;
 
-    /// <summary>Raised when a control that does not react now is tried, on a screen that does: the place to say no.</summary>
+    /// <summary>
+    /// Raised when the player tries a control that does not react now, on a screen that does. The place to say no.
+    /// </summary>
     public event Action<Control>? ControlRefused;
 
     /// <summary>The inline icons of texts that bring none of their own.</summary>
@@ -45,7 +47,7 @@ public sealed class Canvases
         }
     }
 
-    /// <summary>The player's, as in "ja": characters that several languages share look as that one writes them.</summary>
+    /// <summary>The player's, such as "ja". Characters that several languages share are drawn as in that one.</summary>
     public string Language
     {
         get => Shaper.Language;

@@ -142,7 +142,7 @@ public sealed class Rect
     }
 
     /// <summary>
-    /// What is in it stays where it is in languages that begin on the right: for things that have to do with the player's
+    /// In languages that begin on the right, what is in it stays where it is. For things that have to do with the player's
     /// hands or the world, not with reading.
     /// </summary>
     public bool KeepsSides

@@ -8,7 +8,7 @@ namespace Engine;
 /// <summary>The assets that one game has made so far.</summary>
 internal sealed class AssetStore
 {
-    /// <summary>By the name of the member that declares it, which several classes may share.</summary>
+    /// <summary>By the name of the declaring member, which several classes may share.</summary>
     private readonly Dictionary<string, List<Entry>> _byName = [];
     private readonly List<ConfigAsset> _loaded = [];
     private readonly List<ConfigAsset> _filled = [];

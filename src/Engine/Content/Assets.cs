@@ -14,7 +14,7 @@ public static class Assets
     public static T Asset<T>(Action<T> fill, [CallerMemberName] string name = "")
         where T : ConfigAsset, new() => Store.Value.Get(fill, name);
 
-    /// <summary>An asset that only this run of the game knows, such as an offer that is put together by chance.</summary>
+    /// <summary>An asset that only this run of the game knows, such as a random offer.</summary>
     public static T Create<T>(string name, Action<T>? fill = null)
         where T : ConfigAsset, new()
     {
@@ -42,7 +42,7 @@ public static class Assets
     /// <summary>The asset with that identity, wherever it is declared.</summary>
     public static ConfigAsset? Find(Guid guid) => Store.Value.Find(guid) ?? Registry.All.FindAsset(guid)?.ReadAsset();
 
-    /// <summary>The first asset whose class has that name, with its namespace where two share the short one.</summary>
+    /// <summary>The first asset whose class has that name. Give the namespace, too, if two share the short name.</summary>
     public static ConfigAsset? FindByType(string typeName) =>
         Registry
             .All.AllAssets.Find(entry => entry.Type.FullName == typeName || entry.Type.Name == typeName)

@@ -28,7 +28,7 @@ public sealed class TaskTree : Component
 
     internal int Ticks { get; private set; }
 
-    /// <summary>The variable of that name, which is made if there is none.</summary>
+    /// <summary>The variable of that name. It is made if there is none.</summary>
     public Shared<T> Variable<T>(string name)
     {
         if (!TryGetVariable<T>(name, out var variable))

@@ -67,14 +67,14 @@ public sealed class Display
     public bool ShowsWorld => !World.IsLocked;
 
     /// <summary>
-    /// True while nobody misses what moves in the world, as on a map: it is drawn once, and anew only when the camera or the
-    /// light changes.
+    /// True while nobody misses movements in the world, as on a map. It is then drawn once, and again only when the camera or
+    /// the light changes.
     /// </summary>
     public bool IsWorldStill { get; set; }
 
     /// <summary>
-    /// Set while a page covers everything: the next picture takes as long as it needs to make ready what later ones may ask
-    /// for all of a sudden. The renderer takes it back.
+    /// Set while a page covers everything. The next picture then takes as long as it needs to prepare what later ones may
+    /// suddenly ask for. The renderer takes it back.
     /// </summary>
     public bool IsPreparing { get; set; }
 

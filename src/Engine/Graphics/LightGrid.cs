@@ -93,7 +93,7 @@ public sealed class LightGrid : Component
         _dirty.Add(0, 0, Cells - 1, Cells - 1);
     }
 
-    /// <summary>Light that falls on a point of the floor, for rules that ask how bright a place is.</summary>
+    /// <summary>Light on a point of the floor, for rules that ask how bright a place is.</summary>
     public Vector3 LightAt(Vector3 point)
     {
         Update();

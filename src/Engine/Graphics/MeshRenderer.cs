@@ -34,7 +34,10 @@ public class MeshRenderer : Component
     /// <summary>What few objects want: real transparency, emission, dissolving, an outline. Such an object is drawn by itself.</summary>
     public Surface? Surface { get; set; }
 
-    /// <summary>Whether a camera saw it in the last frame. Without a window everything counts as seen, so that rules which hang on it still run.</summary>
+    /// <summary>
+    /// Whether a camera saw it in the last frame. Without a window everything counts as seen, so that rules that depend on this
+    /// still run.
+    /// </summary>
     public bool IsSeen => IsActive && (!Display.Current.HasRenderer || SeenFrame >= Time.Frame - 1);
 
     /// <summary>The corners of the upright box round what it shows, in the world; nothing while its model is not built.</summary>

@@ -48,7 +48,7 @@ public sealed class Model : ISharedData
         return mesh.IsValueCreated ? mesh.Value : null;
     }
 
-    /// <summary>Leaves its meshes to those who still show them; who asks next has it built anew.</summary>
+    /// <summary>Leaves its meshes to those who still show them. The next to ask has it built anew.</summary>
     internal void Forget()
     {
         foreach (var mesh in (ReadOnlySpan<Lazy<Mesh>>)[_high, _low])

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Engine;
 
 /// <summary>
-/// Builds models on all cores but one, which stays free for whatever else must not wait: hundreds of models are wanted at
-/// once when a place is seen for the first time.
+/// Builds models on all cores but one, which stays free for what must not wait. When a place is seen for the first time,
+/// hundreds of models are wanted at once.
 /// </summary>
 internal sealed class ModelWorkshop : IThreadPoolWorkItem
 {

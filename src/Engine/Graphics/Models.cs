@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Builds models before a scene shows them, on all cores.</summary>
 public static class Models
 {
-    /// <summary>Ends when all are built. A model that fails is left to the renderer, which shows a stand-in and reports it.</summary>
+    /// <summary>Ends when all are built. If a model fails, the renderer shows a stand-in and reports it.</summary>
     /// <param name="isUrgent">Whether the player waits for it, as behind a loading page. All else comes after that.</param>
     public static async Task PrepareAsync(
         IEnumerable<Model> models,
@@ -16,7 +16,7 @@ public static class Models
         await Task.WhenAll(builds).ConfigureAwait(false);
     }
 
-    /// <summary>Builds all that a tree shows, also its inactive parts, for whoever has a window.</summary>
+    /// <summary>Builds everything that a tree shows, even its inactive parts. Only with a window.</summary>
     /// <inheritdoc cref="PrepareAsync(IEnumerable{Model}, CancellationToken, bool)"/>
     public static Task PrepareAsync(GameObject root, bool isUrgent = true) =>
         Display.Current.HasRenderer ? PrepareAsync(Of(root), isUrgent: isUrgent) : Task.CompletedTask;

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>A light that may move, flicker or flash. Only the eight that matter most in a picture are drawn; lamps that stay belong into <see cref="FixedLight"/>.</summary>
+/// <summary>
+/// A light that may move, flicker or flash. Only the eight that matter most in a picture are drawn. Use
+/// <see cref="FixedLight"/> for lamps that stay.
+/// </summary>
 public sealed class PointLight : Component
 {
     internal static readonly PerGame<List<PointLight>> Shown = new(() => []);

@@ -13,7 +13,7 @@ public sealed class RenderTexture(string name, int width, int height) : ITexture
     /// <summary>The graphics card's number of the picture (its lowest row first, colours premultiplied); 0 until it was drawn once.</summary>
     public uint Handle { get; internal set; }
 
-    /// <summary>Counts the pictures drawn into it, so that whoever shows it knows when to draw again.</summary>
+    /// <summary>Counts the pictures drawn into it, to tell when it has to be shown again.</summary>
     public int Version { get; internal set; }
 
     /// <summary>Set when nobody needs it any more; the renderer then frees its memory.</summary>

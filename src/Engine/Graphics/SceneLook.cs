@@ -37,7 +37,9 @@ public sealed record SceneLook : ISharedData
         Lift = new(.02f, .015f, .03f),
     };
 
-    /// <summary>From the ground towards the sun. Faces are lit when it stands on the camera's side, which is -z for a camera that looks north.</summary>
+    /// <summary>
+    /// From the ground towards the sun. Faces are lit when it stands on the camera's side: -z for a camera that looks north.
+    /// </summary>
     public Vector3 SunDirection { get; init; } = new(.45f, .8f, -.4f);
     public Vector3 SunColor { get; init; } = new(.5f);
 
@@ -85,7 +87,7 @@ public sealed record SceneLook : ISharedData
         if (part >= 1)
             return b;
 
-        // Fog that is off lies beyond everything, so that it comes and goes softly.
+        // Fog that is off lies beyond everything, so it comes and goes softly.
         var (aStart, aEnd) = a.HasFog ? (a.FogStart, a.FogEnd) : (b.FogEnd * 2, b.FogEnd * 4);
         var (bStart, bEnd) = b.HasFog ? (b.FogStart, b.FogEnd) : (a.FogEnd * 2, a.FogEnd * 4);
         return new()

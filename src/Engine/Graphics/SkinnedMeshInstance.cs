@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>A piece of a figure that is drawn in one with others: a body, a hat, a thing in a hand.</summary>
 public readonly record struct SkinnedMeshInstance(Model Mesh)
 {
-    /// <summary>Dyes what is made to be tinted, for good; null leaves that to whoever shows the figure.</summary>
+    /// <summary>Dyes the tinted parts for good. With null, the object that shows the figure does it.</summary>
     public Color? Material { get; init; }
 
     /// <summary>Turns and stretches the piece. It is never moved: joints hold it where it was built.</summary>

@@ -6,7 +6,7 @@ public sealed class Surface
     /// <summary>Multiplies the whole model's colour; an opacity below 1 lets the background through.</summary>
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Light that the surface gives off by itself, whatever lies in the dark.</summary>
+    /// <summary>Light of the surface itself, even in the dark.</summary>
     public Color Emission { get; set; } = Color.Black;
     public float EmissionStrength { get; set; } = 1;
 
@@ -24,8 +24,8 @@ public sealed class Surface
     public float OutlineDepth { get; set; } = .08f;
 
     /// <summary>
-    /// The colour in which the object's shape, with its outline, is seen through whatever stands before it; null hides it
-    /// there.
+    /// The colour in which the object's shape, with its outline, is seen through what stands in front of it. With null it is
+    /// hidden there.
     /// </summary>
     public Color? Silhouette { get; set; }
 

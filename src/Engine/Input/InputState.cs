@@ -73,8 +73,9 @@ public sealed class InputState
     public bool IsTyping { get; set; }
 
     /// <summary>
-    /// While the buttons of a screen are chosen by keys: arrows, Enter, Space, the gamepad's cross, left stick and lower button mean
-    /// that and no actions. Whoever hammers on the space bar to get past a screen does so a moment longer than it is there.
+    /// While the buttons of a screen are chosen by keys. Arrows, Enter, Space, the gamepad's cross, left stick and lower button
+    /// then do that, and no actions. It lasts a little longer than the screen, for players who hammer on the space bar to get
+    /// past it.
     /// </summary>
     public bool IsChoosing { get; set; }
 

@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Presses that follow each other so quickly that nobody looks up between them. They are meant for what was there when the first one
-/// came.
+/// Presses in such quick succession that nobody looks up between them. All are meant for what was there at the first one.
 /// </summary>
 public sealed class PressRow
 {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A scene that is being loaded. Its trees are built over several frames while the old scenes live on; then those go,
-/// and the new objects are created over several frames and enabled in one.
+/// A scene that is being loaded. Its trees are built over several frames while the old scenes live on. Then those go, and the
+/// new objects are created over several frames and enabled in one.
 /// </summary>
 public sealed class SceneLoad : LoadHandle<Scene>
 {

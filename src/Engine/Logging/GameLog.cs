@@ -17,7 +17,7 @@ public sealed class GameLog
         Inherited.Value = this;
     }
 
-    /// <summary>The running game's log; on another thread that of the game that started it.</summary>
+    /// <summary>The running game's log. On another thread, that of the game that started the thread.</summary>
     public static GameLog Current =>
         Game.Running
             ? Game.Current.Log

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Game time and real time, moved by frames. Also a standard TimeProvider, so that <c>Task.Delay(span, clock)</c>
-/// follows the time that a test lets pass.
+/// Game time and real time, moved by frames. Also a standard TimeProvider: <c>Task.Delay(span, clock)</c> follows the time that
+/// a test lets pass.
 /// </summary>
 public sealed class Clock : TimeProvider
 {

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A timer that fires in the frame in which its time has come. Other threads may set and dispose it.</summary>
+/// <summary>A timer that fires in the frame when its time has come. Other threads may set and dispose it.</summary>
 internal sealed class ClockTimer(Clock clock, TimerCallback callback, object? state) : ITimer
 {
     private double _period;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The components that are called in every frame or physics step, and those whose start is still to come.</summary>
+/// <summary>The components that are called in every frame or physics step, and those that have not started yet.</summary>
 internal sealed class FrameCalls
 {
     private readonly CallList _frame = new(Component.Phase.Frame, static component => ref component.FrameSlot);

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>The part of a frame's real time that work may take which can go on in the next frame.</summary>
+/// <summary>The part of a frame's real time for work that can go on in the next frame.</summary>
 internal readonly struct FrameShare(double milliseconds)
 {
     private readonly long _end = Game.Current.KeepsFrameRate

@@ -49,8 +49,8 @@ public sealed class Game : IDisposable
     public bool LogErrors = true;
 
     /// <summary>
-    /// Whether work that can wait is spread over frames, by the time it takes. Without that a game takes the same course on
-    /// every machine, however busy that is.
+    /// Whether work that can wait is spread over frames, by the time it takes. Without this a game takes the same course on
+    /// every machine, however busy it is.
     /// </summary>
     public bool KeepsFrameRate = true;
 
@@ -258,7 +258,7 @@ public sealed class Game : IDisposable
         Clock.IsInPhysicsStep = false;
     }
 
-    /// <summary>A part of the frame that fails, as over a position that is no number, must not take the others with it.</summary>
+    /// <summary>If a part of the frame fails, such as over a position that is no number, the others go on.</summary>
     private void Do(Action<Game> part)
     {
         try

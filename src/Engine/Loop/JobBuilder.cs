@@ -83,7 +83,9 @@ public struct JobBuilder
                 : null;
         }
 
-        /// <summary>Lambdas and local functions that use variables reach the component through the objects that hold these.</summary>
+        /// <summary>
+        /// Lambdas and local functions with captured variables reach the component through the objects that hold these.
+        /// </summary>
         private static UnaryExpression? Find(Expression holder)
         {
             foreach (var field in holder.Type.GetFields(All))

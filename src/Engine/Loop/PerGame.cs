@@ -14,7 +14,7 @@ public sealed class PerGame<T>(Func<T>? first = null)
         get => (Find() ?? MakeFirst()).Value;
         set
         {
-            // A value that is set before it was ever read needs no first one, which may be dear to make.
+            // If a value is set before it was ever read, it needs no first one, which may be costly to make.
             if (Find() is { } box)
                 box.Value = value;
             else

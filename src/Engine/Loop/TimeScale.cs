@@ -26,7 +26,7 @@ public sealed class TimeScale
         }
     }
 
-    /// <summary>The speed that is wished for without a request of one's own; 1 is no wish.</summary>
+    /// <summary>The speed that is wished for without a request of your own; 1 is no wish.</summary>
     public float General
     {
         get => _general;

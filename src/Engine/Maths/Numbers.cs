@@ -32,8 +32,8 @@ public static class Numbers
     public static int IndexInBounds(int index, int length) => (index % length + length) % length;
 
     /// <summary>
-    /// For lists that are gone through again and again. In the first lap it is the index itself, in later ones the number of
-    /// the lap, which begins anew after some; -1 stands for what lies a lap or more before the first.
+    /// For lists that are gone through again and again. In the first lap it returns the index itself, in later ones the number
+    /// of the lap, which begins anew after some. -1 stands for anything a lap or more before the first.
     /// </summary>
     public static int IndexInBoundsLoopAfter(int index, int length, int loopAfter) =>
         (index / length) switch

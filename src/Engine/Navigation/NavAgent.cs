@@ -204,7 +204,7 @@ public sealed class NavAgent : Component
         Surface = null;
     }
 
-    /// <summary>Follows an object that something else has moved, and finds ground that came later.</summary>
+    /// <summary>Follows an object that something else has moved, and finds ground that was added later.</summary>
     internal void FollowObject(float seconds)
     {
         if (UpdatePosition && Transform.Position != _shown)

@@ -188,8 +188,8 @@ internal sealed class NavCrowd(Navigation navigation)
             foreach (var (_, other) in _near)
                 _avoidance.Add(agent, other, seconds);
             wanted = _avoidance.Solve(wanted, agent.Pace);
-            // Where many push towards one place they form an arch that nobody gets through, and who gives way against a wall
-            // gives none: some have to squeeze past.
+            // Where many push towards one place, they form an arch that blocks everybody. Giving way against a wall doesn't
+            // help, so some have to squeeze past.
             float ease = Vector2.Dot(wanted, agent.Wish) / agent.Wish.LengthSquared();
             bool isStuck = agent.BarredFor > 0 || ease < .1f;
             // Whoever has got half through needs it still: he would be thrown back.
@@ -231,12 +231,12 @@ internal sealed class NavCrowd(Navigation navigation)
     }
 
     /// <summary>
-    /// Paths bend where closed cells end. Whoever has passed such a corner a little beside it, were it by a hair's breadth, is
-    /// held by the next closed cell, though the way is free beside that.
+    /// Paths bend where closed cells end. An agent that has passed such a corner slightly off the path, even by a hair's
+    /// breadth, is held by the next closed cell, though the way beside it is free.
     /// </summary>
     private static void StepAside(NavAgent agent, Vector2 step, float length)
     {
-        // Of a cell: as far from a corner as one can be and still pass it.
+        // Of a cell: the greatest distance from a corner at which an agent still passes it.
         const float Breadth = .85f;
 
         var grid = agent.Surface!.Grid;

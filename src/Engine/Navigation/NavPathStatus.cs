@@ -5,7 +5,7 @@ public enum NavPathStatus
     /// <summary>It leads to the goal.</summary>
     Complete,
 
-    /// <summary>The goal can't be reached; it leads as near as one can come.</summary>
+    /// <summary>The goal can't be reached; it leads as near as possible.</summary>
     Partial,
 
     /// <summary>There is no path: nothing walkable is near its start.</summary>

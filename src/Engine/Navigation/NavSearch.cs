@@ -7,8 +7,8 @@ namespace Engine;
 internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas areas)
 {
     /// <summary>
-    /// A way into a rectangle, and what can be seen of its door from the last corner where all ways through the same doors
-    /// bend: lengths are those of the tight path.
+    /// A way into a rectangle. It knows what can be seen of the rectangle's door from the last corner where all ways through
+    /// the same doors bend. Lengths are those of the tight path.
     /// </summary>
     private struct Visit
     {

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Makes the ground within a box walkable. It is built from the colliders there, little by little and at the latest when first needed; what moves by itself
-/// or has a <see cref="NavObstacle"/> is left out.
+/// Makes the ground within a box walkable. It is built from the colliders there, little by little, and at the latest when first
+/// needed. What moves by itself or has a <see cref="NavObstacle"/> is left out.
 /// </summary>
 [Order(-50)]
 public sealed class NavSurface : Component

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Everything about walking in one game: where one can walk, paths, and the agents that follow them.</summary>
+/// <summary>Everything about walking in one game: where agents can walk, paths, and the agents that follow them.</summary>
 public sealed class Navigation
 {
     /// <summary>Milliseconds of each frame, while ground is new.</summary>

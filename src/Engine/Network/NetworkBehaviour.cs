@@ -177,7 +177,7 @@ public abstract class NetworkBehaviour : Component
         return Runner.BeginCall(_record!, Number, call, isForAll: to == To.All);
     }
 
-    /// <summary>Whether a call that has come from that player may run here.</summary>
+    /// <summary>Whether a call from that player may run here.</summary>
     [EditorBrowsable(EditorBrowsableState.Never)]
     protected bool Obeys(PlayerRef sender, From from, To to) =>
         Allows(from, sender) && (to == To.All || HasStateAuthority);

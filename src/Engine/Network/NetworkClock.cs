@@ -21,7 +21,7 @@ public sealed class NetworkClock
     /// <summary>Seconds since the first tick.</summary>
     public double Time => Tick * (double)TickSeconds;
 
-    /// <summary>Goes on from where the match is that this game enters: whatever it finds there is timed by it.</summary>
+    /// <summary>Goes on from the match's present time. This game times whatever it finds there by it.</summary>
     internal void Enter(int tick) => Tick = tick;
 
     internal void Advance(Game game)

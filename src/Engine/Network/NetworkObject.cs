@@ -21,8 +21,8 @@ public sealed class NetworkObject : Component
     public bool LocalOnly { get; set; }
 
     /// <summary>
-    /// Classes of components that only the game has whose player steers the object, such as those that save or that fill the
-    /// screen. The copies in other games are made without them.
+    /// Classes of components for the game of the object's player only, such as those that save or that fill the screen. The
+    /// copies in other games are made without them.
     /// </summary>
     public IReadOnlyList<Type> OnlyForPlayer { get; set; } = [];
 

@@ -9,8 +9,8 @@ internal static class NetworkOrigin
     private static readonly PerGame<List<Template>> Nameless = new(static () => []);
 
     /// <summary>
-    /// Those that others have named and that can't be shared. Only what was built tells so, and a whole cave takes half a second:
-    /// a vandal must not have it built again and again.
+    /// Templates that others have named and that can't be shared. That is only known after building them, and a whole cave
+    /// takes half a second. A vandal must not have it built again and again.
     /// </summary>
     private static readonly PerGame<HashSet<Template>> Unshared = new(static () => []);
 

@@ -91,7 +91,7 @@ public sealed class NetworkRunner : ISessionListener
     /// <summary>Goes to a server. <see cref="Enter"/> can be called at once.</summary>
     public static NetworkRunner Connect(IPEndPoint server) => Begin(new NetworkRunner(new UdpLink(server)));
 
-    /// <summary>Goes on a way of one's own, for matches of several games that keep step.</summary>
+    /// <summary>Joins by a link of your own, for matches of several games that keep step.</summary>
     public static NetworkRunner Join(IGameLink link) => Begin(new NetworkRunner(link));
 
     /// <summary>A match with this game as its only player, without any network.</summary>
@@ -104,8 +104,8 @@ public sealed class NetworkRunner : ISessionListener
     }
 
     /// <summary>
-    /// Another player who takes part from within this game, so that a test sees both sides of a match. It has its own copy of
-    /// each shared object, beside the original.
+    /// Another player within this game, so that a test sees both sides of a match. It has its own copy of each shared object,
+    /// beside the original.
     /// </summary>
     public NetworkRunner AddPeer()
     {
@@ -193,8 +193,8 @@ public sealed class NetworkRunner : ISessionListener
     }
 
     /// <summary>
-    /// This game is in the place of the match from now on. Brings in the shared objects that the scene was authored with, which
-    /// all games have in the same order, and shows what the others have made.
+    /// This game is in the place of the match from now on. Registers the shared objects that the scene was authored with, which
+    /// all games have in the same order, and shows those that other games have made.
     /// </summary>
     public void RegisterScene(Scene scene)
     {

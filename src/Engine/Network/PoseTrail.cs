@@ -4,8 +4,8 @@ namespace Engine;
 internal sealed class PoseTrail
 {
     /// <summary>
-    /// In ticks, beside the time that poses usually take to get here: enough that the next one is almost always there, even if
-    /// a packet got lost.
+    /// In ticks, beside the time that poses usually take to get here. With that much, the next one is almost always there, even
+    /// if a packet got lost.
     /// </summary>
     private const double Reserve = 3;
 
@@ -23,7 +23,7 @@ internal sealed class PoseTrail
     /// <summary>Ticks that poses usually take to get here.</summary>
     private double _way;
 
-    /// <summary>Poses by which that is known.</summary>
+    /// <summary>The number of poses from which that is known.</summary>
     private int _heard;
 
     /// <summary>Another game moves it from now on, by its own way and clock.</summary>

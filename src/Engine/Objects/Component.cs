@@ -1,8 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// A part of an object's behaviour. Override the hooks that are needed: only classes that override one are called.
-/// </summary>
+/// <summary>A part of an object's behaviour. Override only the hooks that you need: others are never called.</summary>
 #pragma warning disable CS0660, CS0661 // the operators compare references, like those of every other class
 public abstract class Component
 #pragma warning restore CS0660, CS0661

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A list of components that is kept and used again, so that activation makes no garbage.</summary>
+/// <summary>A list of components that is used again, so that activation makes no garbage.</summary>
 internal sealed class ComponentBatch
 {
     private Component[] _items = new Component[64];

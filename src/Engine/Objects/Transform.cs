@@ -234,7 +234,10 @@ public sealed class Transform
             RemoveLast(scene.RootList, GameObject);
     }
 
-    /// <summary>For a dead object: whoever still remembers it keeps neither its parent nor all that was there. It is seen where it was last.</summary>
+    /// <summary>
+    /// For a dead object. Others may still remember it, and must not keep its parent and everything there alive through it. It
+    /// stays where it was last.
+    /// </summary>
     internal void LetGoOfParent()
     {
         Update();

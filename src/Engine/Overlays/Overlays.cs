@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The overlays that are open, and who hears the tester's input. Without any, all of it is the game's.</summary>
+/// <summary>The open overlays, and which of them gets the tester's input. Without any, all input is the game's.</summary>
 public sealed class Overlays
 {
     private static readonly PerGame<Overlays> OfGame = new(static () => new Overlays());

@@ -5,8 +5,8 @@ using Jitter2.LinearMath;
 namespace Engine;
 
 /// <summary>
-/// All enabled colliders, triggers too, ordered by place. Apart from the tree of the simulated bodies, so that no
-/// layer or sleeping rule of those gets in the way of rays and triggers.
+/// All enabled colliders, triggers too, ordered by place. It is apart from the tree of the simulated bodies, whose rules for
+/// layers and sleep would get in the way of rays and triggers.
 /// </summary>
 internal sealed class ColliderTree
 {

@@ -3,8 +3,8 @@ using Jitter2.Dynamics;
 namespace Engine;
 
 /// <summary>
-/// Tells components when solid colliders begin and end to touch. The simulation reports in mid-step, when nothing may
-/// be changed, and one shape at a time; so reports are gathered, counted and delivered after the step.
+/// Tells components when solid colliders begin and end to touch. The simulation reports in mid-step, when nothing may be
+/// changed, and one shape at a time. So reports are gathered, counted and delivered after the step.
 /// </summary>
 internal sealed class ContactReports
 {
@@ -41,7 +41,7 @@ internal sealed class ContactReports
         body.EndCollide += _end;
     }
 
-    /// <summary>A collider that is switched off while it touches others ends that without a report.</summary>
+    /// <summary>If a collider is switched off while it touches others, the end of that is not reported.</summary>
     public void Forget(Collider collider)
     {
         foreach (var pair in FindPairs(collider))

@@ -62,7 +62,7 @@ public sealed class HingeJoint : Joint
     private protected override (float Force, float Torque) Strain() =>
         (((Vector3)_point!.Impulse).Length(), ((Vector3)_hinge!.Impulse).Length());
 
-    /// <summary>A motor towards the target whose strength is that of the spring can't swing itself up.</summary>
+    /// <summary>A motor towards the target with only the spring's strength can't swing itself up.</summary>
     private void PullBack(float seconds)
     {
         float away = Spring.TargetPosition - Angle;

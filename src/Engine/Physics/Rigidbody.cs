@@ -403,7 +403,7 @@ public sealed class Rigidbody : Component
             Wake();
     }
 
-    /// <summary>Gives the body the speed that brings it to its transform, so that it carries and pushes others.</summary>
+    /// <summary>Gives the body the speed that it needs to reach its transform, so that it carries and pushes others.</summary>
     private void MoveKinematic(float seconds)
     {
         var motion = Transform.Position - (Vector3)_body!.Position;

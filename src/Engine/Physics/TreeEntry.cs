@@ -14,7 +14,7 @@ internal sealed class TreeEntry(Collider collider) : IDynamicTreeProxy
 
     public bool IsInTree => ((IPartitionedSetIndex)this).SetIndex >= 0;
 
-    /// <summary>Whether the collider is still within the box that the tree knows, and that box not far too large.</summary>
+    /// <summary>Whether the collider is still within its box in the tree, and that box not far too large.</summary>
     public bool HasRoom
     {
         get

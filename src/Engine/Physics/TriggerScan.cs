@@ -3,9 +3,9 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Finds who entered and left the triggers. Only what changed since the last physics step is looked at, so that what
-/// lies about costs nothing. A collider that was off for a moment counts as new, and one that was switched off inside
-/// leaves without a report.
+/// Finds who entered and left the triggers. Only what changed since the last physics step is looked at, so things that lie
+/// about cost nothing. A collider that was off for a moment counts as new. One that is switched off inside leaves without a
+/// report.
 /// </summary>
 internal sealed class TriggerScan(Physics physics)
 {

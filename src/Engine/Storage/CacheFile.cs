@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Files that can be made again. They appear whole or not at all, and none is made when the disk is nearly full: its last
-/// room belongs to the player's progress.
+/// Files that can be made again. They appear whole or not at all. None is made when the disk is nearly full: the last room
+/// belongs to the player's progress.
 /// </summary>
 public static class CacheFile
 {
@@ -32,7 +32,7 @@ public static class CacheFile
         }
     }
 
-    /// <summary>Lets a file that was read outlive those that nobody wants any more.</summary>
+    /// <summary>Keeps a file that was read when unwanted ones are deleted.</summary>
     public static void MarkUsed(string path)
     {
         try

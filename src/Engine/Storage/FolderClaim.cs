@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Engine;
 
 /// <summary>
-/// Keeps two running copies of the game from writing over each other's progress: the second one gets folders of its
-/// own, always the same, so that two players on one machine keep theirs apart.
+/// Keeps two running copies of the game from writing over each other's progress. The second one gets folders of its own, always
+/// the same, so two players on one machine each keep theirs.
 /// </summary>
 internal sealed class FolderClaim : IDisposable
 {
@@ -69,7 +69,7 @@ internal sealed class FolderClaim : IDisposable
         }
     }
 
-    /// <summary>A disk that is full or can only be read fails in other ways than a file that somebody holds.</summary>
+    /// <summary>A full or read-only disk fails in other ways than a file that another program holds.</summary>
     private static bool IsHeld(Exception error) =>
         OperatingSystem.IsWindows()
             ? (error.HResult & 0xFFFF) is SharingViolation or LockViolation

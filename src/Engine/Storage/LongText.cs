@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A text that is written over in place, so that it can change often without leaving garbage.</summary>
+/// <summary>A text that is written over in place, so that frequent changes leave no garbage.</summary>
 internal sealed class LongText
 {
     private char[] _characters = [];

@@ -66,7 +66,7 @@ internal static class Fonts
         return true;
     }
 
-    /// <summary>Of the many that know a character, those whose letters go well with the main font.</summary>
+    /// <summary>Of all fonts with that character, those whose letters go well with the main font.</summary>
     private static SKTypeface? Preferred(int character, string language)
     {
         foreach (var family in (string[])[.. PreferredFamilies, HanFamily(language)])

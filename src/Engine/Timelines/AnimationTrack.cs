@@ -50,8 +50,8 @@ public sealed class AnimationTrack(string name, object? target = null) : Track(n
     }
 
     /// <summary>
-    /// Lets the first clip begin there, and all others that have a place of their own as far from it as before: for a scene
-    /// that starts where its hero stands.
+    /// Moves the first clip there, and all others that have a place of their own by the same way. For a scene that starts where
+    /// its hero stands.
     /// </summary>
     public void BeginAt(Vector3 position, Quaternion rotation)
     {

@@ -32,7 +32,7 @@ public sealed class VideoPlayer : Component
     /// <summary>Raised at the end, and at the end of each round of a loop.</summary>
     public event Action? Ended;
 
-    /// <summary>A picture could not be drawn. Time goes on, so that whoever waits for the end still hears of it.</summary>
+    /// <summary>A picture could not be drawn. Time goes on, so that the end is still reported.</summary>
     public event Action? Failed;
 
     public bool IsPlaying { get; private set; }
@@ -80,7 +80,7 @@ public sealed class VideoPlayer : Component
             Output.Stop();
     }
 
-    /// <summary>Back to the beginning, which is no end that anybody is told of.</summary>
+    /// <summary>Back to the beginning. This is not reported as an end.</summary>
     public void Stop()
     {
         Pause();

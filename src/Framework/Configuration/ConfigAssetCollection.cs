@@ -8,7 +8,7 @@ public abstract class ConfigAssetCollection<T, TItem> : ConfigAssetSingleton<T>
     private IReadOnlyList<TItem>? _list;
     private Dictionary<string, TItem>? _byId;
 
-    /// <summary>Unless content chooses some, all that it declares, so that a new one needs no line here.</summary>
+    /// <summary>Unless content chooses some, all declared ones, so that a new one needs no line here.</summary>
     [Authored]
     public IReadOnlyList<TItem> List
     {

@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Remembers all that is set on a joint, so that it can be torn apart and mended.</summary>
+/// <summary>Remembers all settings of a joint, so that it can be torn apart and mended.</summary>
 public abstract class JointCopy<T>
     where T : Joint, new()
 {

@@ -1,6 +1,6 @@
 namespace Velmora.Levels;
 
-/// <summary>Tells which level is to be played, from which chunk on.</summary>
+/// <summary>Tells which level is to be played, and from which chunk on.</summary>
 public sealed class LevelsSelector : MonoBehaviourSingleton<LevelsSelector>
 {
     /// <summary>With the indices of level and chunk.</summary>

@@ -24,7 +24,7 @@ public sealed class GameObjectPool<T>
         _returned = returned;
     }
 
-    /// <summary>Those that are out, in the order in which they went.</summary>
+    /// <summary>Those that are in use, in the order in which they were handed out.</summary>
     public IReadOnlyList<T> ReleasedItems => _released;
 
     public int FreeItems => _free.Count;

@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Something that a <see cref="GameObjectPool{T}"/> hands out and that finds its own way back.</summary>
+/// <summary>Something that a <see cref="GameObjectPool{T}"/> hands out. It finds its own way back.</summary>
 public abstract class GameObjectPoolItem : Component
 {
     private Action<GameObjectPoolItem>? _returning;

@@ -52,7 +52,7 @@ public sealed class Pools : Component
     public static T Get<T>(PoolData data, GameObject? parent = null, Vector3? at = null, Quaternion? turn = null)
         where T : class => Get(data, parent, at, turn).Need<T>();
 
-    /// <returns>False for an object that is free already, or that is not of this pool.</returns>
+    /// <returns>False if the object is free already, or not of this pool.</returns>
     public static bool TryReturn(PoolData data, GameObject item)
     {
         var host = Host;

@@ -72,7 +72,7 @@ public sealed class BoolRemoteValue(string remoteConfigKey, bool defaultValue = 
     protected override bool TryParse(string text, out bool value) => RemoteText.TryParse(text, out value);
 }
 
-/// <summary>A number. Remote ones with which nobody could play count as texts that can't be read.</summary>
+/// <summary>A number. Remote values outside its bounds count as unreadable.</summary>
 public abstract class NumberRemoteValue<T>(string remoteConfigKey, T defaultValue)
     : RemoteValue<T>(remoteConfigKey, defaultValue)
     where T : struct, INumber<T>, IMinMaxValue<T>

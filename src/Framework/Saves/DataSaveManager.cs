@@ -33,7 +33,7 @@ public sealed class DataSaveManager
         set => CloudSave.MergeResolver = value;
     }
 
-    /// <summary>The property of each key that was asked for; that of the cloud if the device has one, too.</summary>
+    /// <summary>The property of each key that was asked for, also that of the cloud if the device has one.</summary>
     public IReadOnlyDictionary<string, object> Properties =>
         CloudSave.Properties.UnionBy(_localSave.Properties, static property => property.Key).ToDictionary();
 
@@ -83,8 +83,8 @@ public sealed class DataSaveManager
     }
 
     /// <summary>
-    /// For values that must not part, such as a price and what it bought: whenever the program is killed, all or none of
-    /// the changes are saved.
+    /// For values that must not part, such as a price and what it bought. If the program is killed, either all of the changes
+    /// are saved or none.
     /// </summary>
     /// <param name="waits">
     /// Whether they are on the device when the call returns. What comes many times in a row should not hold up a frame each
@@ -101,8 +101,8 @@ public sealed class DataSaveManager
         );
 
     /// <summary>
-    /// As <see cref="Together"/>, and it counts also while the player's progress must not be touched: for a prize that he takes
-    /// home, and for what he has paid for.
+    /// As <see cref="Together"/>, but it also counts while the player's progress must not be touched. For a prize that he takes
+    /// home, and for purchases.
     /// </summary>
     public void InEarnest(Action changes) => PlayedValues.Current.InEarnest(() => Together(changes));
 

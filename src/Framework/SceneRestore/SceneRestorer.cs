@@ -1,6 +1,6 @@
 namespace Velmora.SceneRestore;
 
-/// <summary>Remembers where the marked objects of all loaded scenes are, and puts them back there as often as one likes.</summary>
+/// <summary>Remembers where the marked objects of all loaded scenes are, and puts them back there as often as wanted.</summary>
 public sealed class SceneRestorer : MonoBehaviourSingleton<SceneRestorer>
 {
     private readonly List<RestorableObject> _restorables = [];

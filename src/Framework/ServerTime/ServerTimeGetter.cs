@@ -19,8 +19,8 @@ public static class ServerTimeGetter
     }
 
     /// <summary>
-    /// In UTC. With the SDK it is the year 1 until the first time has arrived; without the SDK, as in tries of a single
-    /// scene, the device's clock serves.
+    /// In UTC. With the SDK it is the year 1 until the first time has arrived. Without the SDK, as when a single scene is
+    /// tried, it is the device's clock.
     /// </summary>
     public static DateTime Now => Service?.Current ?? DeviceNow;
 
@@ -28,8 +28,8 @@ public static class ServerTimeGetter
     public static DateTime BestNow => Service is { WasReceived: true } service ? service.Current : DeviceNow;
 
     /// <summary>
-    /// What is left of a wait that was begun at some time; nothing once it is over, or if a clock that was wrong then would
-    /// make it last for years. One that is put right by a moment ends no wait.
+    /// What is left of a wait that began at some time. It is nothing once the wait is over, or if a clock that was wrong then
+    /// would make it last for years. A clock that is put right by a moment ends no wait.
     /// </summary>
     /// <param name="end">As it was saved.</param>
     /// <param name="seconds">How long such a wait is at the most.</param>
@@ -45,7 +45,7 @@ public static class ServerTimeGetter
         set => OfGame.Value.Offline = value;
     }
 
-    /// <summary>There is a network, whoever has found that out.</summary>
+    /// <summary>Called when somebody finds that there is a network.</summary>
     public static Action? Online
     {
         get => OfGame.Value.Online;

@@ -26,7 +26,7 @@ public sealed class FieldOfViewMeshGenerator : Component
     /// <summary>Two obstacles side by side have an edge between them if one is so much farther away.</summary>
     public float EdgeDistanceThreshold { get; set; } = .5f;
 
-    /// <summary>By how much the mesh reaches into the obstacles, so that one sees their feet.</summary>
+    /// <summary>By how much the mesh reaches into the obstacles, so that the player sees their feet.</summary>
     public float MaskCutawayDistance { get; set; } = .1f;
 
     /// <summary>The present view as a mesh for this very place; white, so that a tint colours it.</summary>
@@ -79,7 +79,7 @@ public sealed class FieldOfViewMeshGenerator : Component
         return new Vector3(x, 0, z);
     }
 
-    /// <summary>How far one sees in a direction.</summary>
+    /// <summary>How far it sees in a direction.</summary>
     public ViewCastInfo ViewCast(float globalAngle)
     {
         var way = DirFromAngle(globalAngle, angleIsGlobal: true);

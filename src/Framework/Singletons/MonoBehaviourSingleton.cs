@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>A manager of which there is never a second: the object of whoever comes later is destroyed.</summary>
+/// <summary>A manager without a second one: if another comes later, its object is destroyed.</summary>
 public abstract class MonoBehaviourSingleton<T> : MonoSingleton<T>
     where T : MonoBehaviourSingleton<T>
 {

@@ -1,8 +1,8 @@
 namespace Velmora;
 
 /// <summary>
-/// A shared component that this game knows one of: the one its player steers, or the first that starts without anybody
-/// steering it. Alone that is simply the one in the scene.
+/// A shared component of which this game knows one: that of its own player, or the first without a player. Alone, it is the one
+/// in the scene.
 /// </summary>
 [Order(-30)]
 public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
@@ -48,9 +48,7 @@ public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
     /// <summary>Whoever still waits for one, or for its end, is called no more.</summary>
     public static void UnRegister() => Known.Value.WhenInitialized = Known.Value.WhenDeinitialized = null;
 
-    /// <summary>
-    /// Calls for the instance that is there and for each that comes later; and again when it goes, or the follower does.
-    /// </summary>
+    /// <summary>Calls for the present instance and for each later one, and again when it or the follower goes.</summary>
     public static void Follow(Component follower, Action<T> came, Action<T>? gone = null)
     {
         var known = Known.Value;
@@ -112,7 +110,7 @@ public abstract class NetworkBehaviourSingleton<T> : NetworkBehaviour
             follower.Accompany((T)this);
     }
 
-    /// <summary>A fellow player's copy may start before one's own has arrived.</summary>
+    /// <summary>A fellow player's copy may start before this game's own has arrived.</summary>
     private bool IsSomebodyElses => Object!.InputAuthority != default && !HasInputAuthority;
 
     private sealed class Follower(Action<T> came, Action<T>? gone)

@@ -2,7 +2,7 @@ using Torvik.DevTools;
 
 namespace Torvik.Analytics;
 
-/// <summary>Marks who plays on this device, so that reports of developers can be told from those of players.</summary>
+/// <summary>Marks the player of this device, so that reports of developers can be told from those of players.</summary>
 public sealed class AnalyticsDebugUser : Component
 {
     public const string StatusPreference = "analytics_player_status";

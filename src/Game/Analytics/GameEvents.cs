@@ -3,8 +3,8 @@ using Device;
 namespace Torvik.Analytics;
 
 /// <summary>
-/// The game's named events. All carry how far the player has come, and many where he is, so the events that move him from
-/// place to place keep that up to date.
+/// The game's named events. All say how far the player has come, and many where he is. So the events that move him from place
+/// to place keep that up to date.
 /// </summary>
 public static partial class GameEvents
 {

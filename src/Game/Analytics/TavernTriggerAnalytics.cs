@@ -2,7 +2,7 @@ using Torvik.Hero;
 
 namespace Torvik.Analytics;
 
-/// <summary>Reports who comes to the tavern and who leaves it.</summary>
+/// <summary>Reports visits to the tavern.</summary>
 public sealed class TavernTriggerAnalytics : AnalyticsComponent<PlayerDetector>
 {
     protected override void RegisterEventSending(PlayerDetector reported)

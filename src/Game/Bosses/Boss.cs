@@ -10,7 +10,7 @@ namespace Torvik.Bosses;
 /// <summary>What an enemy has more when it is a boss: it is introduced, and from then on bar and camera keep it in sight.</summary>
 public sealed class Boss : Component, IBossIntro
 {
-    /// <summary>Seconds for which it can overlook somebody who is in its court.</summary>
+    /// <summary>Seconds for which it can overlook somebody in its court.</summary>
     private const float LongestBlindness = 1;
 
     /// <summary>From the middle of its court to beyond the doors, in world units.</summary>
@@ -85,7 +85,7 @@ public sealed class Boss : Component, IBossIntro
             BeginFight();
     }
 
-    /// <summary>Of a match that is whoever sits here, as long as it is near.</summary>
+    /// <summary>In a match that is this game's player, as long as he is near.</summary>
     private PlayerFacade? FindOpponent()
     {
         if (_inMatch is not { IsSpawned: true })
@@ -130,7 +130,9 @@ public sealed class Boss : Component, IBossIntro
                 surface.Silhouette = value ? Silhouette : null;
     }
 
-    /// <summary>It lets go of whoever has left its court, and finds whoever has come in by a leap that nobody was told of.</summary>
+    /// <summary>
+    /// It lets go of players who have left its court, and finds those who have leapt in without a trigger noticing.
+    /// </summary>
     private void Watch()
     {
         if (!_enemy.Arena.Exists() || PlayerFacade.Nearest(_enemy.Arena.Transform.Position) is not { } player)

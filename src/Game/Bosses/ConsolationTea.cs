@@ -6,12 +6,12 @@ using Torvik.Hero;
 namespace Torvik.Bosses;
 
 /// <summary>
-/// Whoever has fainted before a boss finds tea at its door, as much as the flask has lost: nobody should have to face it
-/// with empty hands again. It belongs into the boss's zone.
+/// A player who has fainted before a boss finds tea at its door, as much as the flask has lost. Nobody should have to face it
+/// again without tea. It belongs into the boss's zone.
 /// </summary>
 public sealed class ConsolationTea : Component
 {
-    /// <summary>As many cups as one begins the game with.</summary>
+    /// <summary>As many cups as the player begins the game with.</summary>
     private const int FullFlask = 3;
 
     private readonly Action<IHealth> _console;

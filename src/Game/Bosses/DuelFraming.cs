@@ -1,8 +1,8 @@
 namespace Torvik.Bosses;
 
 /// <summary>
-/// Shows a player and all opponents from head to foot, between the bar at the top of the screen and the buttons of the skills
-/// below, and steps back as far as that needs.
+/// Shows a player and all opponents from head to foot, between the bar at the top of the screen and the skill buttons below. It
+/// steps back as far as that needs.
 /// </summary>
 public sealed class DuelFraming : CameraBody
 {

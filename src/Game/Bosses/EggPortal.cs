@@ -7,8 +7,8 @@ using Torvik.Travel;
 namespace Torvik.Bosses;
 
 /// <summary>
-/// The egg that a boss has been hatching, on a floor that has a <see cref="Vault"/>. Once the boss is beaten, it spins and opens
-/// for whoever has a nest egg, and one is in there.
+/// The egg that a boss has been hatching, on a floor with a <see cref="Vault"/>. Once the boss is beaten, the egg spins. It
+/// opens for a player with a nest egg and takes him in.
 /// </summary>
 public sealed class EggPortal : Component
 {
@@ -32,7 +32,7 @@ public sealed class EggPortal : Component
     /// <summary>What it opens to.</summary>
     public required GameObject Light { get; init; }
 
-    /// <summary>Where one comes back.</summary>
+    /// <summary>Where the player comes back.</summary>
     public required Transform WayBack { get; init; }
 
     /// <summary>The player has no nest egg.</summary>

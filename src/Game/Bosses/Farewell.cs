@@ -8,8 +8,8 @@ using Torvik.Multiplayer;
 namespace Torvik.Bosses;
 
 /// <summary>
-/// Nobody should miss how a boss goes: it turns to the picture, which comes close and shows it beside whoever has beaten it.
-/// Its prizes wait for that.
+/// Nobody should miss how a boss goes. It turns to the picture, which comes close and shows it beside its conqueror. Its prizes
+/// wait for that.
 /// </summary>
 public sealed class Farewell : Component
 {
@@ -71,7 +71,8 @@ public sealed class Farewell : Component
         boss.Arena?.Get<CombatZoneChestReward>()?.LeaveRoom(Transform.Position, RoomOfBoss);
         if (PlayerFacade.Instance is { Health.IsDead: false } player && IsNear(player.Transform))
             Run(Show(player.Transform));
-        // It decides a match for those too who are far away or lie on the floor: they see it beside what it came for, not behind.
+        // It decides a match, so players who are far away or lie on the floor should see it, too. They see it beside what it
+        // came for, not behind.
         else if (NetworkMapGameFlow.Instance is { IsOver: false })
         {
             var goals = NexusManager.Instance?.Nexuses.Select(static nexus => nexus.Transform);
@@ -114,7 +115,9 @@ public sealed class Farewell : Component
         return toCamera + Math.Clamp(MathF.IEEERemainder(toPlayer - toCamera, 360), -Aside, Aside);
     }
 
-    /// <returns>Degrees about the vertical from which the two stand side by side, as far as one may go round them.</returns>
+    /// <returns>
+    /// Degrees about the vertical from which the two stand side by side, as far as the camera may go round them.
+    /// </returns>
     private static float FindSide(Vector3 way)
     {
         var across = float.RadiansToDegrees(MathF.Atan2(-way.Z, way.X));

@@ -2,7 +2,7 @@ using Torvik.Enemies;
 
 namespace Torvik.Bosses;
 
-/// <summary>One feels it in one's own feet when something so heavy walks.</summary>
+/// <summary>The player feels it in his own feet when something so heavy walks.</summary>
 public sealed class HeavySteps : Component
 {
     /// <summary>Slower than that it only shifts its weight, in units a second.</summary>

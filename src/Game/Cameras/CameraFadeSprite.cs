@@ -1,8 +1,7 @@
 namespace Torvik.Cameras;
 
 /// <summary>
-/// A dark picture that hangs before the camera, so that something nearer to it stands out. It belongs beside its
-/// <see cref="SpriteRenderer"/>.
+/// A dark picture in front of the camera, so that nearer things stand out. It belongs beside its <see cref="SpriteRenderer"/>.
 /// </summary>
 public sealed class CameraFadeSprite : MonoSingleton<CameraFadeSprite>
 {

@@ -5,8 +5,8 @@ using Torvik.Ui;
 namespace Torvik.Cameras;
 
 /// <summary>
-/// Turns the picture to whoever has felled the player, until the player is back, and on to whoever fells that one. Its own
-/// object is what the camera beside it follows.
+/// Turns the picture to whoever has felled the player, and on to whoever fells that one, until the player is back. The camera
+/// beside it follows its object.
 /// </summary>
 [Order(CameraRig.Turn - 100)]
 public sealed class DeathCamera : Component
@@ -20,7 +20,7 @@ public sealed class DeathCamera : Component
     private const float Furthest = 34;
     private const float UsualHeight = 2.6f;
 
-    /// <summary>By which the picture gives way to the player, who lies half as far from its middle as the other one.</summary>
+    /// <summary>How far the picture moves towards the player, who lies half as far from its middle as the other one.</summary>
     private const float MostAside = 6;
     private const float AsidePart = .6f;
 

@@ -1,6 +1,6 @@
 namespace Torvik.Caves;
 
-/// <summary>A cave of which there are several versions, to find out which one players like best.</summary>
+/// <summary>A cave with several versions, to find out which one players like best.</summary>
 public sealed class ABCaveLoadSettings : CaveLoadSettings
 {
     public List<Template> AbAsset { get; set; } = [];

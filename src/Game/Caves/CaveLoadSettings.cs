@@ -100,8 +100,8 @@ public class CaveLoadSettings : ConfigAssetWithId
     }
 
     /// <summary>
-    /// Forgets all that was done in there, at every difficulty: whoever comes next finds a first day, behind a door that opens
-    /// before his eyes. The cave must not be loaded, or it saves itself once more as it goes.
+    /// Forgets all that was done in there, at every difficulty. The next visit is like the first, and the door opens before the
+    /// player's eyes again. The cave must not be loaded, or it saves itself once more as it goes.
     /// </summary>
     public void BeginAnew()
     {

@@ -18,7 +18,7 @@ public sealed class CaveLoadSettingsCollection : ConfigAssetSingleton<CaveLoadSe
             )
         );
 
-    /// <summary>The highest one whose rune the player has and whose door it has not opened yet; null when there is none.</summary>
+    /// <summary>The highest one whose rune the player has taken and whose door is still shut; null if there is none.</summary>
     public CaveLoadSettings? NewlyOpened =>
         List.FindLast(static cave => cave is { IsBuilt: true, IsUnlocked: true, PlayedTimeline: false });
 }

@@ -74,7 +74,7 @@ public sealed class CaveLoadTrigger : TagTrigger
 
         yield return Wait.Until(() => !map.IsActive);
         yield return Wait.PhysicsStep;
-        // Whoever has chosen nowhere would stand in a door that answers only to those who come in.
+        // A player who has chosen nowhere would stand in a door that only answers to those who come in.
         if (IsInside && PlayerFacade.Instance is { } player)
         {
             player.Movement.ForgetWay();

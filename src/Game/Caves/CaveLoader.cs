@@ -13,7 +13,7 @@ public static class CaveLoader
 
     public static bool IsLoading => OfGame.Value.IsLoading;
 
-    /// <summary>Whether one can go there without a load, at the rent that is due now.</summary>
+    /// <summary>Whether the player can go there without a load, at the rent that is due now.</summary>
     public static bool IsThere(CaveLoadSettings cave) => OfGame.Value.IsThere(cave);
 
     /// <summary>

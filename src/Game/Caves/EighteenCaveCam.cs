@@ -5,8 +5,8 @@ using Torvik.Ui;
 namespace Torvik.Caves;
 
 /// <summary>
-/// Gives a part of a cave a camera that travels with the player: the one beside it, on a <see cref="Dolly"/>, takes over there
-/// and moves on as the player comes nearer to the middle.
+/// Gives a part of a cave a camera that travels with the player. The camera beside it, on a <see cref="Dolly"/>, takes over
+/// there and moves on as the player comes nearer to the middle.
 /// </summary>
 public sealed class EighteenCaveCam : Component
 {

@@ -1,8 +1,8 @@
 namespace Torvik.Caves;
 
 /// <summary>
-/// Stairs up to one of the halls. They grow step by step when it is revealed, or the lever brings it or a higher one, and
-/// wither when the lever leads further down. Its children are the steps, from the lowest up.
+/// Stairs up to one of the halls. They grow step by step when the hall is revealed, or when the lever brings it or a higher
+/// one. They wither when the lever leads further down. Its children are the steps, from the lowest up.
 /// </summary>
 public sealed class GrowingStairs : Component
 {
@@ -33,7 +33,7 @@ public sealed class GrowingStairs : Component
 
     private HubAndCondition Hub => _halls.Hubs[Hall];
 
-    /// <summary>Nothing happens to those that have grown already, or whose hall is still unknown.</summary>
+    /// <summary>Does nothing to stairs that have grown already, or whose hall is still unknown.</summary>
     public void Grow()
     {
         if (Hub.IsUnlocked)

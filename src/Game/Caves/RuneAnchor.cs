@@ -2,7 +2,7 @@ using Torvik.HardMode;
 
 namespace Torvik.Caves;
 
-/// <summary>Shows whose door waits for the player, from the moment in which its rune was taken until it is open.</summary>
+/// <summary>Shows which door waits for the player, from the taking of its rune until it is open.</summary>
 public abstract class RuneAnchor : Component
 {
     /// <summary>Until then a rune that was just taken is seen over the player's head.</summary>

@@ -3,8 +3,8 @@ using Torvik.Items;
 namespace Torvik.Collectables;
 
 /// <summary>
-/// Shows from afar how rare a chest's content is: by the dust as it comes down, by what floats round it while it waits,
-/// and by what leaves it with the lid.
+/// Shows from afar how rare a chest's content is: by the dust as it comes down, by what floats round it while it waits, and by
+/// what leaves it when the lid opens.
 /// </summary>
 public sealed class ArenaChestEffectPlayer : Component
 {

@@ -8,7 +8,7 @@ using Torvik.Statistics;
 
 namespace Torvik.Collectables;
 
-/// <summary>Cards and something to spend, which leap out for whoever comes near.</summary>
+/// <summary>Cards and something to spend. They leap out when a player comes near.</summary>
 public sealed class ChestCollectable : GenericCollectable
 {
     public required ChestRewardDropper Dropper { get; init; }

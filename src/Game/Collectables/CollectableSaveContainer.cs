@@ -2,7 +2,7 @@ using Torvik.Caves;
 
 namespace Torvik.Collectables;
 
-/// <summary>Round a collectable that a cave holds only once: taken, it never comes back at that difficulty.</summary>
+/// <summary>Round a collectable that a cave has only once. When taken, it never comes back at that difficulty.</summary>
 public sealed class CollectableSaveContainer : Component
 {
     /// <summary>Until the largest chest has let everything out.</summary>

@@ -5,8 +5,8 @@ using Torvik.Multiplayer;
 namespace Torvik.Combat;
 
 /// <summary>
-/// Shows a boss's health and name at the top of the screen while the player fights within its reach, but not before the
-/// boss has been introduced.
+/// Shows a boss's health and name at the top of the screen while the player fights within its reach. Not before the boss has
+/// been introduced.
 /// </summary>
 public sealed class HealthGlobalPresenter : Component, IHealthPresenter
 {

@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Combat;
 
-/// <summary>Hangs a bar over an object for the health beside it, whatever kind of health that is.</summary>
+/// <summary>Hangs a bar over an object for the health beside it, whatever its kind.</summary>
 public sealed class HealthPresenter : Component, IHealthPresenter
 {
     private IHealth _health = null!;

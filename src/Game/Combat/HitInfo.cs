@@ -38,17 +38,17 @@ public readonly record struct HitInfo
     public bool IsForShow { get; init; }
 
     /// <summary>
-    /// An enemy strikes a player. In a match all games play it, and each player is hit by what his own one shows: he can step
-    /// aside of nothing else.
+    /// An enemy strikes a player. In a match all games play it, and each player is hit by what his own game shows: he can't
+    /// step aside of anything else.
     /// </summary>
     public bool IsOfStaff { get; init; }
 
     /// <summary>
-    /// Seconds for which the target feels no other blow that has some, too: one mistake must not be paid for twice.
+    /// Seconds in which the target takes no other blow with such a time. One mistake must not be paid for twice.
     /// </summary>
     public float Mercy { get; init; }
 
-    /// <summary>Beside the number that the target's own game shows; null for blows that are seen coming.</summary>
+    /// <summary>Beside the number that the target's own game shows. Null for blows that are seen coming.</summary>
     public Sprite? Icon { get; init; }
 
     /// <summary>Of that number; null for the usual one.</summary>

@@ -6,16 +6,16 @@ using Torvik.Ui;
 namespace Torvik.Combat;
 
 /// <summary>
-/// The health of the player, of enemies and of whatever can be broken: with armour, block, a bar over it, numbers for
-/// its hits, and a say in whether it is found. In a match one game decides over it: hits that land in another are sent there,
-/// and all see what they do.
+/// The health of the player, of enemies and of whatever can be broken: with armour, block, a bar over it, numbers for its hits,
+/// and a say in whether it is found. In a match one game decides over it. Hits that land in another are sent there, and all see
+/// what they do.
 /// </summary>
 public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealth, IHittable, IMakeUndetectableForWhile
 {
     /// <summary>Where numbers begin to rise, by the height of the bar: just over it.</summary>
     private const float TextHeight = 1.1f;
 
-    /// <summary>World units by which numbers fly off with the blow, so that they don't hide whoever has struck.</summary>
+    /// <summary>World units by which numbers fly off with the blow, so that they don't hide the attacker.</summary>
     private const float TextAside = 1;
 
     private const int ExposedFactor = 2;
@@ -198,7 +198,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
 
     public void AddEffect(EffectInfo effect) => AddEffect(effect, author: null);
 
-    /// <param name="blow">It comes with that, where that counts.</param>
+    /// <param name="blow">The blow that brings it.</param>
     public void AddEffect(EffectInfo effect, HitInfo blow)
     {
         if (!IsForShow(blow))
@@ -309,7 +309,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
     protected override void AuthorityChanged(PlayerRef before)
     {
         base.AuthorityChanged(before);
-        // Effects stay behind in the game that has decided until now, and that tells nobody of their end.
+        // The game that has decided until now keeps its effects, and tells nobody of their end.
         _effects?.EndShown();
         // The first one back in a match that all had left decides over it at once: nobody tells him what was done to it.
         if (before.IsNone)
@@ -374,7 +374,7 @@ public sealed partial class LegacyHealth : NetworkBehaviour, IDetectable, IHealt
         };
     }
 
-    /// <summary>In a match a blow may take a part of the full health, whatever protects that.</summary>
+    /// <summary>In a match a blow may take a part of the full health, whatever the protection.</summary>
     private (int WithoutReduction, int Dealt) Weigh(HitInfo info)
     {
         var (withoutReduction, dealt) = DamageRule.Calculate(info, HitReduction, IsInvincible);

@@ -1,6 +1,6 @@
 namespace Torvik.Commentary;
 
-/// <summary>Moments that wait for their remark, and remarks whose silence has not ended.</summary>
+/// <summary>Moments that wait for their remark, and remarks with a silence that still lasts.</summary>
 internal sealed class VoiceAttempts
 {
     private readonly List<Attempt> _running = [];

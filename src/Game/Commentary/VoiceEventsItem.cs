@@ -10,8 +10,8 @@ public sealed class VoiceEventsItem
     public float Delay { get; init; }
 
     /// <summary>
-    /// Of a remark, 0 to 1. A moment that stays without one ends the silence after later remarks too soon, so what
-    /// happens often wants a chance of 1 and a long silence.
+    /// Of a remark, 0 to 1. A moment that passes without one shortens the silence after later remarks, so give what happens
+    /// often a chance of 1 and a long silence.
     /// </summary>
     public float Chance { get; init; } = 1;
 

@@ -3,8 +3,8 @@ using Torvik.Guidance;
 namespace Torvik.Commentary;
 
 /// <summary>
-/// Moments that are special the first time. Only moments which were worth a remark count, and a first time that stays
-/// without one is over for good. Some belong to the new player alone, for whom the smithy does not yet stand.
+/// Moments that are special the first time. Only moments that were worth a remark count. If the first time passes without one,
+/// it is over for good. Some are only for new players, before the smithy stands.
 /// </summary>
 public sealed class VoiceEventsOneTimers : MonoSingleton<VoiceEventsOneTimers>
 {

@@ -56,7 +56,7 @@ public sealed class VoicePlayer : Component
         }
         finally
         {
-            // A remark that never began has no end that the next one could wait for.
+            // A remark that never began has no end for the next one to wait for.
             if (played.IsNullOrDisabled())
                 CheckQueue();
             else

@@ -57,7 +57,7 @@ public sealed class ConditionGroup : Condition
 
     private bool Combine()
     {
-        // One that is met decides an "or", one that is not decides an "and".
+        // A single one that is met decides an "or", a single one that is not decides an "and".
         var decisive = Dependency == ConditionDependency.Or;
         foreach (var entry in Conditions)
             if (entry.IsMet == decisive)

@@ -9,7 +9,7 @@ public sealed class PlayerActions
 
     public InputMap Map { get; }
 
-    /// <summary>Keys, the gamepad's stick, and the stick on the screen, which moves that of the gamepad.</summary>
+    /// <summary>Keys, the gamepad's stick, and the stick on the screen, which moves the gamepad's.</summary>
     public InputAction Movement { get; } =
         new("Movement")
         {

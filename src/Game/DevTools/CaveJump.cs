@@ -51,7 +51,7 @@ internal static class CaveJump
             .DefaultIfEmpty()
             .Max();
 
-    /// <summary>Where somebody enters the zone who comes on foot, so that the fight opens as it does for players.</summary>
+    /// <summary>Where players enter the zone on foot, so that the fight opens as it does for them.</summary>
     private static Vector3 WayIn(Vector3 from, CombatZone zone)
     {
         var path = new NavPath();

@@ -5,8 +5,8 @@ using Torvik.Ui;
 namespace Torvik.Dialogues;
 
 /// <summary>
-/// Lets somebody speak in large letters over the foot of the picture, one line at a time. The player need not answer, nor
-/// stay: a line that has been up long enough makes room by itself, and whatever comes with it arrives in any case.
+/// Lets somebody speak in large letters over the foot of the picture, one line at a time. The player need not answer, nor stay.
+/// A line that has been up long enough makes room by itself, and its gift arrives in any case.
 /// </summary>
 public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
 {

@@ -6,7 +6,7 @@ using Velmora.Levels;
 
 namespace Torvik.Drills;
 
-/// <summary>The map of the course: shows how far one has got, and sends off whoever chooses a level.</summary>
+/// <summary>The map of the course: shows how far the player has got, and sends off whoever chooses a level.</summary>
 public sealed class DrillBoard : Component
 {
     public required Page<DrillPage, int> Page { get; init; }
@@ -46,7 +46,7 @@ public sealed class DrillBoard : Component
 
     private static void Choose(int level)
     {
-        // The newest level goes on where one has got to; the others are run for their time.
+        // The newest level goes on where the player has got to; the others are run for their time.
         if (level == LevelsCollection.Instance.UnlockedLevelIndex)
             LevelsSelector.Instance?.SelectNextLevel();
         else

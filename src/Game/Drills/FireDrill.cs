@@ -12,8 +12,8 @@ using Velmora.Levels.LevelChunks;
 namespace Torvik.Drills;
 
 /// <summary>
-/// Ambrose's course: brings the player there, leads from chunk to chunk with a new knack for each, counts the seconds, and
-/// tidies up behind whoever goes home.
+/// Ambrose's course. It brings the player there, leads from chunk to chunk with a new knack for each, counts the seconds, and
+/// tidies up when the player goes home.
 /// </summary>
 public sealed class FireDrill : MonoSingleton<FireDrill>
 {

@@ -9,7 +9,7 @@ public sealed class Milestones(MilestoneRewardConfig reward, params IReadOnlyLis
     public int GetThreshold(int index) =>
         thresholds.Count == 0 ? 1 : Math.Max(1, thresholds[Math.Min(index, thresholds.Count - 1)]);
 
-    /// <returns>The milestones that are behind somebody of that level, and the purchases since.</returns>
+    /// <returns>The milestones that somebody of that level has passed, and the purchases since.</returns>
     public (int Index, int Since) ComputeProgress(int level)
     {
         var (index, left) = (0, level);

@@ -10,7 +10,8 @@ namespace Torvik.Economy;
 public sealed class UpgradeButton : UIButton
 {
     /// <summary>
-    /// Who buys one level after the other must not start a film with the last click, nor with the first on the upgrade beside it.
+    /// A player who buys one level after the other must not start a film with the last click, nor with the first on the upgrade
+    /// beside it.
     /// </summary>
     private const float SecondsBeforeFilm = 1.5f;
 

@@ -1,6 +1,6 @@
 namespace Torvik.Economy;
 
-/// <summary>Shows how far one is between two levels that bring experience.</summary>
+/// <summary>Shows how far the player is between two levels that bring experience.</summary>
 public sealed class UpgradeExpBar : UpgradeStepsBar
 {
     /// <summary>Levels until it is full.</summary>

@@ -1,7 +1,7 @@
 namespace Torvik.Economy;
 
 /// <summary>
-/// The choreography of a milestone: time slows down while the picture comes nearer, then a flash reveals what was won and
+/// The choreography of a milestone. Time slows down while the picture comes nearer, a flash reveals what was won, and
 /// everything goes back to normal. Seconds are real ones; curves run from 0 to 1 over their phase.
 /// </summary>
 public sealed class UpgradeRewardConfig : ConfigAsset

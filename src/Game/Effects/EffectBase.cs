@@ -50,7 +50,7 @@ internal sealed class EffectBase(EffectInfo info, IHealth health, float damageBa
             Stop();
     }
 
-    // By the number that is due, not by a timer that starts anew, so that slow machines lose none.
+    // By the number that is due, not by a timer that starts anew: slow machines lose none.
     private void DamageInBetween()
     {
         if (_params.MultiplierDmgDuring == 0)

@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Effects;
 
-/// <summary>Something that goes on for a while on whoever it is put on: a burn, a slow, a strengthening draught.</summary>
+/// <summary>Something that goes on for a while, such as a burn, a slow or a strengthening draught.</summary>
 public sealed class EffectInfo : ConfigAssetWithId
 {
     /// <summary>For the <see cref="HealthBar"/>; null shows that of its family, if it has one.</summary>

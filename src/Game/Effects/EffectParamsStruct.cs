@@ -1,8 +1,8 @@
 namespace Torvik.Effects;
 
 /// <summary>
-/// What an effect does. Damage is given as a multiple: on the player of 1, on everybody else of the player's damage, so
-/// that what the player inflicts grows with it.
+/// What an effect does. Damage is a multiple: of 1 on the player, of the player's damage on everybody else. So what the player
+/// inflicts grows with him.
 /// </summary>
 public readonly record struct EffectParamsStruct()
 {

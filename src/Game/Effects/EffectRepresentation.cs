@@ -7,7 +7,7 @@ public sealed class EffectRepresentation : Component
 {
     private readonly List<EffectInfo> _activeEffects = [];
 
-    // An effect that is put on anew in the frame in which it was taken off is there twice for a moment.
+    // An effect that is taken off and put on anew in the same frame is there twice for a moment.
     private readonly List<(EffectInfo Effect, PoolData Pool, GameObject Visual)> _visuals = [];
     private EffectsHandler _handler = null!;
     private IHealthPresenter? _presenter;

@@ -17,7 +17,7 @@ public sealed class CharacterRagdoll : Component
     private const float Bounce = .34f;
     private const float LeastBounce = 1.4f;
 
-    /// <summary>The part of their height at which the hips of somebody lie who lies there.</summary>
+    /// <summary>The part of its height at which the hips of a lying body are.</summary>
     private const float LyingPart = .24f;
 
     /// <summary>Degrees: somebody who has turned over once, and lies.</summary>

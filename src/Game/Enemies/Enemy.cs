@@ -17,10 +17,10 @@ namespace Torvik.Enemies;
 /// </summary>
 public sealed class Enemy : Component, IEnemy, IShareable
 {
-    /// <summary>Seconds off the walkable ground until it gives up, so that no fight waits for somebody who can't come.</summary>
+    /// <summary>Seconds off the walkable ground until it gives up, so that no fight waits for an enemy that can't come.</summary>
     private const float LongestOffMesh = 15;
 
-    /// <summary>Nobody is safe from it who stands so close to a wall or a prop that no way ends there.</summary>
+    /// <summary>It still reaches players who stand so close to a wall or a prop that no way ends there.</summary>
     internal const float BesideGround = 3;
     private const float SinkSeconds = 5;
 
@@ -157,7 +157,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
         : _aggro is null ? Detector.GetClosest()?.GameObject
         : _aggro.GetTargetWithMostAggro(Detector);
 
-    /// <summary>It has found somebody. Where another player's game leads it, its state stays that of whoever stands by.</summary>
+    /// <summary>It has found somebody. Where another player's game leads it, its state is that of a bystander.</summary>
     public bool IsFighting =>
         CurrentState == State.Attack
         || CurrentState == State.Idle && _inMatch is { HasStateAuthority: false, IsFighting: true };
@@ -173,8 +173,8 @@ public sealed class Enemy : Component, IEnemy, IShareable
     public event Action<Enemy>? Dead;
 
     /// <summary>
-    /// It has fallen, and this game's player may be rewarded for it: alone that is always so, in a match for whoever has
-    /// dealt the last blow.
+    /// It has fallen, and this game's player may be rewarded for it. Alone that is always so; in a match only if he has dealt
+    /// the last blow.
     /// </summary>
     public event Action<Enemy>? Beaten;
 
@@ -184,7 +184,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
     /// <summary>It has nobody left whom it could reach.</summary>
     public event Action? PlayerIsOutOfCombatZone;
 
-    /// <summary>Told of everybody who dies, wherever that is.</summary>
+    /// <summary>Told of every death, wherever that is.</summary>
     public static Signal<Enemy> MobDied => AnyDied.Value;
 
     /// <summary>Begins a new life with the numbers of a kind.</summary>

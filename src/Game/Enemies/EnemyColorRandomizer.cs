@@ -1,6 +1,6 @@
 namespace Torvik.Enemies;
 
-/// <summary>Gives each body a tone of its own, so that one can follow it among others of its kind, over the tint of its kind.</summary>
+/// <summary>Gives each body a tone of its own over the tint of its kind, so that the player can follow it among others.</summary>
 public sealed class EnemyColorRandomizer : Component
 {
     /// <summary>As far from one to the next as can be, however many there are.</summary>

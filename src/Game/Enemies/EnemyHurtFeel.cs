@@ -4,8 +4,8 @@ using Torvik.Combat;
 namespace Torvik.Enemies;
 
 /// <summary>
-/// Lets hits on an enemy be felt: it flashes, hangs on the weapon for a moment, winces and squeaks, and whoever is beaten
-/// comes down with a thud. Only a critical hit breaks off a normal attack that it has begun, and nothing a special one.
+/// Lets hits on an enemy be felt. It flashes, hangs on the weapon for a moment, winces and squeaks; when it is beaten, it comes
+/// down with a thud. Only a critical hit breaks off a normal attack that it has begun, and nothing a special one.
 /// </summary>
 public sealed class EnemyHurtFeel : Component
 {

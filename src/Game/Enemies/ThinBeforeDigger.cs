@@ -2,7 +2,7 @@ using Torvik.Hero;
 
 namespace Torvik.Enemies;
 
-/// <summary>Thins out an enemy that stands between the camera and the player, so that one never loses sight of oneself.</summary>
+/// <summary>Thins out an enemy between the camera and the player, so that the player never loses sight of his digger.</summary>
 public sealed class ThinBeforeDigger : Component
 {
     private const float FadesPerSecond = 5;
@@ -10,7 +10,7 @@ public sealed class ThinBeforeDigger : Component
     /// <summary>What is left of it meanwhile.</summary>
     private const float Thinness = .4f;
 
-    /// <summary>Over the player's feet: whoever hides less than that may do so.</summary>
+    /// <summary>Over the player's feet. Enemies that hide less than that stay solid.</summary>
     private const float KneeHeight = .7f;
 
     private List<SkinnedRenderer> _parts = [];

@@ -2,7 +2,7 @@ using Oskel;
 
 namespace Torvik.Guidance;
 
-/// <summary>Planks across a door that fall one by one, so that one sees how far one is. The first of them holds to the end.</summary>
+/// <summary>Planks across a door that fall one by one, to show the progress. The first of them holds to the end.</summary>
 public sealed class BuildingHealthHandler : Component
 {
     private const float FallSeconds = .5f;

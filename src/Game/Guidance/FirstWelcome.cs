@@ -60,7 +60,7 @@ public sealed class FirstWelcome : MonoSingleton<FirstWelcome>
             if (_person.IsInDialogue)
                 return;
 
-            // Whoever walks away from the line that she begins with would hear it each time that he comes home.
+            // A player who walks away during her first line would hear it each time that he comes home.
             var first = (_rest ?? Lines)[0].Text;
             _rest = DialogueDisplayer.Instance?.Unsaid.Where(line => line.Text != first).ToList();
             Enabled = _rest is { Count: > 0 };

@@ -43,7 +43,7 @@ public sealed class Goal : Component
     public static bool IsAnyDueInCave =>
         Known.Value.Exists(static goal => goal is { _isInCave: true, Order: < Last } && goal.IsDue());
 
-    /// <summary>Whether one of that order is due in the cave that is loaded.</summary>
+    /// <summary>Whether a goal of that order is due in the loaded cave.</summary>
     public static bool IsDueInCave(int order) =>
         Known.Value.Exists(goal => goal._isInCave && goal.Order == order && goal.IsDue());
 

@@ -55,7 +55,7 @@ public sealed class GuidingLight : Component
     /// <summary>Whether the player doesn't know the way yet.</summary>
     public required Func<bool> LeadsAtOnce { get; init; }
 
-    /// <summary>Seconds that a player who knows the way may stand about.</summary>
+    /// <summary>Seconds for which a player who knows the way may stand about.</summary>
     public float Patience { get; set; } = 8;
 
     /// <summary>From here on the player sees the goal itself.</summary>
@@ -106,8 +106,8 @@ public sealed class GuidingLight : Component
     }
 
     /// <summary>
-    /// It must not burn between the player and whom it talks to, nor before the clothes that he tries on. Whoever has closed
-    /// that, or only stands in a ring that has no screen, may wonder where to go.
+    /// It must not burn between the player and somebody he talks to, nor in front of the clothes that he tries on. A player who
+    /// has closed that screen, or stands in a ring without one, may wonder where to go.
     /// </summary>
     private static bool IsOccupied =>
         ButtonFocus.HoldsPlayer

@@ -9,7 +9,7 @@ using Torvik.Ui;
 namespace Torvik.Guidance;
 
 /// <summary>
-/// The very first thing that a player sees, while the first cave loads behind it; then the digger's face, by the light of
+/// The very first thing that a player sees, while the first cave loads behind it. The digger's face follows, by the light of
 /// the lamp. Any key or click puts the letter away.
 /// </summary>
 public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
@@ -56,7 +56,7 @@ public sealed class OpeningLetter : MonoSingleton<OpeningLetter>
         var end = Time.Now + SecondsToRead;
         yield return Wait.Until(() => Time.Now > end || IsPutAway() || IsMergeAsked);
         _isRead.Value = true;
-        // A machine that is new is measured meanwhile, under a cover that would hide the face.
+        // A new machine is measured meanwhile, under a cover that would hide the face.
         yield return Wait.Until(static () =>
             !CaveLoader.IsLoading && LoadingPage.Instance?.IsActive != true && !WaitingScreen.IsShown
         );

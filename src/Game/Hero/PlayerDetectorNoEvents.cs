@@ -3,7 +3,7 @@ using Torvik.Places;
 
 namespace Torvik.Hero;
 
-/// <summary>A volume that notices the player, for classes that do something about it.</summary>
+/// <summary>A volume that notices the player, as a base for classes that react to him.</summary>
 public abstract class PlayerDetectorNoEvents : LayerTrigger
 {
     /// <summary>Puts its own object on the layer of detectors.</summary>

@@ -59,8 +59,8 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     public LockSet Control { get; private set; } = null!;
 
     /// <summary>
-    /// Whoever shows the player something gives its reason here instead: the player stands still and nobody can hurt it,
-    /// as it could neither see that nor step aside.
+    /// Add a reason here while the player is shown something. The digger then stands still, and nobody can hurt it: it could
+    /// neither see that nor step aside.
     /// </summary>
     [Runtime]
     public LockSet Films { get; private set; } = null!;

@@ -50,7 +50,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
 
     public float DefaultSpeed { get; set; } = 7.5f;
 
-    /// <summary>The part of the speed that is left while striking: enough to get away from whoever strikes back.</summary>
+    /// <summary>The part of the speed that is left while striking. It is enough to get away from an attacker.</summary>
     public float MiningSpeed { get; set; } = .87f;
 
     public float SpeedTransitionSmoothing { get; set; } = 5;

@@ -1,8 +1,8 @@
 namespace Torvik.Hero;
 
 /// <summary>
-/// Helps a walker along whatever is in the way. Some of the speed that is lost at a wall is given back, or knobbly ones would
-/// make one stumble; past a corner that one has run into, it leads round.
+/// Helps a walker along whatever is in the way. Some of the speed that is lost at a wall is given back, or walkers would
+/// stumble at knobbly ones. It leads them round corners that they have run into.
 /// </summary>
 internal sealed class WallGlide(CharacterController walker)
 {
@@ -11,7 +11,7 @@ internal sealed class WallGlide(CharacterController walker)
 
     /// <summary>
     /// How far aside it looks for a way past, in widths of the walker. Something thin, such as a post, leaves both sides free,
-    /// until one looks nearer: then it goes round on the shorter one.
+    /// until the player looks nearer: then it goes round on the shorter one.
     /// </summary>
     private static readonly float[] Sides = [1, .6f, .3f];
 

@@ -8,8 +8,9 @@ using Velmora.Leaderboards;
 namespace Torvik.Honours;
 
 /// <summary>
-/// Tells what the player has just achieved, one deed or best time after the other. Nobody reads in the middle of a fight, an
-/// open floor, a cleared corner and a new house are greater news, and whoever speaks is heard out, beaten bosses too.
+/// Tells what the player has just achieved, one deed or best time after the other. It waits for the end of a fight, since
+/// nobody reads in the middle of one. It also waits for greater news (an open floor, a cleared corner, a new house) and until
+/// nobody speaks, not even a beaten boss.
 /// </summary>
 public sealed class DeedBanner : Component
 {

@@ -21,7 +21,7 @@ public enum Sight
     /// <summary>The same in large letters, at the foot of the picture.</summary>
     Talk = 1 << 2,
 
-    /// <summary>Cards that he has just got, one after the other, and whatever still leaps out of a chest.</summary>
+    /// <summary>Cards that he has just got, one after the other, and prizes that still leap out of a chest.</summary>
     Cards = 1 << 3,
 
     /// <summary>A whole handful of what he has won, over everything else.</summary>

@@ -29,7 +29,7 @@ public sealed class DockKeys : Component
             Buttons.Enabled = false;
     }
 
-    // The key that turns back is not meant for whoever hears it next.
+    // The key that turns back must not reach the next listener, too.
     protected override void OnLateFrame()
     {
         if (Buttons.Enabled)

@@ -6,8 +6,8 @@ namespace Torvik.Hud;
 public sealed class LateButtons : Component
 {
     /// <summary>
-    /// Stall and smithy have risen by then. The counter closes by itself when they are paid for: buttons that came at once
-    /// would lie under the pointer of whoever was about to close it.
+    /// Stall and smithy have risen by then. The counter closes by itself when they are paid for. Buttons that came at once
+    /// would lie under the pointer of a player who was about to close it.
     /// </summary>
     private const float SecondsOfBuilding = 6.5f;
 

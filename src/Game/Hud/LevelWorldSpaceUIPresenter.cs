@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Hud;
 
-/// <summary>Hangs a badge with its level over whoever it belongs to, while that one is about.</summary>
+/// <summary>Hangs a badge with its level over its owner, while that one is about.</summary>
 public sealed class LevelWorldSpaceUIPresenter : Component
 {
     private LevelWorldSpaceUIElement? _badge;

@@ -14,7 +14,7 @@ public sealed class LinkDesk : Component
 {
     private const string Place = "deep_link_value";
 
-    /// <summary>Neither a scene that is loaded again nor services that start anew follow the same link again.</summary>
+    /// <summary>The same link is not followed again when a scene is reloaded or services start anew.</summary>
     private static readonly PerGame<Uri?> Followed = new();
 
     /// <summary>Where links can lead, by the name in them. Everything else that one says leads nowhere.</summary>

@@ -3,7 +3,8 @@ using Torvik.Hero;
 namespace Torvik.Hud;
 
 /// <summary>
-/// For buttons that open something over the game: in a fight one has other things to look at, and they shake their heads.
+/// For buttons that open something over the game: in a fight the player has other things to look at, and they shake their
+/// heads.
 /// </summary>
 public sealed class RestsInFights : Component
 {

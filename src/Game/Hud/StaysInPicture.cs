@@ -4,8 +4,8 @@ using Torvik.Hero.Turbo;
 namespace Torvik.Hud;
 
 /// <summary>
-/// Beside a <see cref="WorldAnchor"/>: keeps what hangs over somebody or something on the screen, clear of purse, dock and the
-/// bar of a boss, as long as its owner is in the picture.
+/// Beside a <see cref="WorldAnchor"/>. While its owner is in the picture, this keeps what hangs over him on the screen, clear
+/// of purse, dock and a boss's bar.
 /// </summary>
 [Order(WorldAnchor.Turn + 1)]
 public sealed class StaysInPicture : Component

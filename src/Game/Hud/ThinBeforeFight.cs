@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Hud;
 
-/// <summary>Lets be seen through buttons the player and whoever fights behind them, and the ground there that is going to be struck.</summary>
+/// <summary>Lets the player see himself, his opponents and the ground of coming blows through buttons.</summary>
 public sealed class ThinBeforeFight : ThinBefore
 {
     protected override bool IsHiding(Camera camera)

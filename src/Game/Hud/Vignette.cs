@@ -12,7 +12,8 @@ public sealed class Vignette : MonoSingleton<Vignette>
 
     public void Hide() => Toggle(false);
 
-    // It belongs to the look and is no image of the HUD: one that covers the screen costs software drawing a quarter of a frame.
+    // It belongs to the look and is no image of the HUD. An image that covers the screen costs a quarter of a frame when the
+    // processor draws.
     public void Toggle(bool isShown)
     {
         if (isShown)

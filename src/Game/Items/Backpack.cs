@@ -26,7 +26,7 @@ public sealed class Backpack : Component, IResourceFlyingTarget
     public Vector3 Spacing { get; set; } = new(0.075f);
     public Vector3 OreScale { get; set; } = new(0.3f);
 
-    /// <summary>What it holds without a bag of one's own and without upgrades.</summary>
+    /// <summary>What it holds without a bag of the player's own and without upgrades.</summary>
     public int InitSize { get; set; } = 400;
 
     /// <summary>The bought size.</summary>

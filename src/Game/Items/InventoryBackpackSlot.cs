@@ -9,7 +9,7 @@ public sealed class InventoryBackpackSlot : InventoryItemSlot
     /// <summary>Null for nothing, and for an item that is no bag.</summary>
     public IBackpackStats? Stats => (Item?.Upgrades as InventoryItemUpgradesBackpack)?.CurrentStats;
 
-    /// <param name="share">0 to 1: how much counts of the room that it has beyond the plain bag with which everybody begins.</param>
+    /// <param name="share">0 to 1: how much of its room counts beyond the plain bag with which everybody begins.</param>
     public void Lend(float share)
     {
         var plain = (DefaultItem.Upgrades as InventoryItemUpgradesBackpack)?.Rows[0].Capacity ?? 0;

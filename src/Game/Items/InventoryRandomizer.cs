@@ -29,7 +29,7 @@ public sealed class InventoryRandomizer : Component
             static slot => slot.Type,
             static slot => slot.Item?.Rarity ?? Rarity.Common
         );
-        // His hat is what one sees of him from above and from behind. The finest can only become plainer.
+        // His hat is what the player sees of him from above and from behind. The finest can only become plainer.
         var (hat, coat) = (model.HelmetSlot.Type, model.ArmorSlot.Type);
         var step = ranks[hat] < Rarity.Legendary ? 1 : -1;
         ranks[hat] += step;

@@ -5,7 +5,7 @@ public static class LevelLabelsRegistry
 {
     private static readonly PerGame<List<LevelLabel>> Shown = new(static () => []);
 
-    /// <returns>The labels of that level that can be seen now.</returns>
+    /// <returns>The labels of that level that are in sight now.</returns>
     public static IReadOnlyList<LevelLabel> GetLabelsForNode(LevelNode node) =>
         Shown.Value.FindAll(label => label.Node.Id == node.Id);
 

@@ -64,7 +64,7 @@ public sealed class LevelNode : ConfigAssetWithId
         Level.Exp = 0;
     }
 
-    /// <summary>How many levels, and which part of one, that experience would fill.</summary>
+    /// <summary>How many levels that experience would fill, with parts of one.</summary>
     public float HowManyLevelsWillGet(int experience)
     {
         var (level, current, sum) = (Value, CurrentExp, 0f);

@@ -1,6 +1,6 @@
 namespace Torvik.Lighting;
 
-/// <summary>The light, fog and grading of a place or a screen, as an asset that one changes to.</summary>
+/// <summary>The light, fog and grading of a place or a screen, as an asset that the player changes to.</summary>
 public sealed class RenderSettingsData : ConfigAsset
 {
     public SceneLook Look { get; set; } = new();

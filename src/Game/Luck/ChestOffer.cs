@@ -5,7 +5,7 @@ namespace Torvik.Luck;
 
 /// <summary>A chest before which the player stands.</summary>
 /// <param name="Kind">Id, as in "jam_crate"; also names its icon and its text.</param>
-/// <param name="Content">What one can count on.</param>
+/// <param name="Content">What the player can count on.</param>
 /// <param name="Price">Null for a free one.</param>
 /// <param name="HasFilm">A film opens it too.</param>
 /// <param name="IsFilmFree">It opens without one: there are none, or one was seen already.</param>

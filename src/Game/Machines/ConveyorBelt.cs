@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Machines;
 
-/// <summary>Carries along whoever stands on it, the way its front points. One can always walk against it.</summary>
+/// <summary>Carries along whoever stands on it, the way its front points. The player can always walk against it.</summary>
 public sealed class ConveyorBelt : Component
 {
     private const float Height = 1.5f;

@@ -9,7 +9,7 @@ public sealed class DamagingObstacle : PlayerDetectorNoEvents
     private Collider _touch = null!;
     private float _lasted;
 
-    /// <summary>Health that it takes from everybody, whoever he is.</summary>
+    /// <summary>Health that it takes from everybody.</summary>
     public int DamageFlat { get; init; }
 
     /// <summary>The part of the full health that it takes besides.</summary>

@@ -114,7 +114,7 @@ public sealed class Elevator : Component, IPaidMachine
         _isTravelling = false;
     }
 
-    /// <summary>Of a stop that comes twice the later one: whoever calls the ride is on the way back.</summary>
+    /// <summary>If a stop comes twice, the later one, since a ride that is called is on the way back.</summary>
     private int IndexOf(ElevatorPoint stop)
     {
         for (var i = TravelPoints.Count - 1; i >= 0; i--)

@@ -10,7 +10,7 @@ public sealed class ElevatorPoint : Component
     /// <summary>Where the platform stops.</summary>
     public required Transform TravelPoint { get; init; }
 
-    /// <summary>Where one gets off: beside the place in which one would go on board again.</summary>
+    /// <summary>Where the player gets off: beside the place in which he would go on board again.</summary>
     public required Transform Landing { get; init; }
 
     public required UiTrigger Trigger { get; init; }

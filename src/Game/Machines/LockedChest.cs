@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Machines;
 
-/// <summary>A chest that stays shut until the player brings its key, which lies somewhere else. Once taken, it is kept.</summary>
+/// <summary>A chest that stays shut until the player brings its key from somewhere else. He keeps the key.</summary>
 public sealed class LockedChest : Component
 {
     private BoolSaveContextProperty _hasKey = null!;

@@ -16,7 +16,7 @@ public abstract class MachineUI : UIPanel
 
     protected abstract IPaidMachine? Machine { get; }
 
-    /// <summary>By which the advertisement after a payment is known to those who sell it.</summary>
+    /// <summary>The name of the advertisement after a payment, for those who sell it.</summary>
     protected abstract string PlacementAfter(CurrencyButton payment);
 
     public void SetUp()

@@ -19,7 +19,7 @@ public abstract class MarkedTrap : Component
     /// <summary>Seconds for which it warns.</summary>
     public float WarningTime { get; init; } = 1;
 
-    /// <summary>Seconds by which its first warning comes later, so that several take turns.</summary>
+    /// <summary>Seconds by which its first warning is later, so that several take turns.</summary>
     public float StartingDelay { get; init; }
 
     /// <summary>The part of the player's full health that it takes.</summary>

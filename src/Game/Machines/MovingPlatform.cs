@@ -3,8 +3,8 @@ using Torvik.Hero;
 namespace Torvik.Machines;
 
 /// <summary>
-/// Takes along whoever stands still on it, however it moves and turns. One can always walk off it, and walls stop whom it
-/// would press against them.
+/// Takes along whoever stands still on it, however it moves and turns. The player can always walk off it, and walls stop whom
+/// it would press against them.
 /// </summary>
 public sealed class MovingPlatform : Component
 {

@@ -4,7 +4,7 @@ using Torvik.Items;
 
 namespace Torvik.Machines;
 
-/// <summary>A piano that knows one tune, and plays a note of it for each ore that the player digs nearby.</summary>
+/// <summary>A piano that knows one tune. It plays a note of it for each ore that the player digs nearby.</summary>
 public sealed class OrePiano : Component
 {
     private const float Hearing = 45;

@@ -6,8 +6,7 @@ using Torvik.Places;
 namespace Torvik.Machines;
 
 /// <summary>
-/// A ring of walls round a hub that stands so that its gates lead nowhere, until it is turned. The player stands still and
-/// watches meanwhile.
+/// A ring of walls round a hub. Its gates lead nowhere until it is turned. The player stands still and watches meanwhile.
 /// </summary>
 public sealed class RotatingMineMechanism : Component
 {

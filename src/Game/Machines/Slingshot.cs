@@ -36,24 +36,24 @@ public sealed class Slingshot : Component
     private float _pull;
     private Transform _target = null!;
 
-    /// <summary>Where one sits: it is drawn back with the player. Its parent's front points to the landing.</summary>
+    /// <summary>Where the player sits: it is drawn back with the player. Its parent's front points to the landing.</summary>
     public required Transform Seat { get; init; }
 
     public required Transform LandingPoint { get; init; }
 
-    /// <summary>Where else one can land.</summary>
+    /// <summary>Where else the player can land.</summary>
     public IReadOnlyList<Transform> OtherLandingPoints { get; init; } = [];
 
-    /// <summary>The way that one would fly, while it is drawn.</summary>
+    /// <summary>The way that the player would fly, while it is drawn.</summary>
     public Line? Preview { get; init; }
 
-    /// <summary>Lies where one would land, while it is drawn.</summary>
+    /// <summary>Lies where the player would land, while it is drawn.</summary>
     public GameObject? Mark { get; init; }
 
-    /// <summary>Sees what one aims at, by what it follows. It is live while somebody sits there.</summary>
+    /// <summary>Sees what the player aims at, by what it follows. It is live while somebody sits there.</summary>
     public VirtualCamera? View { get; init; }
 
-    /// <summary>Where one gets out.</summary>
+    /// <summary>Where the player gets out.</summary>
     public required Transform WayOut { get; init; }
 
     public required UiTrigger Trigger { get; init; }

@@ -14,7 +14,7 @@ public sealed class SurgeTrap : MarkedTrap
 {
     private const float NearEnough = 26;
 
-    /// <summary>Seconds in which the wave rises, and in which it runs dry.</summary>
+    /// <summary>Seconds in which the wave rises, and then those in which it runs dry.</summary>
     private const float Rise = .25f;
 
     private static readonly uint People = Layers.Mask(WorldLayers.Enemies, PlayerFacade.BodyLayer);

@@ -11,8 +11,8 @@ using Torvik.Travel;
 namespace Torvik.Machines;
 
 /// <summary>
-/// A room behind a door that opens for a key. Each visit finds it filled anew; whoever leaves, by whatever way, needs another
-/// key to come back.
+/// A room behind a door that opens for a key. Each visit finds it filled anew. Once outside, the player needs another key to
+/// come back.
 /// </summary>
 public sealed class Vault : Component
 {
@@ -20,7 +20,7 @@ public sealed class Vault : Component
 
     private readonly IDataProperty<int> _index = DataSaveManager.Instance.GetProperty("bonus_cave_index", 0);
 
-    /// <summary>Keys that were paid for a visit that still has its wheel to offer.</summary>
+    /// <summary>Keys that were paid for a visit whose wheel has not been used yet.</summary>
     private readonly IDataProperty<int> _unspentKeys = DataSaveManager.Instance.GetProperty(
         "bonus_cave_unspent_keys",
         0
@@ -49,7 +49,7 @@ public sealed class Vault : Component
     /// <summary>How many of them.</summary>
     public IntRemoteValue KeyAmount { get; init; } = new("bonus_cave_keys", 1);
 
-    /// <summary>Seconds until one can walk through.</summary>
+    /// <summary>Seconds until the player can walk through.</summary>
     public required float OpeningTime { get; init; }
 
     /// <summary>What visits are for, in turn, whichever door they begin at.</summary>

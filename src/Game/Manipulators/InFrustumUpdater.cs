@@ -1,6 +1,6 @@
 namespace Torvik.Manipulators;
 
-/// <summary>Works only in frames in which its object is seen, which saves the time for all that nobody looks at.</summary>
+/// <summary>Works only in frames in which its object is seen, to save time.</summary>
 public abstract class InFrustumUpdater : Component
 {
     private IReadOnlyList<MeshRenderer> _renderers = [];

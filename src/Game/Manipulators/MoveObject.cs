@@ -3,8 +3,8 @@ using Torvik.Caves;
 namespace Torvik.Manipulators;
 
 /// <summary>
-/// Scenery that moves once to the place where it was authored, such as a boulder that rolls aside. At every later visit it is
-/// there already.
+/// Scenery that moves once to the place where it was authored, such as a boulder that rolls aside. It is there already at every
+/// later visit.
 /// </summary>
 public sealed class MoveObject : Component
 {

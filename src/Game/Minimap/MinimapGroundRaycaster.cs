@@ -26,7 +26,7 @@ public sealed class MinimapGroundRaycaster : Component
 
     private void Tap(Vector2 pixel)
     {
-        // The stick lies everywhere, and moves nobody while one looks at the map.
+        // The stick lies everywhere, and moves nobody while the player looks at the map.
         var cover = Canvases.Current.Pointers.Find(pixel);
         if (Camera.Main is not { } camera || cover.Exists() && cover.Get<JoystickRoot>() is null)
             return;

@@ -2,7 +2,7 @@ using Torvik.Travel;
 
 namespace Torvik.Minimap;
 
-/// <summary>A waypoint on the map: one travels there by a click, when the map was opened for travelling.</summary>
+/// <summary>A waypoint on the map: the player travels there by a click, when the map was opened for travelling.</summary>
 public sealed class MinimapViewWayPointButton : MinimapViewItem
 {
     private const float ActiveScale = 1;

@@ -10,7 +10,7 @@ public sealed class HouseIcons : Component
     private readonly BoolRemoteValue _areWanted = new("xpig_active", true);
     private InteractiveIconsUiOverlay _places = null!;
 
-    /// <summary>Leads to a page of them; it is there as soon as that is, also for whoever has them all.</summary>
+    /// <summary>Leads to a page of them. It is there as soon as the page is, even for players who have them all.</summary>
     public required GameObject AllGames { get; init; }
 
     private bool AreWelcome => _areWanted.Value && HousePromotion.IsWelcome;

@@ -4,8 +4,7 @@ using Orlith.Advertisements.AppOpenAds;
 namespace Torvik.Monetization;
 
 /// <summary>
-/// Greets whoever has opened the game with an advertisement, now and then, and keeps those away that would meet a player
-/// who comes back to a fight.
+/// Now and then shows an advertisement when the game is opened. It shows none to a player who comes back to a fight.
 /// </summary>
 public sealed class OpeningAds : Component
 {

@@ -28,9 +28,7 @@ public sealed class RewardedAdCounter : ConfigAssetWithId, IRewardedAd
 
     private IDataProperty<int> Saved => _counter ??= DataSaveManager.Instance.GetProperty(Id, 0);
 
-    /// <summary>
-    /// Shows one film. Until it was the last one there is nothing to be had but its count: that ends as one that failed.
-    /// </summary>
+    /// <summary>Shows one film. Until the last one, it only adds to the count and ends as a film that failed.</summary>
     public void Show(Action? displayed, Action success, Action failed)
     {
         if (CanClaim)

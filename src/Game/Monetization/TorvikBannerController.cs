@@ -20,7 +20,7 @@ public sealed class TorvikBannerController : Component
     /// <summary>The modes of the screen that have room for it. The remote configuration can name more.</summary>
     public required UiAnimState[] ShowBannerStates { get; init; }
 
-    /// <summary>Where one waits for a match. Whoever leaves it may be back in the town without any other change.</summary>
+    /// <summary>Where the player waits for a match. Whoever leaves it may be back in the town without any other change.</summary>
     public required WindowConfig Lobby { get; init; }
 
     private static WindowConfig LoadingWindow => WindowsManager.Generic.LoadingWindow;

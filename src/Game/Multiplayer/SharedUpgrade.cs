@@ -3,7 +3,7 @@ using Torvik.Economy;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>An upgrade of a match that all players share: whoever buys a level has bought it for everybody.</summary>
+/// <summary>An upgrade of a match for all players: a level that one of them buys is everybody's.</summary>
 public sealed partial class SharedUpgrade : NetworkBehaviour
 {
     private bool _isFollowing;
@@ -28,7 +28,7 @@ public sealed partial class SharedUpgrade : NetworkBehaviour
         }
     }
 
-    /// <summary>Levels by the player who has bought them: whoever tells of his twice has not bought more.</summary>
+    /// <summary>Levels by their buyer, so that a purchase that is reported twice counts once.</summary>
     [Networked(Length = SessionHall.MostPlayers, OnChanged = nameof(Follow))]
     private partial NetworkArray<int> Bought { get; }
 

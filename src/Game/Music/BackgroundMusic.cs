@@ -9,7 +9,7 @@ public sealed class BackgroundMusic : Component
     public required OskelSoundSourceCompatibilityWrapper Source { get; init; }
     public BackgroundMusicPriority Priority { get; init; }
 
-    /// <summary>Seconds in which it comes, and in which what was heard before goes.</summary>
+    /// <summary>Seconds in which it fades in, and the music before it fades out.</summary>
     public float Transition { get; init; } = 2;
 
     public void AddToPlayStack() => BackgroundMusicPlayer.Instance?.AddToPlayStack(this);

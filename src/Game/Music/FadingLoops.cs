@@ -3,7 +3,7 @@ using Oskel;
 namespace Torvik.Music;
 
 /// <summary>
-/// Loops of which some are wanted: these fade in, and all others out. Each goes on where it stopped, so that whoever comes
+/// Fades in those of its loops that are wanted, and all others out. Each goes on where it stopped, so that a player who comes
 /// home every minute does not hear the same bars every minute. They fade in real time: the world may stand still behind a
 /// screen, and two tunes at once would go on as long.
 /// </summary>

@@ -19,7 +19,7 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     /// <summary>Raised after each benchmark.</summary>
     public event Action? BenchmarkFinished;
 
-    /// <summary>The quality that was chosen for this machine, by a benchmark or by the player; null before that.</summary>
+    /// <summary>The quality for this machine, chosen by a benchmark or by the player. Null before that.</summary>
     [Runtime]
     public Quality? QualityLevel
     {
@@ -82,8 +82,8 @@ public sealed class PerformanceController : PersistentSingleton<PerformanceContr
     public void UnlockFrameRate() => SetFrameRate(FPSLimit.NO_LIMIT);
 
     /// <summary>
-    /// For the scene in which the game is played: measures a machine that is new behind the waiting screen, and watches
-    /// the frame rate from then on.
+    /// For the scene in which the game is played. Measures a new machine behind the waiting screen, and watches the frame rate
+    /// from then on.
     /// </summary>
     public void StartBenchmark()
     {

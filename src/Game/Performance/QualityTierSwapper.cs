@@ -27,7 +27,7 @@ public sealed class QualityMaterialSwapper : QualityTierSwapper<MeshRenderer, Su
     protected override void Swap(MeshRenderer target, Surface? data) => target.Surface = data;
 }
 
-/// <summary>For models that differ in more than the fineness that all models have.</summary>
+/// <summary>For models that need more than the fineness that all models have for each quality.</summary>
 public sealed class QualityMeshSwapper : QualityTierSwapper<MeshRenderer, Model?>
 {
     protected override void Swap(MeshRenderer target, Model? data) => target.Model = data;

@@ -18,7 +18,7 @@ public enum FadeDetectionMode
 }
 
 /// <summary>
-/// Scenery that thins out by a rule of its own, such as a roof over whoever comes in. <see cref="SeeThrough"/> leaves it
+/// Scenery that thins out by a rule of its own, such as a roof over players who come in. <see cref="SeeThrough"/> leaves it
 /// alone.
 /// </summary>
 public sealed class FadeObject : TagTrigger

@@ -90,7 +90,9 @@ public sealed class PlaceSounds : Component
             Change(Of(hall, HallMusic));
     }
 
-    /// <summary>Volumes that overlap are left one after the other: whoever leaps home is there before he has left the last.</summary>
+    /// <summary>
+    /// Volumes that overlap are left one after the other. After a leap home, the player is there before he has left the last.
+    /// </summary>
     private void PlayCave()
     {
         if (!CaveTrigger.IsPlayerInCave || PlayerFacade.Instance is { IsInTown: true })

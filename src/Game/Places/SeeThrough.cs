@@ -4,8 +4,8 @@ using Torvik.Hero;
 namespace Torvik.Places;
 
 /// <summary>
-/// Thins out whatever of its place stands between the camera and the player, or whoever fights him, but for what has the <see cref="StaysSolid"/>
-/// tag, such as the stairs under the player's feet.
+/// Thins out whatever stands between the camera and the player, or his opponents. It leaves what has the
+/// <see cref="StaysSolid"/> tag, such as the stairs under the player's feet.
 /// </summary>
 public sealed class SeeThrough : Component
 {

@@ -2,7 +2,9 @@ using Torvik.Hero;
 
 namespace Torvik.Places;
 
-/// <summary>A volume that counts, with others of its kind that may overlap it, whether the player is there.</summary>
+/// <summary>
+/// A volume that tells whether the player is there. It counts together with others of its kind, which may overlap it.
+/// </summary>
 public abstract class VisitedPlace : PlayerDetectorNoEvents
 {
     private Routine? _entry;

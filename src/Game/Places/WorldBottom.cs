@@ -6,7 +6,7 @@ using Torvik.Travel;
 
 namespace Torvik.Places;
 
-/// <summary>Brings back whoever has fallen out of the world, by whatever hole.</summary>
+/// <summary>Brings back players who have fallen out of the world, by whatever hole.</summary>
 public sealed class WorldBottom : Component
 {
     /// <summary>Whoever falls again so soon has come back to the same hole.</summary>

@@ -4,8 +4,8 @@ using Torvik.Shop;
 namespace Torvik.Purchases;
 
 /// <summary>
-/// Which payments have reached this progress. The store keeps the receipts; what stands here and what was given for it is
-/// saved in one piece, so each receipt counts once in every progress, whatever happens in between.
+/// Which payments have reached this progress. The store keeps the receipts. This list is saved in one piece with what was given
+/// for them, so each receipt counts once in every progress, whatever happens in between.
 /// </summary>
 internal sealed class DeliveredPurchases
 {

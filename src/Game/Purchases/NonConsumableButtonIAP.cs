@@ -2,7 +2,7 @@ using Torvik.Conditions;
 
 namespace Torvik.Purchases;
 
-/// <summary>Sells what one has for good. Whoever has it sees that instead of a price.</summary>
+/// <summary>Sells what the player has for good. Whoever has it sees that instead of a price.</summary>
 public sealed class NonConsumableButtonIAP : ButtonInApp
 {
     public GameObject? NotBoughtContent { get; init; }

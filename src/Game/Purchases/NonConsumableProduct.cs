@@ -1,6 +1,8 @@
 namespace Torvik.Purchases;
 
-/// <summary>Something that one has for good, or as long as one pays for it. The store knows who has it, not the progress.</summary>
+/// <summary>
+/// Something that the player has for good, or as long as he pays for it. The store knows who has it, not the progress.
+/// </summary>
 public sealed class NonConsumableProduct : ProductNode
 {
     /// <summary>Null until the store has told. Whoever listens has only gone by what the device remembers.</summary>

@@ -52,7 +52,7 @@ public class ProductNode : ConfigAssetWithId
             .All<Offer>()
             .FirstOrDefault(offer => offer.Payment is OfferIAPPayment pay && pay.Node == this);
 
-    /// <summary>What it brings, as one sees it before.</summary>
+    /// <summary>What it brings, as the player sees it before.</summary>
     public IReadOnlyList<Prize> Contents => Offer?.PrizesWithBonus ?? [];
 
     internal IReadOnlyList<OfferItem> Items => Offer?.Items ?? [];

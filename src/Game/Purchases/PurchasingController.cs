@@ -27,7 +27,7 @@ public sealed class PurchasingController
     private bool _isOnDuty;
 
     /// <summary>
-    /// The store has told what was bought. Until then it is asked again, and the device remembers what one has for good.
+    /// The store has told what was bought. Until then it is asked again, and the device remembers what the player has for good.
     /// </summary>
     private bool _isTold;
 

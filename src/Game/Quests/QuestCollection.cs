@@ -1,7 +1,7 @@
 namespace Torvik.Quests;
 
 /// <summary>
-/// Quests of which some are on the board: the same few until their time is over, drawn from the groups that are unlocked.
+/// Quests, a few of which are on the board until their time is over. They are drawn from the groups that are unlocked.
 /// </summary>
 public sealed class QuestCollection : ConfigAssetWithId
 {

@@ -9,8 +9,8 @@ using Torvik.StandingStill;
 namespace Torvik.Rover;
 
 /// <summary>
-/// Lets the rover come out of the ground beside a player whose pickaxe is too weak for the rocks here, or whose weapon for
-/// the staff. Not in a fight, and not too often.
+/// Lets the rover come out of the ground beside a player whose pickaxe is too weak for the rocks here, or his weapon for the
+/// staff. Not in a fight, and not too often.
 /// </summary>
 public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
 {
@@ -21,14 +21,15 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
     private const float SecondsToStay = 120;
 
     /// <summary>
-    /// Places round the player that are looked at, and how far off they are: the ring before him notices only who walks into it.
+    /// Places round the player that are tried, and their distance from him. The ring in front of the rover only notices players
+    /// who walk into it.
     /// </summary>
     private const int Candidates = 10;
     private const float Nearest = 4.8f;
     private const float Farthest = 6;
     private const float Room = 1.3f;
 
-    /// <summary>No other place in which one stands still is so near.</summary>
+    /// <summary>No other place to stand still is this near.</summary>
     private const float Trade = 5.6f;
 
     /// <summary>Steeper ground throws his bottles over.</summary>

@@ -5,7 +5,7 @@ using Torvik.Ui;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Shows the boxes that films open, and tells by a dot on its button when there are new ones, or the big one waits: that may
+/// Shows the boxes that films open. A dot on its button tells of new ones, and of the big one when it waits, since that may
 /// have been earned anywhere.
 /// </summary>
 public sealed class AdBoxView : Component

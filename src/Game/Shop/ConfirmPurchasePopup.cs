@@ -67,7 +67,7 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
         Page.Wished += OnAnswered;
     }
 
-    // What is missing may arrive while the player reads that: money that was on its way.
+    // The missing money may be on its way and arrive while the player reads this.
     protected override void OnFrame()
     {
         if (_confirmed != null && Window.IsShown)

@@ -4,8 +4,8 @@ using Torvik.Ui;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Reveals a ware that has become available, once in a player's life: when its part of the shop is in sight, it grows where
-/// only its teaser was. It lies beside the ware, not on it.
+/// Reveals a ware that has become available, once in a player's life. When its part of the shop is in sight, it grows in place
+/// of its teaser. This component lies beside the ware, not on it.
 /// </summary>
 public sealed class FirstCavePackAnimatorActivation : ConditionComponent
 {

@@ -7,7 +7,7 @@ namespace Torvik.Shop;
 
 /// <summary>
 /// Something on a shelf: what it brings and how it is paid for. Saved counts go by its id, and so does the remote value
-/// "offer_id", an <see cref="OfferData"/> that may take the place of contents, price and icon, or only of the price.
+/// "offer_id". That is an <see cref="OfferData"/>, which may replace contents, price and icon, or only the price.
 /// </summary>
 public sealed class Offer : ConfigAssetWithId
 {

@@ -32,7 +32,7 @@ public sealed class OfferData
     public string CustomIcon { get; set; } = "";
 
     /// <summary>
-    /// With one fault in it the whole description counts for nothing: what is left of a bundle would be sold at the price
+    /// A single fault makes the whole description count for nothing. Otherwise the rest of a bundle would be sold at the price
     /// of all.
     /// </summary>
     /// <param name="name">Whose it is, for the log.</param>
@@ -131,7 +131,7 @@ public sealed class OfferData
         [JsonPropertyName("rarityID")]
         public int RarityId { get; set; }
 
-        /// <summary>Null for the lowest, which is also that of whoever says nothing.</summary>
+        /// <summary>Null for the lowest, which is also the default.</summary>
         internal Rarity? Rarity => RarityId > 0 ? (Rarity)RarityId : null;
 
         /// <summary>Cards that change with the player's way are described as they are drawn now.</summary>

@@ -8,13 +8,13 @@ namespace Torvik.Shop;
 /// <summary>A part of what an offer brings.</summary>
 public abstract record OfferItem(int Amount)
 {
-    /// <summary>As one sees it.</summary>
+    /// <summary>As the player sees it.</summary>
     public abstract Prize Prize { get; }
 
     /// <summary>What would bring nothing now is neither promised nor given.</summary>
     public virtual bool IsOfUse => true;
 
-    /// <summary>A shelf has something better for whoever has all that it could be good for.</summary>
+    /// <summary>False if the player has everything that it could be good for. A shelf then has something better.</summary>
     public virtual bool IsWanted => true;
 
     /// <summary>Gives it to the player.</summary>

@@ -7,9 +7,8 @@ using Torvik.Ui;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Shows the player what he has got, one after the other, when there is a moment for it: not in a fight, not over a
-/// story, not on the way to a match, and not before the world stands. Whatever becomes of the show, everything in it is
-/// his already.
+/// Shows the player what he has got, one after the other, when there is a moment for it. Not in a fight, a story or on the way
+/// to a match, and not before the world is there. Everything is his already, whatever becomes of the show.
 /// </summary>
 public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
 {

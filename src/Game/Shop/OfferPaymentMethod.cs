@@ -24,7 +24,7 @@ public abstract class OfferPaymentMethod
     /// <param name="give">Called once it is paid, and saved in one piece with it.</param>
     public abstract void Pay(Offer offer, Action give);
 
-    /// <summary>As one sees it.</summary>
+    /// <summary>As the player sees it.</summary>
     public abstract Payment Show(Offer offer);
 }
 

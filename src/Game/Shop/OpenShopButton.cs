@@ -6,8 +6,8 @@ using Torvik.Ui;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Opens the shop. A dot tells of new wares until they were looked at; at first all are new, and whoever has seen the rent
-/// double knows the way. Whoever comes back after most of a day is told, too.
+/// Opens the shop. A dot tells of new wares until the player has looked at them, and of the shop itself if he comes back after
+/// most of a day. At first all wares are new. Once the rent has doubled, the player knows the way.
 /// </summary>
 public sealed class OpenShopButton : UIButton
 {

@@ -9,9 +9,9 @@ using Torvik.Ui;
 namespace Torvik.Shop;
 
 /// <summary>
-/// Greets whoever comes back to the game with one thing: an offer that runs, or a note that leads to a part of the shop. A
-/// note comes at the first starts and never again once it was followed, until the remote configuration chooses another.
-/// Later the offer comes again whenever some advertisements were seen, at as calm a moment.
+/// Shows one thing to a player who comes back to the game: an offer that runs, or a note that leads to a part of the shop. The
+/// note comes at the first starts, until it was followed or the remote configuration chooses another. Later the offer comes
+/// again whenever some advertisements were seen, at as calm a moment.
 /// </summary>
 public sealed class PromoPanel : Component
 {

@@ -11,7 +11,7 @@ public sealed class ShopShelves : ConfigAssetSingleton<ShopShelves>
     public IReadOnlyList<Offer> Coins { get; set; } = [];
     public IReadOnlyList<BoostOffer> Boosts { get; set; } = [];
 
-    /// <summary>What one has for good.</summary>
+    /// <summary>What the player has for good.</summary>
     public IReadOnlyList<NonConsumableProduct> ForEver { get; set; } = [];
 
     /// <summary>Whoever has one of its products would pay for the others a second time.</summary>

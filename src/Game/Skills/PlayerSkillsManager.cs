@@ -11,7 +11,7 @@ public sealed class PlayerSkillsManager : Component
 
     public required PlayerSkillsCollection Collection { get; init; }
 
-    /// <summary>In gems, of each place on the belt; 0 for those that one has from the start.</summary>
+    /// <summary>In gems, of each place on the belt; 0 for those that the player has from the start.</summary>
     public required IReadOnlyList<int> SlotPrices { get; init; }
 
     [Runtime]

@@ -24,7 +24,7 @@ public abstract class PlayerUpgradableSkill : ConfigAssetWithId
     /// <summary>0 until it is learned.</summary>
     public int Level => Saved.Value is { IsUnlocked: true, Level: var level } ? Math.Clamp(level, 1, MaxLevel) : 0;
 
-    /// <summary>Whether its next level can be learned, if one can pay for it.</summary>
+    /// <summary>Whether its next level can be learned, if the player can pay for it.</summary>
     public bool IsOpen => Missing is null;
 
     /// <summary>The first thing that has to be learned before.</summary>

@@ -4,7 +4,7 @@ using Torvik.Ui;
 
 namespace Torvik.Skills;
 
-/// <summary>Gives gems back to whoever has learned a skill that is no longer taught, and takes the skill.</summary>
+/// <summary>Gives gems back to players with a skill that is no longer taught, and takes the skill.</summary>
 public sealed class RetiredSkills : Component
 {
     /// <summary>Until the player has arrived and can read.</summary>

@@ -8,7 +8,7 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Skills;
 
-/// <summary>One use of a skill: whose it is, how strong, and whom it has met already.</summary>
+/// <summary>One use of a skill: its owner, its strength, and those it has met already.</summary>
 public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
 {
     private static readonly uint Rocks = Layers.Mask(WorldLayers.Rocks);
@@ -39,7 +39,7 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
         return from.Position + from.Forward * ((wall?.Distance ?? distance) - RoomBeforeWall);
     }
 
-    /// <summary>Only one's own skills are felt.</summary>
+    /// <summary>Only the player's own skills are felt.</summary>
     public void ShakeCamera(float strength, float seconds)
     {
         if (!IsForShow)

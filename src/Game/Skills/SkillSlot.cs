@@ -1,6 +1,6 @@
 namespace Torvik.Skills;
 
-/// <summary>A place on the belt. It keeps the name of a skill that it doesn't know, for the game that does.</summary>
+/// <summary>A place on the belt. It keeps the name of an unknown skill, for another version of the game.</summary>
 public sealed class SkillSlot(int number, int price, PlayerSkillsCollection skills)
 {
     private readonly IDataProperty<string> _ability = DataSaveManager.Instance.GetProperty(

@@ -69,7 +69,7 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
     /// <summary>The player sees where he stands and can walk on. Offers and other windows have no mode of their own.</summary>
     public bool IsInSight => IsCorrectState && !ButtonFocus.HoldsPlayer;
 
-    /// <summary>A raft takes along whoever flees, but not whoever only waits for the next one to strike.</summary>
+    /// <summary>A raft takes along players who flee, but not those who only wait for the next one to strike.</summary>
     private float Patience =>
         CurrentTrigger is { RestsDuring: Unrest.Prize } && _player is { IsInCombatZone: true }
             ? SecondsToFlee
@@ -144,7 +144,9 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         Hidden?.Invoke();
     }
 
-    /// <summary>Closes what is open for something else that is to be seen; it opens again after that if the player still stands there.</summary>
+    /// <summary>
+    /// Closes what is open, so that something else can be seen. It opens again after that if the player still stands there.
+    /// </summary>
     public void Interrupt()
     {
         if (CurrentState != State.Selected)
@@ -209,8 +211,8 @@ public sealed class PlayerUiTriggerInteractor : NetworkBehaviourSingleton<Player
         return false;
     }
 
-    // Whoever is held still, by a scene at a door for example, has not chosen to stand there. What acts without a screen
-    // to ask him goes on waiting after the scene: the lever would take away the door that he has just seen open.
+    // A player who is held still, such as by a scene at a door, has not chosen to stand there. What acts without asking on a
+    // screen goes on waiting after the scene. Otherwise the lever would take away the door that he has just seen open.
     public bool IsPlayerAbleToSelecting(UiTrigger trigger) =>
         _player is { IsMoving: false, Control.IsLocked: false }
         && (trigger.CanSelectWhileAttacking || !_player.IsAttacking)

@@ -54,7 +54,9 @@ public class UiTrigger : TagTrigger
     [Runtime]
     public bool CanEnter { get; private set; }
 
-    /// <summary>For whatever carries the player off from here: nobody tells when a collider leaves that is switched off.</summary>
+    /// <summary>
+    /// Call this when something carries the player off from here: nobody tells when a collider leaves that is switched off.
+    /// </summary>
     public void Forget()
     {
         Enabled = false;

@@ -23,6 +23,6 @@ public sealed class ApplicationPauseReceiver : Component
 
     protected override void OnQuit() => Controller.GameDestroyed();
 
-    /// <summary>A window that is shown again can lie beside the one in which the player still types.</summary>
+    /// <summary>A window that is shown again can lie beside another one in which the player still types.</summary>
     private void Tell() => Controller.GamePaused(_isUnfocused || _isPaused);
 }

@@ -6,6 +6,6 @@ public sealed class PlayerStatsModificationConfig : ConfigAsset
     public float WeaponDamageMultiplier { get; set; } = 1;
     public float PickaxeDamageMultiplier { get; set; } = 1;
 
-    /// <summary>0 to 1 of all that gear gives beyond the plain things with which everybody begins.</summary>
+    /// <summary>0 to 1: how much counts of what gear gives beyond the plain things with which everybody begins.</summary>
     public float Share { get; set; } = 1;
 }

@@ -21,7 +21,7 @@ public abstract class StatisticHandler : Component
     protected IHealth Health { get; private set; } = null!;
     protected IHittable Hittable { get; private set; } = null!;
 
-    /// <summary>For whoever has changed what is made of the numbers: all who show them look again.</summary>
+    /// <summary>Call this after a change of how the numbers are worked out: everything that shows them looks again.</summary>
     public void InvokeStatsChanged() => StatsChanged?.Invoke();
 
     /// <summary>Puts a changed number to use that players and enemies use in different ways.</summary>

@@ -1,6 +1,6 @@
 namespace Torvik.Strolling;
 
-/// <summary>Lets the clips of its animator carry it only where one can walk: it slides along walls.</summary>
+/// <summary>Lets the clips of its animator carry it only where the player can walk: it slides along walls.</summary>
 public sealed class StaysOnGround : Component, IRootMotion
 {
     private NavAgent _agent = null!;

@@ -4,8 +4,8 @@ using Torvik.Places;
 namespace Torvik.Strolling;
 
 /// <summary>
-/// Fades while it walks between the player and a camera that has come near to look at him: at a counter, or as he tries on clothes.
-/// So does whoever gets between him and the counter.
+/// Fades while it walks between the player and a camera that has come near him, such as at a counter or as he tries on clothes.
+/// It also fades between him and the counter.
 /// </summary>
 public sealed class StaysOutOfPicture : Component
 {

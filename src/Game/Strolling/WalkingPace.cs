@@ -29,7 +29,8 @@ public sealed class WalkingPace : Component
         if (Time.Delta <= 0)
             return;
 
-        // Whoever is held up stands, whoever is pushed aside takes steps, and whoever is put elsewhere does neither.
+        // People who are held up stand still, people who are pushed aside take steps, and people who are put elsewhere do
+        // neither.
         var most = MathF.Max(_agent.Velocity.Flat().Length(), _speed) * Time.Delta;
         var step = Vector3.Zero.MoveTowards((Transform.Position - _last).Flat(), most);
         _last = Transform.Position;

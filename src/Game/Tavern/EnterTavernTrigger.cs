@@ -10,7 +10,7 @@ public sealed class EnterTavernTrigger : PlayerDetector
     private const float ShowFadeDuration = .2f;
     private const float HideFadeDuration = 1;
 
-    /// <summary>Where one stands then, and where one looks.</summary>
+    /// <summary>Where the player stands then, and where he looks.</summary>
     public required Transform OtherSide { get; init; }
 
     /// <summary>Only there for whoever is inside; null for the way out.</summary>

@@ -6,7 +6,7 @@ using LoadPoint = Torvik.Hero.Spawning.SinglePlayerLoader.LoadPoint;
 
 namespace Torvik.Tavern;
 
-/// <summary>The air of the tavern: the town is only there for whoever is outside, and the tavern only for whoever is in it.</summary>
+/// <summary>Shows the inside of the tavern only to players in it, and the town only to players outside.</summary>
 public sealed class TavernInteriorTrigger : PlayerDetector
 {
     public required GameObject Interior { get; init; }

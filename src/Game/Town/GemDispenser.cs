@@ -22,7 +22,7 @@ public sealed class GemDispenser : Component
         Gems.LocalScale = new(1, MathF.Max(Empty, CurrentPercent), 1);
     }
 
-    /// <summary>The same, before one's eyes.</summary>
+    /// <summary>The same, before the player's eyes.</summary>
     public void Fill(float percent)
     {
         _filling.Kill();

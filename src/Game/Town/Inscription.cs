@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Town;
 
-/// <summary>Says what is written on a thing to whoever comes near, but not again to whoever only goes round it, digging.</summary>
+/// <summary>Says what is written on a thing when the player comes near. Not again while he only digs his way round it.</summary>
 public sealed class Inscription : PlayerDetectorNoEvents
 {
     private const float SecondsToForget = 90;

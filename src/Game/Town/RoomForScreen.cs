@@ -3,8 +3,8 @@ using Torvik.Ui;
 namespace Torvik.Town;
 
 /// <summary>
-/// Lets the camera beside it see a place on one half of the picture, since its screen covers the other: the right one, or
-/// the left one in languages that begin there. High windows have room over the screen.
+/// Lets the camera beside it see a place on one half of the picture, since its screen covers the other. That half is the right
+/// one, or the left one in languages that begin there. High windows have room over the screen.
 /// </summary>
 public sealed class RoomForScreen : Component
 {

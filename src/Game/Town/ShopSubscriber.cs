@@ -6,8 +6,8 @@ using Torvik.StandingStill;
 namespace Torvik.Town;
 
 /// <summary>
-/// Calls what content adds after each sale. With <see cref="CalculateNeededCurrency"/> among it, the first sale of a new
-/// player pays for the first pickaxe and weapon, however little was brought, and sends the player on to buy them.
+/// Calls what content adds after each sale. If <see cref="CalculateNeededCurrency"/> is one of them, a new player's first sale
+/// pays for the first pickaxe and weapon, however little he has brought. He is then sent on to buy them.
 /// </summary>
 public sealed class ShopSubscriber : Component
 {

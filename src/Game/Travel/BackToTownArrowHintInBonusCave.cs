@@ -3,7 +3,7 @@ using Torvik.Places;
 namespace Torvik.Travel;
 
 /// <summary>
-/// Points the way back to town out when there is nothing more to do in a cave: after a prize has been taken, for example.
+/// Points out the way back to town when there is nothing more to do in a cave, such as after a prize has been taken.
 /// </summary>
 public sealed class BackToTownArrowHintInBonusCave : MonoSingleton<BackToTownArrowHintInBonusCave>
 {

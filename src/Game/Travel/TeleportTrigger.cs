@@ -94,7 +94,7 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
 
     protected override void OnFrame()
     {
-        // The key that leads home is also the one that skips and hurries cards, and not every film can be skipped.
+        // The key that leads home also skips films and hurries cards, and not every film can be skipped.
         if (IsFilmShown || WinningsView.IsOverAll && InputState.Current.WasConfirmPressed)
             InputState.Current.ExpectHammering();
         else if (MainInput.Current.Player.Teleport.Triggered)

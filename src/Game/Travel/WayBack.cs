@@ -24,7 +24,7 @@ public sealed class WayBack : Component
     /// <summary>What is lost at most when the player faints or the program is killed.</summary>
     private const float SecondsBetweenNotes = 1;
 
-    /// <summary>Cosine of the angle, seen from the landing, within which one runs into it.</summary>
+    /// <summary>Cosine of the angle, seen from the landing, within which the player runs into it.</summary>
     private const float TowardsIt = .8f;
 
     private IDataProperty<LeftPlace> _saved = null!;
@@ -170,7 +170,7 @@ public sealed class WayBack : Component
         player.Control.Lock(this);
         var left = _saved.Value;
         var place = new Vector3(left.X, left.Y, left.Z);
-        // A way out that takes whoever touches it would send the player home again.
+        // A way out that works by touch would send the player home again.
         var isGood = IsIn<CaveTrigger>(place, near: .1f) && !IsIn<PortalCity>(place, near: 1.5f);
         if (!isGood && WayPointsRoot.Instance?.FirstWaypoint is { } first)
             place = first.GetSpawnPoint();

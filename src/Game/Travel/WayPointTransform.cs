@@ -100,7 +100,7 @@ public sealed class WayPointTransform : MinimapMarker
 
     private static IEnumerator<Wait> StandStill()
     {
-        // Nobody is told that a collider leaves which is off: the place that the player comes from must see it go first.
+        // Nobody is told that a collider leaves when it is off. The old place must see the player go first.
         yield return Wait.PhysicsStep;
         PlayerFacade.Instance?.Movement.DisableCharacterController();
         yield return Wait.Seconds(SecondsUntilControl);

@@ -8,8 +8,8 @@ using Torvik.Localization;
 namespace Torvik.Travel;
 
 /// <summary>
-/// A waypoint, which the player unlocks by walking into it, or by winning the combat zone in which it stands. That is
-/// saved under its object's name.
+/// A waypoint. The player unlocks it by walking into it, or by winning the combat zone in which it stands. That is saved under
+/// its object's name.
 /// </summary>
 public sealed class WayPointUnlock : Component
 {
@@ -69,7 +69,7 @@ public sealed class WayPointUnlock : Component
             Unlock();
     }
 
-    /// <summary>Beside a prize that glows too, and waits to be taken, the words would seem to be about that.</summary>
+    /// <summary>Beside a glowing prize that waits to be taken, the words would seem to be about the prize.</summary>
     private IEnumerator<Wait> Announce()
     {
         yield return Wait.Until(() =>

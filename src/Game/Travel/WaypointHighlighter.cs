@@ -2,7 +2,9 @@ using Torvik.Minimap;
 
 namespace Torvik.Travel;
 
-/// <summary>Lights up the ground of a waypoint on the map while one can travel there, and travels there by a tap on it.</summary>
+/// <summary>
+/// Lights up the ground of a waypoint on the map while the player can travel there, and travels there by a tap on it.
+/// </summary>
 public sealed class WaypointHighlighter : Component
 {
     public required WaypointGround MyGround { get; init; }

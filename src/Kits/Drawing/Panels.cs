@@ -136,7 +136,7 @@ public static class Panels
             }
         );
 
-    /// <summary>A ring round what keys and gamepad press next. It stands off from whatever frame that has itself.</summary>
+    /// <summary>A ring round the control that keys and gamepad press next. It leaves room for the control's own frame.</summary>
     public static Sprite Focus =>
         Sliced(
             "focus",

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Kits;
 
 /// <summary>
-/// Draws pictures in the game's own hand, in a box of 100 by 100: one thick ink line round everything, thin seams between
-/// the parts, light from the upper left on each of them. Colours are 0xRRGGBB.
+/// Draws pictures in the game's own hand, in a box of 100 by 100. One thick ink line goes round everything, thin seams run
+/// between the parts, and light falls on each from the upper left. Colours are 0xRRGGBB.
 /// </summary>
 public sealed class Pen(SKCanvas canvas)
 {
@@ -15,7 +15,7 @@ public sealed class Pen(SKCanvas canvas)
     private SKMatrix _size = SKMatrix.Identity;
     private SKMatrix _pose = SKMatrix.Identity;
 
-    /// <summary>Everything that follows is drawn smaller, so that it keeps inside the box when turned.</summary>
+    /// <summary>Everything that follows is drawn smaller, so that it stays inside the box when turned.</summary>
     public Pen Fit(float scale, float x = 0, float y = 0)
     {
         _pose = _size = SKMatrix.CreateTranslation(x, y).PreConcat(SKMatrix.CreateScale(scale, scale, 50, 50));

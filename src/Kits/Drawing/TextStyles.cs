@@ -19,7 +19,7 @@ public static class TextStyles
     public static readonly TextStyle Better = Outlined(18, 2, 1.4f) with { Color = Palette.TextGood };
     public static readonly TextStyle Worse = Outlined(18, 2, 1.4f) with { Color = Palette.TextBad };
 
-    /// <summary>On a grey button: what one would need.</summary>
+    /// <summary>On a grey button: what is still needed.</summary>
     public static readonly TextStyle Lacking = Outlined(17, 1.9f, 1.4f) with { Color = Color.Hex(0xFFD0B8) };
     public static readonly TextStyle TabOff = Outlined(17, 1.8f, 1.4f) with { Color = Color.Hex(0xB4C2EE) };
 
@@ -42,7 +42,7 @@ public static class TextStyles
     public static readonly TextStyle Stamped = new(28) { Color = Palette.StampInk, Weight = 0.05f };
     public static readonly TextStyle Dim = new(15) { Color = Palette.TextDim, Weight = 0.01f };
 
-    /// <summary>Numbers that jump out of whoever is hit.</summary>
+    /// <summary>Numbers that jump out when somebody is hit.</summary>
     public static readonly TextStyle Damage = Outlined(27, 3.2f, 2.4f) with { ColorBelow = Color.Hex(0xFFE04A) };
 
     private static TextStyle Outlined(float size, float outline, float drop) =>

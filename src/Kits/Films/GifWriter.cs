@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Kits;
 
 /// <summary>
-/// Writes little films for whoever draws no vectors: pictures of at most 255 colours that repeat for ever, clear where nothing
-/// was drawn.
+/// Writes little films for pages and programs that show no vectors. They are pictures of at most 255 colours, repeat for ever,
+/// and are clear where nothing was drawn.
 /// </summary>
 public static class GifWriter
 {

@@ -5,6 +5,6 @@ public static class WorldScale
 {
     public const float UnitsPerMetre = 1.64f;
 
-    /// <summary>Where something that sits at that place of a model stands in the model's object. Models have their right at -x, objects at +x.</summary>
+    /// <summary>From a place in a model to a place in the model's object. Models have their right at -x, objects at +x.</summary>
     public static Vector3 ToObject(Vector3 metres) => new Vector3(-metres.X, metres.Y, metres.Z) * UnitsPerMetre;
 }

@@ -6,7 +6,7 @@ public interface IAdvertisementsService : ICoreService
     /// <summary>True before one covers the screen, false when it has gone. Those for openers of the game aren't told.</summary>
     event Action<bool>? FullscreenAdShown;
 
-    /// <summary>Called for every showing that somebody pays for: whoever wants to know adds himself.</summary>
+    /// <summary>Called for every paid showing. Add your own function to it.</summary>
     Action<IAdImpressionInfo>? AdImpression { get; set; }
 
     /// <returns>Null when nobody shows advertisements of that kind.</returns>

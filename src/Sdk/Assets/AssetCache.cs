@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace Orlith.Assets;
 
 /// <summary>
-/// The folder of what was downloaded. Beside each file lies a small one that tells its version; a file without it counts
-/// as absent, so a kill between the two costs a download and nothing else.
+/// The folder of what was downloaded. Beside each file lies a small one with its version. A file without it counts as absent,
+/// so a kill between the two only costs a download.
 /// </summary>
 internal sealed class AssetCache(string folder)
 {

@@ -1,8 +1,8 @@
 namespace Orlith.Assets;
 
 /// <summary>
-/// Fetches files that are not part of the installation and keeps them. What has come in the wanted version isn't fetched
-/// again, and whoever asks for a file that is on its way shares the download.
+/// Fetches files that are not part of the installation and keeps them. A file that is there in the wanted version isn't fetched
+/// again. Callers who ask for a file that is on its way share the download.
 /// </summary>
 [ServiceTypeKey("servicesFacade/servicesConfig/assetsServiceType", "Orlith.Assets.AssetsService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]

@@ -6,8 +6,8 @@ using Orlith.Partners;
 namespace Orlith.Attribution;
 
 /// <summary>
-/// Starts once the player has agreed, the platform has said who he is, and all parts of the SDK have said what they have to
-/// add. None of them can hold it up for long.
+/// Starts once the player has agreed, the platform has said who he is, and all parts of the SDK have added what they know. None
+/// of them can hold it up for long.
 /// </summary>
 [RequiredServices]
 [InitializeAfterServices(typeof(IConsentService), typeof(IGameServicesService))]

@@ -33,13 +33,15 @@ public interface IAttributionService : ICoreService
     /// <summary>What <see cref="DeepLinkDataReceived"/> told last; null before.</summary>
     IReadOnlyDictionary<string, string>? DeepLinkData { get; }
 
-    /// <summary>By which the player can invite others; null where that isn't wanted, and before the partner has started.</summary>
+    /// <summary>
+    /// With which the player can invite others. Null where that isn't wanted, and before the partner has started.
+    /// </summary>
     string? InviteLink { get; }
 
     /// <summary>The service asks for that itself. It waits for the player's answer, and happens once.</summary>
     void StartAttributionProvider();
 
-    /// <summary>By which the studio itself knows the player, where the configuration says that the game provides it.</summary>
+    /// <summary>The studio's own name for the player, if the configuration says that the game provides it.</summary>
     void SetCustomUserId(string customUserId);
 
     void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters = null);

@@ -21,7 +21,7 @@ internal sealed class DeviceReports(ReportingRules rules, PartnerNews news)
             news.ToAnalytics("no_tablet", static service => service.LogEventOnce("no_tablet"));
     }
 
-    /// <summary>Remote values name the models that are good enough, and who wants to know.</summary>
+    /// <summary>Remote values name the models that are good enough, and the partners to tell.</summary>
     public void TrackPerformance()
     {
         const string name = "high_performance_device";

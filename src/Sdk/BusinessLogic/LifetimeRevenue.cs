@@ -27,8 +27,8 @@ internal sealed class LifetimeRevenue(string preference)
     }
 
     /// <summary>
-    /// The steps that were reached since the sum was another, in their order: one that is too high keeps those behind it back.
-    /// Each comes once in a life.
+    /// The steps that were reached since the last sum, in their order. One that is too high keeps back those behind it. Each
+    /// comes once in a life.
     /// </summary>
     public IEnumerable<float> Reached(IEnumerable<float> steps, double before) =>
         steps.SkipWhile(step => step <= before).TakeWhile(step => step <= Revenue);

@@ -72,7 +72,10 @@ public sealed class Config : PropertyTree
     /// <summary>Forgets what was read, so that the next requests read anew.</summary>
     public void ClearWeakReferences() => _read.Clear();
 
-    /// <summary>Settings that the document lacks have an empty part in it, so that changes reach them too.</summary>
+    /// <summary>
+    /// The part of the document with that key. If it lacks one, it gets an empty part, so that changes reach those settings
+    /// too.
+    /// </summary>
     private PropertyTree Find(string key)
     {
         if (ContainsPropertyTreeKey(key))

@@ -68,7 +68,7 @@ public static class Core
 
     /// <summary>Starts the SDK.</summary>
     /// <param name="onFinished">
-    /// Called once, whatever happens: when the start ends, also one that runs already; at once when the SDK runs.
+    /// Called once, whatever happens: when the start ends, even one that runs already, or at once if the SDK runs.
     /// </param>
     public static void Initialize(Action<bool>? onFinished = null)
     {

@@ -5,7 +5,7 @@ namespace Orlith;
 /// <summary>One service: its class, by what it is known, what it depends on and, once made, its instance.</summary>
 internal sealed class ServiceEntry(Type serviceType, Type identifyingType)
 {
-    /// <summary>After this time a service that does not report counts as one that failed.</summary>
+    /// <summary>After this time a service without a report counts as failed.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     public Type ServiceType => serviceType;

@@ -1,6 +1,8 @@
 namespace Orlith.CrossPromo;
 
-/// <summary>The creatives of one kind of room, which take turns. One that lacks a file is passed over until that comes.</summary>
+/// <summary>
+/// The creatives of one kind of room, which take turns. If one lacks a file, it is passed over until the file comes.
+/// </summary>
 /// <param name="canShow">Whether a creative is for this player at all.</param>
 /// <param name="inAdvance">How many have their files before their turn.</param>
 internal sealed class AdQueue(Func<Creative, bool> canShow, int inAdvance)

@@ -1,6 +1,6 @@
 namespace Orlith.CrossPromo;
 
-/// <summary>By which a phone knows that one game may advertise another.</summary>
+/// <summary>Proves to a phone that one game may advertise another.</summary>
 internal sealed record AdSignature
 {
     [SerializeToJsonAs("promoted_app")]

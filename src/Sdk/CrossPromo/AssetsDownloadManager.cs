@@ -18,7 +18,7 @@ internal sealed class AssetsDownloadManager(int mostAtOnce, CancellationToken en
     private readonly ManagedQueue<AdFile> _waiting = new();
     private int _running;
 
-    /// <returns>The one that everybody shares who needs what lies there.</returns>
+    /// <returns>The file is shared by everybody who needs it.</returns>
     public AdFile FileOf(QueueAnswer.Asset asset)
     {
         if (!_files.TryGetValue(asset.Url, out var file))

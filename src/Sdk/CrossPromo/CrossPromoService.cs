@@ -6,8 +6,8 @@ using Orlith.Metadata;
 namespace Orlith.CrossPromo;
 
 /// <summary>
-/// Keeps a queue of advertisements for the studio's games for every kind of room: asked for after the player's answer about
-/// consent, files fetched ahead, shown in turn.
+/// Keeps a queue of advertisements for the studio's games for every kind of room. It asks for them after the player's answer
+/// about consent, fetches their files ahead, and shows them in turn.
 /// </summary>
 [RequiredServices(typeof(IAssetsService))]
 [InitializeAfterServices(typeof(IConsentService), typeof(IAdvertisingIdService), typeof(IApplicationMetadataService))]
@@ -19,7 +19,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
     private readonly Dictionary<(AdUnit Unit, string Queue), AdQueue> _queues = [];
     private readonly Dictionary<(AdUnit Unit, string Queue), SelectorData> _patterns = [];
 
-    /// <summary>Those for which somebody wanted to know a pattern that the settings don't name.</summary>
+    /// <summary>Those for patterns that somebody has asked for, though the settings don't name them.</summary>
     private readonly Dictionary<string, Task> _wantedQueues = [];
     private CrossPromoConfigNode _settings = new();
     private CancellationTokenSource? _end;

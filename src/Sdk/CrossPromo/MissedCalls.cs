@@ -16,7 +16,7 @@ internal sealed class MissedCalls
 
     public static MissedCalls Current => OfGame.Value;
 
-    /// <summary>A server that fails may count later; one that refuses never will.</summary>
+    /// <summary>Calls to a failing server may count later. If a server refuses them, they never will.</summary>
     public static bool IsMissed(WebAnswer answer) =>
         answer.Outcome != WebOutcome.Answered || answer.Status >= FirstServerError;
 

@@ -32,14 +32,14 @@ public class PromotedAd : IAd
     public bool GrantReward { get; private set; }
 
     /// <summary>
-    /// What is to be seen, by the name that the screen's pictures and films have; empty if the file is gone, or names one that
-    /// this build of the game lacks.
+    /// What is to be seen, by its name among the screen's pictures and films. Empty if the file is gone, or names one that this
+    /// build of the game lacks.
     /// </summary>
     public virtual string Picture => _picture ??= Known(Content.Film?.ReadText());
 
     internal CreativeContent Content { get; }
 
-    /// <summary>For each of several games who wants to hear that it was seen.</summary>
+    /// <summary>For each of several games, the addresses to tell that it was seen.</summary>
     private protected virtual IEnumerable<IReadOnlyList<string>> Views => [];
 
     /// <summary>All files are there and can be read.</summary>

@@ -30,7 +30,7 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
     /// <summary>Something was asked for in vain that may soon be there.</summary>
     public bool HasMissed { get; set; }
 
-    /// <summary>The last question found nobody, not even one who says that something is wrong.</summary>
+    /// <summary>The last question found nobody, not even a server that reports an error.</summary>
     public bool IsAway { get; private set; }
 
     /// <returns>Null without an answer that makes sense.</returns>
@@ -41,7 +41,7 @@ internal sealed class PromotionClient(CrossPromoConfigNode settings)
             return null;
         var text = await PostAsync(QueueRoute, await QueryAsync(queue, units));
         var list = text == null ? null : QueueAnswer.Parse<QueueAnswer>(text);
-        // Where one has to log in to a network first, its page answers for everybody.
+        // If a network wants a log-in first, its page answers for everybody.
         HasMissed |= text != null && list == null;
         if (list is { ProductId.Length: > 0 } && list.ProductId != ProductId)
             Log.WarningFormat("[CP] The server was asked for {0} and has answered for {1}.", ProductId, list.ProductId);

@@ -2,7 +2,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.Firebase;
 
-/// <summary>The values that a released game can be sent, and those that stand in for them on this device.</summary>
+/// <summary>The values that a released game can be sent, and their stand-ins on this device.</summary>
 public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
 {
     public string Name => "Firebase Remote Config";
@@ -30,7 +30,7 @@ public sealed class FirebaseRemoteConfigFoldout : ITesterGUIFoldout
 
         void Fetch()
         {
-            // Empty until the answer comes, so that one sees that there is one.
+            // Empty until the answer comes, to show that there is one.
             Fill(new Dictionary<string, string>());
             service.FetchRemoteConfig(
                 Fill,

@@ -2,9 +2,7 @@ using System.Globalization;
 
 namespace Orlith.Firebase;
 
-/// <summary>
-/// Each value that the running game has asked for: whoever wants to change something from afar finds here what there is.
-/// </summary>
+/// <summary>Each value that the running game has asked for, as a list of what can be changed from afar.</summary>
 public static class KnownRemoteValues
 {
     private static readonly PerGame<SortedDictionary<string, Entry>> Known = new(static () =>

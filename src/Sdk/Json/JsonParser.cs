@@ -23,7 +23,7 @@ internal sealed class JsonParser(string text)
         }
         catch (ArgumentException error)
         {
-            // A name that stands there twice is a fault of the text, and not of whoever reads it.
+            // A name that stands there twice is a fault of the text, not of the reader.
             throw new InvalidJsonFormatException(error.Message);
         }
     }

@@ -1,8 +1,8 @@
 namespace Orlith.Localization;
 
 /// <summary>
-/// The languages that the game offers and the one that it speaks. They count before the SDK runs, since the first pages have
-/// texts too.
+/// The languages that the game offers, and the present one. They count before the SDK runs, since the first pages have texts
+/// too.
 /// </summary>
 public sealed class GameLanguages
 {

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Orlith.Localization;
 
 /// <summary>
-/// The texts in the player's language: those of the configuration first, since they can be mended from afar, then those
+/// The texts in the player's language. Those of the configuration come first, since they can be mended from afar, then those
 /// that came with the game. They can be read before the SDK runs.
 /// </summary>
 public sealed class GameTexts

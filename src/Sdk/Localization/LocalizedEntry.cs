@@ -1,6 +1,6 @@
 namespace Orlith.Localization;
 
-/// <summary>One piece of text: the key of one that is translated, or a text that is the same in every language.</summary>
+/// <summary>One piece of text: the key of a translated one, or a text that is the same in every language.</summary>
 public readonly record struct LocalizedEntry(string Text, bool IsKey = true)
 {
     public static implicit operator LocalizedEntry(string key) => new(key);

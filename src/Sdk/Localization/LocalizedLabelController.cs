@@ -1,7 +1,7 @@
 namespace Orlith.Localization;
 
 /// <summary>
-/// Keeps a label at a translated text, as large as fits into its room: it tries where to break the lines, and shrinks what is
+/// Keeps a label at a translated text, as large as fits into its room. It tries where to break the lines, and shrinks what is
 /// still too large.
 /// </summary>
 public sealed class LocalizedLabelController(ILocalizedLabel label)

@@ -19,7 +19,7 @@ public sealed class Logger
         [.. Config.Categories.OrderByDescending(rule => rule.Depth).DistinctBy(rule => rule.Category)];
     }
 
-    /// <summary>Finds out which code a line comes from, so that categories apply. Costs a walk of the call stack.</summary>
+    /// <summary>Finds out which code a line comes from, for the categories. Costs a walk of the call stack.</summary>
     public bool AutogenerateCategories { get; set; }
 
     /// <summary>Puts the configured filter in force, and again after each patch that changes it.</summary>

@@ -35,7 +35,7 @@ public interface ITikTokAppEventsService : ICoreService
     /// <summary>The network accepts the game's credentials.</summary>
     bool SdkInitialized { get; }
 
-    /// <param name="eventId">By which the network recognises an event that it hears of twice.</param>
+    /// <param name="eventId">Lets the network recognise an event that it hears of twice.</param>
     void TrackCustomEvent(
         string eventName,
         string? eventId = null,
@@ -206,7 +206,7 @@ public sealed class TikTokAppEventsService : PartnerService, ITikTokAppEventsSer
     protected override bool IsAllowed(IConsentService consent) =>
         consent.GetConsentStatus(ConsentIdentifier) == ConsentStatus.Granted;
 
-    /// <summary>Follows the partner that knows where players come from, which waits for their answers.</summary>
+    /// <summary>Follows the partner that knows where players come from. That one waits for their answers.</summary>
     private async Task StartAsync()
     {
         if (_isStarting || Core.GetService<IAttributionService>() is not { } attribution)

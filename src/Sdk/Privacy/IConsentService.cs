@@ -9,7 +9,7 @@ public interface IConsentService : ICoreService
     /// <summary>Raised with each kind that was answered, after all answers of a question are known.</summary>
     event Action<ConsentType>? ConsentChanged;
 
-    /// <summary>Raised for each answer except that about the age: its kind, for which service, and the answer.</summary>
+    /// <summary>Raised for each answer except the one about the age: its kind, the service, and the answer.</summary>
     event Action<ConsentType, string, ConsentStatus>? ConsentStatusChanged;
 
     /// <summary>A question was not answered; the argument says why.</summary>

@@ -28,8 +28,8 @@ public interface IInAppPurchasesService : IAsyncCoreService
     event Action<ProductEventArgs>? WillPurchase;
 
     /// <summary>
-    /// What became of a purchase, also of one from another session, and more than once: only its token tells whether the
-    /// buyer has got it already.
+    /// What became of a purchase, even of one from another session. It can be raised more than once: only the purchase's token
+    /// tells whether the buyer has got it already.
     /// </summary>
     event Action<IPurchase>? PurchaseUpdated;
 

@@ -24,7 +24,7 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
     /// <summary>By their tokens.</summary>
     internal Dictionary<string, Purchase> PurchaseCache { get; } = [];
 
-    /// <summary>For each subscription that others can take the place of, all of that group.</summary>
+    /// <summary>For each subscription that others can replace, all of its group.</summary>
     internal Dictionary<string, IReadOnlyList<string>> SubscriptionCache { get; } = [];
 
     internal InAppPurchasesService Service { get; set; } = null!;
@@ -111,7 +111,7 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
 
     public abstract void Finalize(IPurchase purchase);
 
-    /// <summary>Uses up whatever was paid for once and not handed over, so that it can be bought again.</summary>
+    /// <summary>Uses up whatever was paid for and not handed over, so that it can be bought again.</summary>
     public virtual void ConsumeAll() => Note(nameof(ConsumeAll));
 
     public abstract void StopSubscription(IProduct product);
@@ -217,7 +217,7 @@ public abstract class InAppPurchasesProvider : IInAppPurchasesProvider
             Service.InvokePurchaseUpdated(CreateFailedPurchase(productId ?? "", PurchaseFailureReason.ConsumeFailed));
     }
 
-    /// <summary>For a store that leaves a purchase as it is: whoever waits for it waits no longer.</summary>
+    /// <summary>For a store that leaves a purchase as it is, so that nobody waits for it any longer.</summary>
     protected void OnPurchaseFinalizationSkipped(IPurchase purchase) =>
         Service.InvokePurchaseFinalizationSkipped(purchase);
 

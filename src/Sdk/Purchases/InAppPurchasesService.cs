@@ -237,7 +237,7 @@ public sealed class InAppPurchasesService : AsyncCoreService, IInAppPurchasesSer
     private static void Note(string what) =>
         Log.InfoFormat("{0} {1}::{2}", Defines.Tag, nameof(InAppPurchasesService), what);
 
-    /// <summary>The last one that was waited for ends the wait; so does one that nobody has asked.</summary>
+    /// <summary>Ends the wait when no answer is missing any more, even if this one was never asked for.</summary>
     private static void CrossOff(List<string> awaited, EventArgs provider, Action? finished)
     {
         awaited.Remove(provider.ProviderId!);

@@ -94,8 +94,8 @@ public sealed class ServerDateTimeService : CoreService
     }
 
     /// <summary>
-    /// A machine that sleeps with the game open counts nothing meanwhile, and a date that was set back would hide the next
-    /// sleep. The network may take a while to wake.
+    /// A machine that sleeps with the game open counts nothing meanwhile, and if the date was set back, the next sleep would go
+    /// unnoticed. The network may take a while to wake.
     /// </summary>
     private void AskAfterSleep()
     {

@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>Tells everybody who listens. One who fails costs the others nothing, nor whoever tells.</summary>
+/// <summary>Tells all listeners. If one fails, the others and the caller go on.</summary>
 internal static class Listeners
 {
     public static void Tell(Action? listeners)

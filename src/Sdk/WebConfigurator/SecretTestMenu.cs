@@ -1,8 +1,8 @@
 namespace Orlith.WebConfigurator;
 
 /// <summary>
-/// For testers who hold nothing but a released game: a stroke through the corners of the screen opens two buttons, from which
-/// the last change of the configuration goes back to the service.
+/// For testers who have only a released game. A stroke through the corners of the screen opens two buttons, which give the last
+/// change of the configuration back to the service.
 /// </summary>
 internal sealed class SecretTestMenu : IOverlay
 {
@@ -18,7 +18,7 @@ internal sealed class SecretTestMenu : IOverlay
             Core.MonoBehaviourHost!.Update += Listen;
     }
 
-    /// <summary>One plays on below it.</summary>
+    /// <summary>The game goes on below it.</summary>
     public bool TakesInput => false;
 
     private bool IsOpen => Overlays.Current.Open.Contains(this);

@@ -6,8 +6,8 @@ using Orlith.Firebase;
 namespace Orlith.WebConfigurator;
 
 /// <summary>
-/// Sends the change that a device has applied last to the service, so that one can see what testers really play with. Remote
-/// values decide: "SEND_CONFIG" has each device do it once, "ENABLE_SEND_CONFIG_MENU" gives testers a hidden menu for it.
+/// Sends the change that a device has applied last to the service, to show what testers really play with. Remote values decide:
+/// "SEND_CONFIG" has each device do it once, "ENABLE_SEND_CONFIG_MENU" gives testers a hidden menu for it.
 /// </summary>
 [RequiredServices(typeof(IMonoBehaviourHostService))]
 [InitializeAfterServices(typeof(IFirebaseRemoteConfigService))]
@@ -18,7 +18,7 @@ public sealed class UploadConfigDiffService : CoreService
     private Task<bool>? _upload;
     private SecretTestMenu? _menu;
 
-    /// <summary>Whoever asks while one is on its way shares it.</summary>
+    /// <summary>Callers who ask while one is on its way share it.</summary>
     /// <returns>False if nothing has arrived; the log says why.</returns>
     public Task<bool> SendRequestUploadConfigDiffAsync() =>
         _upload is { IsCompleted: false } ? _upload : _upload = UploadAsync();

@@ -427,7 +427,7 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         Tell(message, but: _sender);
     }
 
-    /// <summary>The others are told who has really sent it, and judge themselves whether that player may.</summary>
+    /// <summary>The others are told the real sender, and judge themselves whether that player may.</summary>
     private void PassCall(ref WireReader reader, ReadOnlySpan<byte> message)
     {
         var id = reader.ReadUInt();
@@ -495,7 +495,9 @@ internal sealed class Room(string name, SessionRequest request) : IStateReceiver
         return place;
     }
 
-    /// <param name="Token">Null for whoever was here when another server had the session: any of that number will do.</param>
+    /// <param name="Token">
+    /// Null for players who left when another server had the session. Any token will do for their number.
+    /// </param>
     private readonly record struct Departed(byte Number, byte[]? Token, int Until)
     {
         public bool Has(byte[] token) =>

@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace Sessions;
 
 /// <summary>
-/// All sessions of one server: the lobbies in which games look for one, and the rooms in which they play. Whoever runs it
-/// brings the messages and lets it advance 30 times a second.
+/// All sessions of one server: the lobbies in which games look for one, and the rooms in which they play. Its owner brings the
+/// messages and lets it advance 30 times a second.
 /// </summary>
 public sealed class SessionHall
 {
@@ -20,10 +20,10 @@ public sealed class SessionHall
 
     internal const int TokenLength = 16;
 
-    /// <summary>Ticks after which a connection that says nothing is closed. A game that loads a place may need long.</summary>
+    /// <summary>Ticks after which a silent connection is closed. A game that loads a place may need long.</summary>
     private const int LongestSilence = 60 * TicksPerSecond;
 
-    /// <summary>Sessions in which nobody is left but who may come back.</summary>
+    /// <summary>Sessions without players, to which some may still come back.</summary>
     private const int MostWaiting = 100;
 
     /// <summary>Bytes, before the last session that is listed.</summary>
@@ -32,13 +32,13 @@ public sealed class SessionHall
     private readonly Dictionary<IConnection, Visitor> _visitors = [];
     private readonly List<Room> _rooms = [];
 
-    /// <summary>Those in which somebody waits who hasn't been told yet.</summary>
+    /// <summary>Those with a waiting player who hasn't been told yet.</summary>
     private readonly HashSet<string> _changedLobbies = [];
     private readonly WireWriter _writer = new();
     private int _tick = 1;
     private int _names;
 
-    /// <summary>For whom a player that was lost may still come back.</summary>
+    /// <summary>For which a lost player may still come back.</summary>
     public float SecondsToReturn { get; set; } = 60;
 
     public int Visitors => _visitors.Count;
@@ -84,7 +84,7 @@ public sealed class SessionHall
             PutOut(silent, "nothing was heard", mayReturn: true);
         foreach (var room in _rooms)
             room.Advance(_tick);
-        // The latest go first, so that nobody who opens many can crowd out the others.
+        // The latest go first, so that a player who opens many can't crowd out the others.
         foreach (var room in _rooms.Where(static room => room.Players.Count == 0).Skip(MostWaiting))
             room.GiveUp();
         if (_rooms.RemoveAll(room => room.IsDeserted) > 0)

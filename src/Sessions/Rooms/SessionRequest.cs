@@ -24,8 +24,8 @@ public sealed record SessionRequest
     public string Card { get; init; } = "";
 
     /// <summary>
-    /// From an earlier stay in the session of that name: the player gets its number and its things back, or is refused if
-    /// nobody remembers it.
+    /// From an earlier stay in the session of that name. With it the player gets his number and his things back, or is refused
+    /// if nobody remembers him.
     /// </summary>
     public byte[] Token { get; init; } = [];
 

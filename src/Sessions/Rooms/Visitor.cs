@@ -18,8 +18,8 @@ internal sealed class Visitor(IConnection connection)
     public string? Lobby { get; set; }
 
     /// <summary>
-    /// The tick from which on it can be told of them again. Somebody who opens and closes his all the time would else have all
-    /// who wait sent megabytes.
+    /// The tick at which the others can next be told of them. Otherwise a player who opens and closes his all the time would
+    /// have everybody sent megabytes.
     /// </summary>
     public int NextListing { get; set; }
     public Room? Room { get; set; }

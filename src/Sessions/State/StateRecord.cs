@@ -58,7 +58,7 @@ public sealed class StateRecord(uint id, int words, int texts)
 
     internal int LastVersion { get; private set; }
 
-    /// <summary>The words that have come with the packet that is being read.</summary>
+    /// <summary>The words in the packet that is being read.</summary>
     internal List<int> Changed { get; } = [];
 
     /// <summary>What each of the others has been sent of it.</summary>
@@ -190,8 +190,8 @@ public sealed class StateRecord(uint id, int words, int texts)
         public int Newest;
 
         /// <summary>
-        /// By the one before it. A change goes into two packets, so that a single loss costs no time; but not that of a word
-        /// which is replaced all the time, as the place of somebody who walks.
+        /// By the one before it. A change goes into two packets, so that a single loss costs no time. Words that are replaced
+        /// all the time, such as the place of somebody who walks, are sent once.
         /// </summary>
         public int Before;
 

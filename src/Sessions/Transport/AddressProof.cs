@@ -5,8 +5,8 @@ using System.Security.Cryptography;
 namespace Sessions;
 
 /// <summary>
-/// Words that only whoever is reached at an address can say there. A packet may name any sender: without them a stranger could
-/// have the server send whole matches to somebody who never asked, and fill all its places.
+/// Words that can only be repeated by somebody who is reached at an address. A packet may name any sender. Without them a
+/// stranger could have the server send whole matches to somebody who never asked, and fill all its places.
 /// </summary>
 internal sealed class AddressProof
 {

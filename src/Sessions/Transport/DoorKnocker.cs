@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Sessions;
 
-/// <summary>Tells a server that has ended from one that is only busy: its machine refuses whatever is sent to a port of nobody.</summary>
+/// <summary>Tells a server that has ended from a busy one: the machine refuses whatever is sent to an unused port.</summary>
 internal sealed class DoorKnocker(IPEndPoint server) : IDisposable
 {
     private const int MillisecondsBetween = 300;

@@ -73,7 +73,7 @@ internal sealed class LineSeal() : PacketLayerBase(Length + AddressProof.Length)
 
     private static PacketKind KindOf(byte first) => (PacketKind)(first & 0x1F);
 
-    /// <summary>Hears the seal that he has shown: so a game believes a server that knows it no more.</summary>
+    /// <summary>Hears the seal that he has shown. So a game believes a server that no longer knows it.</summary>
     private sealed class Stranger(IPEndPoint address, ulong seal) : IPEndPoint(address.Address, address.Port)
     {
         public ulong Seal => seal;

@@ -4,9 +4,9 @@ using LiteNetLib;
 namespace Sessions;
 
 /// <summary>
-/// Whoever gets another address plays on there, and the library believes the first word of it: so a player could have his
-/// match sent to somebody who never asked for one. A server asks back at the new address, and only whoever hears it there can
-/// answer.
+/// A player who gets another address plays on there, and the library believes the first packet that says so. So a player could
+/// have his match sent to somebody who never asked for one. The server therefore asks back at the new address, and only its
+/// owner can answer.
 /// </summary>
 internal sealed class MoveProof
 {

@@ -34,7 +34,7 @@ public sealed class UdpLink : IGameLink
         /// <summary>Milliseconds. A server speaks thirty times a second.</summary>
         private const int SuspiciousSilence = 1000;
 
-        /// <summary>Milliseconds in which word that it goes is sent again, until the server has answered.</summary>
+        /// <summary>Milliseconds for which the news that it goes is sent again, until the server has answered.</summary>
         private const int Farewell = 1500;
 
         /// <summary>Each takes 0.3 s. One that has just been started on a busy machine answers late.</summary>
@@ -106,7 +106,7 @@ public sealed class UdpLink : IGameLink
 
         public override void Dispose()
         {
-            // Others learn at once that it goes, also over a line that loses the first word of it.
+            // The others learn at once that it goes, even over a line that loses the first packet.
             Net.DisconnectAll();
             _knocker.Dispose();
             Task.Delay(Farewell).ContinueWith(_ => base.Dispose());

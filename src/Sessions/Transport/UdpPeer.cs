@@ -7,7 +7,9 @@ internal sealed class UdpPeer : IConnection
 {
     private const float Millisecond = .001f;
 
-    /// <summary>Messages. An honest game that hears nothing for ten seconds, after which it is given up, has fewer before it.</summary>
+    /// <summary>
+    /// Messages. An honest game has fewer waiting, even in the ten seconds of silence after which it is given up.
+    /// </summary>
     private const int MostWaiting = 15_000;
 
     private readonly NetPeer _peer;

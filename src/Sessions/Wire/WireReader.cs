@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Sessions;
 
-/// <summary>Reads a message that anybody may have written: whatever is wrong with it ends in a <see cref="WireException"/>.</summary>
+/// <summary>Reads a message from anybody. Any fault in it ends in a <see cref="WireException"/>.</summary>
 public ref struct WireReader(ReadOnlySpan<byte> message)
 {
     private const int LongestText = 1024;

@@ -1,6 +1,8 @@
 namespace Oskel;
 
-/// <summary>Drives one audio source. Its object is named after what it plays, so that the scene shows which sounds are heard.</summary>
+/// <summary>
+/// Drives one audio source. Its object is named after what it plays, to show in the scene which sounds are heard.
+/// </summary>
 [Order(OskelConstants.ExecutionOrder.AudioSourceController)]
 public sealed class OskelAudioSourceController : Component, IAudioSourceController
 {

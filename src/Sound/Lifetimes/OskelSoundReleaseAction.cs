@@ -1,6 +1,6 @@
 namespace Oskel;
 
-/// <summary>Base of components that decide what becomes of the plays of a source that is released.</summary>
+/// <summary>Base of components that decide what happens to the plays of a source when that is released.</summary>
 public abstract class OskelSoundReleaseAction : OskelSoundComponent
 {
     protected override void OnCreate() => OnReferencedSoundReleased += Released;

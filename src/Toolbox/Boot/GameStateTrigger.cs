@@ -2,7 +2,7 @@ using Torvik.States;
 
 namespace Torvik.Boot;
 
-/// <summary>Tells when the game enters one of some states, and then of the next change, whatever that leads to.</summary>
+/// <summary>Tells when the game enters one of some states, and then of the next change, wherever that leads.</summary>
 public sealed class GameStateTrigger : Component
 {
     private bool _isEnter;

@@ -1,7 +1,7 @@
 namespace Torvik.Cameras;
 
 /// <summary>
-/// Keeps figures in the picture whose clips carry them far from their objects, as long as a film needs it: otherwise a camera
+/// Keeps figures in the picture, as long as a film needs it, whose clips carry them far from their objects. Otherwise a camera
 /// that does not see the object leaves them out.
 /// </summary>
 public sealed class SkinnedMeshRenderedBoundsChange : Component

@@ -2,7 +2,7 @@ namespace Torvik.Combat;
 
 public static class HitBoxExtensions
 {
-    /// <summary>Arms a box of an ability that strikes enemies and rocks alike, each with the hit that is meant for it.</summary>
+    /// <summary>Arms a box of an ability that strikes enemies and rocks alike, each with its own hit.</summary>
     /// <param name="time">Seconds for which it hits.</param>
     public static void Activate(
         this IHitBox hitBox,

@@ -7,7 +7,7 @@ using Torvik.Skills;
 namespace Torvik.Combat;
 
 /// <summary>
-/// A hit box that mines: rocks that are or come inside while it is armed lose what the hit is worth. Skills strike rocks by
+/// A hit box that mines: rocks in it lose what the hit is worth while it is armed. Skills strike rocks by
 /// <see cref="SkillCast.StrikeRocks(Vector3, float)"/> instead, which needs no collider.
 /// </summary>
 public sealed class MineableHitTrigger : Component, IHitBox

@@ -1,8 +1,8 @@
 namespace Torvik.Conditions;
 
 /// <summary>
-/// Makes its calls once where its condition is met from the start. Otherwise it waits, and makes them at every change of any
-/// condition while its own is met: for what may happen again, not for rewards.
+/// Makes its calls once if its condition is met from the start. Otherwise it waits, and makes them at every change of any
+/// condition while its own is met. So it suits what may happen again, not rewards.
 /// </summary>
 public sealed class ConditionGroupAction : Component
 {

@@ -1,6 +1,6 @@
 namespace Torvik.Enemies;
 
-/// <summary>Remembers effects that an enemy has taken out of pools, so that all of them can be stopped and brought back together.</summary>
+/// <summary>Remembers pooled effects of an enemy, so that all of them can be stopped and returned together.</summary>
 public sealed class EnemyBTParticleRegistry : Component
 {
     private readonly Dictionary<ParticleSystem, PoolData?> _particles = [];

@@ -1,6 +1,6 @@
 namespace Torvik.Guidance;
 
-/// <summary>For games in which whoever leaves before the end of the beginning starts over.</summary>
+/// <summary>For games in which a player who leaves during the tutorial starts over.</summary>
 public static class DeleteAllDataWhenTutorialNotCompleted
 {
     public static void Run()

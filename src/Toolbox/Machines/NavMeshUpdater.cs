@@ -1,8 +1,8 @@
 namespace Torvik.Machines;
 
 /// <summary>
-/// Keeps the ground right where something large moves that one can walk on, or that bars the way, such as a platform. What
-/// moves all the time and only stands in the way is a <see cref="NavObstacle"/> instead, which costs less.
+/// Keeps the ground right where something large moves, such as a platform to walk on or a barrier. For things that move all the
+/// time and are only in the way, use a <see cref="NavObstacle"/>, which costs less.
 /// </summary>
 public sealed class NavMeshUpdater : Component
 {

@@ -3,8 +3,8 @@ using Oskel;
 namespace Torvik.Music;
 
 /// <summary>
-/// Plays one track at a time, whoever asked last: for a place that has a single tune. Where several things want music at
-/// once, the <see cref="BackgroundMusicPlayer"/> chooses.
+/// Plays one track at a time, for the last caller. For a place with a single tune. Where several things want music at once, the
+/// <see cref="BackgroundMusicPlayer"/> chooses.
 /// </summary>
 public sealed class GlobalMusicPlayer : MonoSingleton<GlobalMusicPlayer>
 {

@@ -12,11 +12,12 @@ using Torvik.Places;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// What the Bailiff does. Near him one dodges the scythe, further away what he sends; standing still is wrong everywhere.
+/// What the Bailiff does. Near him the player dodges the scythe, further away what he sends; standing still is wrong
+/// everywhere.
 /// </summary>
 internal static class BailiffAttacks
 {
-    /// <summary>Less than half a lane by the player's girth, so that whoever has left the lane is safe.</summary>
+    /// <summary>Less than half a lane by the player's girth, so players who have left the lane are safe.</summary>
     private const float BladeRadius = 1.3f;
 
     public static SpecialAttack Sweep(Action swing, int times) =>
@@ -213,7 +214,7 @@ internal static class BailiffAttacks
             OnStamp = { stamp, static () => CameraRig.Main?.Shake(4, .4f) },
         };
 
-    /// <summary>What he is about to send grows before him, where no bar hides it: one sees which kind it is.</summary>
+    /// <summary>What he is about to send grows before him, where no bar hides it: the player sees which kind it is.</summary>
     private static GameObject Conjure(GameObject knell, Color tint, Color light)
     {
         var reminder = new GameObject("Next reminder", at: new(0, 2.4f, 1.9f), size: new(1.8f), active: false)

@@ -101,7 +101,7 @@ public static class KnellClips
 
     private static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
 
-    /// <summary>The first pose of <see cref="Hover"/>, from which everything begins and to which it returns.</summary>
+    /// <summary>The first pose of <see cref="Hover"/>: everything begins and ends with it.</summary>
     private static Clip Rest(Clip clip, float at) =>
         clip.K(
                 at,

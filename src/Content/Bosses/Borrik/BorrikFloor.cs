@@ -84,7 +84,7 @@ public static class BorrikFloor
             .Drop((_, normal) => normal.Y < .1f);
     }
 
-    /// <summary>Painted where one has to stand. Somebody has.</summary>
+    /// <summary>Painted where the player has to stand. Somebody has.</summary>
     private static Geometry BuildFootprint(float side)
     {
         var print = Lathe(9, Paint, (.125f, 0), (.11f, .008f)).Scale(1, 1, 1.7f).Move(0, 0, -.06f);

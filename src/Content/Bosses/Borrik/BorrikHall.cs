@@ -11,7 +11,7 @@ public static class BorrikHall
 
     private static readonly Vector3 ThroneFloor = WorldScale.ToObject(BorrikFurniture.ThroneFloor);
 
-    /// <summary>Where the ticket hangs that whoever is next has drawn, and how it is read.</summary>
+    /// <summary>Where the ticket of a player who is next hangs, and how it is read.</summary>
     internal static readonly Vector3 OverHead = new(0, 3.7f, 0);
     internal static readonly Quaternion ToCamera = Angles.ToRotation(new(-40, 180, 0));
 
@@ -130,7 +130,7 @@ public static class BorrikHall
         }
     }
 
-    /// <summary>Velvet rope, all round the room. It is open where one comes in and where it ends.</summary>
+    /// <summary>Velvet rope, all round the room. It is open where the player comes in and where it ends.</summary>
     private static void Fence(CaveBuilder cave, float x, float z)
     {
         const int Posts = 30;

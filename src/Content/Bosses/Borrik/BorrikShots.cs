@@ -2,7 +2,7 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What the Grand Usher sends: cuts that fly on, and the tickets of everybody who stood too near.</summary>
+/// <summary>What the Grand Usher sends: cuts that fly on, and the tickets of players who stood too near.</summary>
 [Content]
 public static class BorrikShots
 {

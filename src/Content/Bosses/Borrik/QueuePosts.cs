@@ -17,7 +17,7 @@ public static class QueuePosts
     /// <summary>One on each side of the throne, until he needs them.</summary>
     public static Model Post { get; } = Modeller.Make(() => BuildPost().Turn(180, 0, 0).Move(0, Reach, 0));
 
-    /// <summary>A post with its rope to the next one, 2.17 metres to the right as one sees it.</summary>
+    /// <summary>A post with its rope to the next one, 2.17 metres to the right as the player sees it.</summary>
     public static Model Barrier { get; } = Modeller.Make(BuildBarrier);
 
     /// <summary>A piece of rope, half a metre along z.</summary>

@@ -54,7 +54,7 @@ public sealed class ThroneWaves : SpecialAttack
         {
             foreach (var wave in Waves)
             {
-                // One sees who calls, and then who comes.
+                // The player first sees who calls, and then who comes.
                 _view.Enabled = true;
                 Voice.Say("talk_borrik_1");
                 yield return WindUp(BorrikMoves.Next, BorrikClips.NextCalls, BorrikClips.NextCalls);

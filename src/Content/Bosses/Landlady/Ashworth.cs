@@ -276,7 +276,7 @@ public static class Ashworth
         return leg.Add(BuildSlipper().Move(side.Sign * .74f, 0, .10f).On(side.Foot));
     }
 
-    /// <summary>Those that one may inherit from her.</summary>
+    /// <summary>Those that the player may inherit from her.</summary>
     private static Geometry BuildSlipper()
     {
         var slipper = Blob(.33f, .22f, .55f, Color.Hex(0xF58AAA), .72f, 11, 6)

@@ -118,7 +118,7 @@ public static class AshworthClips
         .K(.56f, E.In, (J.LegL, 20, 0, 0), (J.ShinL, 10, 0, 0), (J.FootL, 40, 0, 0))
         .InAir(1.1f);
 
-    /// <summary>Ankles crossed: one can be carried up and still be a lady.</summary>
+    /// <summary>Ankles crossed: even carried up, she stays a lady.</summary>
     public static readonly Clip Fly = new("Fly", .9f, Hover);
 
     /// <summary>"Do sit down." She comes from above, and she comes sitting.</summary>

@@ -19,7 +19,7 @@ public static class LandladyProps
     /// <summary>The last reminder: large enough to fall onto.</summary>
     public static Model BigRock { get; } = Modeller.Make(BuildBigRock);
 
-    /// <summary>Eleven floors of contracts, with room for one who sits.</summary>
+    /// <summary>Eleven floors of contracts, with room to sit.</summary>
     public static Model Nest { get; } = Modeller.Make(BuildNest);
 
     /// <summary>Ledgers that nobody will open again: she lands on them, 0.62 metres (1 unit) above the ground.</summary>

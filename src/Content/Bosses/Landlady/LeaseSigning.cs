@@ -79,7 +79,7 @@ public sealed class LeaseSigning : Component
         Voice.Hush();
         if (PlayerFacade.Instance is { } player && IsPlayerHere)
             Invite(player);
-        // She reads to whoever is there, and that includes whoever holds the camera.
+        // She reads it out, facing the camera.
         Transform.RotateTo(new(0, 180, 0), SecondsToTurn);
         Lady.Play("Yields", fade: .1f);
         yield return Wait.Seconds(AshworthClips.Yields.Length + AshworthClips.PutsGlassesOn.Length);
@@ -104,7 +104,7 @@ public sealed class LeaseSigning : Component
             BackToTownArrowHintInBonusCave.Instance?.StartHintShowCounting();
     }
 
-    /// <summary>To where one sees her face, and does not stand behind her back.</summary>
+    /// <summary>To where the player sees her face, and does not stand behind her back.</summary>
     private void Invite(PlayerFacade player)
     {
         var beside = Transform.Position + new Vector3(3.4f, 0, -4.6f);

@@ -1,12 +1,12 @@
 namespace Torvik.Content.Bosses;
 
-/// <summary>Figures of ice: whoever stands there, as they stand at this moment, with all that they wear and hold.</summary>
+/// <summary>Figures of ice: copies of players as they stand at this moment, with all that they wear and hold.</summary>
 public static class IceCast
 {
     /// <summary>What the figure is made of keeps its own light and dark, so that faces and buckles stay readable.</summary>
     private const float Contrast = .75f;
 
-    /// <summary>Of everything that bends with that animator.</summary>
+    /// <summary>Of everything that the animator bends.</summary>
     public static Model Take(Animator figure) =>
         Take(
             figure.Joints,

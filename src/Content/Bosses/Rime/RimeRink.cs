@@ -84,7 +84,7 @@ public static class RimeRink
         {
             var angle = (i + .5f) * 360f / Banks;
             var (sine, cosine) = MathF.SinCos(angle * MathF.PI / 180);
-            // One comes in from the south, and she goes to the stove in the north.
+            // The player comes in from the south, and she goes to the stove in the north.
             if (MathF.Abs(sine) * Radius < (cosine < 0 ? 5 : 3))
                 continue;
             var bank = IceRink.SnowBanks[i % IceRink.SnowBanks.Count];

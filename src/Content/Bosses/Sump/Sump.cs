@@ -28,8 +28,8 @@ public static class Sump
     private static readonly Color Gum = Color.Hex(0x0E5C50);
 
     /// <summary>
-    /// The tub is on the hips, a foot under each corner. He himself is on the chest, which leans about x, slides back
-    /// about y and rises out of the tub about z, a metre a degree. The bath water is on the pack and does the same.
+    /// The tub is on the hips, a foot under each corner. He himself is on the chest, which leans about x, slides back about y
+    /// and rises out of the tub about z, a metre a degree. The bath water is on the pack and moves as he does.
     /// </summary>
     public static Rig Rig { get; } =
         new(
@@ -115,7 +115,7 @@ public static class Sump
         return tub.Add(water.Smooth(60).Gloss(1).On(J.Pack));
     }
 
-    /// <summary>Slime that has run over the rim: the ring that he will leave.</summary>
+    /// <summary>Slime that has run over the rim. It is the ring that he will leave.</summary>
     private static Geometry BuildRun(float length) =>
         Lathe(
                 8,

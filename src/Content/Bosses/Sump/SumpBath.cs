@@ -61,7 +61,7 @@ public static class SumpBath
         }
     }
 
-    /// <summary>Even light over the whole arena, so that whoever fights in it is seen.</summary>
+    /// <summary>Even light over the whole arena, so that players see their opponents.</summary>
     internal static GameObject FromAbove(float x, float z, Color color) =>
         new("Light from above", at: new(x, 14, z))
         {

@@ -51,7 +51,7 @@ public static class SumpClips
         .AndRest(1.25f)
         .Corrected(Stand);
 
-    /// <summary>Shouts so that one can see his furniture, then throws himself about: three rings.</summary>
+    /// <summary>Shouts so that the player can see his furniture, then throws himself about: three rings.</summary>
     public static readonly Clip MakeWaves = Rest(new Clip("MakeWaves", 4.3f), 0)
         .K(.34f, E.Out, (J.Chest, 14, 0, -.24f), (J.Head, 10, 0, 0), (J.Squash, -.05f, 0, 0), (J.Jaw, 20, 0, 0))
         .K(.34f, E.Out, (J.ArmR, 8, 10, 0), (J.ArmL, 8, -10, 0))

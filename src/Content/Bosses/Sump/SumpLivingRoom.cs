@@ -4,8 +4,8 @@ using Torvik.Content.Floors;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Where one is while one is swallowed. It has its own camera and lamp: stand it far below the arena, switch it on for
-/// two seconds, and the picture is in there.
+/// Where a swallowed player is. The room has its own camera and lamp. Stand it far below the arena and switch it on for two
+/// seconds: the picture is then in there.
 /// </summary>
 [Content]
 public static class SumpLivingRoom
@@ -57,7 +57,7 @@ public static class SumpLivingRoom
             new SkinnedRenderer { Model = Nib.Body.Model },
         };
 
-    /// <param name="turn">Degrees to the right, as one sees it.</param>
+    /// <param name="turn">Degrees to the right, as the player sees it.</param>
     private static GameObject Show(Model model, float x, float y, float z, float turn = 0) =>
         new(model.Name, WorldScale.ToObject(new(x, y, z)), new(0, -turn, 0)) { new MeshRenderer { Model = model } };
 

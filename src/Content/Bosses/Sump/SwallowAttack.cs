@@ -27,7 +27,7 @@ public sealed class SwallowAttack : VolleyAttack
     private const float SofaSpeed = 17;
     private const float SofaWay = 11;
 
-    /// <summary>How much harder one lands whom the sofa has carried against a wall.</summary>
+    /// <summary>How much harder a player lands whom the sofa has carried against a wall.</summary>
     private const float Crash = 1.5f;
 
     private readonly List<MovableByExternalForce> _things = [];
@@ -42,7 +42,7 @@ public sealed class SwallowAttack : VolleyAttack
     /// <summary>What he has swallowed before and will again.</summary>
     public required PoolData Things { get; init; }
 
-    /// <summary>On which one leaves him. Not a part of him.</summary>
+    /// <summary>On which the player leaves him. Not a part of him.</summary>
     public required JunkLook Sofa { get; init; }
 
     /// <summary>World units a second at his mouth. Whoever runs gets away.</summary>
@@ -122,7 +122,7 @@ public sealed class SwallowAttack : VolleyAttack
         }
     }
 
-    /// <summary>At the far end of the wind, where one sees it coming.</summary>
+    /// <summary>At the far end of the wind, where the player sees it coming.</summary>
     private void DropThing()
     {
         const float Height = 7;
@@ -215,7 +215,7 @@ public sealed class SwallowAttack : VolleyAttack
         }
     }
 
-    /// <summary>The digger, with all that it wears. One puts one's weapon down on a visit.</summary>
+    /// <summary>The digger, with all that it wears. The player puts his weapon down on a visit.</summary>
     private static GameObject Portray(PlayerFacade player)
     {
         var hand = player.Inventory.HandSwitch;
@@ -237,7 +237,7 @@ public sealed class SwallowAttack : VolleyAttack
         return figure;
     }
 
-    /// <summary>Standing on it, since nobody has said how one gets off.</summary>
+    /// <summary>Standing on it, since nobody has said how the player gets off.</summary>
     private IEnumerator<Wait> Ride(Transform player, Vector3 end)
     {
         const float Seat = .9f;

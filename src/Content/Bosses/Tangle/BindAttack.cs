@@ -16,7 +16,7 @@ public sealed class BindAttack : SpecialAttack
     /// <summary>For which the thread is seen if it has caught nobody.</summary>
     private const float SecondsSeen = .2f;
 
-    /// <summary>Out of reach of her pins, if one is quick.</summary>
+    /// <summary>Out of reach of her pins, if the player is quick.</summary>
     private const float Nearest = 5;
     private const float ChestHeight = 1.6f;
 
@@ -35,7 +35,7 @@ public sealed class BindAttack : SpecialAttack
         yield return Wait.Seconds(isCaught ? Rest : Rest - SecondsSeen);
     }
 
-    /// <summary>One sees what one has got out of the way of.</summary>
+    /// <summary>The player sees what he has got out of the way of.</summary>
     private IEnumerator<Wait> Miss(Vector3 end)
     {
         var chest = new Vector3(0, ChestHeight, 0);

@@ -6,7 +6,7 @@ using Torvik.Enemies;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Miss Tangle, who keeps the Hall of Records, and whoever comes into it.</summary>
+/// <summary>Miss Tangle, who keeps the Hall of Records and everybody in it.</summary>
 [Content]
 public static class MissTangle
 {

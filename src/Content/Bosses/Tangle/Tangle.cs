@@ -4,8 +4,7 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Miss Tangle of the archives: a ball of red tape on eight pins, a collar of index cards, and four pairs of glasses,
-/// which makes eight eyes.
+/// Miss Tangle of the archives: a ball of red tape on eight pins, with a collar of index cards and four pairs of glasses.
 /// </summary>
 [Content]
 public static class Tangle

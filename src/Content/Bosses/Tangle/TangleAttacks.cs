@@ -8,7 +8,9 @@ using Torvik.Places;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What Miss Tangle does. Everything of hers is thin: half a step aside is enough, if one has free feet.</summary>
+/// <summary>
+/// What Miss Tangle does. Everything of hers is thin: half a step aside is enough, if the player has free feet.
+/// </summary>
 internal static class TangleAttacks
 {
     /// <summary>Minions of bosses have .4 of a nib's health, and a boss that of thirty.</summary>

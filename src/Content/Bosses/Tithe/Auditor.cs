@@ -6,7 +6,7 @@ using Torvik.Places;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Lord Tithe, who audits the Counting House and whoever comes there.</summary>
+/// <summary>Lord Tithe, who audits the Counting House and everybody in it.</summary>
 [Content]
 public static class Auditor
 {

@@ -3,7 +3,7 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Takes a tenth of whoever the shot beside it hits, and sends it to the one who has sent the shot.</summary>
+/// <summary>Takes a tenth of the health of whoever the shot beside it hits, and sends it to the shooter.</summary>
 public sealed class TaxCollector : Component
 {
     private EnemyShot _shot = null!;

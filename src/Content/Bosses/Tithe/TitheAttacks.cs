@@ -5,7 +5,9 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What Lord Tithe does: from afar he collects, near him he scoops, and he never stays where one finds him.</summary>
+/// <summary>
+/// What Lord Tithe does: from afar he collects, near him he scoops, and he never stays where the player finds him.
+/// </summary>
 internal sealed class TitheAttacks
 {
     public required MothForm Form { get; init; }

@@ -25,7 +25,7 @@ public static class TitheThings
     /// </summary>
     public static Model Shadow { get; } = Modeller.Make(BuildShadow, Shading.None);
 
-    /// <summary>A velvet bag on a gilt ring, of the kind that is held under one's nose.</summary>
+    /// <summary>A velvet bag on a gilt ring, of the kind that is held under the player's nose.</summary>
     internal static Geometry BuildNet()
     {
         var net = Tube(

@@ -186,7 +186,7 @@ public sealed class NapAttack : SpecialAttack
             hand.Need<Animator>().Play(movement, fade: .15f);
     }
 
-    /// <summary>How one walks through the bedroom of a king.</summary>
+    /// <summary>How to walk through the bedroom of a king.</summary>
     private sealed class Tiptoe
     {
         private const float Slowness = .75f;

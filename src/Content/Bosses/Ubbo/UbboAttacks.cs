@@ -72,7 +72,7 @@ internal sealed class UbboAttacks
         };
     }
 
-    /// <summary>The floor runs in waves, as a sheet does. One can stand between them.</summary>
+    /// <summary>The floor runs in waves, as a sheet does. The player can stand between them.</summary>
     public SpecialAttack MakeBed() => Waves(count: 3, angle: 88);
 
     /// <summary>The same all round him, once he has had enough.</summary>

@@ -184,7 +184,7 @@ public static class UbboClips
 
     private static Clip AndRest(this Clip clip, float at) => Rest(clip, at);
 
-    /// <summary>The first pose of <see cref="Dozes"/>, from which everything begins and to which it returns.</summary>
+    /// <summary>The first pose of <see cref="Dozes"/>: everything begins and ends with it.</summary>
     private static Clip Rest(Clip clip, float at) => clip.K(at, E.IO, PoseKeys.Of(Dozes));
 
     private static void Doze(Pose pose, float phase)

@@ -4,8 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// King Ubbo's hands by themselves, upright, the palm to the front. The palm is on the hips; fingers bend about x: index
-/// ArmR, middle ArmL, ring LegR, little LegL, thumb Head, each with a second joint.
+/// King Ubbo's hands by themselves, upright, the palm to the front. The palm is on the hips. Fingers bend about x: index ArmR,
+/// middle ArmL, ring LegR, little LegL, thumb Head. Each has a second joint.
 /// </summary>
 [Content]
 public static class UbboHand

@@ -4,16 +4,16 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Members of the Board have their say, one after the other: those who reach that far come down on somebody or wipe the
-/// table, the others throw a bottle.
+/// The members of the Board have their say, one after the other. Those within reach come down on somebody or wipe the table;
+/// the others throw a bottle.
 /// </summary>
 public sealed class AgendaAttack : SpecialAttack
 {
-    /// <summary>They are slower than their clips, so that one can see what is coming.</summary>
+    /// <summary>They are slower than their clips, so that the player can see what is coming.</summary>
     private const float Pace = .72f;
     private const float SecondsBetween = .75f;
 
-    /// <summary>From the moment when they appear to that in which the floor tells where.</summary>
+    /// <summary>From the moment when they appear until the floor shows where they strike.</summary>
     private const float SecondsToShow = .3f;
     private const float Reach = 13.5f;
 

@@ -4,8 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Aunt Bilge, chair of the Water Board: an octopus with a hairnet, as large as the table allows. She looks over its rim,
-/// which lies 1.3 metres before her middle; the water is 1.4 metres below the table's top, which is her ground.
+/// Aunt Bilge, chair of the Water Board: an octopus with a hairnet, as large as the table allows. She looks over its rim, 1.3
+/// metres in front of her middle. Her ground is the table's top; the water is 1.4 metres below it.
 /// </summary>
 [Content]
 public static class Bilge

@@ -3,7 +3,9 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Order! The gavel comes down on one lane, the flat arm on the other. Between them one sits quite well.</summary>
+/// <summary>
+/// Order! The gavel comes down on one lane, the flat arm on the other. Between them the player sits quite well.
+/// </summary>
 public sealed class DualSlamAttack : SpecialAttack
 {
     private const float Aside = 4.8f;

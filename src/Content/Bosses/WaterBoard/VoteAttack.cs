@@ -9,8 +9,8 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// "All in favour?" Eight arms rise. "Against?" One pickaxe does. The motion is carried by all eight at once, and then there is
-/// nobody left on the table to second the chair: her guard is down.
+/// "All in favour?" Eight arms rise. "Against?" One pickaxe does. All eight carry the motion at once. Then nobody is left on
+/// the table to defend the chair: her guard is down.
 /// </summary>
 public sealed class VoteAttack : SpecialAttack
 {

@@ -22,8 +22,8 @@ using static Torvik.DevTools.Footage.DirectionNames;
 namespace Torvik.Content.DevTools.Footage;
 
 /// <summary>
-/// A stage to film on, whose pieces can be swapped: <c>--scene "Footage Sandbox"</c>, or from the debug window. In the
-/// south one digs, in the north one fights, and a bridge joins them.
+/// A stage to film on, whose pieces can be swapped: <c>--scene "Footage Sandbox"</c>, or from the debug window. In the south
+/// the player digs, in the north he fights, and a bridge joins them.
 /// </summary>
 [Content]
 public static class FootageSandbox

@@ -5,7 +5,7 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>Two shears for hands: one never knows which comes first, and both come soon.</summary>
+/// <summary>Two shears for hands: the player never knows which comes first, and both come soon.</summary>
 [Content]
 public static class Clippers
 {

@@ -9,7 +9,7 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A walrus with a telephone. When he whirls one should have gone; when he bellows one should look up.</summary>
+/// <summary>A walrus with a telephone. When he whirls the player should have gone; when he bellows he should look up.</summary>
 [Content]
 public static class ColdCallers
 {

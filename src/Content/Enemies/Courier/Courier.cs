@@ -66,7 +66,7 @@ public static class Courier
     private static Geometry BuildSatchel()
     {
         var satchel = Blob(Radius, Radius * .97f, Radius, Blue, .9f, 12, 7);
-        // The flap lies over the top and the back, so that one sees it roll.
+        // The flap lies over the top and the back, so that the player sees it roll.
         var flap = Blob(Radius * 1.05f, Radius * 1.03f, Radius * 1.05f, Blue.Times(.78f), .9f, 12, 7)
             .Drop((middle, _) => middle.Y < -.12f || middle.Z > .12f);
         satchel.Add(flap);

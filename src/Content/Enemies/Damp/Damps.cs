@@ -45,7 +45,7 @@ public static class Damps
     /// <summary>For the Root Cellar.</summary>
     public static PoolData JamPool => Assets.Asset<PoolData>(pool => pool.Reference = JamDamp);
 
-    /// <summary>The first whose blow one has to step out of.</summary>
+    /// <summary>The first whose blow the player has to step out of.</summary>
     public static EnemyTemplate AtTheJam(int floor) =>
         StaffNumbers.Make("jam_damp", JamPool, floor, health: 3, damage: .7f);
 

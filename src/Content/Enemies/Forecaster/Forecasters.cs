@@ -8,7 +8,9 @@ using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>A cloud on a string. He lets it go, and it rains where one is: it follows, but not as fast as one runs.</summary>
+/// <summary>
+/// A cloud on a string. He lets it go, and it rains where the player is: it follows, but not as fast as he runs.
+/// </summary>
 [Content]
 public static class Forecasters
 {

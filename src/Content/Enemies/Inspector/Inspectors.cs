@@ -10,7 +10,7 @@ using Torvik.Places;
 
 namespace Torvik.Content.Enemies;
 
-/// <summary>One enormous eyeglass. Three red lines look for one, and where they meet it gets hot.</summary>
+/// <summary>One enormous eyeglass. Three red lines look for the player, and where they meet it gets hot.</summary>
 [Content]
 public static class Inspectors
 {

@@ -60,7 +60,7 @@ public static class Paperweight
 
     private static Geometry BuildGlass()
     {
-        // Only its far half is drawn, from within: so one looks into it.
+        // Only its far half is drawn, from within: so the player looks into it.
         var glass = Blob(Radius, Radius, Radius, Glass.Times(.66f), .96f, 14, 9)
             .Each(face => Array.Reverse(face.Points))
             .Glow(.22f);

@@ -45,7 +45,7 @@ public static class SmallPrints
     public static EnemyTemplate OnFloor(int floor) =>
         StaffNumbers.Make("small_print", Pool, floor, health: 1.2f, damage: 1.4f);
 
-    /// <summary>He makes his point where one stands.</summary>
+    /// <summary>He makes his point where the player stands.</summary>
     public static EnemyTemplate BoldOnFloor(int floor) =>
         StaffNumbers.Make("bold_print", BoldPool, floor, health: 1.4f, damage: 1.4f);
 

@@ -13,7 +13,7 @@ using Torvik.Places;
 namespace Torvik.Content.Enemies;
 
 /// <summary>
-/// A scarf up to the eyes. Small snowballs fly, out of whichever hand is warmer; the large one rolls: slowly, and through
+/// A scarf up to the eyes. Small snowballs fly, out of whichever hand is warmer. The large one is rolled: slowly, and through
 /// everything.
 /// </summary>
 [Content]

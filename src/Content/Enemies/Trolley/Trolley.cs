@@ -15,8 +15,8 @@ public static class Trolley
     private static readonly Color Skin = Color.Hex(0xB9A06A);
     private static readonly Color Apron = Color.Hex(0x6B4F5E);
 
-    // The trolley is the hips; the rider sits on it with chest, head and arms; the right leg is all of the pusher but
-    // his left leg, which is the left one.
+    // The trolley is the hips. The rider sits on it with chest, head and arms. The right leg is the pusher, except for his left
+    // leg, which is the left one.
     private static readonly Rig Rig = new(
         WorldScale.UnitsPerMetre,
         (J.Hips, 0, .10f, -.36f),
@@ -162,7 +162,7 @@ public static class Trolley
         rider.Add(Blob(.20f, .13f, .16f, Apron, .7f, 9, 5), Seat + new Vector3(0, .10f, .01f)).On(J.Chest);
         foreach (var side in Side.Both)
         {
-            // Legs crossed under him, as far as one sees.
+            // Legs crossed under him, as far as the player sees.
             rider.Add(
                 Tube(
                         5,

@@ -87,7 +87,7 @@ public static class BoilerFloor
         return lamp.Add(Lathe(8, Paints.FlameHigh, (.1f, 2.18f), (.15f, 2.28f), (.1f, 2.4f), (0, 2.44f)).Glow(1));
     }
 
-    /// <param name="way">1 to the right, as one sees it; -1 to the left.</param>
+    /// <param name="way">1 to the right, as the player sees it; -1 to the left.</param>
     private static Geometry BuildGate(float way)
     {
         var gate = new Geometry();

@@ -308,7 +308,7 @@ public static class BoilerFloorPlace
         }
     }
 
-    /// <summary>The head of the queue: one comes in from the south and sees the throne's place in the north.</summary>
+    /// <summary>The head of the queue: the player comes in from the south and sees the throne's place in the north.</summary>
     private static void FurnishThroneRoom(CaveBuilder cave)
     {
         BorrikHall.Furnish(cave, Throne.X, Throne.Y);

@@ -231,7 +231,7 @@ public static class BoilerMachines
         return vent;
     }
 
-    /// <summary>Burns the soles of whoever stays on it, in a camp until that is won.</summary>
+    /// <summary>Burns the soles of players who stay on it. In a camp, only until that is won.</summary>
     public static GameObject HotGrate()
     {
         const float Size = 1.6f * Metre;

@@ -81,7 +81,7 @@ public static class Furnaces
         return feet;
     }
 
-    /// <summary>A gauge that looks at whoever passes.</summary>
+    /// <summary>A gauge that looks at passers-by.</summary>
     private static Geometry BuildEye()
     {
         var eye = Lathe(12, Brass, (.3f, -.06f), (.3f, .08f), (.24f, .1f)).Turn(90, 0, 0);

@@ -18,7 +18,7 @@ using static Torvik.Content.Floors.CisternPlan;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>The tenth floor: quays that wind down to a lake, in the middle of which the Water Board is in session.</summary>
+/// <summary>The tenth floor: quays that wind down to a lake. The Water Board meets in the middle of it.</summary>
 [Content]
 public static class CisternFloor
 {
@@ -113,11 +113,11 @@ public static class CisternFloor
         Lamp(cave, 7.6f, 7.4f);
         Lamp(cave, -16.8f, -2.4f);
         cave.Heap(-9.6f, -6.2f, .55f, Cistern.Umbrellas, Cistern.WetBoots);
-        // Where the quay ends and one can only turn round.
+        // Where the quay ends and the player can only turn round.
         cave.LoosePrize("corner_purse", ChunkPrizes.LooseGems(3), new(-61, 17));
     }
 
-    /// <summary>The lever that lets the water sink, and five damps who are against it.</summary>
+    /// <summary>The lever that lets the water sink, and the five damps who guard it.</summary>
     /// <param name="canal">Its water.</param>
     /// <param name="sunken">Comes up as it sinks.</param>
     private static void FurnishFloatValve(CaveBuilder cave, GameObject canal, Action sunken)
@@ -139,7 +139,7 @@ public static class CisternFloor
         pump.Add(valve);
         pump.Add(GameSounds.Lever.ToObject(out var clank));
         pump.Add(GameSounds.Rumble.ToObject(out var gurgle));
-        // The far bank, where one sees how much of the wall comes out.
+        // The far bank, where the player sees how much of the wall comes out.
         var seen = At(NextWater, CanalRadii[0] - CanalWidth / 2);
         cave.Root.Add(
             CloseUp.Make(new(seen.X, 19, seen.Y - 13), new(seen.X, 2, seen.Y), out var moment, seconds: 3.6f)

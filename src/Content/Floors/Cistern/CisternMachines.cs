@@ -42,7 +42,7 @@ public static class CisternMachines
         };
 
     /// <summary>What the spillway can't hold, along its front.</summary>
-    /// <param name="delay">Seconds by which its first wave comes later than that of others.</param>
+    /// <param name="delay">Seconds by which its first wave is later than that of others.</param>
     public static GameObject Surge(float delay) =>
         new("Surge")
         {

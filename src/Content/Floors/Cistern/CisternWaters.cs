@@ -52,7 +52,7 @@ public static class CisternWaters
         AddKerb(CornerRadius - Side, 6, true, [CornerCanal]),
     ];
 
-    /// <returns>The water of the highest canal, which can sink with all that swims in it.</returns>
+    /// <returns>The water of the highest canal, which can sink with everything in it.</returns>
     public static GameObject Fill(CaveBuilder cave)
     {
         var outer = AddWater(cave, "Outer canal", OuterCanalWater, 3 - Depth, Canals[0], beyond: 5);
@@ -104,7 +104,7 @@ public static class CisternWaters
         (float From, float To)[] parts
     ) => (CisternShore.Kerb($"Kerb {edge}", edge, Piece, isInside), edge, height, parts);
 
-    /// <summary>One object for each water, which can sink with all that swims in it.</summary>
+    /// <summary>One object for each water, which can sink with everything in it.</summary>
     /// <param name="beyond">Degrees that each part is longer by, for its round ends.</param>
     private static GameObject AddWater(
         CaveBuilder cave,

@@ -241,7 +241,7 @@ public static class ColdFloorPlace
         cave.Waypoint(79, 109);
     }
 
-    /// <summary>Desks in the streets between the chunks, where one can walk on both sides of each.</summary>
+    /// <summary>Desks in the streets between the chunks, where the player can walk on both sides of each.</summary>
     private static void FurnishOffice(CaveBuilder cave)
     {
         foreach (var (x, z) in ((float, float)[])[(1.5f, 1.5f), (2.5f, 1.5f), (.5f, 3.5f), (1.5f, 3.5f)])
@@ -405,7 +405,7 @@ public static class ColdFloorPlace
         cave.LightUpRock([ColdFloor.IceLamp], [Ice.Crystals[0], ColdFloor.CoatStand]);
     }
 
-    /// <summary>Two desks face to face, and whoever or whatever has frozen beside them.</summary>
+    /// <summary>Two desks face to face, and something frozen beside them.</summary>
     private static void Desks(CaveBuilder cave, float x, float z)
     {
         var kind = (int)(x / Column + z / Row * 2) % 4;

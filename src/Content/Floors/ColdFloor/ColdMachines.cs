@@ -139,7 +139,7 @@ public static class ColdMachines
             new FrostPatch(),
         };
 
-    /// <summary>Rocks on water that lies below it; whoever makes it slide moves the whole.</summary>
+    /// <summary>Rocks on water that lies below it. What slides is the whole object.</summary>
     public static GameObject Floe(Model ice) =>
         new("Floe")
         {

@@ -51,7 +51,7 @@ public static class Ice
     /// <summary>What is left of one, with its point in the ground.</summary>
     public static Model IcicleStump { get; } = Modeller.Make(BuildStump);
 
-    /// <summary>Six pieces that fit round whoever is frozen up to the chin: each moves away by itself.</summary>
+    /// <summary>Six pieces that fit round somebody who is frozen up to the chin. Each moves away by itself.</summary>
     public static IReadOnlyList<Model> Shell { get; } =
     [
         .. Enumerable

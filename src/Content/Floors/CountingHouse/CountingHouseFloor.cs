@@ -10,7 +10,7 @@ namespace Torvik.Content.Floors;
 public static class CountingHouseFloor
 {
     /// <summary>
-    /// What lies along the spiral, after the first chunk beside the scales: c a chunk, o a camp, w a place to rest with a
+    /// What lies along the spiral, after the first chunk beside the scales. c is a chunk, o a camp, w a place to rest with a
     /// waypoint, s a slide, B the ballroom.
     /// </summary>
     private const string Course = "cocccwccsccoccccwccccocccccswcccccwBcccwcccc";

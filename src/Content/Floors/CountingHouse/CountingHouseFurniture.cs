@@ -9,7 +9,7 @@ namespace Torvik.Content.Floors;
 /// <summary>Stands coins, velvet and clerks' desks along the way through the Counting House.</summary>
 internal sealed class CountingHouseFurniture(CaveBuilder cave)
 {
-    /// <summary>The place to rest before the ballroom: from there one is flung back to the scales.</summary>
+    /// <summary>The place to rest before the ballroom: from there the player is flung back to the scales.</summary>
     private const int Slingshot = 34;
     private const int RelicPlace = 16;
 
@@ -34,7 +34,7 @@ internal sealed class CountingHouseFurniture(CaveBuilder cave)
 
     private FloorPlan Plan => cave.Plan;
 
-    /// <summary>Where one arrives: the scales across the chasm, and behind them what they weigh.</summary>
+    /// <summary>Where the player arrives: the scales across the chasm, and behind them what they weigh.</summary>
     public void FurnishScales()
     {
         cave.Home(13.4f, -13.4f);

@@ -4,8 +4,8 @@ using Torvik.Places;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// The machines of the Counting House with their movements. Each has an animator, whose parameter says what it does; who
-/// sets it, and whom it carries or stops, is decided elsewhere.
+/// The machines of the Counting House with their movements. Each has an animator, whose parameter says what it does. Who sets
+/// it, and whom the machine carries or stops, is decided elsewhere.
 /// </summary>
 [Content]
 public static class CountingHouseMachines
@@ -89,7 +89,7 @@ public static class CountingHouseMachines
             },
         };
 
-    /// <summary>Buttons that run along their trough for ever, towards its front, with whoever stands on them.</summary>
+    /// <summary>Buttons that run along their trough for ever, towards its front, and carry players along.</summary>
     public static GameObject ButtonSlide()
     {
         const float SecondsEach = .3f;

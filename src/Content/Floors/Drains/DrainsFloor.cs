@@ -45,7 +45,7 @@ public static class DrainsFloor
         (7.4f, new(43.5f, 84)),
     ];
 
-    /// <summary>Where one can cross on foot.</summary>
+    /// <summary>Where the player can cross on foot.</summary>
     private static readonly (float X, float Z, bool IsNorth)[] Crossings =
     [
         (0, 34, true),

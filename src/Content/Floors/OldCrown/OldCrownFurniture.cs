@@ -17,7 +17,7 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
 
     private static readonly CaveStone Stone = CaveStones.OldCrown;
 
-    /// <summary>The middles of the rings where one turns them.</summary>
+    /// <summary>The middles of the rings where the player turns them.</summary>
     private readonly List<Vector2> _ringsOfStatues = [];
 
     private int _rooms;
@@ -59,7 +59,7 @@ internal sealed class OldCrownFurniture(CaveBuilder cave)
     /// <summary>The avenue widens between two crossings; something watches on each side.</summary>
     public void FurnishSquare(float z, int number)
     {
-        // Nothing stands where one turns them.
+        // Nothing stands where the player turns them.
         var hasStatues = number % 3 == 2;
         Runner(z - 5, z + 5);
         Beam(.5f, z);

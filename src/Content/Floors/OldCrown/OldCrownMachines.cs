@@ -18,7 +18,7 @@ public static class OldCrownMachines
     /// <summary>Until the fire leaves the lion's mouth.</summary>
     private const float LionSpits = .9f;
 
-    /// <summary>World units from a statue to the middle of the ring where one turns it.</summary>
+    /// <summary>World units from a statue to the middle of the ring where the player turns it.</summary>
     public const float BeforeStatue = 3.2f;
 
     /// <summary>Seconds of a statue's quarter turn.</summary>

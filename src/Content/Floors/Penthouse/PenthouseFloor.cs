@@ -151,7 +151,7 @@ public static class PenthouseFloor
         sale.PriceText = price;
     }
 
-    /// <summary>It plays what one mines. Its listeners cannot leave.</summary>
+    /// <summary>It plays what the player mines. Its listeners cannot leave.</summary>
     private static void FurnishMusicRoom(CaveBuilder cave)
     {
         var piano = PenthouseMachines.Piano();
@@ -314,7 +314,8 @@ public static class PenthouseFloor
         );
         lift.OnDeparture.Add(() => animator.Set(PenthouseMachines.IsRidden, true));
         lift.OnArrival.Add(() => animator.Set(PenthouseMachines.IsRidden, false));
-        // One stands in the Landlady's court, and would carry off whoever catches his breath there in the midst of the fight.
+        // One of its stops is in the Landlady's court. It would carry off a player who catches his breath there during the
+        // fight.
         foreach (var stop in lift.TravelPoints)
             stop.Trigger.RestsDuring = Unrest.Fight;
     }

@@ -4,8 +4,8 @@ using Torvik.Content.PlaceKit;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// Three square terraces round the summit, each higher than the one before, with nothing but clouds between. One walks them
-/// against the clock, seen from above.
+/// Three square terraces round the summit, each higher than the one before, with nothing but clouds between. The player walks
+/// them against the clock, seen from above.
 /// </summary>
 internal static class PenthousePlan
 {

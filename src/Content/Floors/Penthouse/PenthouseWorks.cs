@@ -156,7 +156,7 @@ public static class PenthouseWorks
             var pane = Cube(.9f, 2.2f, .03f, Pane, 0).Gloss(1).Glow(.22f);
             pane.Add(Cube(.05f, 2.3f, .07f, Paints.Gold, 0), .45f, 0, 0)
                 .Add(Cube(.05f, 2.3f, .07f, Paints.Gold, 0), -.45f, 0, 0);
-            // Cut low, so that one sees who is in there.
+            // Cut low, to show who is in there.
             cab.Add(pane.Scale(1, .42f, 1).Move(0, .6f, 1.1f).Turn(0, turn, 0));
         }
         // A crown of ribs: whoever is in there can be seen from above.

@@ -5,7 +5,7 @@ using Torvik.StandingStill;
 
 namespace Torvik.Content.Floors;
 
-/// <summary>A look at where one has dug one's way up from.</summary>
+/// <summary>A look at where the player has dug his way up from.</summary>
 internal static class Telescopes
 {
     private const float Eyepiece = 1.9f;

@@ -6,9 +6,8 @@ using static Torvik.Content.Floors.PostGalleryRooms;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// The second floor as others may get it: a gallery round a chasm instead of one long way. The better ore lies on the island
-/// in its middle, where everybody sees it from the first camp on, and the guard stands before the bridge. Which side one
-/// takes is one's own affair.
+/// The second floor as others may get it: a gallery round a chasm instead of one long way. The better ore is on the island in
+/// its middle, in sight from the first camp on, and the guard stands in front of the bridge. Both sides lead there.
 /// </summary>
 [Content]
 public static class PostGalleryRing

@@ -15,9 +15,9 @@ using Torvik.StandingStill;
 namespace Torvik.Content.Floors;
 
 /// <summary>
-/// The fifth floor: a wheel. One walks once round the outer ring, half round the inner one and then straight into Miss
-/// Tangle's web. The walls between the rings are the index, and it turns. All places are named by their distance from the
-/// hub and the degrees from south, by east.
+/// The fifth floor: a wheel. The player walks once round the outer ring, half round the inner one and then straight into Miss
+/// Tangle's web. The walls between the rings are the index, and it turns. All places are named by their distance from the hub
+/// and the degrees from south, by east.
 /// </summary>
 [Content]
 public static class RecordsFloor
@@ -70,7 +70,7 @@ public static class RecordsFloor
         .Camp(ToTheInnerRing)
         // As far as the index, whose gate stops here when it is shut.
         .Cut(9, At(Edge + 6, 271), At(49.4f, 271))
-        // From index to index, or one slips past them to what Miss Tangle guards.
+        // From index to index, or the player slips past them to what Miss Tangle guards.
         .Cut(7, At(29.4f, 78), At(42.6f, 78))
         .Cut(6, At(28.9f, 233), At(43.1f, 233))
         .Chasm(6.5f, At(Edge + 6, 347), At(50, 347))
@@ -168,7 +168,7 @@ public static class RecordsFloor
     {
         var ring = IndexMachines.Ring(radius, gates);
         var gate = At(radius, gates[0]);
-        // Until one has seen where the gate came to stand.
+        // Until the player has seen where the gate came to stand.
         var view = CloseUp.Make(
             new(gate.X, 21, gate.Y - 17),
             new(gate.X, 0, gate.Y),
@@ -231,8 +231,8 @@ public static class RecordsFloor
         Shelf(cave, 63.5f, -28, 96);
         cave.Put(Records.FileTower, 61.6f, -22.6f, room: .7f);
         cave.Put(Records.FileStack, 60.2f, -23.8f, room: .7f);
-        // Behind the hut nobody shall be out of everybody's reach. So close to it that nobody fits between them either:
-        // whoever did was held on three sides.
+        // Nobody should stand behind the hut, out of everybody's reach. It is so close that nobody fits between them either:
+        // players were held there on three sides.
         cave.Put(Records.Landslide, 61.7f, -25.2f, room: 2.2f, facing: 40);
         Candles(cave, 58.8f, -34);
         Lamp(cave, 46.4f, -22.6f, 30);
@@ -256,7 +256,7 @@ public static class RecordsFloor
             MaxCount = 12,
         };
 
-    /// <summary>Where the small print lives: shelves that one can see over, but not behind.</summary>
+    /// <summary>Where the small print lives: shelves that the player can see over, but not behind.</summary>
     private static void FurnishLowerShelves(CaveBuilder cave)
     {
         foreach (
@@ -303,7 +303,7 @@ public static class RecordsFloor
 
     private static void FurnishInnerRing(CaveBuilder cave)
     {
-        // Where one comes in.
+        // Where the player comes in.
         Candles(cave, -36.4f, 4.2f);
         Lamp(cave, -30.6f, 8.8f, 10);
         // Before the hub.

@@ -10,7 +10,7 @@ using Torvik.StandingStill;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Somebody who takes the place of a digger who hasn't come.</summary>
+/// <summary>Takes the place of a digger who hasn't come.</summary>
 [Content]
 public static class BotDiggers
 {

@@ -4,8 +4,8 @@ using Torvik.Multiplayer;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// What a bot cares for. Each wish says how much it is worth at the moment, and the greatest one wins; the curves are the
-/// place to change what it is like.
+/// What a bot cares for. Each wish says how much it is worth at the moment, and the greatest one wins. To change how bots
+/// behave, change the curves.
 /// </summary>
 internal static class BotMind
 {
@@ -120,7 +120,7 @@ internal static class BotMind
             },
         };
 
-    /// <summary>Running away from arrows only turns one's back on them.</summary>
+    /// <summary>Running away from arrows only turns its back on them.</summary>
     private static UtilitySequence Hide(Shared<Vector3> spot) =>
         new()
         {
@@ -144,7 +144,7 @@ internal static class BotMind
             },
         };
 
-    /// <summary>With tea of one's own left, one doesn't leave for it, unless there is nothing else to do.</summary>
+    /// <summary>With tea of its own left, it doesn't leave for it, unless there is nothing else to do.</summary>
     private static UtilitySequence GetWell(Shared<Vector3> place) =>
         new()
         {

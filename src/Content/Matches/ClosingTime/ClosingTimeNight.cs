@@ -37,7 +37,7 @@ public sealed class ClosingTimeNight : Component
         Hud.Show(Look());
     }
 
-    /// <summary>In the middle of a fight one finds oneself at a glance.</summary>
+    /// <summary>In the middle of a fight the player finds himself at a glance.</summary>
     private static void MarkOwn(PlayerFacade player) =>
         player.GameObject.Add(
             new GameObject("Mine")

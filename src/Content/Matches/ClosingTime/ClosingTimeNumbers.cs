@@ -58,7 +58,9 @@ internal static class ClosingTimeNumbers
     public static WaveConfiguration.Config Elites =>
         new() { Delay = 1, Waves = [Wave(15, (Kind.Sergeant, 1, 1400, 14)), Wave(15, (Kind.Chemist, 1, 2200, 16))] };
 
-    /// <summary>Over everybody's head stands with which wave he came: so one sees how strong he is, and who is left of which.</summary>
+    /// <summary>
+    /// The number of its wave stands over each enemy's head. It shows how strong he is, and who is left of which wave.
+    /// </summary>
     private static List<WaveConfiguration.Wave> Numbered(params List<WaveConfiguration.Wave> waves)
     {
         for (var i = 0; i < waves.Count; i++)

@@ -3,8 +3,8 @@ using Torvik.Content.PlaceKit;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// The market square after ten: the till in its middle, four ways that lead to it, and whatever there is to dig between
-/// them. World units; north, where the camera looks, is +z.
+/// The market square after ten: the till in its middle, the four ways to it, and the rocks between them. World units; north,
+/// where the camera looks, is +z.
 /// </summary>
 public static class ClosingTimePlan
 {

@@ -3,8 +3,8 @@ using Torvik.Content.Models;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// What a night at the till is worth: the place on which the chest comes down, the camera and the light for it, and the
-/// morning, which is off until somebody has won.
+/// What the winners of a night at the till see: the chest and its place, a camera and light for it, and the morning, which is
+/// off until then.
 /// </summary>
 [Content]
 public static class Daybreak

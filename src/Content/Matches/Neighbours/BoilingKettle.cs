@@ -9,9 +9,9 @@ using Torvik.Places;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// No stove goes out in one go. Whenever it has lost a third, its kettle boils over: whoever of the others stands round it is
-/// scalded and thrown back, and for some seconds nobody gets near the fire. The insurance pays at once. So who is behind gets a
-/// breath, and another try.
+/// No stove goes out in one go. Each time it has lost a third of its health, its kettle boils over: attackers round it are
+/// scalded and thrown back, and for some seconds nobody can hurt it. Its players are paid at once. So the side that is behind
+/// gets another chance.
 /// </summary>
 public sealed partial class BoilingKettle : NetworkBehaviour
 {

@@ -37,7 +37,7 @@ public sealed record Garden
     /// <summary>-1 in the west, 1 in the east: the factor for every x of <see cref="NeighboursPlan"/>.</summary>
     public required float Side { get; init; }
 
-    /// <summary>Of whatever belongs to that side: roofs, washing, clerks.</summary>
+    /// <summary>Of everything on that side: roofs, washing, clerks.</summary>
     public required Color Color { get; init; }
     public required Color Lawn { get; init; }
     public required Color LawnHigh { get; init; }

@@ -135,7 +135,7 @@ public static class NeighboursPlan
         return (int)MathF.Floor(place.Y / KerbStone) % 2 == 0 ? Kerb : Kerb.Mix(garden.Color, .62f);
     }
 
-    /// <summary>From gate to gate, so that one sees where they will come from.</summary>
+    /// <summary>From gate to gate, so that the player sees where they will come from.</summary>
     private static bool IsCrossing(Vector2 place)
     {
         const float HalfLength = 2.2f;

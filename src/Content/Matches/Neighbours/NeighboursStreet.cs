@@ -27,7 +27,7 @@ public static class NeighboursStreet
         AddMiddle(street);
         AddEdge(street);
         street.Root.Add(MatchViews.Overview(width: 98));
-        // One looks at what the neighbour is doing.
+        // The player looks at what the neighbour is doing.
         street.Root.Add(MatchViews.Play(follows: new(.84f, .78f)));
         street.ShadeFrom(MatchLooks.Sunday.SunDirection);
         return street.Root;

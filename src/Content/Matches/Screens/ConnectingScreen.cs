@@ -5,7 +5,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Before the door of the Night Shift: who is there, who is awaited, and how it stands.</summary>
+/// <summary>Before the match: who is there, who is awaited, and how it stands.</summary>
 [Content]
 public static class ConnectingScreen
 {
@@ -20,7 +20,7 @@ public static class ConnectingScreen
     public static GameObject Build()
     {
         var page = new Page<MatchLobby, bool>();
-        // The key that has led here is pressed again and again by whoever can't wait.
+        // Impatient players go on pressing the key that has led here.
         var leave = LocalizedButton("cancel", Palette.Navy).Size(230, 64).At(At.Bottom, 0, 26).With<ChosenByHand>();
         leave.Need<Button>().Clicked.Add(() => page.Wish(true));
         page.Follow(lobby => leave.Active = lobby.CanLeave);

@@ -10,7 +10,7 @@ public static class FaceWindow
 {
     private const float ChoiceSize = 88;
 
-    /// <param name="page">Show it who one is now. It answers with who one wants to be, or null.</param>
+    /// <param name="page">Show it who the player is now. It answers with who he wants to be, or null.</param>
     public static GameObject Build(out Page<FaceQuestion, PlayerFace?> page)
     {
         var shown = page = new Page<FaceQuestion, PlayerFace?>();

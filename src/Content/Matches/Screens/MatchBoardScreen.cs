@@ -126,7 +126,7 @@ public static class MatchBoardScreen
             ];
     }
 
-    /// <summary>Who one is, how far the season is, and who lets one in.</summary>
+    /// <summary>Who the player is, how far the season is, and who lets him in.</summary>
     private static GameObject Side(Page<MatchBoard, MatchBoardWish> page)
     {
         var ida = Box().Size(0, 250).Grow()[

@@ -19,8 +19,8 @@ internal static class MatchExit
     private static void Withdraw() => GenericPopup.Instance?.Hide();
 
     /// <summary>
-    /// Unlike those who are lost, who leaves is not led back here. He always can: a fellow who is no honest player may take
-    /// away anything in the place, the summary too.
+    /// Unlike players who are lost, those who leave are not led back here. They always can leave: a dishonest fellow may take
+    /// away anything in the place, even the summary.
     /// </summary>
     private static void Leave()
     {

@@ -7,7 +7,9 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>What one must know during a match without looking away from it: what is defended, what comes, how the others are.</summary>
+/// <summary>
+/// What the player must know during a match without looking away from it: what is defended, what comes, how the others are.
+/// </summary>
 public static class MatchHud
 {
     private const float StripWidth = 440;
@@ -96,7 +98,7 @@ public static class MatchHud
         return hud;
     }
 
-    /// <summary>What one has to spend tonight, where the purse hangs by day.</summary>
+    /// <summary>What the player has to spend tonight, where the purse hangs by day.</summary>
     public static GameObject Purse()
     {
         var bar = Row(30)
@@ -121,7 +123,7 @@ public static class MatchHud
     private static GameObject Fellow(FellowView fellow)
     {
         const float FaceSize = 46;
-        // Green is one's own.
+        // Green is the player's own.
         var color = fellow.Face.Team is { } side ? MatchLook.SideOf(side) : Palette.Health;
         var bar = Bar(color, fellow.Health).BottomBar(13, (50, 0, 12, 7)).WithTrail(out var health);
         var face = Box().Size(FaceSize).At(At.Left)[Faces.Picture(fellow.Face, FaceSize).At(At.Center)];

@@ -8,7 +8,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>What comes and goes during a match: an alarm, the seconds until one is back.</summary>
+/// <summary>What comes and goes during a match: an alarm, the seconds until the player is back.</summary>
 [Content]
 public static class MatchMoments
 {

@@ -110,7 +110,7 @@ public static class MatchOverScreen
         ];
     }
 
-    /// <summary>Paper: as long as one looks, and coloured only for who has won.</summary>
+    /// <summary>Paper: as long as the player looks, and coloured only for who has won.</summary>
     private static GameObject Falling(bool isWon) =>
         new GameObject("Falling")
         {

@@ -93,7 +93,7 @@ internal static class MatchPictures
             Washing()
         ];
 
-    /// <summary>A hedge, and what one thinks of whoever lives behind it.</summary>
+    /// <summary>A hedge, and what the player thinks of whoever lives behind it.</summary>
     public static GameObject Neighbours() =>
         Box()[
             Plain(DaySky, DayHaze).Fill(),

@@ -7,7 +7,9 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>What tokens buy during a match. Both shops stand at the side and are small: nobody waits while one reads.</summary>
+/// <summary>
+/// What tokens buy during a match. Both shops stand at the side and are small: nobody waits while the player reads.
+/// </summary>
 public static class MatchShopScreens
 {
     /// <summary>Five of them leave room for the purse above.</summary>

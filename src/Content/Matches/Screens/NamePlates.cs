@@ -4,7 +4,7 @@ using static Kits.Ui;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Over the heads of the others: who they are, and on which side.</summary>
+/// <summary>The names and sides of the others, over their heads.</summary>
 [Content]
 public static class NamePlates
 {

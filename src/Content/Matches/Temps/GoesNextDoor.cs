@@ -3,7 +3,7 @@ using Torvik.Enemies;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Lets a temp who sees nobody go on to what the other side defends, if need be past whoever stands in the way.</summary>
+/// <summary>Lets a temp who sees nobody go on to what the other side defends, if need be past those in his way.</summary>
 public sealed class GoesNextDoor : Component
 {
     private const float SecondsBetweenThoughts = .6f;

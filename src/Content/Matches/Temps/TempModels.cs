@@ -158,7 +158,7 @@ public static class TempModels
         static Geometry Bar(Vector3 from, Vector3 to) => Carpentry.Bar(from, to, .025f, Color.Hex(0x5FA04A));
     }
 
-    /// <summary>A clerk in an apron that says for whom.</summary>
+    /// <summary>A clerk in an apron with the colour of its side.</summary>
     private static Geometry BuildBody(Figure figure, Color skin)
     {
         var body = Clerks.BuildBody(figure, skin, Color.Hex(0x6A6478), Color.Hex(0x4A4258));

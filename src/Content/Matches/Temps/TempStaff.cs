@@ -27,10 +27,10 @@ public static class TempStaff
     /// <summary>Stays where it is put.</summary>
     public static PoolData GuardPool => Assets.Asset<PoolData>(pool => pool.Reference = PotGuard);
 
-    /// <summary>By the level of the house that sends them, or the wages that are paid.</summary>
+    /// <summary>By the level of the house that sends them, or by the wages.</summary>
     public static IReadOnlyList<PoolData> Pools => [TrowelPool, RakePool, PotPool];
 
-    /// <summary>A dozen of them strike each other all the time: if each cried out, one would hear nothing else.</summary>
+    /// <summary>A dozen of them strike each other all the time: if each cried out, the player would hear nothing else.</summary>
     private static StaffVoice Voice =>
         new()
         {

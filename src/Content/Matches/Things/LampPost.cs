@@ -4,8 +4,8 @@ using static Kits.Shape;
 namespace Torvik.Content.Matches;
 
 /// <summary>
-/// A lamp-post that has had enough. It stands on its foot (hips), bows from its neck (chest) and looks with its lamp
-/// (head); the hood over the light takes the colour of its side.
+/// A lamp-post that has had enough. It stands on its foot (hips), bows from its neck (chest) and looks with its lamp (head).
+/// The hood over the light has the colour of its side.
 /// </summary>
 [Content]
 public static class LampPost
@@ -63,7 +63,7 @@ public static class LampPost
             .Tint();
         var head = hood.Add(Lathe(9, Paints.Gold, (.5f, -.2f), (.51f, -.15f), (.46f, -.12f)).Gloss(.5f));
         head.Add(Lathe(8, Color.Hex(0xFFF0B4), (.12f, -.46f), (.3f, -.36f), (.34f, -.18f)).Smooth(50).Glow(1));
-        // Brows, so that one sees whom it means.
+        // Brows, to show whom it means.
         foreach (var side in (float[])[-1, 1])
             head.Add(Cube(.26f, .07f, .07f, Paints.Ink, 0).Turn(0, side * 18, side * 16), side * .16f, .02f, .42f);
         return head.Turn(-26, 0, 0);

@@ -15,7 +15,7 @@ public static class LampPosts
     /// <summary>Seconds from its trigger until the light leaves the lamp.</summary>
     public const float Fires = .34f;
 
-    /// <summary>World units that its light reaches: not to those who only guard their rocks.</summary>
+    /// <summary>World units that its light reaches, but not guards at their rocks.</summary>
     private const float Sight = 11.5f;
 
     private static readonly Color LampGold = Color.Hex(0xFFD070);

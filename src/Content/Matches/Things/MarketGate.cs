@@ -4,7 +4,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>The market's gate with its clock, which opens for whoever has a stamp.</summary>
+/// <summary>The market's gate with its clock. It opens for players with a stamp.</summary>
 [Content]
 public static class MarketGate
 {

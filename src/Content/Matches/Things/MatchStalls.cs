@@ -36,7 +36,7 @@ public static class MatchStalls
     }
 
     /// <summary>Lends clerks for one night. They come out beside it.</summary>
-    /// <param name="exit">Seen from where one stands.</param>
+    /// <param name="exit">Seen from where the player stands.</param>
     public static GameObject Agency(int team, Vector3 exit)
     {
         var items = TempWages.Agency;

@@ -31,13 +31,13 @@ internal static class MatchViews
         };
     }
 
-    /// <summary>While one plays: from a little farther away than in caves, since one wants to know what comes.</summary>
-    /// <param name="follows">The part of the player's steps that the picture goes along with, so that the middle stays in sight.</param>
+    /// <summary>While the player plays: from a little farther away than in caves, since he wants to know what comes.</summary>
+    /// <param name="follows">The part of the player's steps by which the picture moves. The middle stays in sight.</param>
     public static GameObject Play(Vector2 follows) => View(new(200), middle: 0, ahead: 0, follows);
 
     /// <summary>
-    /// The same north of a place, from where the picture runs ahead of the player: what comes from there would be hidden by the
-    /// bars at its upper edge. It belongs before the other one.
+    /// The same north of a place, where the picture runs ahead of the player: the bars at its upper edge would hide what comes
+    /// from there. It belongs before the other one.
     /// </summary>
     public static GameObject PlayAhead(float from, Vector2 follows)
     {

@@ -4,7 +4,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>The ways on which clerks come, each with a shape and a colour that says so from afar.</summary>
+/// <summary>The ways on which clerks come. Each has a shape and a colour that can be told from afar.</summary>
 [Content]
 public static class MatchWays
 {

@@ -4,7 +4,7 @@ using Torvik.Content.Sounds;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>The boards that say whose turn it is, one at each way on which clerks come.</summary>
+/// <summary>The boards that say whose turn it is, one at each way of the clerks.</summary>
 [Content]
 public static class QueueSigns
 {

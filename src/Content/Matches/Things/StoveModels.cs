@@ -104,7 +104,7 @@ public static class StoveModels
         stove.Add(Ball(.06f, Paints.Gold, 0), .42f, .9f, front + .18f);
     }
 
-    /// <summary>As high as a house, so that its smoke says from afar who is still cooking.</summary>
+    /// <summary>As high as a house: its smoke shows from afar who is still cooking.</summary>
     private static Geometry BuildPipe(bool isRound, bool isBattered, Color iron, Color enamel)
     {
         var lean = isBattered ? .5f : 0;

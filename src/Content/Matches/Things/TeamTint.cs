@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Paints whatever takes a tint in the colour of the side that its object is on.</summary>
+/// <summary>Paints everything on its object that takes a tint in the colour of the object's side.</summary>
 public sealed class TeamTint : TeamChangeObserver
 {
     public required IReadOnlyList<MeshRenderer> Renderers { get; init; }

@@ -19,7 +19,7 @@ public static class TillModels
     /// <summary>Of the keys: one leans on them.</summary>
     private static readonly Vector3 KeySlope = Vector3.Normalize(new(0, .62f, .78f));
 
-    /// <summary>Eight-sided, so that one can queue at it from everywhere.</summary>
+    /// <summary>Eight-sided, so that the player can queue at it from everywhere.</summary>
     public static Model Counter { get; } = Modeller.Make(BuildCounter);
 
     /// <summary>On the counter: place it at <see cref="OnCounter"/>.</summary>
@@ -117,7 +117,7 @@ public static class TillModels
         }
     }
 
-    /// <summary>What one owes pops up there, on little flags.</summary>
+    /// <summary>What the player owes pops up there, on little flags.</summary>
     private static void AddWindow(Geometry register, Color gold, bool isBattered)
     {
         const int Flags = 4;

@@ -27,7 +27,7 @@ public static class Tills
     /// <summary>Where the last coin comes to rest.</summary>
     private static readonly Vector3 CoinPlace = new(.1f, .09f, 8.8f);
 
-    /// <summary>So high over the coin that whoever stands there is seen below the word that the match ends with.</summary>
+    /// <summary>So high over the coin that players there are seen below the match's closing words.</summary>
     private static readonly Vector3 LookAfter = CoinPlace + new Vector3(0, 2.2f, 0);
 
     /// <summary>Its customers' side is its own z.</summary>

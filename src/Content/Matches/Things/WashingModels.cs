@@ -19,7 +19,7 @@ public static class WashingModels
     /// <summary>Four arms with lines between them, and pegs; spin it about y, and what hangs on it with it.</summary>
     public static Model Lines { get; } = Modeller.Make(BuildLines, Shading.None, "Washing lines");
 
-    /// <summary>Socks for who has just come, shirts for who stays, sheets for who has moved in. They take the tint.</summary>
+    /// <summary>More washing with each level: socks, then shirts, then sheets. They take the tint.</summary>
     public static IReadOnlyList<Model> Washing { get; } =
     [
         Modeller.Make(

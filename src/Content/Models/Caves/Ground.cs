@@ -13,7 +13,9 @@ public static class Ground
 
     /// <returns>Tiles for objects at the scene's origin, so that only those in view are drawn.</returns>
     /// <param name="cell">The triangles' usual size.</param>
-    /// <param name="pull">Moves corners of triangles by about half of that at most, say onto an edge that is to be seen.</param>
+    /// <param name="pull">
+    /// Moves corners of triangles by about half of that at most, such as onto an edge that should be seen.
+    /// </param>
     public static IReadOnlyList<Model> Lay(
         string name,
         Vector2 min,

@@ -240,7 +240,7 @@ public static class CaveMachines
         return sign.AddFine(Lathe(8, Paints.Wax, (.09f, 0), (.07f, .03f)).Turn(90, 0, 0), .56f, 1.08f, .095f);
     }
 
-    /// <summary>A line of words that nobody can read from where one stands.</summary>
+    /// <summary>A line of words that nobody can read from where the player stands.</summary>
     private static void Write(Geometry sign, float height, float letters, float middle, float length)
     {
         const float Space = .05f;

@@ -2,7 +2,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Models;
 
-/// <summary>What waits behind a field of rocks: a glass that fills up while one digs, and the prizes that come out of it.</summary>
+/// <summary>What waits behind a field of rocks: a glass that fills up during the digging, and the prizes in it.</summary>
 [Content]
 public static class Prizes
 {

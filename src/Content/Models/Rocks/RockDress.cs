@@ -3,7 +3,7 @@ using static Kits.Shape;
 namespace Torvik.Content.Models;
 
 /// <summary>
-/// What each floor has done to its rocks, so that even a heap of ore shows where one is. One model for each of the four
+/// What each floor has done to its rocks, so that even a heap of ore shows where the player is. One model for each of the four
 /// rocks; a floor's styles take turns from heap to heap.
 /// </summary>
 [Content]

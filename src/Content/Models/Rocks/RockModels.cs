@@ -9,7 +9,9 @@ public sealed record RockPartModels(Model Model, Model Bare, Vector3 Place, Vect
     public bool HasOre => OrePlace != null;
 }
 
-/// <summary>A rock that can be mined: show <see cref="Whole"/> until the first hit, then the parts, of which the last breaks first.</summary>
+/// <summary>
+/// A rock that can be mined. Show <see cref="Whole"/> until the first hit, then the parts; the last of them breaks first.
+/// </summary>
 public sealed class RockModels
 {
     internal RockModels(RockBody body, string ore, StonePaint stone, Func<Geometry> lump)

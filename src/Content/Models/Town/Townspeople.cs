@@ -2,7 +2,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Models;
 
-/// <summary>Everybody in Lower Tuppence who has a name, and those who haven't.</summary>
+/// <summary>Everybody in Lower Tuppence, with or without a name.</summary>
 [Content]
 public static class Townspeople
 {

@@ -1,6 +1,6 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>Everything that the Deep Office can pay for: drums, a choir, and the band that a boss has brought.</summary>
+/// <summary>Everything that the Deep Office can pay for: drums, a choir, and a band for each boss.</summary>
 internal static class BossMusic
 {
     /// <summary>Root, fifth, octave and third of every bar, for the low strings.</summary>

@@ -1,6 +1,8 @@
 namespace Torvik.Content.Sounds;
 
-/// <summary>The town's tune as one remembers it between two doors: slow, far away, with gaps. Each hall has its own way with it.</summary>
+/// <summary>
+/// The town's tune as the player remembers it between two doors: slow, far away, with gaps. Each hall has its own way with it.
+/// </summary>
 internal static class HallMusic
 {
     private static readonly Echo Distance = new(4.2f, .3f, 1.7f, .03f);

@@ -1,8 +1,7 @@
 namespace Torvik.Content.Sounds;
 
 /// <summary>
-/// Root Cellar to Drains, calm enough to dig to for an hour: first harp and flute, then, over the same chords, a celesta
-/// with room to breathe.
+/// Root Cellar to Drains, calm enough to dig to for an hour: first harp and flute, then a celesta over the same chords.
 /// </summary>
 internal static class LowFloorMusic
 {

@@ -2,7 +2,7 @@ using Oskel;
 
 namespace Torvik.Content.Sounds;
 
-/// <summary>The remarks of the digger: those that come again and again, and those that are made once.</summary>
+/// <summary>The digger's remarks: those that come again and again, and those that come once.</summary>
 [Content]
 public static class DiggerLines
 {

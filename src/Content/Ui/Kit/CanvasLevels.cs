@@ -6,7 +6,7 @@ public static class CanvasLevels
     /// <summary>Hints and news over the play.</summary>
     public const int Hud = 5;
 
-    /// <summary>What fills the window while one is in it: equipment, map, shop.</summary>
+    /// <summary>What fills the window: equipment, map, shop.</summary>
     public const int Screens = 10;
 
     /// <summary>The purse is seen on all screens.</summary>
@@ -15,7 +15,7 @@ public static class CanvasLevels
     /// <summary>Windows of a screen.</summary>
     public const int Windows = 22;
 
-    /// <summary>What one has won.</summary>
+    /// <summary>What the player has won.</summary>
     public const int Prizes = 24;
 
     public const int Pause = 30;

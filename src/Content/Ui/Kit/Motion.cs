@@ -89,8 +89,8 @@ public static class Motion
             .With<UiAnimStateToggler>(toggler => toggler.ShowStates = states);
 
     /// <summary>
-    /// For all that holds words which pass over the play. On the map and beside the equipment, where time stands still, they would
-    /// lie until the player leaves: they go on afterwards.
+    /// For whatever holds words that pass over the play. On the map and beside the equipment, time stands still and they would
+    /// stay. So they are hidden there and go on afterwards.
     /// </summary>
     /// <param name="others">Modes of the screen in which they would be in the way, too.</param>
     public static GameObject PassesOverPlay(this GameObject node, params UiAnimState[] others)

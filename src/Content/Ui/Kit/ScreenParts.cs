@@ -43,7 +43,7 @@ public static class ScreenParts
             Localized(key, TextStyles.Button).Fill((10, 2, 10, 8))
         ];
 
-    /// <summary>A button with an arrow that points along the text, whatever side it begins on.</summary>
+    /// <summary>A button with an arrow along the text, whatever side that begins on.</summary>
     public static GameObject ArrowButton(string icon, Color color, float size, Action? click = null) =>
         Image(Panels.Button(color))
             .Size(size)
@@ -52,14 +52,14 @@ public static class ScreenParts
             Icon(icon, size * 0.62f).At(At.Center, 0, 3).Tune<Image>(static arrow => arrow.IsAlongText = true)
         ];
 
-    /// <summary>Holds buttons through which one sees whoever fights behind them.</summary>
+    /// <summary>Holds buttons that thin out while somebody fights behind them.</summary>
     public static GameObject SeenThrough(GameObject buttons)
     {
         var group = new CanvasGroup();
         return Box()[buttons].With(group).With(new ThinBeforeFight { Panel = buttons, Group = group });
     }
 
-    /// <summary>Tells which key does the same as a button, and which one of a gamepad.</summary>
+    /// <summary>Shows the key that does the same as a button, on the keyboard or the gamepad.</summary>
     public static GameObject KeySign(GameObject onKeyboard, GameObject onPad) =>
         Box()
             .Size(onKeyboard.Rect.SizeDelta.X, onKeyboard.Rect.SizeDelta.Y)[

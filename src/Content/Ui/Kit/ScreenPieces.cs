@@ -74,9 +74,7 @@ public static class ScreenPieces
         return whole;
     }
 
-    /// <summary>
-    /// Pages that one leafs through: by a drag, by the wheel, by the arrows at its sides or by the dots below it.
-    /// </summary>
+    /// <summary>Pages to leaf through: by a drag, by the wheel, by the arrows at its sides or by the dots below it.</summary>
     public static GameObject Carousel(params GameObject[] pages)
     {
         // What goes aside fades and shrinks.

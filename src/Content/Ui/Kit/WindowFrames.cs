@@ -41,7 +41,7 @@ public static class WindowFrames
             .WithSounds();
 
     /// <summary>
-    /// A window on the right, so that one sees on the left what it is about. The player can walk away from it, and arrows go
+    /// A window on the right, so that the player sees on the left what it is about. He can walk away from it, and arrows go
     /// through its buttons.
     /// </summary>
     /// <param name="canvas">Gets the canvas to put into the scene.</param>

@@ -19,8 +19,8 @@ public static class AdLayer
     public const float RoomForBanner = 1070;
 
     /// <summary>
-    /// Over the game's own windows, so that nothing is pressed while a film is on its way, and under its announcement and the
-    /// special offer, which is a way round it.
+    /// Over the game's own windows, so that nothing is pressed while a film is on its way. Under the film's announcement and
+    /// the special offer that can replace it.
     /// </summary>
     private const int CoverOrder = CanvasLevels.Popups - 2;
 

@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Content;
 
-/// <summary>The windows that all features share, and the object that they hang on.</summary>
+/// <summary>The windows that all features share, and their object.</summary>
 [Content]
 public static class GameWindows
 {

@@ -96,7 +96,8 @@ public static class PopupWindows
                 SpecialOffer = SpecialOffers.Quiet,
             },
         }[
-            // Keys don't reach its way round. That is an offer, after which it counts anew: whoever hammers them goes in circles.
+            // Keys don't reach its way round: that is an offer, after which it counts anew, and a player who hammers keys would
+            // go in circles.
             Veil.WithKeys(),
             content
         ]

@@ -6,7 +6,7 @@ public class Button : Control, IPointerPress, IPointerClick
     private const float Depth = 0.06f;
     private const float Quickness = 24;
 
-    /// <summary>Seconds from which on a press is no click any more, where something else is meant by that.</summary>
+    /// <summary>Seconds after which a press is no longer a click, where something else is meant by that.</summary>
     private const float HoldSeconds = .45f;
 
     /// <summary>Canvas units.</summary>

@@ -71,7 +71,7 @@ public class Scroll : Control, IPointerDrag, IPointerWheel
         Offset = GetMiddle(part);
     }
 
-    /// <summary>The offset at which a part of the content is in the middle, as far as that goes.</summary>
+    /// <summary>The offset that brings a part of the content into the middle, as far as possible.</summary>
     public Vector2 GetMiddle(GameObject part)
     {
         var way = Allowed(Along(part.Rect.Middle - Rect.Middle)) / Canvases.Current.ScaleOf(GameObject);

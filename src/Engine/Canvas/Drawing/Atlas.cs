@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// One big picture that holds every sprite and letter in use, so that a whole screen is one draw call. It is filled on
-/// demand and emptied when full. The picture itself is only on the graphics card: here are its parts until they are sent there.
+/// One big picture with every sprite and letter in use, so that a whole screen is one draw call. It is filled on demand and
+/// emptied when full. The picture itself is only on the graphics card; this keeps its parts until they are sent there.
 /// </summary>
 public sealed class Atlas : IDisposable
 {

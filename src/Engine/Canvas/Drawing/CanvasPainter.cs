@@ -232,7 +232,7 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
                 part.Leave(this);
     }
 
-    /// <summary>A part that fails is switched off, so that the rest of the screen stays.</summary>
+    /// <summary>If a part fails, it is switched off, and the rest of the screen stays.</summary>
     private void Draw(Graphic graphic, in CanvasPose pose)
     {
         try

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>How a part of a canvas comes to the screen: its units to pixels (y down, from its upper left corner), and how opaque it is.</summary>
+/// <summary>
+/// How a part of a canvas comes to the screen: from its units to pixels (y down, from its upper left corner), and how opaque it
+/// is.
+/// </summary>
 public struct CanvasPose
 {
     public Matrix3x2 Matrix;

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Finds who gets an event: the nearest object, from the one that was met upwards, that doesn't pass it on.</summary>
+/// <summary>
+/// Finds the object that gets an event: the nearest that doesn't pass it on, from the one that was hit upwards.
+/// </summary>
 internal static class PointerCalls
 {
     public static T? Send<T>(GameObject? from, PointerEvent pointer, Action<T, PointerEvent> call)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps its object, which fills the canvas, in the part of the screen that is easy to see: no wider than a given shape.</summary>
+/// <summary>Keeps its object, which fills the canvas, where it is easy to see: no wider than a given shape.</summary>
 public sealed class SafeArea : Component
 {
     private Vector2 _screen;

@@ -52,7 +52,7 @@ public sealed class VirtualList : Component
             Bind(row, index);
     }
 
-    /// <summary>Moves the list so that the row is the first in sight, as far as that goes.</summary>
+    /// <summary>Moves the list so that the row is the first in sight, as far as possible.</summary>
     public void ScrollTo(int index)
     {
         // A list that was never seen has no size yet.

@@ -36,7 +36,7 @@ public class Image : Graphic
     /// <summary>Points along the text, such as an arrow to what comes next, so it turns with the player's language.</summary>
     public bool IsAlongText { get; set; }
 
-    // A bar grows the way one reads.
+    // A bar grows in the direction of reading.
     private Fill ShownFill =>
         (Fill, Rect.IsMirrored) switch
         {

@@ -47,7 +47,7 @@ public sealed class Label : Graphic
         set => Change(ref _isWrapping, value);
     }
 
-    /// <summary>Whether tags are read. Off for whatever players wrote, which is shown as it stands.</summary>
+    /// <summary>Whether tags are read. Off for texts of players, which are shown as they are.</summary>
     [Authored]
     public bool HasMarkup
     {

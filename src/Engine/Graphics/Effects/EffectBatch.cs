@@ -34,7 +34,7 @@ public sealed class EffectBatch
     }
 
     /// <summary>
-    /// A disc that faces the eye. It lies nearer than its place by its radius, drawn smaller to look the same: so the floor
+    /// A disc that faces the eye. It is drawn nearer than its place by its radius, and smaller to look the same. So the floor
     /// under a cloud of dust does not cut it off.
     /// </summary>
     /// <param name="added">1 adds light, 0 covers like paint.</param>
@@ -84,7 +84,7 @@ public sealed class EffectBatch
         Add(d, Left | Right << 8, rgba, shape, 0);
     }
 
-    /// <summary>A piece of a band that is soft at its long sides only, so that pieces join without a seam.</summary>
+    /// <summary>A piece of a band. Only its long sides are soft, so that pieces join without a seam.</summary>
     public void Band(
         Vector3 fromLeft,
         Vector3 fromRight,

@@ -2,7 +2,7 @@ namespace Velmora;
 
 public interface IContainerProperties<out T>
 {
-    /// <summary>Those that are out, in the order in which they went.</summary>
+    /// <summary>Those that are in use, in the order in which they were handed out.</summary>
     IEnumerable<T> Active { get; }
 
     /// <summary>Those that wait; the last one goes first.</summary>
@@ -34,7 +34,7 @@ public abstract class AbstractContainer<T> : AbstractLightweightContainer<T>, IC
     }
 }
 
-/// <summary>A <see cref="LightweightContainer{T, TP}"/> that knows who is out.</summary>
+/// <summary>A <see cref="LightweightContainer{T, TP}"/> that knows which are in use.</summary>
 [Arities]
 public sealed class Container<T, TP>(IFactory<T, TP> factory) : AbstractContainer<T>, IContainer<T, TP>
 {

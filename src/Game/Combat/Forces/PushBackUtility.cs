@@ -22,7 +22,7 @@ public static class PushBackUtility
         pushed.Push(way, pushForce, pushForce / Length);
     }
 
-    /// <summary>Where somebody would end who is pushed so far: before a wall, and on ground that can be walked on.</summary>
+    /// <summary>Where a push by that distance would end: before a wall, and on walkable ground.</summary>
     public static Vector3 CheckDestination(GameObject target, Vector3 direction, float distance)
     {
         var from = target.Transform.Position;

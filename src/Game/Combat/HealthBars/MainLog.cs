@@ -2,7 +2,7 @@ using Torvik.DevTools;
 
 namespace Torvik.Combat;
 
-/// <summary>Remembers the largest health that each kind of bar has shown, for whoever tunes them.</summary>
+/// <summary>Remembers the largest health that each kind of bar has shown, to help tune them.</summary>
 public sealed class MainLog : Singleton<MainLog>
 {
     private readonly Dictionary<BarParents, int> _healths = [];

@@ -52,8 +52,8 @@ public abstract class Projectile : Component, IProjectile
     protected abstract void OnArrived();
 
     /// <summary>
-    /// Goes ahead to where the picture is about to show it, and no further: one long frame would carry it past whoever stands
-    /// in its way.
+    /// Goes only as far as the picture is about to show it. One long frame would otherwise carry it past somebody who stands in
+    /// its way.
     /// </summary>
     protected override void OnPhysicsStep()
     {

@@ -10,13 +10,13 @@ public sealed class RollStep : Component, IProjectileFireComponent, IProjectileF
     private ProjectileBehaviour _projectile = null!;
     private float _wait;
 
-    /// <summary>Seconds for which it turns on the spot at first, so that one sees it coming.</summary>
+    /// <summary>Seconds for which it turns on the spot at first, so that players see it coming.</summary>
     public float Delay { get; init; }
 
     public float Speed { get; init; } = 12;
     public float Length { get; init; } = 12;
 
-    /// <summary>Degrees a second by which it turns after whom it was fired at.</summary>
+    /// <summary>Degrees a second by which it turns after its target.</summary>
     public float TurnSpeed { get; init; }
 
     public void OnFire() => _wait = Delay;

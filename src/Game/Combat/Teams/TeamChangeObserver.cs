@@ -42,8 +42,8 @@ public sealed class TeamHealthColor : TeamChangeObserver
 }
 
 /// <summary>
-/// Colours the health bar of a player in a match. One's own keeps its colour on every side, and only one's own losses are told
-/// as such.
+/// Colours the health bar of a player in a match. This game's own player keeps his colour on every side, and only his losses
+/// are told as such.
 /// </summary>
 public sealed class NetworkPlayerHealthColor : TeamChangeObserver
 {

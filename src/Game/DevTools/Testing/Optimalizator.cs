@@ -1,6 +1,6 @@
 namespace Torvik.DevTools.Testing;
 
-/// <summary>Switches what all objects of a scene cost, so that one sees which of it makes a picture slow.</summary>
+/// <summary>Switches off parts of a scene, to show which of them makes a picture slow.</summary>
 public static class Optimalizator
 {
     [DebugWindowProperty("Scene: particles")]

@@ -13,7 +13,7 @@ public abstract class TestingPanel : Component, IOverlay
     private bool _isHidden;
     private bool _isImmortal = true;
 
-    /// <summary>The scene to which one goes back.</summary>
+    /// <summary>The scene to which the player goes back.</summary>
     public required string MainScene { get; init; }
 
     public bool TakesInput => false;

@@ -16,7 +16,7 @@ public sealed class TopBarView : MonoSingleton<TopBarView>
     /// <summary>Heard for each icon that arrives.</summary>
     public OskelSoundSourceCompatibilityWrapper? ArrivalSound { get; set; }
 
-    /// <summary>The label that shows a currency now: one of the bar, or else one of the screen that is open.</summary>
+    /// <summary>The label that shows a currency now: one of the bar, or else one of the open screen.</summary>
     public static bool TryGetCurrencyLabel(CurrencyNode node, [NotNullWhen(true)] out ICurrencyLabel? label)
     {
         label = null;

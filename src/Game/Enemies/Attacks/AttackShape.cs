@@ -1,6 +1,6 @@
 namespace Torvik.Enemies.Attacks;
 
-/// <summary>The ground that a blow covers, seen from whoever strikes.</summary>
+/// <summary>The ground that a blow covers, seen from the attacker.</summary>
 public readonly record struct AttackShape
 {
     /// <summary>The radius, or the length of a lane.</summary>

@@ -6,8 +6,8 @@ namespace Torvik.Enemies.Attacks;
 internal interface IEnemyAction
 {
     /// <param name="target">Whom it is meant for, if that matters.</param>
-    /// <param name="place">Where that one stands for the game that decides: his own is ahead of it.</param>
-    /// <param name="draw">What chance has decided: which blow it is, or the seed of all that follows.</param>
+    /// <param name="place">Where the target stands for the game that decides: the target's own game is ahead of it.</param>
+    /// <param name="draw">What chance has decided: the blow, or the seed of everything that follows.</param>
     void OnNetworkStart(Transform? target, Vector3 place, int draw);
 
     /// <param name="place">Where it aims.</param>

@@ -3,9 +3,9 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Enemies.Attacks;
 
 /// <summary>
-/// The trees of an enemy that several games meet. They run as a whole only where it is decided what the enemy does; elsewhere
-/// they do one thing at a time, as they are told. The same number means the same task in every game, since all make their enemy
-/// by the same template.
+/// The trees of an enemy that several games meet. They run as a whole only where it is decided what the enemy does. Elsewhere
+/// they do one thing at a time, as they are told. A number means the same task in every game, since all make the enemy by the
+/// same template.
 /// </summary>
 public sealed class NetworkBehaviourTreeRunner : Component
 {

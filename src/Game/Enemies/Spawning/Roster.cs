@@ -3,8 +3,8 @@ using Torvik.Multiplayer;
 namespace Torvik.Enemies.Spawning;
 
 /// <summary>
-/// Whom somebody has called, from their coming until the ground has them. In a match every game keeps the same one for the
-/// same caller: whoever takes a caller over knows its staff already, the living and the fallen.
+/// Whom somebody has called, from their coming until the ground has them. In a match every game keeps the same one for the same
+/// caller. So a game that takes a caller over already knows its staff, the living and the fallen.
 /// </summary>
 public sealed class Roster
 {

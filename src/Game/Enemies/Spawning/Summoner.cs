@@ -1,7 +1,7 @@
 namespace Torvik.Enemies.Spawning;
 
 /// <summary>
-/// Somebody who calls others: as long as it is there, a light flies from it to each place at which one of them is to appear.
+/// Somebody who calls others. As long as it is there, a light flies from it to each place where one of them is to appear.
 /// </summary>
 public sealed class Summoner : Component
 {

@@ -18,7 +18,7 @@ public sealed class CatchAttack : SpecialAttack
 
     public required AttackShape Shape { get; init; }
 
-    /// <summary>The states in which it grabs and throws; it holds in whatever follows the grab.</summary>
+    /// <summary>The states in which it grabs and throws. It holds in the state after the grab.</summary>
     public required string Grab { get; init; }
     public required string Throw { get; init; }
 

@@ -22,7 +22,7 @@ public sealed class CloudAttack : SpecialAttack
     /// <summary>It begins under its target instead, wherever that stands.</summary>
     public bool IsUnderTarget { get; init; }
 
-    /// <summary>It goes with its target until the warning is over: one can only leave it afterwards.</summary>
+    /// <summary>It goes with its target until the warning is over: the player can only leave it afterwards.</summary>
     public bool FollowsTarget { get; init; }
 
     /// <summary>Also strikes whoever stands there as it lets go.</summary>

@@ -9,7 +9,7 @@ public sealed class DissolveAttack : SpecialAttack
     /// <summary>What crumbles; all of its body, unless it is said here.</summary>
     public IReadOnlyList<MeshRenderer> Targets { get; set; } = [];
 
-    /// <summary>From 0, which is whole, to 1, which is gone.</summary>
+    /// <summary>From 0 (whole) to 1 (gone).</summary>
     public float StartValue { get; init; }
 
     /// <inheritdoc cref="StartValue"/>

@@ -4,8 +4,8 @@ using Torvik.Enemies.Attacks;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Sends something down a lane that comes apart at its end. The ways of its parts are marked too, so that one sees where to
-/// stand.
+/// Sends something down a lane that comes apart at its end. The ways of its parts are marked too, so that the player sees where
+/// to stand.
 /// </summary>
 public sealed class DivisionAttack : SpecialAttack
 {

@@ -8,8 +8,8 @@ using Torvik.Places;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Something that a boss sends over the floor: straight ahead, after its target, off the walls, as a wave that grows, or to
-/// burst where it ends. It comes out of a pool and goes back by itself.
+/// Something that a boss sends over the floor. It can go straight ahead, follow its target, bounce off walls, grow like a wave,
+/// or burst where it ends. It comes out of a pool and goes back by itself.
 /// </summary>
 public sealed class EnemyShot : Component
 {
@@ -53,7 +53,9 @@ public sealed class EnemyShot : Component
 
     public float Height { get; init; } = 1.3f;
 
-    /// <summary>Where one sees it leave a mouth far above the floor: it sinks to its height at once. 0 if it begins there.</summary>
+    /// <summary>
+    /// Where the player sees it leave a mouth far above the floor: it sinks to its height at once. 0 if it begins there.
+    /// </summary>
     public float FirstHeight { get; init; }
 
     public float Lifetime { get; init; } = 4;
@@ -96,7 +98,7 @@ public sealed class EnemyShot : Component
     /// <summary>What is seen where it bursts. It brings itself back.</summary>
     public PoolData? BurstPool { get; init; }
 
-    /// <summary>One sees on its way how far that will reach.</summary>
+    /// <summary>The player sees on its way how far that will reach.</summary>
     public bool ShowsReach { get; init; }
 
     /// <summary>Other shots that fly to all sides from where it ends, each half as strong.</summary>

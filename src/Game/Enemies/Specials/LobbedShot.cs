@@ -17,7 +17,7 @@ public sealed class LobbedShot : Projectile
     private float _seconds;
     private float _age;
 
-    /// <summary>High and slow, so that one has time to leave.</summary>
+    /// <summary>High and slow, so that the player has time to leave.</summary>
     public LobbedShot() => (Speed, Curvature, Overshoot, ShortestFlight) = (13, 7, 0, .9f);
 
     /// <summary>What is seen of it.</summary>

@@ -29,8 +29,8 @@ public sealed class OrbitAttack : SpecialAttack
     public float Furthest { get; init; } = 9;
 
     /// <summary>
-    /// With a whole turn for each time that they go out and back, they would pass every place at one distance, and never
-    /// touch whoever stands right before their sender.
+    /// With a whole turn for each time that they go out and back, they would pass every place at the same distance. They would
+    /// then never touch anybody right in front of their sender.
     /// </summary>
     public float DegreesPerSecond { get; init; } = 90;
     public float Warning { get; init; } = 1;

@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// What an enemy has had to put up with lately: blows that follow too quickly, and somebody who clings to it. Attacks can be
-/// its answer: see <see cref="SpecialAttack.WhenHurt"/> and <see cref="SpecialAttack.WhenCrowded"/>.
+/// What has annoyed an enemy lately: blows that follow too quickly, and players who cling to it. Attacks can be its answer: see
+/// <see cref="SpecialAttack.WhenHurt"/> and <see cref="SpecialAttack.WhenCrowded"/>.
 /// </summary>
 public sealed class Patience : Component
 {

@@ -35,7 +35,9 @@ public sealed class RushAttack : SpecialAttack
     /// <summary>How far from the middle of its court it runs: whoever follows it out of there has lost the fight.</summary>
     public float Leash { get; init; } = float.PositiveInfinity;
 
-    /// <summary>The part of its speed that it has, by the part of its way that is behind it; null is always the same.</summary>
+    /// <summary>
+    /// The part of its speed that it has, by the part of its way that is done. With null the speed stays the same.
+    /// </summary>
     public Curve? SpeedCurve { get; init; }
     public float DazeSeconds { get; init; } = 1.5f;
 

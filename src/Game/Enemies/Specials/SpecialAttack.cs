@@ -20,22 +20,24 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>Bosses hit hard enough once, and nobody who sees stars can step aside of the next one.</summary>
     private const float SecondsOfMercy = .6f;
 
-    /// <summary>The part of each warning that a boss saves with every third of its health that is gone.</summary>
+    /// <summary>The part of each warning that a boss saves with every third of its health that he loses.</summary>
     private const float Haste = .09f;
 
-    /// <summary>The part of a warning in which it still aims; then whoever steps aside is safe.</summary>
+    /// <summary>The part of a warning in which it still aims. After that, players who step aside are safe.</summary>
     private const float AimPart = .5f;
 
     /// <summary>The part of a movement, up to its blow, that is quick however long the warning is.</summary>
     private const float SnapPart = .35f;
 
-    /// <summary>The part of a further blow's warning in which one still sees how the last one has landed.</summary>
+    /// <summary>The part of a further blow's warning in which the player still sees how the last one has landed.</summary>
     private const float SightPart = .2f;
 
     /// <summary>How fast a movement that goes round and round is at the end of its warning.</summary>
     private const float WhirlSpeed = 1.8f;
 
-    /// <summary>World units from the end of its way at which whoever another game moves is as good as there.</summary>
+    /// <summary>
+    /// World units from the end of its way. At that distance an object that another game moves counts as there.
+    /// </summary>
     private const float Arrival = 1;
 
     /// <summary>Seconds for which it may stand before it sets off, and on its way, while no news of it comes.</summary>
@@ -70,8 +72,8 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     public float HealthAbove { get; set; }
 
     /// <summary>
-    /// Only once its <see cref="Patience"/> has been tried: so much of its health was taken quickly, from 0 to 1, or somebody
-    /// has been near for so many seconds. 0 asks for neither.
+    /// Only once its <see cref="Patience"/> has been tried: that part of its health (0 to 1) was taken quickly, or somebody has
+    /// been near for that many seconds. 0 asks for neither.
     /// </summary>
     public float WhenHurt { get; set; }
 
@@ -102,14 +104,15 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>Nothing hurts it before the attack is over.</summary>
     public bool IsInvincible { get; set; }
 
-    /// <summary>Its marks can't be seen: one has to know the movement.</summary>
+    /// <summary>Its marks can't be seen: the player has to know the movement.</summary>
     public bool IsUnannounced { get; set; }
 
     /// <summary>The part of their size with which its circles and fans begin. They are whole when they are full.</summary>
     public float GrowsFrom { get; set; } = 1;
 
     /// <summary>
-    /// What it is about to throw, on an object that is inactive: it grows in its hand during the warning, and is gone with that.
+    /// What it is about to throw, on an inactive object. It grows in the hand during the warning, and goes when the warning
+    /// ends.
     /// </summary>
     public GameObject? Missile { get; set; }
 
@@ -135,7 +138,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>It does something with a player that can't be done with anybody else, such as a building.</summary>
     protected virtual bool NeedsPlayer => false;
 
-    /// <summary>It hurts a little, again and again, for as long as one stays in it.</summary>
+    /// <summary>It hurts a little, again and again, for as long as the player stays in it.</summary>
     protected virtual bool IsSteady => false;
 
     /// <summary>Asked before it has done anything, too.</summary>
@@ -143,13 +146,15 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
 
     protected Enemy Self { get; private set; } = null!;
 
-    /// <summary>The game that decides has told that it is over.</summary>
+    /// <summary>The game that decides has reported the end.</summary>
     protected bool HasEndedThere { get; private set; }
 
     /// <summary>Whoever was nearest when it began.</summary>
     protected Transform Target { get; private set; } = null!;
 
-    /// <summary>Where that one stood then, alike in all games: his own is ahead of the one that decides.</summary>
+    /// <summary>
+    /// Where the target stood then, the same in all games. The target's own game is ahead of the one that decides.
+    /// </summary>
     protected Vector3 FirstAim { get; private set; }
 
     protected HitInfo Hit =>

@@ -4,14 +4,14 @@ using Torvik.Enemies.Attacks;
 namespace Torvik.Enemies.Specials;
 
 /// <summary>
-/// Pours something over the ground before itself for as long as it has breath, and turns after whoever runs from it, though
-/// not quickly enough. Walls and rocks keep it off.
+/// Pours something over the ground in front of itself for as long as it has breath. It turns after those who run from it,
+/// though not quickly enough. Walls and rocks keep it off.
 /// </summary>
 public sealed class StreamAttack : SpecialAttack
 {
     private const float AimingHaste = 5;
 
-    /// <summary>The part of the warning in which it aims. Then one has time to step aside.</summary>
+    /// <summary>The part of the warning in which it aims. Then the player has time to step aside.</summary>
     private const float AimPart = .5f;
 
     /// <summary>The state in which it takes a breath.</summary>
@@ -51,7 +51,8 @@ public sealed class StreamAttack : SpecialAttack
     public PoolData? Areas { get; init; }
 
     /// <summary>
-    /// Leaves one so often, as far away as its target is or the stream reaches; by default only where the target is in the end.
+    /// Leaves one this often, as far away as its target is or the stream reaches. By default it leaves only one, where the
+    /// target is in the end.
     /// </summary>
     public float SecondsBetweenAreas { get; init; } = float.PositiveInfinity;
 

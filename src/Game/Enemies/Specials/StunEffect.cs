@@ -15,7 +15,7 @@ public sealed class StunEffect : Component
     private float _heldSeconds;
     private bool _isUsed;
 
-    /// <summary>That one has to leave.</summary>
+    /// <summary>That the player has to leave.</summary>
     public float Warning { get; init; } = 1.6f;
 
     /// <summary>Seconds for which one is tied up.</summary>

@@ -21,8 +21,8 @@ public class VolleyAttack : SpecialAttack
     public float Angle { get; init; } = 60;
 
     /// <summary>
-    /// Places of the arena, seen from its middle: they come from there instead, each at its target, and one sees from which.
-    /// Chance picks among them. Empty for none.
+    /// Places of the arena, seen from its middle: they come from there instead, each at its target, and the player sees from
+    /// which. Chance picks among them. Empty for none.
     /// </summary>
     public IReadOnlyList<Vector3> Places { get; init; } = [];
 

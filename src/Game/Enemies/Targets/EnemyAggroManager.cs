@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Enemies.Targets;
 
 /// <summary>
-/// Lets the <see cref="Enemy"/> beside it choose: not whoever is nearest, but whom it has most against. Blows make it
-/// angry with whoever strikes, and it calms down again; a building annoys it a little all the time.
+/// Lets the <see cref="Enemy"/> beside it choose the target that annoys it most, not the nearest. Blows make it angry with the
+/// attacker, and it calms down again. A building annoys it a little all the time.
 /// </summary>
 public sealed class EnemyAggroManager : Component
 {
@@ -28,7 +28,7 @@ public sealed class EnemyAggroManager : Component
 
     private bool IsFocused => Time.Now < _focusesOnNexusUntil;
 
-    /// <summary>One of those whom it sees; of those whom it likes as little, whom it was after already, or the nearest.</summary>
+    /// <summary>One of those in sight. If several annoy it as much, its present target, or the nearest.</summary>
     public GameObject? GetTargetWithMostAggro(IDetector eyes)
     {
         GameObject? top = null;

@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Enemies.Targets;
 
-/// <summary>Stands with the eyes of an enemy who lets everybody pass, but for those with whom it is angry.</summary>
+/// <summary>Stands beside the eyes of an enemy. It lets everybody pass except those with whom the enemy is angry.</summary>
 public sealed class Forbearance : Component, IGameObjectFilter
 {
     private EnemyAggroManager _aggro = null!;

@@ -1,8 +1,8 @@
 namespace Torvik.Enemies.Targets;
 
 /// <summary>
-/// Takes personally what is done to the others of its camp and to the rocks round it: it is after whoever did that before
-/// all others. If it sees nobody, it goes there.
+/// Takes personally what is done to others of its camp and to the rocks round it: it goes after those who did that before all
+/// others. If it sees nobody, it goes to the place.
 /// </summary>
 public sealed class Loyalty : Component
 {

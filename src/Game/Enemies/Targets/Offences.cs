@@ -2,14 +2,14 @@ using Torvik.Combat;
 
 namespace Torvik.Enemies.Targets;
 
-/// <summary>What is done to enemies and to the rocks that they think are theirs, for whoever takes it personally.</summary>
+/// <summary>Tells of blows against enemies and against the rocks that they think are theirs.</summary>
 public sealed class Offences
 {
     private static readonly PerGame<Offences> OfGame = new(static () => new Offences());
 
     public static Offences Current => OfGame.Value;
 
-    /// <summary>With whoever was hurt, and by whom.</summary>
+    /// <summary>With the enemy that was hurt, and the attacker.</summary>
     public event Action<Enemy, GameObject>? StaffHurt;
 
     /// <summary>With its place, and whoever digs.</summary>

@@ -7,8 +7,8 @@ using Torvik.Minimap;
 namespace Torvik.Enemies.Zones;
 
 /// <summary>
-/// A camp of enemies. It wakes when the player comes, rests and heals when the player leaves, and is won when all its
-/// enemies are dead and all its buildings have fallen.
+/// A camp of enemies. It wakes when the player comes, and rests and heals when he leaves. It is won when all its enemies are
+/// dead and all its buildings have fallen.
 /// </summary>
 public sealed class CombatZone : PlayerDetectorNoEvents
 {
@@ -90,7 +90,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     /// <summary>The player has left it, and somebody still fights.</summary>
     public bool IsFollowing => CurrentState == CombatZoneState.Restoring && !IsLull && _spawners.IsAnyEnemyInCombat;
 
-    /// <summary>What one gets for winning it.</summary>
+    /// <summary>What the player gets for winning it.</summary>
     [Runtime]
     public List<IZonePrize> Prizes { get; } = [];
 

@@ -1,6 +1,6 @@
 namespace Torvik.Enemies.Zones;
 
-/// <summary>Shows what is only there once the camp in which it stands, or to which it belongs, is won.</summary>
+/// <summary>Shows things only once their camp is won. The camp is the one in which it stands, or to which it belongs.</summary>
 public sealed class CombatZoneCompletedObjectsToggler : Component
 {
     private CombatZone? _zone;

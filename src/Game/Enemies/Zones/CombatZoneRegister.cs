@@ -13,7 +13,9 @@ public static class CombatZoneRegister
     public static bool IsPlayerFighting =>
         OfGame.Value.Zones.Exists(static zone => zone.CurrentState != CombatZoneState.Completed);
 
-    /// <summary>He is in one that is not won yet, but nobody comes any more: whoever is left only lies in wait.</summary>
+    /// <summary>
+    /// He is in one that is not won yet, but nobody comes any more. The enemies that are left only lie in wait.
+    /// </summary>
     public static bool IsLull => IsPlayerFighting && OfGame.Value.Zones.TrueForAll(static zone => zone.IsLull);
 
     /// <summary>He has left one, but somebody of it still comes after him.</summary>

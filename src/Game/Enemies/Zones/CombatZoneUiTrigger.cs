@@ -12,7 +12,7 @@ public sealed class CombatZoneUiTrigger : Component
     private Collider _place = null!;
     private CombatZone? _zone;
 
-    /// <summary>Says that one can act here.</summary>
+    /// <summary>Shows that the player can act here.</summary>
     public GameObject? OutlineFloor { get; init; }
 
     protected override void OnCreate()

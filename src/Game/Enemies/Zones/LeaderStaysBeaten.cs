@@ -1,8 +1,8 @@
 namespace Torvik.Enemies.Zones;
 
 /// <summary>
-/// Whoever has beaten the leader of the combat zone beside it, perhaps outside, may wonder where the prize is and sell his ore
-/// first: then only the others still wait there.
+/// For the leader of the combat zone beside it, who can be beaten outside. The player may then go to sell his ore, and wonder
+/// where the prize is. When he comes back, only the others still wait there.
 /// </summary>
 public sealed class LeaderStaysBeaten : Component
 {

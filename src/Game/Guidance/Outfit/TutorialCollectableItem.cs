@@ -8,8 +8,8 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 namespace Torvik.Guidance;
 
 /// <summary>
-/// A part of what a newcomer begins with: it jumps to where it lies when it is first seen, and whoever takes it wears it,
-/// has it in hand or in his purse.
+/// A part of what a newcomer begins with. It jumps to its place when it is first seen. The player who takes it wears it, or has
+/// it in his hand or purse.
 /// </summary>
 public sealed class TutorialCollectableItem : GenericCollectable
 {

@@ -4,8 +4,8 @@ using Torvik.Mining;
 namespace Torvik.Hero.Attacks;
 
 /// <summary>
-/// One blow on its way outwards: it hits a rock at a time, ring after ring, and goes on to the next ring only past rocks
-/// that still stand. Swings are used again, so mining leaves no garbage.
+/// One blow on its way outwards. It hits one rock at a time, ring after ring, and goes on to the next ring only past rocks that
+/// still stand. Swings are used again, so mining leaves no garbage.
 /// </summary>
 internal sealed class MiningSwing
 {
@@ -32,7 +32,7 @@ internal sealed class MiningSwing
 
     public IMineable? Nearest { get; private set; }
 
-    /// <param name="digger">To whom the ore of rocks belongs that several mine.</param>
+    /// <param name="digger">Gets the ore of rocks that several players mine.</param>
     public void Begin(PlayerFacade? digger, Vector3 from, float closeRange, PlayerMining.Range reach, int damage)
     {
         _digger = digger;

@@ -4,8 +4,8 @@ using Torvik.Economy;
 namespace Torvik.Hero.Attacks;
 
 /// <summary>
-/// Nobody presses a button to strike: the figure swings as long as something is in reach, and the moment of its blow
-/// calls <see cref="Hit"/>, which hands it to the tool in hand.
+/// Strikes without a button: the figure swings as long as something is in reach. The moment of its blow calls
+/// <see cref="Hit"/>, which hands it to the tool in hand.
 /// </summary>
 public sealed class PlayerAttack : Component
 {

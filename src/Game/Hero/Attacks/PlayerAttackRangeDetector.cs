@@ -28,7 +28,7 @@ public sealed class PlayerAttackRangeDetector : Component
     /// <summary>Enemies that the weapon reaches.</summary>
     public required TriggerDetector CombatHitDetector { get; set; }
 
-    /// <summary>Detectors that only work in a fight, and those that rest meanwhile.</summary>
+    /// <summary>Detectors that only work in a fight, and others that only work outside.</summary>
     public GameObject? CombatDetectors { get; set; }
     public GameObject? OutOfCombatDetectors { get; set; }
 

@@ -43,7 +43,7 @@ public sealed partial class PlayerCombat : NetworkBehaviour
     [Runtime]
     public float KnockBack { get; set; }
 
-    /// <summary>Seconds for which a critical blow stuns whoever it hits.</summary>
+    /// <summary>Seconds for which a critical blow stuns its target.</summary>
     [Runtime]
     public float Daze { get; set; }
 
@@ -118,7 +118,7 @@ public sealed partial class PlayerCombat : NetworkBehaviour
 
     private void ShakeCamera()
     {
-        // In a match everybody's blows are seen, but only one's own are felt.
+        // In a match everybody's blows are seen, but only the player's own are felt.
         if (ShakeCameraOnHit && !this.IsOfFellow)
             CameraRig.Main?.Shake(HitCameraShakeIntensity, HitCameraShakeDuration);
     }

@@ -2,7 +2,7 @@ namespace Torvik.Hero.Controls;
 
 /// <summary>
 /// Whoever drags across what lies below its object walks, as anywhere else, and presses nothing. It belongs on an object that
-/// stays while one walks.
+/// stays while the player walks.
 /// </summary>
 public sealed class WalkThrough : Component, IPointerDrag
 {

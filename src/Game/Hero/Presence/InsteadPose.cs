@@ -1,6 +1,8 @@
 namespace Torvik.Hero.Presence;
 
-/// <summary>Shows a clip on the body above it, whatever that would do by itself. Hang it below the player and take it away again.</summary>
+/// <summary>
+/// Shows a clip on the body above it in place of its own movements. Hang it below the player and take it away again.
+/// </summary>
 public sealed class InsteadPose : Component
 {
     private Animator _body = null!;

@@ -7,8 +7,8 @@ using Torvik.Multiplayer;
 namespace Torvik.Hero.Presence;
 
 /// <summary>
-/// Lets a blow of the pickaxe be felt: the tool draws a band of light and whistles, bites into the rock for a moment, and
-/// the spot flashes, sparks and rings while the picture jolts.
+/// Lets a blow of the pickaxe be felt. The tool whistles, draws a band of light and bites into the rock for a moment. The spot
+/// flashes, sparks and rings, and the picture jolts.
 /// </summary>
 public sealed class PlayerBlowFeel : Component
 {
@@ -19,7 +19,7 @@ public sealed class PlayerBlowFeel : Component
     /// <summary>A blow that is broken off never tells its end.</summary>
     private const float LongestSwing = .8f;
 
-    /// <summary>Sparks leap up as far as they leap back, so that one sees them over the digger's head.</summary>
+    /// <summary>Sparks leap up as far as they leap back, so that the player sees them over the digger's head.</summary>
     private static readonly Vector3 SparksUpwards = new(0, .9f, 0);
 
     /// <summary>From this level of the pickaxe on, blows look, sound and shake their heaviest.</summary>
@@ -35,7 +35,7 @@ public sealed class PlayerBlowFeel : Component
     /// <summary>Blows in a frenzy and levels that are bought come faster, but more than three flashes a second hurt some eyes.</summary>
     private const float SecondsBetweenFlashes = .334f;
 
-    /// <summary>Each blow on the same rock rings higher, so one hears it give way.</summary>
+    /// <summary>Each blow on the same rock rings higher, so the player hears when it gives way.</summary>
     private static readonly int[] HalfSteps = [0, 2, 4, 5, 7, 9, 11, 12];
 
     private PlayerMining _mining = null!;

@@ -9,7 +9,7 @@ public sealed class PlayerCameraHolder : MonoSingleton<PlayerCameraHolder>
     [Runtime]
     public float DefaultFov { get; private set; }
 
-    /// <summary>Degrees that a great moment takes from the view, whatever a place makes of it meanwhile.</summary>
+    /// <summary>Degrees that a great moment takes from the view, on top of what a place does to it.</summary>
     [Runtime]
     public float Narrowed
     {

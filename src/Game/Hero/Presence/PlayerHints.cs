@@ -5,7 +5,7 @@ using Torvik.Ui;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>Reminds a player whose pickaxe is too weak that the next one is affordable already.</summary>
+/// <summary>Reminds a player with too weak a pickaxe that he can afford the next one.</summary>
 public sealed class PlayerHints : Component
 {
     private const float LeastRest = 30;

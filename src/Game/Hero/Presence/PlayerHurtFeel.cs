@@ -4,8 +4,10 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>Lets a hit on the player be felt: the figure flashes, the edges of the picture redden, and it jolts the more, the more health
-/// the hit cost.</summary>
+/// <summary>
+/// Lets a hit on the player be felt. The figure flashes and the edges of the picture redden. The more health the hit cost, the
+/// more the picture jolts.
+/// </summary>
 public sealed class PlayerHurtFeel : Component
 {
     private const float FlashSeconds = .1f;

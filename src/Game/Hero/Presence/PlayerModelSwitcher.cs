@@ -52,7 +52,7 @@ public sealed class PlayerModelSwitcher : Component
         _inventory.ItemEquipped += OnItemEquipped;
     }
 
-    /// <summary>To a match one comes dressed: nobody's copy there knows how far its player has come at home.</summary>
+    /// <summary>To a match the player comes dressed: nobody's copy there knows how far its player has come at home.</summary>
     protected override void OnStart() =>
         SetPoorModel(NetworkRunner.Current is null && !Beginning.IsOver && !WearsAnything());
 

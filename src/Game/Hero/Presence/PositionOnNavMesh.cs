@@ -2,7 +2,7 @@ using Torvik.Places;
 
 namespace Torvik.Hero.Presence;
 
-/// <summary>Remembers where the player has stood last on ground that one can walk on, however he got off it.</summary>
+/// <summary>Remembers where the player has stood last on ground that he can walk on, however he got off it.</summary>
 public sealed class PositionOnNavMesh : Component
 {
     private const float KneeHeight = 1;

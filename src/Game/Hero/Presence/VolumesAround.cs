@@ -1,12 +1,12 @@
 namespace Torvik.Hero.Presence;
 
 /// <summary>
-/// Those in which the player was when it was lifted out of the world. Nobody is told that a collider leaves that is switched
-/// off: a camp would go on fighting, and a door not open the next time.
+/// The volumes in which the player was when it was lifted out of the world. They don't notice that a collider leaves when it is
+/// switched off. Without this a camp would go on fighting, and a door would not open the next time.
 /// </summary>
 public sealed class VolumesAround
 {
-    /// <summary>Volumes that are nearer than that may have the player in them.</summary>
+    /// <summary>A volume within this distance may have the player in it.</summary>
     private const float Reach = 1.5f;
 
     private readonly List<Collider> _volumes = [];

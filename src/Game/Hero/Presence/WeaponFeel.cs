@@ -36,7 +36,7 @@ public sealed class WeaponFeel : Component
     /// <summary>Of the band that the weapon draws through the air.</summary>
     public Color TrailColor { get; set; } = Color.Clear;
 
-    /// <summary>Seconds for which a blow that lands holds the figure still.</summary>
+    /// <summary>Seconds for which a blow that hits holds the figure still.</summary>
     public float Bite { get; set; } = .05f;
 
     /// <summary>Of the picture; 1 is a footstep of something big.</summary>

@@ -66,7 +66,7 @@ public sealed class PlayerDiedBehaviour : Component
             health.Revived -= StandUpAsFellow;
     }
 
-    // Health tells of each blow that leaves none, also of those that hit somebody who lies there already.
+    // Health reports every blow that leaves none, even those against a player who lies there already.
     private void LieDown(IHealth health)
     {
         if (_isDown)

@@ -11,7 +11,7 @@ public sealed class TurboModeEnergyLabel : Component, ICurrencyLabel
     private const float PulseSize = 1.5f;
     private const float PulseSeconds = .1f;
 
-    /// <summary>Icons that pulse again, so that more is seen than the last few.</summary>
+    /// <summary>Icons that pulse again, so that the player sees more than the last few.</summary>
     private const int Again = 5;
 
     private Sequence _filling;

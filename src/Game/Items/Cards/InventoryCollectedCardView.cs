@@ -12,7 +12,7 @@ public sealed class InventoryCollectedCardView : Component
     private const float ReadNewSeconds = 3.4f;
     private const float LeaveSeconds = .45f;
 
-    /// <summary>In which one more card is counted, within the two that follow.</summary>
+    /// <summary>Seconds to count one more card, within the two limits that follow.</summary>
     private const float SecondsPerCard = .1f;
     private const float LeastCountSeconds = .5f;
     private const float MostCountSeconds = 1;

@@ -1,7 +1,7 @@
 namespace Torvik.Items;
 
 /// <summary>
-/// Under cards that a click only hurries: whoever clicks on where he took them means that, unless it is the second half of a double
+/// Lies under cards that a click only hurries. A click that goes through to it counts, unless it is the second half of a double
 /// click.
 /// </summary>
 public sealed class PrizeVeil : Component, IScreen

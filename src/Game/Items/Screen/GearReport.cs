@@ -65,7 +65,7 @@ internal static class GearReport
             )),
         ];
 
-    /// <param name="aimed">The level that one thinks of.</param>
+    /// <param name="aimed">The level that the player looks at.</param>
     public static GearDetail Detail(InventoryItem item, int aimed)
     {
         var upgrades = item.Upgrades;

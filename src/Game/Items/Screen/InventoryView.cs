@@ -19,7 +19,9 @@ public sealed class InventoryView : UIPanel
         false
     );
 
-    /// <summary>The button that grinds takes the place of the one that fills: a hasty second press doesn't cost the cards.</summary>
+    /// <summary>
+    /// The button that grinds takes the place of the one that fills. A hasty second press must not cost the cards.
+    /// </summary>
     private readonly Glimpse _tray = new(seconds: .5f);
     private InventoryItemType _type = null!;
     private InventoryItem? _chosen;
@@ -158,7 +160,7 @@ public sealed class InventoryView : UIPanel
             Choose(item);
     }
 
-    /// <summary>Until the screen is left: what one looks at, the player beside it holds.</summary>
+    /// <summary>Until the screen is left, the figure beside it holds what is being looked at.</summary>
     private static void ShowInHand(ToolType tool) =>
         PlayerFacade.Instance!.Inventory.HandSwitch.ForceToolForTime(tool, float.PositiveInfinity);
 

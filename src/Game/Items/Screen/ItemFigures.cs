@@ -41,7 +41,10 @@ public static class ItemFigures
         ];
     }
 
-    /// <summary>How fast the tool is that one looks at, and what only some things give besides. Whatever neither the worn ones nor the candidate have is left out.</summary>
+    /// <summary>
+    /// How fast the tool is that the player looks at, and what only some things give besides. Whatever neither the worn ones
+    /// nor the candidate have is left out.
+    /// </summary>
     /// <inheritdoc cref="Of"/>
     public static IReadOnlyList<StatChange> BonusesOf(PlayerFacade player, InventoryItem? candidate)
     {

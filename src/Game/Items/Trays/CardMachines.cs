@@ -5,8 +5,8 @@ using Torvik.Ui;
 namespace Torvik.Items;
 
 /// <summary>
-/// What the equipment screen gives cards away with: one machine merges them to something rarer, one grinds them to dust, and
-/// one puts them into a single thing. Everything is done and saved at once; what is seen of it takes its time.
+/// Where the equipment screen takes cards in. One machine merges them to something rarer, one grinds them to dust, and one puts
+/// them into a single thing. Everything is done and saved at once; only the show takes its time.
 /// </summary>
 public sealed class CardMachines : Component
 {
@@ -36,7 +36,7 @@ public sealed class CardMachines : Component
     /// <summary>Cards begin to fly together.</summary>
     public Signal OnMerge { get; } = [];
 
-    /// <summary>One sees what has become of them.</summary>
+    /// <summary>The player sees what has become of them.</summary>
     public Signal<Rarity> OnRevealed { get; } = [];
 
     public Signal OnGrind { get; } = [];

@@ -1,6 +1,6 @@
 namespace Torvik.Items;
 
-/// <summary>Cards of one kind of gear that become dust of that kind.</summary>
+/// <summary>Turns cards of one kind of gear into dust of that kind.</summary>
 public sealed class DismantleCalculator : FuseCalculatorBase
 {
     /// <summary>All or nothing of it.</summary>

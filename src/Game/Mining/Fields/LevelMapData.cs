@@ -9,7 +9,7 @@ public sealed class LevelMapData
     internal List<ChunkSerializedData> Chunks
     {
         get;
-        // Each chunk has its place in the list, so a missing one leaves an empty entry.
+        // Each chunk has its place in the list. If one is missing, its entry is empty.
         private set => field = value?.ConvertAll(static chunk => chunk ?? new ChunkSerializedData()) ?? [];
     } = [];
 

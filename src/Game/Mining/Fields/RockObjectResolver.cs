@@ -5,7 +5,7 @@ public sealed class RockObjectResolver
     : IResolveSource<SpawnedRockInfo, RockSerializedData, IManagedRockParent>,
         IPushSource<ManagedRock>
 {
-    /// <summary>World units by which rocks stand beside their place, so that no grid is seen.</summary>
+    /// <summary>World units by which rocks stand beside their place, to hide the grid.</summary>
     private const float Jitter = .24f;
 
     private readonly RockPrefabsProvider _prefabsProvider;

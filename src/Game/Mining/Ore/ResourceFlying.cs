@@ -5,8 +5,8 @@ using Torvik.Multiplayer;
 namespace Torvik.Mining;
 
 /// <summary>
-/// One piece of ore. It leaps out of its rock, flies on a curve to a backpack and stays there; when the backpack is
-/// over its limit it falls down beside it and can be picked up later.
+/// One piece of ore. It leaps out of its rock, flies on a curve to a backpack and stays there. If the backpack is over its
+/// limit, it falls down beside it and can be picked up later.
 /// </summary>
 public sealed class ResourceFlying : Component, IOrePiece
 {
@@ -54,7 +54,7 @@ public sealed class ResourceFlying : Component, IOrePiece
 
     public Trail? Trail { get; set; }
 
-    /// <summary>Seconds before a piece that is picked up sets out, to which up to half a second comes.</summary>
+    /// <summary>Seconds before a picked-up piece sets out. Up to half a second is added.</summary>
     public float PickupDelay { get; set; }
 
     /// <summary>Any piece sets out for a backpack.</summary>

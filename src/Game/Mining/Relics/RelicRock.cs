@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Mining;
 
 /// <summary>
-/// A rock that hides a relic. However strong the pickaxe is, each blow knocks off a few parts, and all of them come back
-/// when the player stops for two seconds.
+/// A rock that hides a relic. Each blow knocks off a few parts, however strong the pickaxe is. All of them come back when the
+/// player stops for two seconds.
 /// </summary>
 public sealed class RelicRock : Component, IDestructableMineable, IDetectable
 {

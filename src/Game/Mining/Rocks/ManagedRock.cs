@@ -213,7 +213,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
         );
     }
 
-    /// <summary>The chunk may be cleared by it, which breaks whatever is left of this rock too.</summary>
+    /// <summary>The chunk may be cleared by it. That also breaks whatever is left of this rock.</summary>
     private void ReportLastOre()
     {
         _isCountedForOre = false;

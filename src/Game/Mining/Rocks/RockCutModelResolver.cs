@@ -30,7 +30,7 @@ internal sealed class RockCutModelResolver
         return model;
     }
 
-    /// <summary>Makes a model of each kind of which fewer wait, so that none has to be made in the middle of a blow.</summary>
+    /// <summary>Makes a model of each kind that has fewer in stock, so that none has to be made during a blow.</summary>
     /// <returns>False when there are enough.</returns>
     public bool Stock(int wanted)
     {

@@ -1,8 +1,8 @@
 namespace Torvik.Mining;
 
 /// <summary>
-/// A piece of a rock that can be thrown off. It flies by itself instead of as a physics body: dozens do so at every
-/// blow, they are gone within a second, and nothing but the floor needs to stop them.
+/// A piece of a rock that can be thrown off. It flies by itself instead of as a physics body. Dozens do so at every blow and
+/// are gone within a second, and only the floor needs to stop them.
 /// </summary>
 public class RockPart : Component
 {
@@ -110,7 +110,7 @@ public class RockPart : Component
         StartScale = Transform.LocalScale;
     }
 
-    // Late, so that a rock that shakes under the next blow does not shake what has left it.
+    // Late, so that a rock that shakes under the next blow does not shake the parts that have left it.
     protected override void OnLateFrame()
     {
         Fly(Time.Delta);

@@ -25,7 +25,7 @@ public static class RockUtility
     }
 
     /// <summary>How every blow of a player meets a rock, whatever it comes from.</summary>
-    /// <param name="digger">To whom the ore of a rock belongs that several mine.</param>
+    /// <param name="digger">Gets the ore of a rock that several players mine.</param>
     public static DestructableMineableHitInfo Strike(this IDestructableMineable rock, PlayerFacade? digger, int damage)
     {
         // Since it was found it may have fallen to somebody else.

@@ -8,8 +8,8 @@ namespace Torvik.Multiplayer;
 
 /// <summary>
 /// A digger who plays along by itself: in a match it takes the place of somebody who hasn't come. It exists only in the game
-/// that has called it, and has nothing but a player's body, with a player's eyes and hands; what it does is decided by the
-/// <see cref="TaskTree"/> beside it.
+/// that has called it. It has a player's body, eyes and hands and nothing more; the <see cref="TaskTree"/> beside it decides
+/// what it does.
 /// </summary>
 public sealed class Bot : Component
 {

@@ -6,15 +6,15 @@ using Torvik.Enemies.Targets;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// What a bot has noticed. Nobody weighs his whole situation sixty times a second, sees each mark on the floor at once, or
-/// knows for certain whether he will win a fight.
+/// What a bot has noticed. Like a person, it doesn't weigh its whole situation sixty times a second, see each mark on the floor
+/// at once, or know for certain whether it will win a fight.
 /// </summary>
 public sealed class BotAttention : Component
 {
-    /// <summary>Seconds for which it has something against whoever has struck it.</summary>
+    /// <summary>Seconds for which it holds a blow against the attacker.</summary>
     private const float SecondsOfGrudge = 7;
 
-    /// <summary>Seconds between two blows that land, of somebody from whom one steps away now and then.</summary>
+    /// <summary>Seconds between two blows that hit, from an enemy that one steps aside of now and then.</summary>
     private const float BlowSeconds = 2.6f;
 
     /// <summary>How many get to strike at the same time, however many stand about.</summary>
@@ -23,7 +23,7 @@ public sealed class BotAttention : Component
     /// <summary>One blow hits several who stand close together.</summary>
     private const float MostHit = 2;
 
-    /// <summary>Seconds for which whoever is out of sight is still reckoned with.</summary>
+    /// <summary>Seconds for which it still reckons with somebody out of sight.</summary>
     private const float Memory = 5;
 
     /// <summary>What it thinks of its chances against those who have beaten it, until it has become stronger.</summary>
@@ -36,7 +36,7 @@ public sealed class BotAttention : Component
     /// <summary>Whoever is greedy believes that it will be all right.</summary>
     private const float Overconfidence = .15f;
 
-    /// <summary>Seconds for which it doesn't go back to where it has run from, and how far that reaches.</summary>
+    /// <summary>Seconds for which it avoids a place from which it has run, and how far that reaches.</summary>
     private const float SecondsOfFear = 25;
     private const float FearedRadius = 11;
 
@@ -95,7 +95,7 @@ public sealed class BotAttention : Component
         return false;
     }
 
-    /// <summary>It gives way to those of whom it knows, and remembers where that was.</summary>
+    /// <summary>It gives way to the enemies that it knows of, and remembers the place.</summary>
     public void Fear()
     {
         _feared.RemoveAll(static one => Time.Now >= one.Until);
@@ -165,7 +165,7 @@ public sealed class BotAttention : Component
             )
         )
             _offender = null;
-        // From a kettle that boils over one only steps back.
+        // From a kettle that boils over the player only steps back.
         if (Offender is { } offender && AggroAggressor.Of(offender) != AggressorType.Nexus)
             Notice(offender);
         _known.RemoveAll(static one =>

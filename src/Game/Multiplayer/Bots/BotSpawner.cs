@@ -4,8 +4,8 @@ using Torvik.Hero;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Brings somebody in who stands in for a player that did not come, when the match begins. It stands with the
-/// <see cref="GameStateController"/>, whose places to begin it shares.
+/// Brings in a stand-in for a missing player when the match begins. It stands with the <see cref="GameStateController"/> and
+/// uses the same starting places.
 /// </summary>
 public sealed class BotSpawner : Component
 {

@@ -3,7 +3,9 @@ using Torvik.Enemies;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Whoever guards a place that can be taken over: one after another, each from the spawner of the level that is there.</summary>
+/// <summary>
+/// The guards of a place that can be taken over: one after another, each from the spawner of the present level.
+/// </summary>
 public sealed class CaptureSystemDefender : Component
 {
     private LevelableObject _levels = null!;

@@ -3,8 +3,8 @@ using Torvik.Combat;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// A place that belongs to whoever has beaten its defender, and that sends staff out for its owner. With each owner it gets
-/// better, and harder to take.
+/// A place that belongs to whoever has beaten its defender. It sends staff out for its owner. With each owner it gets better,
+/// and harder to take.
 /// </summary>
 public sealed partial class CaptureSystemFacade : NetworkBehaviour
 {

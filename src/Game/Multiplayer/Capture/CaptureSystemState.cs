@@ -32,7 +32,7 @@ public sealed class TakingOverCaptureState : CaptureSystemState
 {
     public override void Enter()
     {
-        // Nobody has beaten a defender who went by himself: the place stays whose it was.
+        // A defender who went by himself wasn't beaten, so the place keeps its owner.
         if (Facade.DefenderLastHitSourceObject.OrNull()?.Get<ITeamMember>() is { } victor)
             Facade.RPC_ChangeTeam(victor.Team);
         Facade.LevelUp();

@@ -13,7 +13,7 @@ public sealed class CaptureSystemStateMachine : Component
         /// <summary>Somebody guards it.</summary>
         Defender,
 
-        /// <summary>The defender is beaten, and whoever has done that hangs out the washing.</summary>
+        /// <summary>The defender is beaten, and the winner hangs out the washing.</summary>
         TakingOver,
     }
 

@@ -1,6 +1,8 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Starts the state machine beside it in the game that decides over the place, and in the next one if that is lost.</summary>
+/// <summary>
+/// Starts the state machine beside it in the game that decides over the place. If that game is lost, the next one does.
+/// </summary>
 public sealed partial class NetworkCaptureSystemStateMachineRunner : NetworkBehaviour
 {
     private CaptureSystemStateMachine _machine = null!;

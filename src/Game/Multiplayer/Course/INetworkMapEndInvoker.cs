@@ -1,8 +1,8 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Sees when a match is decided; it stands on the object of the <see cref="NetworkMapGameFlow"/>. It works in each game from
-/// what all of them know, so that the end is seen whoever is lost.
+/// Sees when a match is decided. It stands on the object of the <see cref="NetworkMapGameFlow"/>. It works in each game from
+/// what all of them know, so the end is seen whichever game is lost.
 /// </summary>
 public interface INetworkMapEndInvoker
 {

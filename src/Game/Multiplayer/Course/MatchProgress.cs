@@ -1,8 +1,8 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// As long as its scene is there, the player's progress is only played with: whatever is earned, bought or lost stays in
-/// memory, and all is as before when he comes home.
+/// As long as its scene is there, the player's progress is only played with. Whatever he earns, buys or loses stays in memory,
+/// and all is as before when he comes home.
 /// </summary>
 [Order(NetworkObject.Turn - 1)]
 public sealed class MatchProgress : Component

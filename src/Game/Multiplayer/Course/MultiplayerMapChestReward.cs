@@ -5,7 +5,7 @@ namespace Torvik.Multiplayer;
 /// <summary>Brings the winners their chest.</summary>
 public sealed class MultiplayerMapChestReward : Component
 {
-    /// <summary>Above the film of a nexus that falls, below that of a boss.</summary>
+    /// <summary>Above the film of a falling nexus, below that of a boss.</summary>
     private const int Priority = 12;
 
     /// <summary>Seconds.</summary>

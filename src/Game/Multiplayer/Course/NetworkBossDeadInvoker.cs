@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Makes its enemy the one whose end is that of the match.</summary>
+/// <summary>Ends the match with the death of its enemy.</summary>
 public sealed class NetworkBossDeadInvoker : Component
 {
     private static readonly PerGame<Listeners> Listening = new(static () => new());

@@ -8,8 +8,8 @@ using Torvik.Ui;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Starts and ends a match for everybody. How far it is belongs to the state that all games share, so whoever comes late or
-/// comes back does the same as the others.
+/// Starts and ends a match for everybody. All games share how far it is, so those that come late or come back do the same as
+/// the others.
 /// </summary>
 public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<NetworkMapGameFlow>
 {
@@ -81,7 +81,8 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     }
 
     /// <summary>
-    /// The first end that is seen holds. All games see it; if the one that decides is lost at that moment, the next one knows.
+    /// The first end that is reported counts. All games see it. If the one that decides is lost at that moment, the next one
+    /// knows.
     /// </summary>
     public void EndGame(EndGameInfo info)
     {
@@ -231,7 +232,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
     {
         digger.Get<PlayerStunEffect>()?.StopStun();
         digger.DisablePlayer(lights: true);
-        // Clerks who are still about don't know that it is over.
+        // Clerks who are still about don't know that the match is over.
         digger.Hittable.SetInvincibility(true);
         Gather(digger, number).Forget();
     }

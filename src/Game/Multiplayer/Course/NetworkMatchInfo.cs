@@ -72,8 +72,8 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
     }
 
     /// <summary>
-    /// Experience and rewards are the player's as soon as the match is decided, whatever is shown afterwards, and once: he may
-    /// be lost and come back to its end.
+    /// Experience and rewards are the player's as soon as the match is decided, whatever is shown afterwards. They count once:
+    /// he may be lost and come back to its end.
     /// </summary>
     /// <param name="match">Its number.</param>
     public void TakeHome(int match)
@@ -102,7 +102,7 @@ public sealed partial class NetworkMatchInfo : NetworkBehaviourSingleton<Network
         Gain = new(exp, from, to, [.. items.Select(static item => item.Prize)]);
     }
 
-    /// <summary>Lets the experience that was taken home come that many times.</summary>
+    /// <summary>Multiplies the experience that was taken home.</summary>
     public void Multiply(int times)
     {
         var more = Gain.Experience * (times - 1);

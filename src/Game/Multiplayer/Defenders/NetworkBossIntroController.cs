@@ -36,7 +36,7 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
 
     public event Action? Started;
 
-    /// <param name="elapsed">Seconds that the match has run already, for whoever comes late.</param>
+    /// <param name="elapsed">Seconds for which the match has already run, for players who come late.</param>
     public void InvokeBossIntro(float elapsed = 0)
     {
         if (elapsed < StartDelay + LongestDelay)

@@ -117,7 +117,7 @@ public sealed partial class NetworkCombatZone : NetworkBehaviour
         Spawners.AddRange(GetAllInChildren<NetworkEnemySpawner>(inactive: true));
     }
 
-    /// <summary>Counts who is done instead of remembering it: whoever takes over knows it as well.</summary>
+    /// <summary>Counts those who are done, without remembering them, so that the next game to decide knows it as well.</summary>
     protected override void NetworkTick()
     {
         if (CurrentState is not (CombatZoneState.Active or CombatZoneState.Restoring) || !Decides)

@@ -4,8 +4,8 @@ using Torvik.Economy;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// What an enemy of a match is worth to whoever deals its last blow. The game that decides over the enemy names that one, so
-/// it is paid once, in the game of that player.
+/// What an enemy of a match is worth to the player with the last blow. The game that decides over the enemy names that player.
+/// So it is paid once, in his game.
 /// </summary>
 public sealed partial class NetworkCurrencyForKill : NetworkBehaviour
 {

@@ -74,7 +74,7 @@ public sealed partial class NetworkEnemy : NetworkTransform
     [Networked]
     private partial uint PreyId { get; set; }
 
-    /// <summary>The object of whoever has called it, and whose list it is on there.</summary>
+    /// <summary>The caller's object, and the list there that it is on.</summary>
     [Networked(OnChanged = nameof(Report))]
     private partial uint Caller { get; set; }
 
@@ -168,7 +168,7 @@ public sealed partial class NetworkEnemy : NetworkTransform
         if (HasStateAuthority || Time.Delta <= 0)
             return;
 
-        // Its legs go by the way that it covers, and don't stop whenever news of that are late.
+        // Its legs go by the distance that it covers. They don't stop when news of that are late.
         _pace = _pace.MoveTowards((Transform.Position - _lastPlace) / Time.Delta, LegHaste * Time.Delta);
         _enemy.Agent.Velocity = _pace;
         _lastPlace = Transform.Position;

@@ -5,7 +5,7 @@ using Torvik.Enemies;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Makes enemies that all players of a match meet, and that pay whoever beats them. They are on the side of the
+/// Makes enemies that all players of a match meet. They pay the player who beats them. They are on the side of the
 /// <see cref="ITeamMember"/> beside it, or on none.
 /// </summary>
 public sealed class NetworkEnemyFactory : Component, IEnemyFactory

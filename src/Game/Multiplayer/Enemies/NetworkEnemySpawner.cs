@@ -29,8 +29,8 @@ public sealed partial class NetworkEnemySpawner : EnemySpawner
     public Transform? Goal { get; set; }
 
     /// <summary>
-    /// For how many players its numbers are: when there are more, more come, or stronger ones where somebody comes alone. 0 for
-    /// however many there are.
+    /// The number of players that its numbers are meant for. If there are more, more enemies come, or a stronger one where a
+    /// single one comes. 0 suits any number.
     /// </summary>
     public int PlayersMeant { get; set; }
 

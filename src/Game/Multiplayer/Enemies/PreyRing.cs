@@ -2,7 +2,7 @@ using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>A ring at the feet of an enemy that is after the player who sits here: in a crowd one sees at once who is.</summary>
+/// <summary>A ring at the feet of an enemy that is after this game's player, so that he sees it in a crowd.</summary>
 public sealed class PreyRing : Component
 {
     /// <summary>Beyond the enemy's own girth, in world units.</summary>

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Loads the places of matches while the picture keeps moving, so that a game that leads does not fall silent.</summary>
+/// <summary>Loads the places of matches while the picture keeps moving, so that the leading game does not fall silent.</summary>
 public sealed class CustomSceneManager : Component
 {
     /// <summary>Milliseconds of work a frame. Nobody sees the frames then, but the others must hear of this game.</summary>

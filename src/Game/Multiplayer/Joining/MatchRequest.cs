@@ -31,7 +31,7 @@ internal static class MatchRequest
         };
     }
 
-    /// <returns>What keeps somebody who waits from whoever asks for this; null if nobody is kept apart.</returns>
+    /// <returns>What keeps a waiting player from one who asks for this; null if nobody is kept apart.</returns>
     public static MatchNews? FindBarrier(IReadOnlyDictionary<string, object> wanted, IEnumerable<SessionEntry> sessions)
     {
         // Those who meet again wait only for each other, and name no floor.

@@ -28,8 +28,8 @@ public static class MatchServer
     }
 
     /// <summary>
-    /// The named one has not let this game in when it last looked for others. So their match is held in this network, and there
-    /// lies the way back into it, after a restart too, and to the next one with the same players.
+    /// The named server has not let this game in when it last looked for others. So their match is held in this network. The
+    /// way back into it leads there, even after a restart, and so does the way to the next match with the same players.
     /// </summary>
     public static bool IsMissed
     {

@@ -3,8 +3,8 @@ using Sessions;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Lets a match go on whose server was lost. Each game keeps what it knew of it; the first that finds another server, or starts
-/// one, brings that along, and the others find everything there, their own characters too.
+/// Lets a match go on whose server was lost. Each game keeps what it knew of it. The first to find another server, or to start
+/// one, passes that on. The others find everything there, their own characters too.
 /// </summary>
 internal static class MigrationManager
 {

@@ -7,15 +7,15 @@ using Torvik.Statistics;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Leads the player from the town into a match and home again: finds others or a stand-in, opens the place for all, and
-/// goes home when the match ends, however it does. It lives from the wish to play to the way home.
+/// Leads the player from the town into a match and home again. It finds others or a stand-in, opens the place for all, and goes
+/// home however the match ends. It lives from the wish to play to the way home.
 /// </summary>
 public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 {
     /// <summary>Time to read that it goes home.</summary>
     private const float SecondsToLeave = .5f;
 
-    /// <summary>After which whoever still gets no answer on the way back into a match has waited in vain.</summary>
+    /// <summary>After which a player without an answer on the way back into a match has waited in vain.</summary>
     private const float SecondsToAnswer = 1;
 
     private static readonly PerGame<BotData?> StandIn = new();
@@ -73,7 +73,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>Seconds for which a match waits for its players.</summary>
     public required FloatRemoteValue Patience { get; init; }
 
-    /// <summary>Seconds for which those who are enough wait for one more.</summary>
+    /// <summary>Seconds for which a match with enough players waits for one more.</summary>
     public required FloatRemoteValue PatienceForMore { get; init; }
 
     /// <summary>The player here has said so, and reads the news of it.</summary>
@@ -375,7 +375,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         _wayIn.IsGivenUp = true;
         if (Status >= ConnectionStatus.Connected && reason != EndReason.Ok)
             GameEvents.LeaveMultiplayerGame("disconnected");
-        // A match that can't be reached any more costs nothing; that of another place would only lead there again.
+        // A match that can't be reached any more costs nothing. A match of another place would only lead there again.
         if (reason == EndReason.Error || !_isAway && reason != EndReason.Ok)
             LastMultiplayerSession.GiveBack();
         // Who has not even got there has nothing to come back to.

@@ -1,8 +1,8 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// The way into a match of the active mode. As a part of a match's place it lets whoever opens that place alone meet others
-/// there, without a lobby: for everybody who develops one.
+/// The way into a match of the active mode. It is part of a match's place. If that place is opened alone, as developers do,
+/// players meet there without a lobby.
 /// </summary>
 [Order(NetworkObject.Turn - 2)]
 public sealed class MultiplayerMapLoader : Component

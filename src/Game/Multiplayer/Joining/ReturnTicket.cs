@@ -10,7 +10,7 @@ internal static class ReturnTicket
 {
     private const string Key = "multiplayer_return";
 
-    /// <returns>The request for that session; null if there was none, or it is not the one of that name.</returns>
+    /// <returns>The request for that session. Null if there was none, or its session has another name.</returns>
     public static SessionRequest? Use(SessionRequest request, string sessionName)
     {
         if (

@@ -5,7 +5,7 @@ namespace Torvik.Multiplayer;
 /// <summary>Tells the player what he waits for, from the first search to the first second of the match, and how long.</summary>
 internal sealed class WaitingNews
 {
-    /// <summary>Seconds after which whoever waits for others to load is told so, and can leave.</summary>
+    /// <summary>Seconds after which a player who waits for others to load is told so, and can leave.</summary>
     private const float PatienceForPlaces = 3;
 
     /// <summary>That somebody has left.</summary>

@@ -10,7 +10,7 @@ internal sealed class WayIn(Action<NetworkRunner> follow)
     /// <summary>Between two looks for a match that was there before.</summary>
     private const float SecondsToLookAgain = 1;
 
-    /// <summary>In which whoever was lost looks for the others before he goes on without them.</summary>
+    /// <summary>In which a player who was lost looks for the others before he goes on without them.</summary>
     private const float SecondsToFindOthers = 8;
 
     /// <summary>Milliseconds for which their server may take to answer.</summary>
@@ -61,7 +61,7 @@ internal sealed class WayIn(Action<NetworkRunner> follow)
                 : EndReason.NotFound;
             if (result == EndReason.NotFound)
                 result = await Enter(request with { Name = sessionName });
-            // It may be its own line that is dead: whoever was lost has a while to come back.
+            // Its own line may be dead. A player who was lost has a while to come back.
             if (result is not (EndReason.Refused or EndReason.TimedOut) || Waited > patience || IsGivenUp)
                 return result;
             await Frames.RealSeconds(SecondsToLookAgain);

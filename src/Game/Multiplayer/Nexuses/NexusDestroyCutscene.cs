@@ -6,7 +6,7 @@ public sealed class NexusDestroyCutscene : Component
     /// <summary>Above the player's own, which has ten.</summary>
     private const int Priority = 11;
 
-    /// <summary>Of the film's end, during which whatever follows may begin.</summary>
+    /// <summary>The last part of the film, during which the next thing may begin.</summary>
     private const float LastSeconds = 1;
 
     /// <summary>All that is seen before.</summary>

@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Tells players who look elsewhere that the nexus above it, which is theirs, is being hit.</summary>
+/// <summary>Tells players who look elsewhere that their nexus, above it in the scene, is being hit.</summary>
 public sealed class NexusProximityWarningSystem : Component
 {
     private IHittable? _nexus;

@@ -3,7 +3,7 @@ using Torvik.Combat;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Gives the nexus of a side its health, and lets the staff of its house get better with the match's time: see the
+/// Gives the nexus of a side its health, and makes the staff of its house better as the match goes on: see the
 /// <see cref="LevelableSpawner"/> below it.
 /// </summary>
 public sealed partial class PvpNexusController : NetworkBehaviour

@@ -8,11 +8,12 @@ public interface IAvatar
 {
     private static readonly PerGame<List<IAvatar>> Present = new(static () => []);
 
-    /// <summary>Everybody who is there, also those who have fainted.</summary>
+    /// <summary>Everybody who is there, even those who have fainted.</summary>
     static IReadOnlyList<IAvatar> All => Present.Value;
 
     /// <summary>
-    /// How many play now. The match keeps a place for whoever has gone, and whoever has left his chair neither digs nor fights.
+    /// How many play now. The match keeps a place for players who are lost, and players who have left their chair neither dig
+    /// nor fight.
     /// </summary>
     static int Playing => All.Count(static one => one is { GameObject.IsActive: true, IsIdle: false });
 

@@ -1,8 +1,8 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Hears when its object comes into the match, and when it does so again: whoever steers it, or the whole server, was lost for
-/// a while.
+/// Hears when its object comes into the match. It hears that again if the object's player or the whole server was lost for a
+/// while.
 /// </summary>
 public abstract partial class MigrationBehaviour : NetworkBehaviour
 {

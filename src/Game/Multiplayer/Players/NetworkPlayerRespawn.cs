@@ -8,7 +8,7 @@ namespace Torvik.Multiplayer;
 /// <summary>Brings a player of a match back: with all of its health, and never into the arms of whoever has beaten it.</summary>
 public class NetworkPlayerRespawn : PlayerDefaultRespawn
 {
-    /// <summary>World units that an enemy has to be away from where one gets up.</summary>
+    /// <summary>World units that an enemy has to be away from where the player gets up.</summary>
     private const float Peace = 7;
 
     /// <summary>In which nobody can hurt it yet.</summary>

@@ -186,7 +186,7 @@ public sealed partial class PlayerController : NetworkBehaviour, IAvatar
     private IEnumerator<Wait> Blink()
     {
         var body = Need<Collider>();
-        // What it has been carried away from has to see it go: of a body that is off nobody hears that.
+        // The volumes from which the player is carried away have to notice it. They don't if its body is off.
         yield return Wait.PhysicsStep;
         body.Enabled = false;
         yield return Wait.PhysicsStep;

@@ -43,7 +43,9 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
             Sides[player.Number - 1] = ChooseTeam(player) + 1;
     }
 
-    /// <summary>The smaller one, else that in whose garden he appears: in the other one his rival would appear beside him.</summary>
+    /// <summary>
+    /// The smaller one, or else the one in whose garden he appears: in the other one his rival would appear beside him.
+    /// </summary>
     private int ChooseTeam(PlayerRef player)
     {
         var (first, second) = (Sides.Count(static side => side == 1), Sides.Count(static side => side == 2));
@@ -82,7 +84,7 @@ public sealed partial class SetupPvpNetworkPlayer : NetworkBehaviour, ISetupNetw
             digger.Warp(start);
     }
 
-    /// <summary>Whichever team it is: one's own looks friendly, and the picture is about the others.</summary>
+    /// <summary>Whichever team it is, the player's own looks friendly, and the picture is about the others.</summary>
     private static void SeeFrom(int team)
     {
         if (TeamColorManager.Instance is { } colors)

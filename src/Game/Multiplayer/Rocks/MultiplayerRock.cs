@@ -7,8 +7,8 @@ using Torvik.Mining;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// A rock that all players of a match mine together: whoever strikes it gets ore of one's own, and its end is everybody's.
-/// Its health stands beside it. The object above it carries the <see cref="NetworkObject"/>, since this one goes when it breaks.
+/// A rock that all players of a match mine together. Whoever strikes it gets ore of his own, and it breaks for everybody. Its
+/// health stands beside it. The object above it has the <see cref="NetworkObject"/>, since this one goes when it breaks.
 /// </summary>
 public sealed partial class MultiplayerRock
     : NetworkBehaviour,
@@ -82,7 +82,7 @@ public sealed partial class MultiplayerRock
     public void SetDigger(PlayerFacade digger) =>
         SetDigger(digger.GameObject, digger.Backpack, TeamManager.Instance.GetPlayerTeam(digger));
 
-    /// <summary>Names who strikes next: the ore flies to that backpack, and the end is that team's merit.</summary>
+    /// <summary>Names the next striker. The ore flies to that backpack, and breaking the rock is that team's merit.</summary>
     public void SetDigger(GameObject digger, IResourceFlyingTarget? backpack, int team)
     {
         SetTarget(backpack);

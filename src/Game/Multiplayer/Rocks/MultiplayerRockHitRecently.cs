@@ -2,7 +2,7 @@ using Torvik.Combat;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Remembers for a moment who has struck the rock, for whoever guards it.</summary>
+/// <summary>Remembers for a moment who has struck the rock, for its guards.</summary>
 public sealed class MultiplayerRockHitRecently : Component
 {
     private const float Duration = 3;

@@ -6,7 +6,7 @@ namespace Torvik.Multiplayer;
 /// <summary>A kind of match, as the board tells of it.</summary>
 /// <param name="Name">Text key, as in "closing_time".</param>
 /// <param name="Players">At most.</param>
-/// <param name="Prizes">What one may win now: some of it grows with the player's way up.</param>
+/// <param name="Prizes">What the player may win now: some of it grows with the player's way up.</param>
 public sealed record MatchKind(
     string Name,
     int LeastPlayers,

@@ -5,7 +5,7 @@ namespace Torvik.Multiplayer;
 
 /// <summary>What lies over the world during a match. Each part is seen while there is something to tell.</summary>
 /// <param name="Fellows">The others.</param>
-/// <param name="Nexuses">What is defended; one's own first.</param>
+/// <param name="Nexuses">What is defended; the player's own first.</param>
 /// <param name="Places">Those that can be taken over.</param>
 /// <param name="TakenOver">How far the player is with taking over the place where he stands, from 0 to 1.</param>
 public sealed record MatchView(

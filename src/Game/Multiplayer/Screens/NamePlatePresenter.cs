@@ -4,7 +4,7 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>Hangs name and face over everybody in a match but the player who sits here, who reads them from nearby.</summary>
+/// <summary>Hangs name and face over everybody in a match except this game's player, who reads them from nearby.</summary>
 public sealed class NamePlatePresenter : Component, INamePlatePresenter
 {
     private const float ReadableFrom = 7.5f;

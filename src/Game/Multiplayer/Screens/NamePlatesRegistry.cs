@@ -15,7 +15,7 @@ public static class NamePlatesRegistry
 
     public static void Unregister(INamePlatePresenter plate) => Plates.Value.Remove(plate);
 
-    /// <summary>Hides all that are further away from somebody, who counts as none of them.</summary>
+    /// <summary>Hides all that are too far from the viewer. The viewer itself is none of them.</summary>
     public static void ShowInRangeTo(INamePlatePresenter viewer, float range)
     {
         foreach (var plate in Plates.Value)

@@ -2,13 +2,13 @@ using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>How much of a nexus still stands. It shakes at every blow, so that one looks there.</summary>
+/// <summary>How much of a nexus still stands. It shakes at every blow, so that the player looks there.</summary>
 public sealed class NexusBar : Component, IShows<NexusView>
 {
     private const float TrailSpeed = .5f;
     private const float LowShare = .3f;
 
-    /// <summary>As long as it stands, one sees that something is left to defend: so far the sign covers the bar.</summary>
+    /// <summary>As long as it stands, the player sees that something is left to defend: so far the sign covers the bar.</summary>
     private const float LeastShown = .14f;
     private const float ShakeSeconds = .25f;
     private const float ShakeDegrees = 3;

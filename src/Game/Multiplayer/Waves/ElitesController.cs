@@ -8,8 +8,8 @@ namespace Torvik.Multiplayer;
 public sealed class ElitesController : WaveFactory<WaveConfiguration.Config>
 {
     /// <summary>
-    /// For each spawner the name of the shared detector that covers what its staff guards: it minds whoever is there, and nobody
-    /// else. Without any they go by their own eyes.
+    /// For each spawner the name of the shared detector over what its staff guards. The staff minds everybody in there, and
+    /// nobody else. Without names they go by their own eyes.
     /// </summary>
     public IReadOnlyList<string> Yards { get; init; } = [];
 

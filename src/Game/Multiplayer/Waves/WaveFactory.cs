@@ -16,8 +16,8 @@ public abstract class WaveFactory<T> : Component
     public required IReadOnlyList<IEnemyTemplate> AvailableEnemies { get; init; }
 
     /// <summary>
-    /// One for each wave, where that comes from. All games must have the same, so the scene has as many as any text may ask
-    /// for; those that get nothing to do bring nobody.
+    /// One for each wave, where that comes from. All games must have the same spawners, so the scene has as many as any text
+    /// may ask for. Those that get nothing to do bring nobody.
     /// </summary>
     public required IReadOnlyList<NetworkEnemySpawner> Spawners { get; init; }
 

@@ -69,7 +69,7 @@ public sealed class QuestPanel : Component
             return;
         var collections = Manager.Collections;
         var open = collections[(int)_span];
-        // Each keeps its place while one looks at it.
+        // Each keeps its place while the player looks at it.
         if (!open.CurrentQuests.ToHashSet().SetEquals(_notes))
             _notes =
             [

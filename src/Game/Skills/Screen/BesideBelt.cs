@@ -1,8 +1,8 @@
 namespace Torvik.Skills;
 
 /// <summary>
-/// Room for what passes over the play. It is on the left: in the middle it would hide whoever runs towards the picture's foot,
-/// and on the right are the way home and the tea. Only in an upright window it takes the whole width.
+/// Room for what passes over the play. It is on the left: in the middle it would hide a player who runs towards the picture's
+/// foot, and on the right are the way home and the tea. Only in an upright window it takes the whole width.
 /// </summary>
 public sealed class BesideBelt : Component
 {

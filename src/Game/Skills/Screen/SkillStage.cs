@@ -1,6 +1,6 @@
 namespace Torvik.Skills;
 
-/// <summary>A small stage far from everything, on which one sees what a skill does before one buys it.</summary>
+/// <summary>A small stage far from everything, on which the player sees what a skill does before he buys it.</summary>
 public sealed class SkillStage : MonoSingleton<SkillStage>
 {
     private const int Width = 560;

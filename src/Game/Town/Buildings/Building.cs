@@ -114,7 +114,7 @@ public sealed class Building : Component
             before.Active = !IsBuilt;
     }
 
-    /// <summary>Solid, even where it hides the player: now it is what one looks at.</summary>
+    /// <summary>Solid, even where it hides the player: now it is what he looks at.</summary>
     private void ShowIt()
     {
         if (!Moment.Exists())

@@ -15,7 +15,7 @@ public sealed class CityBridge : Component
     private const float Delay = 1.6f;
     private const float SecondsBetweenLooks = .4f;
 
-    /// <summary>Until the picture has turned there, so that one sees what is broken.</summary>
+    /// <summary>Until the picture has turned there, so that the player sees what is broken.</summary>
     private const float SecondsOfSight = .8f;
 
     private float _seen;

@@ -30,7 +30,7 @@ public sealed class MaterialColorToggler : PlayerDetector
     /// <summary>Seconds.</summary>
     public float FadeDuration { get; init; } = .5f;
 
-    // Later than SeeThrough, which leaves alone what has a surface by then: the roof would hide whoever stands behind the house.
+    // Later than SeeThrough, which leaves alone what has a surface by then. The roof would hide a player behind the house.
     protected override void OnStart()
     {
         base.OnStart();

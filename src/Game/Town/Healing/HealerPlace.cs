@@ -37,7 +37,7 @@ public sealed class HealerPlace : Component
 
     protected override void OnFrame()
     {
-        // Where a window opens, one asks for it there.
+        // Where a window opens, the player asks for it there.
         var isAtBedside = _trigger.State is null && PlayerUiTriggerInteractor.Instance?.CurrentTrigger == _trigger;
         if (isAtBedside && Time.Now - _lastCup >= SecondsBetweenCups)
             OnSelected();

@@ -6,8 +6,8 @@ using Torvik.Town.Hens;
 namespace Torvik.Town.Parties;
 
 /// <summary>
-/// Who comes to a party: all hens, in hats, in a ring round the guest of honour; everybody who has a line for the day; and
-/// whoever walks about and has a <see cref="CheckForCutscene.Trigger"/>.
+/// Who comes to a party: all hens, in hats, in a ring round the guest of honour. Also everybody who has a line for the day, and
+/// everybody who walks about and has a <see cref="CheckForCutscene.Trigger"/>.
 /// </summary>
 public sealed class PartyGuests : Component
 {

@@ -8,7 +8,7 @@ public sealed class UiFogBlink : Component
     public float ShowDelay { get; set; }
     public float HideDelay { get; set; }
 
-    /// <summary>Seconds in which the fog closes, and those in which it opens.</summary>
+    /// <summary>Seconds in which the fog closes, and seconds in which it opens.</summary>
     public float ShowDuration { get; set; } = .5f;
 
     /// <inheritdoc cref="ShowDuration"/>

@@ -1,10 +1,10 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Lets a screen be used without a pointer: arrows, the cross or the stick go from control to control, Tab to the next, and a key
-/// clicks. With a <see cref="UiAnimScalable"/> beside it the screen is open while that shows it, else while its object is active.
-/// Whoever uses keys finds a control chosen on every screen that opens, and his own choice on one that he comes back to; the pointer
-/// takes that away.
+/// Lets a screen be used without a pointer. Arrows, the cross or the stick go from control to control, Tab goes to the next,
+/// and a key clicks. With a <see cref="UiAnimScalable"/> beside it, the screen is open while that shows it; otherwise while its
+/// object is active. With keys in use, every screen that opens has a chosen control, and remembers the player's choice when he
+/// comes back to it. The pointer takes that away.
 /// </summary>
 [Order(900)]
 public sealed class ButtonFocus : Component, IScreen
@@ -66,12 +66,14 @@ public sealed class ButtonFocus : Component, IScreen
     public bool LetsTimeRun { get; set; }
 
     /// <summary>
-    /// Nothing is chosen before a key asks for it, nor pressed before it was chosen: where money is paid, a gift is given up or a
-    /// scene ended.
+    /// Nothing is chosen before a key asks for it, nor pressed before it was chosen. For screens where money is paid, a gift is
+    /// given up or a scene ended.
     /// </summary>
     public bool IsCareful { get; set; }
 
-    /// <summary>A screen is open that waits for the player, who can neither walk away from it nor see to himself meanwhile.</summary>
+    /// <summary>
+    /// A screen is open that waits for the player. He can neither walk away from it nor defend himself meanwhile.
+    /// </summary>
     public static bool HoldsPlayer => OpenScreens.Current.HoldPlayer;
 
     /// <summary>A screen is open that the player can't walk away from: the keys of the game's own buttons rest.</summary>
@@ -238,7 +240,7 @@ public sealed class ButtonFocus : Component, IScreen
     {
         BeginByKeys();
         _presses.LookRound();
-        // More lies the way one reads.
+        // More lies the way the player reads.
         if (step.X != 0 && Chosen is { } chosen && chosen.Adjust((int)(chosen.Rect.IsMirrored ? -step.X : step.X)))
             return;
         _isLookingRound = true;
@@ -267,7 +269,9 @@ public sealed class ButtonFocus : Component, IScreen
         Reveal();
     }
 
-    /// <summary>One can press on at once where the same control was only drawn anew, or the next thing waits to be taken.</summary>
+    /// <summary>
+    /// The player can press on at once where the same control was only drawn anew, or the next thing waits to be taken.
+    /// </summary>
     private void ChooseNearest(bool onlyWaiting = false)
     {
         var next = _search.Nearest(_place, _around, _isLookingRound);
@@ -283,7 +287,7 @@ public sealed class ButtonFocus : Component, IScreen
     private bool IsInPlace(Rect rect) =>
         (rect.FromScreen(_place) - rect.FromScreen(rect.Middle)).Length() < MathF.Min(rect.Width, rect.Height) / 2;
 
-    /// <summary>A list that moves on by itself takes the choice along: nothing is pressed that has left the picture.</summary>
+    /// <summary>A list that moves by itself takes the choice along, so that nothing out of sight is pressed.</summary>
     private void StayInSight()
     {
         if (Chosen is not { } chosen || chosen.GetInParents<Scroll>() is not { } list)

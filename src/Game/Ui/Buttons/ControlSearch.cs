@@ -35,8 +35,8 @@ internal sealed class ControlSearch(ButtonFocus screen)
     }
 
     /// <summary>
-    /// The nearest in that direction, or the same where there is none. Nothing straight ahead is passed over, however wide it is, nor
-    /// left for what lies <see cref="RatherAside"/>, nor sideways a list for what stands above it.
+    /// The nearest in that direction, or the same where there is none. It never skips what lies straight ahead, however wide
+    /// that is, in favour of what lies <see cref="RatherAside"/>. It never leaves a list sideways for something above it.
     /// </summary>
     /// <param name="step">Right and up.</param>
     public Control Next(Control from, Vector2 step)
@@ -136,7 +136,7 @@ internal sealed class ControlSearch(ButtonFocus screen)
         var way = Between(from, to);
         var along = Vector2.Dot(way, step);
         var aside = (way - along * step).Length();
-        // Out of a list one comes to what is near, not to what only lies level with its row.
+        // From a list the choice goes to what is near, not to what only lies level with its row.
         var weight =
             isBesideList ? 1
             : step.Y != 0 && own is not null && list == own ? AsideOnShelf

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Names the key that does the same as a button, or that of the gamepad while the player has one in his hands.</summary>
+/// <summary>Names the key that does the same as a button, or the gamepad's while the player uses one.</summary>
 public sealed class KeySign : Component
 {
     private readonly InputState _input = InputState.Current;

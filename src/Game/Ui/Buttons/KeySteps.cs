@@ -69,7 +69,7 @@ internal sealed class KeySteps
         return step;
     }
 
-    /// <param name="areHeld">All that are down, not only those that were just pressed.</param>
+    /// <param name="areHeld">All keys that are down, not only those that were just pressed.</param>
     private Vector2 ReadKeys(bool areHeld)
     {
         return new(

@@ -1,14 +1,14 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Tells which presses of the keys for "yes" and "back" are meant for a screen. Nothing is pressed before the player has seen what that
-/// would be, nor by whoever only hammers on from before.
+/// Tells which presses of the keys for "yes" and "back" are meant for a screen. Nothing is pressed before the player has seen
+/// it, nor by presses that only go on from before.
 /// </summary>
 internal sealed class MeantPresses(ButtonFocus screen)
 {
     /// <summary>
-    /// Seconds in which a hasty second press is not meant for what the first one led to: a screen that it opened or uncovered, or
-    /// another control.
+    /// Seconds in which a hasty second press does nothing to what the first one led to: a screen that it opened or uncovered,
+    /// or another control.
     /// </summary>
     private const float SecondsToSee = .4f;
 
@@ -24,7 +24,7 @@ internal sealed class MeantPresses(ButtonFocus screen)
     /// <summary>Whoever closes one thing after the other presses once too often, and would end what has only just begun.</summary>
     private bool IsJustBegun => screen.IsCareful && Time.SeenNow < _openedAt + SecondsToSee;
 
-    /// <summary>But whoever hammers on through a scene that ends by itself wants it to end.</summary>
+    /// <summary>But a player who hammers on through a scene that ends by itself wants it to end.</summary>
     private bool IsHammeredOpen =>
         screen is { IsCareful: true, LetsTimeRun: false } && _input.Confirms.Begin < _openedAt + SecondsToSee;
 

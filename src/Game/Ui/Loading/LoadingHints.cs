@@ -26,7 +26,7 @@ public sealed class LoadingHints : Component
     /// <summary>Text keys.</summary>
     public string[] HintList { get; set; } = [];
 
-    /// <summary>Of what one meets only later in the game.</summary>
+    /// <summary>Of what the player meets only later in the game.</summary>
     public string[] LateHintList { get; set; } = [];
 
     /// <summary>Whether the player knows about that.</summary>

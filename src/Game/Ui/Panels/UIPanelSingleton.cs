@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>A panel of which a scene holds one, whatever its class.</summary>
+/// <summary>A panel, of whatever class, of which a scene has only one.</summary>
 [Order(-40)]
 public class UIPanelSingleton : UIPanel
 {

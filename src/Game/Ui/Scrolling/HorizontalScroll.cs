@@ -1,8 +1,8 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Cards or offers side by side, several in sight. The one that is meant stands in the middle, as far as that goes. They may also
-/// stand one below the other: <c>IsHorizontal = false, IsVertical = true</c>.
+/// Cards or offers side by side, several in sight. The chosen one stands in the middle, as far as possible. They may also stand
+/// one below the other: <c>IsHorizontal = false, IsVertical = true</c>.
 /// </summary>
 public sealed class HorizontalScroll : ScrollRectHelper
 {

@@ -6,7 +6,7 @@ public sealed class ScrollSnapRect : ScrollRectHelper
     private ScrollSnapRectItemBase?[] _snapItems = [];
     private ScrollSnapRectItemBase? _currentSnapItem;
 
-    /// <summary>From left to right as one reads. Only the page that is seen can be operated.</summary>
+    /// <summary>From left to right as the player reads. Only the page that is seen can be operated.</summary>
     public required IReadOnlyList<CanvasGroup> Pages { get; init; }
 
     public override int PagesCount => Pages.Count;

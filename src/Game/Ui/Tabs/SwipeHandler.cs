@@ -11,7 +11,7 @@ public sealed class SwipeHandler : Component, IPointerDrag
 
     private readonly BoolRemoteValue _isAllowed = new("AllowChangeTabsWithSwipe", true);
 
-    /// <summary>With 1 for the next page and -1 for the one before, as one reads.</summary>
+    /// <summary>With 1 for the next page and -1 for the one before, as the player reads.</summary>
     public Signal<int> Swiped { get; } = [];
 
     public void OnDragStart(PointerEvent pointer)

@@ -36,7 +36,7 @@ public sealed class WindowsManager : Component
         return _windows[key] = CreateWindow(template);
     }
 
-    /// <returns>Hidden: who waits for its end hears nothing before that.</returns>
+    /// <returns>Hidden. Listeners for its end hear nothing before it is shown.</returns>
     public Window CreateWindow(Template template)
     {
         var window = template.Spawn<Window>(_parent);
@@ -53,7 +53,7 @@ public sealed class WindowsManager : Component
     {
         public WindowConfig InfoMessage { get; set; } = null!;
 
-        /// <summary>Shown through <see cref="WaitingScreen"/>, which counts who waits.</summary>
+        /// <summary>Shown through <see cref="WaitingScreen"/>, which counts its callers.</summary>
         public WindowConfig ProcessingScreen { get; set; } = null!;
         public WindowConfig LoadingWindow { get; set; } = null!;
         public WindowConfig GenericPopup { get; set; } = null!;

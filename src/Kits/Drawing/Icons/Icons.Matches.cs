@@ -84,7 +84,7 @@ public static partial class Icons
                 .Line("M36 51 L36 77 M50 51 L50 77 M64 51 L64 77", 0x565B78, 3.4f)
         );
 
-    /// <summary>Whoever's washing hangs there, that one's place it is.</summary>
+    /// <summary>A place belongs to the side whose washing hangs there.</summary>
     public static Sprite Washing { get; } =
         Draw(pen =>
             pen.Line("M2 20 Q50 34 98 20", 0x17122B, 7)

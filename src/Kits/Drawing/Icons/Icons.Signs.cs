@@ -226,7 +226,7 @@ public static partial class Icons
                 .Inlay(Circle(50, 50, 9), 0xFFFFFF, shade: 0.2f, gloss: 0)
         );
 
-    /// <summary>Ink, acid, rain: whatever one gets wet by.</summary>
+    /// <summary>Ink, acid, rain: everything wet.</summary>
     public static Sprite Drop { get; } =
         Draw(pen =>
             pen.Solid("M50 6 Q84 44 84 64 Q84 94 50 94 Q16 94 16 64 Q16 44 50 6 Z", 0x4C9BFF, shade: 0.6f, gloss: 0.6f)

@@ -31,7 +31,7 @@ public static partial class Portraits
 
     public static int AvatarCount => Faces.Length;
 
-    /// <param name="number">A number that nobody has drawn, as from a newer game, shows one that there is.</param>
+    /// <param name="number">An unknown number, such as from a newer game, shows one of those that exist.</param>
     public static Sprite Avatar(int number) => Avatars[(int)((uint)number % (uint)Avatars.Length)];
 
     /// <summary>The same without its frame, laughing or crying, to stand before a picture.</summary>

@@ -17,7 +17,7 @@ public sealed record VoiceCharacter
     public float Brightness { get; init; } = 3;
     public float Hiss { get; init; } = 2.2f;
 
-    /// <summary>The consonants and vowels that this voice likes; those that stand there more than once come more often.</summary>
+    /// <summary>The consonants and vowels that this voice likes. Those that are written more often come more often.</summary>
     public string Consonants { get; init; } = "bdgptkptksmnslwjrh";
     public string Vowels { get; init; } = "aeiou@";
     public int Seed { get; init; } = 1;

@@ -105,7 +105,7 @@ public sealed class AppOpenAdsService : CoreService, IAppOpenAdsService
         return Now;
     }
 
-    /// <returns>Null for none, one that can't be read, and one in the future, which a clock that was put back leaves.</returns>
+    /// <returns>Null for none, one that can't be read, and one in the future, as after a clock was put back.</returns>
     private static DateTime? Read(string key) =>
         DateTime.TryParse(
             Preferences.GetString(key),

@@ -19,7 +19,7 @@ public sealed class GoogleMobileAdsConfigNode : ConfigNode
     public bool DisableService { get; set; }
 }
 
-/// <summary>Starts the network for those who open the game, as soon as it may know what the player thinks of that.</summary>
+/// <summary>Starts the network for advertisements at the start, as soon as it may know what the player has agreed to.</summary>
 [InitializeAfterServices(typeof(IConsentService))]
 public sealed class GoogleMobileAdsService : CoreService
 {

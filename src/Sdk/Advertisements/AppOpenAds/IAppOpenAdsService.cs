@@ -11,7 +11,7 @@ public interface IAppOpenAdsService : ICoreService
 
     bool IsAdReady { get; }
 
-    /// <summary>For moments at which one would disturb.</summary>
+    /// <summary>For moments at which an advertisement would disturb.</summary>
     void DisableAds(bool disable);
 
     /// <summary>For a game that decides by itself when it has been opened. Waits a moment for one to be ready.</summary>

@@ -193,7 +193,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
             PrepareLaterAsync(placement).Forget();
     }
 
-    /// <summary>The player waits: first for a search that runs, then for whatever can be had soon.</summary>
+    /// <summary>The player waits. So this first looks at a running search, then takes whatever can be had soon.</summary>
     /// <param name="limit">Cancelled when that takes too long.</param>
     private async Task<IAdUnitProvider<T>?> FindAtOnceAsync(
         string placement,
@@ -205,7 +205,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
             await Task.WhenAny(_searching, Task.Delay(patience, Game.Current.Clock));
         _search.Cancel();
         limit.CancelAfter(patience);
-        // Since the search a purchase may have changed whose turn it is, or somebody who pays more has got ready.
+        // Since the search a purchase may have changed whose turn it is, or a provider that pays more has got ready.
         var provider = await FindReadyAsync(placement, immediate: true, limit.Token);
         if (provider != null)
             EndPause();

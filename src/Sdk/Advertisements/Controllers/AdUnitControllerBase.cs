@@ -155,7 +155,7 @@ public abstract class AdUnitControllerBase<T> : IAdUnitControllerBase
         CurrentProvider = null;
     }
 
-    /// <returns>Null for one that can't start, which doesn't keep the others from serving.</returns>
+    /// <returns>Null for one that can't start. The others go on without it.</returns>
     private IAdUnitProvider<T>? Create(Type type)
     {
         try

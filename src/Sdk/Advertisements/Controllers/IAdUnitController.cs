@@ -1,15 +1,15 @@
 namespace Orlith.Advertisements;
 
 /// <summary>
-/// One kind of advertisement, with everybody who can provide it. Its state is that of the one that is looked for or shown;
-/// the end of a showing is told with its result only.
+/// One kind of advertisement, with all its providers. Its state is that of the advertisement that is looked for or shown. The
+/// end of a showing is only told with its result.
 /// </summary>
 public interface IAdUnitControllerBase : IAdState
 {
     /// <summary>The next one was found.</summary>
     event Action? Ready;
 
-    /// <summary>Raised with <see cref="IsReady"/> whenever that is another, as for a button that offers a film.</summary>
+    /// <summary>Raised with <see cref="IsReady"/> whenever that changes, such as for a button that offers a film.</summary>
     event Action<bool>? AvailabilityChanged;
 
     /// <summary>It can be seen. Of banners, each new one tells so.</summary>
@@ -53,7 +53,7 @@ public interface IAdUnitController<T> : IAdUnitControllerBase
     /// <summary>Looks for one, unless somebody does already. By itself the unit does so as the configuration says.</summary>
     void Prepare(string placement = "default");
 
-    /// <param name="prepared">Called once with whether one is ready, at once if that is so already.</param>
+    /// <param name="prepared">Called once and told whether one is ready, at once if that is so already.</param>
     /// <param name="placement">The moment of the game.</param>
     /// <inheritdoc cref="Prepare(string)"/>
     void Prepare(Action<bool> prepared, string placement = "default");

@@ -4,8 +4,8 @@ using Orlith.Firebase;
 namespace Orlith.Advertisements.LevelPlay;
 
 /// <summary>
-/// Lets several places of one kind look for advertisements side by side, asks for better offers than the best, and shows
-/// the one that pays most.
+/// Lets several places of one kind look for advertisements side by side. It asks for better offers than the best, and shows the
+/// one that pays most.
 /// </summary>
 internal sealed class AdUnitManager
 {

@@ -10,7 +10,7 @@ public sealed class LevelPlayConfigNode : ConfigNode
     /// <summary>By which the network knows the game.</summary>
     public string AppKey { get; set; } = "invalid";
 
-    /// <summary>By which another network knows it that buys through this one.</summary>
+    /// <summary>Its name at another network that buys through this one.</summary>
     public string AdMobAppId { get; set; } = "invalid";
 
     /// <summary>By which the network is known to the consent platform.</summary>
@@ -76,7 +76,7 @@ public sealed class LevelPlayConfigNode : ConfigNode
     }
 }
 
-/// <summary>The places that the network sells, for each kind several that bid against each other.</summary>
+/// <summary>The places that the network sells. For each kind there are several, which bid against each other.</summary>
 public sealed class AdUnitsConfiguration
 {
     /// <summary>Ids with commas between them.</summary>

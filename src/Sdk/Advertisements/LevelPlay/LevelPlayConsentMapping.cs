@@ -34,6 +34,6 @@ public static class LevelPlayConsentMapping
     ];
 }
 
-/// <param name="DpsTemplateId">By which one asks for the player's answer.</param>
-/// <param name="VendorId">In the framework that vendors share; empty for those that don't take part.</param>
+/// <param name="DpsTemplateId">Names the network in the question for the player's answer.</param>
+/// <param name="VendorId">Its number in the framework that vendors share. Empty for those that don't take part.</param>
 public sealed record LevelPlayConsentMappingEntry(string NetworkKey, string DpsTemplateId, string VendorId = "");

@@ -6,7 +6,7 @@ using Orlith.TesterGUI;
 
 namespace Orlith.Advertisements.LevelPlay;
 
-/// <summary>How the network knows the game, and which places it sells through whom.</summary>
+/// <summary>How the network knows the game, which places it sells, and through whom.</summary>
 public sealed class LevelPlayFoldout : ITesterGUIFoldout
 {
     private static readonly AdFormat[] Formats = [AdFormat.Rewarded, AdFormat.Interstitial, AdFormat.Banner];

@@ -21,7 +21,7 @@ public enum AdState
     /// <summary>Closed by the player; the result is complete.</summary>
     Finished,
 
-    /// <summary>Of a unit that has found none yet, or whose last one is over.</summary>
+    /// <summary>Of a unit that has found none yet, or has shown its last one.</summary>
     Default,
 
     /// <summary>The player has seen the end of a film, which may still be on.</summary>

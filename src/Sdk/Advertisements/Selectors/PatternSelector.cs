@@ -5,8 +5,8 @@ using Orlith.Firebase;
 namespace Orlith.Advertisements.Selectors;
 
 /// <summary>
-/// Lets the providers take turns as a pattern says, which the server of the studio's own advertisements can change, and
-/// reports when those had to stand in for others.
+/// Lets the providers take turns as a pattern says, which the server of the studio's own advertisements can change. It reports
+/// when one had to stand in for another.
 /// </summary>
 public sealed class PatternSelector<T> : ISelector<T>
     where T : class, IAdResult

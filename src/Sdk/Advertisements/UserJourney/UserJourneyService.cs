@@ -3,7 +3,7 @@ using Orlith.Partners;
 
 namespace Orlith.Advertisements.UserJourney;
 
-/// <summary>Follows which advertisements a player gets to see, so that bad ones can be found.</summary>
+/// <summary>Follows which advertisements a player sees, so that bad ones can be found.</summary>
 [ServiceIdentifyingType]
 public interface IUserJourneyService : ICoreService
 {

@@ -43,7 +43,7 @@ internal class ApiGetRequest(string url, Route route)
 
     protected WebAnswer? Answer => IsDone ? _asyncOperation!.Result : null;
 
-    /// <param name="requestCallback">Called in the frame in which the answer is there, whatever it is.</param>
+    /// <param name="requestCallback">Called in the frame in which the answer arrives, whatever it is.</param>
     public void Send(Action<WebAnswer> requestCallback)
     {
         ArgumentNullException.ThrowIfNull(requestCallback);

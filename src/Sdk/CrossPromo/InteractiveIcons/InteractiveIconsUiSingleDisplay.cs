@@ -9,7 +9,9 @@ public sealed class InteractiveIconsUiSingleDisplay : Component
     /// <summary>Real seconds until it is looked again whether there is an icon.</summary>
     private const float Pause = 1;
 
-    /// <summary>Real seconds that a place stays empty after a click, so that a second one doesn't meet the next game.</summary>
+    /// <summary>
+    /// Real seconds for which a place stays empty after a click, so that a second click doesn't meet the next game.
+    /// </summary>
     private const float Farewell = 0.5f;
 
     private static readonly PerGame<List<InteractiveIconsUiSingleDisplay>> All = new(static () => []);

@@ -23,7 +23,7 @@ public sealed class EventHistory(string name)
         Game.Current.Post(() => Changed?.Invoke());
     }
 
-    /// <summary>Puts what is kept on a page, and whatever comes while that is open.</summary>
+    /// <summary>Puts the kept events on a page, and later ones while it is open.</summary>
     public FoldoutElement GetVisualElement(ElementFactory elementFactory)
     {
         var part = elementFactory.AddSubFactory(Title, Fill);

@@ -1,6 +1,6 @@
 namespace Orlith.TesterGUI;
 
-/// <summary>Leaves out of a list of renderers what one does not look for.</summary>
+/// <summary>Leaves out of a list of renderers what isn't looked for.</summary>
 public sealed class SearchRestriction : ConfigAsset
 {
     public IReadOnlyList<MaterialRestriction> MaterialRestrictions { get; set; } = [];

@@ -87,7 +87,7 @@ internal sealed class ConsoleView
         }
     }
 
-    /// <summary>Lines with a text that is chosen for that have its colour. All others are dim.</summary>
+    /// <summary>Lines with one of the chosen texts have its colour. All others are dim.</summary>
     public bool HasColors
     {
         get;

@@ -22,7 +22,7 @@ public sealed class CleanupFoldout : ITesterGUIFoldout
         factory.AddButton("Core Reinit", static () => Core.Deinitialize(static () => Core.Initialize()));
     }
 
-    /// <summary>As when something goes wrong that nobody has foreseen, on a thread that nobody guards.</summary>
+    /// <summary>Like an unforeseen error on a thread that nobody guards.</summary>
     internal static void Crash() =>
         new Thread(static () => throw new InvalidOperationException("This is a test crash, ignore.")).Start();
 

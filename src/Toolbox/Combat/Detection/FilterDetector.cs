@@ -52,7 +52,7 @@ public class FilterDetector : Component, IDetector
     protected void UpdateDetected(IReadOnlyList<IGameObjectFilter> filters)
     {
         DetectablesRegistry.Instance.Detect(filters, _found);
-        // By index, and changed before it is told: whoever hears of it may switch the detector off, which forgets all.
+        // By index, and changed before it is told: a listener may switch the detector off, which forgets all.
         for (var i = 0; i < _detected.Count; )
         {
             var known = _detected[i];

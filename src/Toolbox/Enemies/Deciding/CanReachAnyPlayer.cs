@@ -1,7 +1,7 @@
 namespace Torvik.Enemies.Deciding;
 
 /// <summary>
-/// Whether there is a way to anybody whom an enemy sees. It looks for one only now and then, so with
+/// Whether there is a way to anybody whom an enemy sees. It looks for the player only now and then, so with
 /// <see cref="CompositeTask.Aborts"/> it can be asked in every frame.
 /// </summary>
 public sealed class CanReachAnyPlayer : ConditionTask

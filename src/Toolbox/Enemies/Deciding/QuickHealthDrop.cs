@@ -3,8 +3,8 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Enemies.Deciding;
 
 /// <summary>
-/// Whether an enemy with <see cref="Specials.Patience"/> has lost much of its health lately. It forgets that little by little; whoever has
-/// answered it sets what it has lost back to 0.
+/// Whether an enemy with <see cref="Specials.Patience"/> has lost much of its health lately. It forgets that little by little.
+/// An answer to it sets the loss back to 0.
 /// </summary>
 public sealed class QuickHealthDrop : ConditionTask
 {

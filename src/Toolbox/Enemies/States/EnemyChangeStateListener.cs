@@ -1,6 +1,6 @@
 namespace Torvik.Enemies.States;
 
-/// <summary>Tells whoever listens that its enemy is in another state.</summary>
+/// <summary>Tells others that its enemy is in another state.</summary>
 public sealed class EnemyChangeStateListener : EnemyStateBehaviour
 {
     public required Enemy.State Awaited { get; init; }

@@ -1,6 +1,6 @@
 namespace Velmora;
 
-/// <summary>Remote texts that are written down, for whoever tries a value out. They are there before the game begins.</summary>
+/// <summary>Remote texts that are written down, to try a value out. They are there before the game begins.</summary>
 public sealed class EditorRemoteConfig : Dictionary<string, string>, IRemoteConfig
 {
     public EditorRemoteConfig() { }
@@ -14,6 +14,6 @@ public sealed class EditorRemoteConfig : Dictionary<string, string>, IRemoteConf
 
     public string GetValueForKey(string key) => this.GetValueOrDefault(key, "");
 
-    /// <summary>Tells all who listen that the texts have changed.</summary>
+    /// <summary>Tells all listeners that the texts have changed.</summary>
     public void Fetch() => FetchSuccess?.Invoke();
 }

@@ -10,7 +10,9 @@ public sealed class FieldOfViewDetector : Component
     /// <summary>Those that were found last.</summary>
     public IReadOnlyList<GameObject> VisibleTargets => _visible;
 
-    /// <param name="point">What they have to be near to, if it isn't the object itself. It is still that which looks.</param>
+    /// <param name="point">
+    /// The place from which distances are measured, if not the object itself. The object still does the looking.
+    /// </param>
     /// <returns>One list, which the next search fills anew.</returns>
     public IReadOnlyList<GameObject> FindVisibleTargets(Transform? point = null) =>
         FindVisibleTargets(_generator.ViewRadius, _generator.ViewAngle, point);

@@ -5,7 +5,7 @@ public static class MethodInvoker
 {
     private static readonly PerGame<List<(Action Method, Routine Call)>> Pending = new(static () => []);
 
-    /// <param name="framesToWait">Frames that pass before that of the call.</param>
+    /// <param name="framesToWait">Frames that pass before the one of the call.</param>
     /// <param name="loop">Again and again, until it is removed.</param>
     public static void CallAfterFrames(Action actionToCall, int framesToWait, bool loop = false)
     {

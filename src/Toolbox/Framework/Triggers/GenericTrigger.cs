@@ -16,7 +16,7 @@ public sealed class GenericTrigger : Component
     /// <summary>One bit for each layer that counts.</summary>
     public uint LayerMask { get; set; } = uint.MaxValue;
 
-    /// <summary>For each collider that comes in or goes out, so several times for an object that has several.</summary>
+    /// <summary>For each collider that comes in or goes out, so several times for an object with several.</summary>
     public event Action? Entered;
     public event Action? Exited;
 

@@ -2,7 +2,7 @@ using Torvik.Economy;
 
 namespace Torvik.Mining;
 
-/// <summary>Pays for the piece of ore beside it as soon as that has reached whoever it flew to.</summary>
+/// <summary>Pays for the piece of ore beside it as soon as that has arrived.</summary>
 public sealed class AddMoneyWhenCollected : Component
 {
     private ResourceFlying _resource = null!;

@@ -10,7 +10,7 @@ public sealed partial class NetworkEnemyAnimator : NetworkBehaviour
 
     private Animator _animator = null!;
 
-    /// <summary>For whoever comes later, or was away for a while: the first parameters that were set.</summary>
+    /// <summary>For games that come later, or were away for a while: the first parameters that were set.</summary>
     [Networked(Length = MostKept, OnChanged = nameof(CatchUp))]
     private partial NetworkArray<Setting> Kept { get; }
 

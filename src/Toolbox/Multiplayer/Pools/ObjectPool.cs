@@ -1,6 +1,8 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Objects of any template that are used again; who waits longest goes first. A single game has <see cref="Pools"/>.</summary>
+/// <summary>
+/// Objects of any template that are used again. The one that waits longest goes first. A single game has <see cref="Pools"/>.
+/// </summary>
 public abstract class ObjectPool<T> : Component
     where T : Component
 {

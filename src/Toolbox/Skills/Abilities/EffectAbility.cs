@@ -3,7 +3,7 @@ using Torvik.Effects;
 namespace Torvik.Skills;
 
 /// <summary>
-/// Is there as long as the effect of its skill's level lasts, which its parts go by: a wick as an
+/// Is there as long as the effect of its skill's level lasts. Its parts follow that level: a wick as an
 /// <see cref="ISetDuration"/>, a flame as an <see cref="ISetDamageMultiplier"/>.
 /// </summary>
 public sealed class EffectAbility : Ability

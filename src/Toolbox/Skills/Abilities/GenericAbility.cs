@@ -1,6 +1,8 @@
 namespace Torvik.Skills;
 
-/// <summary>Strikes once whatever lies about it, for skills that need no code of their own. All figures below it move meanwhile.</summary>
+/// <summary>
+/// Strikes everything about it once, for skills that need no code of their own. All figures below it move meanwhile.
+/// </summary>
 public sealed class GenericAbility : Ability
 {
     /// <summary>In seconds.</summary>

@@ -45,6 +45,6 @@ public sealed class PopupCanvasController : Component
         }
     }
 
-    // Asked, not counted: whoever begins hidden tells of a hide that no show went before.
+    // Asked, not counted: popups that begin hidden report a hide without a show before it.
     private void Refresh() => SetCanvas(_animations.Exists(static popup => popup.IsShowed || popup.IsAnimating));
 }

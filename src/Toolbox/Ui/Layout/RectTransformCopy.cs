@@ -1,8 +1,8 @@
 namespace Torvik.Ui;
 
 /// <summary>
-/// Goes along with another part of its canvas, up to a certain height: the ground below a panel that slides in from the
-/// lower edge, which only fills the margin there.
+/// Goes along with another part of its canvas, up to a certain height. So the ground below a panel that slides in from the
+/// lower edge only fills the margin there.
 /// </summary>
 public sealed class RectTransformCopy : SelfFitting
 {

@@ -1,6 +1,6 @@
 namespace Torvik.Ui;
 
-/// <summary>Keeps the shape of its rectangle: one side follows from the other, whatever decides over that.</summary>
+/// <summary>Keeps the shape of its rectangle: one side follows from the other, whatever sets that.</summary>
 public sealed class UiPreserveAspect : SelfFitting
 {
     /// <summary>Width by height, such as 1 for a square. Unset, that of the picture beside it.</summary>

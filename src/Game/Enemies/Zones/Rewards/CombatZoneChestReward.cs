@@ -13,10 +13,10 @@ public sealed class CombatZoneChestReward : CombatZoneReward, IZonePrize
     /// <summary>World units.</summary>
     private const float RoomOfPlayer = 2.8f;
 
-    /// <summary>Degrees from the south, whence one looks, to where else it may come down.</summary>
+    /// <summary>Degrees from the south, whence the player looks, to where else it may come down.</summary>
     private static readonly float[] Ways = [0, 45, -45, 90, -90, 180];
 
-    /// <summary>To the south, whence one looks.</summary>
+    /// <summary>To the south, whence the player looks.</summary>
     private static readonly Quaternion Front = Angles.ToRotation(new(0, 180, 0));
 
     private BoolSaveContextProperty _isTaken = null!;

@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Enemies.Zones.Rewards;
 
-/// <summary>Locks a collectable that lies in a combat zone until that is won. Then it comes to whoever is near.</summary>
+/// <summary>Locks a collectable in a combat zone until the zone is won. Then it comes to the nearest player.</summary>
 public sealed class CombatZoneCollectableBlocker : Component
 {
     private CombatZone? _home;

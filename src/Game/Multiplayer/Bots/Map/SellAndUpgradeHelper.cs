@@ -8,12 +8,12 @@ using Torvik.Statistics;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// What a bot earns and spends: whenever it stands in the shop, it sells its ore, buys what it can, and keeps step with the
+/// What a bot earns and spends. Whenever it stands in the shop, it sells its ore, buys what it can, and keeps step with the
 /// player beside it.
 /// </summary>
 public sealed class SellAndUpgradeHelper : Component
 {
-    /// <summary>Levels by which its tools may be better than those of the player beside it: that one is who matters.</summary>
+    /// <summary>Levels by which its tools may be better than those of the player beside it, who matters more.</summary>
     private const int MostAhead = 1;
 
     private static readonly PerGame<int> Count = new();
@@ -104,7 +104,7 @@ public sealed class SellAndUpgradeHelper : Component
     private UpgradeNode Combat => _playerAttack.CombatUpgrade.Node;
     private UpgradeNode Mining => _playerAttack.MiningUpgrade.Node;
 
-    /// <summary>The one who sits here, unless that is itself or plays against it.</summary>
+    /// <summary>This game's player, unless that is the bot itself or plays against it.</summary>
     private PlayerFacade? Player =>
         _bot.IsFellow && TeamManager.Instance.LocalPlayerTeam == _bot.Team ? PlayerFacade.Instance : null;
 

@@ -4,12 +4,12 @@ using Torvik.Hero;
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Chooses a rock and keeps to it until that is gone: one that it sees, or else one of those that everybody knows to stand on
-/// the map.
+/// Chooses a rock and keeps to it until that is gone. It takes a rock that it sees, or else one that everybody knows from the
+/// map.
 /// </summary>
 public sealed class FindRock : BotActionNode
 {
-    /// <summary>World units by which a person misjudges which one is nearer.</summary>
+    /// <summary>World units by which a person misjudges which of two rocks is nearer.</summary>
     private const float Misjudgement = 3;
 
     /// <summary>World units that it rather goes than to dig where somebody else does.</summary>

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>Gets away from those whom it sees, towards home if that isn't through the middle of them.</summary>
+/// <summary>Gets away from those in sight, towards home if that isn't through the middle of them.</summary>
 public sealed class KeepDistance : WalkingNode
 {
     private const int Ways = 12;

@@ -1,6 +1,6 @@
 namespace Torvik.Multiplayer;
 
-/// <summary>One thing that a bot weighs: something is measured, and a curve says how much that speaks for it.</summary>
+/// <summary>One thing that a bot weighs. Something is measured, and a curve says how much speaks for it.</summary>
 public abstract class Consideration : ConfigAsset
 {
     /// <summary>From what was measured to a score.</summary>

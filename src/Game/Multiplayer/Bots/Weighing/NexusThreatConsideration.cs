@@ -1,8 +1,8 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// What threatens the building that it defends: .5 while enemies stand near it, 1 while they strike it, and more the less is left
-/// of it, up to 2.
+/// What threatens the building that it defends: .5 while enemies stand near it, 1 while they strike it. The less health it has
+/// left, the more, up to 2.
 /// </summary>
 public sealed class NexusThreatConsideration : Consideration
 {

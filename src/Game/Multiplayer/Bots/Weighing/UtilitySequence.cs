@@ -1,8 +1,8 @@
 namespace Torvik.Multiplayer;
 
 /// <summary>
-/// Does one thing after the other until one fails, and says how much that is worth at the moment: what speaks for it is
-/// multiplied, so one thing that speaks against it is enough.
+/// Does one thing after the other until one fails, and says how much that is worth at the moment. Its considerations are
+/// multiplied, so a single one that speaks against it is enough.
 /// </summary>
 public sealed class UtilitySequence : OrderedTask
 {
