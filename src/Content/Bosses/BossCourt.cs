@@ -1,5 +1,4 @@
 using Oskel;
-using Torvik.Analytics;
 using Torvik.Bosses;
 using Torvik.Collectables;
 using Torvik.Content.Economy;

@@ -1,6 +1,6 @@
-using Torvik.Enemies.Zones;
+using Torvik.Analytics;
 
-namespace Torvik.Analytics;
+namespace Torvik.Enemies.Zones;
 
 /// <summary>Tells when the player is among monsters, and reports won fights and all that happens around bosses.</summary>
 public sealed class CombatZoneAnalytics : AnalyticsComponent<CombatZone>

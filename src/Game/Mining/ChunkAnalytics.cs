@@ -1,6 +1,6 @@
-using Torvik.Mining;
+using Torvik.Analytics;
 
-namespace Torvik.Analytics;
+namespace Torvik.Mining;
 
 /// <summary>Reports that a group of rocks has been cleared.</summary>
 public sealed class ChunkAnalytics : AnalyticsComponent<RocksChunkBase>

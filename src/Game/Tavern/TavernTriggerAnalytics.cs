@@ -1,6 +1,7 @@
+using Torvik.Analytics;
 using Torvik.Hero;
 
-namespace Torvik.Analytics;
+namespace Torvik.Tavern;
 
 /// <summary>Reports who comes to the tavern and who leaves it.</summary>
 public sealed class TavernTriggerAnalytics : AnalyticsComponent<PlayerDetector>

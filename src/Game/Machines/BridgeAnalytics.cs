@@ -1,6 +1,6 @@
-using Torvik.Machines;
+using Torvik.Analytics;
 
-namespace Torvik.Analytics;
+namespace Torvik.Machines;
 
 /// <summary>Reports that the player has paid for a way across.</summary>
 public sealed class BridgeAnalytics : AnalyticsComponent<Bridge>
