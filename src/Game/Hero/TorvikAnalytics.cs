@@ -1,7 +1,6 @@
 using Torvik.Economy;
-using Torvik.Hero;
 
-namespace Torvik.Analytics;
+namespace Torvik.Hero;
 
 /// <summary>How the player stands, for events that carry it.</summary>
 public static class TorvikAnalytics
