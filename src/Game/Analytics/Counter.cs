@@ -1,4 +1,4 @@
-namespace Torvik.Monetization;
+namespace Torvik.Analytics;
 
 /// <summary>Counts one kind of advertisement, in this run of the game and in the whole life of a saved game.</summary>
 /// <param name="initial">What the total begins with, where nothing is saved.</param>
