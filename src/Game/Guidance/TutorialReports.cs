@@ -1,9 +1,9 @@
+using Torvik.Analytics;
 using Torvik.Combat;
-using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Places;
 
-namespace Torvik.Analytics;
+namespace Torvik.Guidance;
 
 /// <summary>Reports that a new player begins, and what he does of his own accord.</summary>
 public sealed class TutorialReports : Component
