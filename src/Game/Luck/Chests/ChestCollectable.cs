@@ -1,12 +1,12 @@
+using Torvik.Collectables;
 using Torvik.Commentary;
 using Torvik.Economy;
 using Torvik.Items;
-using Torvik.Luck;
 using Torvik.Quests;
 using Torvik.Shop;
 using Torvik.Statistics;
 
-namespace Torvik.Collectables;
+namespace Torvik.Luck;
 
 /// <summary>Cards and something to spend, which leap out for whoever comes near.</summary>
 public sealed class ChestCollectable : GenericCollectable
