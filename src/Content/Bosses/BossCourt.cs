@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Bosses;
+using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Enemies;

@@ -1,6 +1,6 @@
-using Torvik.Caves;
+using Torvik.Collectables;
 
-namespace Torvik.Collectables;
+namespace Torvik.Caves;
 
 /// <summary>Round a collectable that a cave holds only once: taken, it never comes back at that difficulty.</summary>
 public sealed class CollectableSaveContainer : Component
