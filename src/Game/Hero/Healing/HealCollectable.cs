@@ -1,6 +1,6 @@
-using Torvik.Hero;
+using Torvik.Collectables;
 
-namespace Torvik.Collectables;
+namespace Torvik.Hero.Healing;
 
 /// <summary>Gives back some health.</summary>
 public sealed class HealCollectable : GenericCollectable
