@@ -1,4 +1,6 @@
-namespace Torvik.Collectables;
+using Torvik.Collectables;
+
+namespace Torvik.Levels;
 
 /// <summary>Throws experience from a pool, and takes each piece back some time after it was taken.</summary>
 public sealed class LevelCollectableDropper : Dropper<LevelCollectable>

@@ -1,6 +1,6 @@
-using Torvik.Levels;
+using Torvik.Collectables;
 
-namespace Torvik.Collectables;
+namespace Torvik.Levels;
 
 /// <summary>Experience.</summary>
 public sealed class LevelCollectable : GenericCollectable
