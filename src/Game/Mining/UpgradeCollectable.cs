@@ -1,8 +1,9 @@
+using Torvik.Collectables;
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Hero.Presence;
 
-namespace Torvik.Collectables;
+namespace Torvik.Mining;
 
 /// <summary>Free levels of an upgrade.</summary>
 public sealed class UpgradeCollectable : GenericCollectable
