@@ -1,8 +1,9 @@
+using Torvik.Combat;
 using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 
-namespace Torvik.Combat;
+namespace Torvik.Bosses;
 
 /// <summary>
 /// Shows a boss's health and name at the top of the screen while the player fights within its reach, but not before the
