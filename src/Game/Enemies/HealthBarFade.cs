@@ -1,7 +1,8 @@
+using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Hud;
 
-namespace Torvik.Combat;
+namespace Torvik.Enemies;
 
 /// <summary>Lets bar and badge over its object pale the further the player of this game is away: in a crowd the near ones count.</summary>
 public sealed class HealthBarFade : Component
