@@ -1,4 +1,4 @@
-namespace Torvik.Combat;
+namespace Torvik.Cameras;
 
 /// <summary>How the world holds its breath when somebody great falls. All times are real seconds.</summary>
 public sealed class HealthDeadEffectSetting : ConfigAsset

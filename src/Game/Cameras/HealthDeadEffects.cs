@@ -1,6 +1,7 @@
+using Torvik.Combat;
 using Torvik.Hero.Presence;
 
-namespace Torvik.Combat;
+namespace Torvik.Cameras;
 
 /// <summary>Makes a great moment of the death of the health beside it.</summary>
 public sealed class HealthDeadEffects : Component
