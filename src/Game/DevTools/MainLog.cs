@@ -1,6 +1,4 @@
-using Torvik.DevTools;
-
-namespace Torvik.Combat;
+namespace Torvik.DevTools;
 
 /// <summary>Remembers the largest health that each kind of bar has shown, for whoever tunes them.</summary>
 public sealed class MainLog : Singleton<MainLog>

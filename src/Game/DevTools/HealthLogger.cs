@@ -1,4 +1,6 @@
-namespace Torvik.Combat;
+using Torvik.Combat;
+
+namespace Torvik.DevTools;
 
 /// <summary>Reports the health of the bar on its object to the log.</summary>
 public sealed class HealthLogger : Component
