@@ -1,3 +1,5 @@
+using Torvik.Ui;
+
 namespace Torvik.Hud;
 
 /// <summary>A badge with somebody's level.</summary>

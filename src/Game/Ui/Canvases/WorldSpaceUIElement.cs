@@ -1,6 +1,4 @@
-using Torvik.Ui;
-
-namespace Torvik.Hud;
+namespace Torvik.Ui;
 
 /// <summary>Keeps its object over something that moves in the world: bars, names, badges.</summary>
 [Order(WorldAnchor.Turn)]
