@@ -1,6 +1,5 @@
 using Torvik.Combat;
 using Torvik.DevTools;
-using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Ui;
 using static Kits.Ui;

@@ -1,6 +1,5 @@
 using Torvik.Combat;
 using Torvik.Hero;
-using Torvik.Hud;
 
 namespace Torvik.Enemies;
 

@@ -1,5 +1,4 @@
 using Torvik.Hero;
-using Torvik.Hud;
 
 namespace Torvik.Combat;
 

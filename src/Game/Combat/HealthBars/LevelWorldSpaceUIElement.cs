@@ -1,6 +1,6 @@
 using Torvik.Ui;
 
-namespace Torvik.Hud;
+namespace Torvik.Combat;
 
 /// <summary>A badge with somebody's level.</summary>
 public sealed class LevelWorldSpaceUIElement : WorldSpaceUIElement

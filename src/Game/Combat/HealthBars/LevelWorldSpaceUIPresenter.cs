@@ -1,6 +1,6 @@
 using Torvik.Ui;
 
-namespace Torvik.Hud;
+namespace Torvik.Combat;
 
 /// <summary>Hangs a badge with its level over whoever it belongs to, while that one is about.</summary>
 public sealed class LevelWorldSpaceUIPresenter : Component
