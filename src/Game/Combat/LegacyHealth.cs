@@ -1,6 +1,5 @@
 using Torvik.Combat.Forces;
 using Torvik.Effects;
-using Torvik.Enemies;
 using Torvik.Ui;
 
 namespace Torvik.Combat;

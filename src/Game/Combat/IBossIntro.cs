@@ -1,4 +1,4 @@
-namespace Torvik.Enemies;
+namespace Torvik.Combat;
 
 /// <summary>A boss that is introduced before it fights.</summary>
 public interface IBossIntro
