@@ -1,4 +1,4 @@
-namespace Torvik.Effects.Status;
+namespace Torvik.Hero.Reactions;
 
 public enum StatusName
 {

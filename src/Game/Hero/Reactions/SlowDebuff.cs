@@ -1,4 +1,4 @@
-namespace Torvik.Effects.Status;
+namespace Torvik.Hero.Reactions;
 
 /// <summary>
 /// Holds the player back: frost, webs, deep mud. It ends by itself after its duration, or so long after its owner has let

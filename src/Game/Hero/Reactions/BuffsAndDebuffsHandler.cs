@@ -1,7 +1,6 @@
 using Torvik.Combat;
-using Torvik.Hero;
 
-namespace Torvik.Effects.Status;
+namespace Torvik.Hero.Reactions;
 
 /// <summary>Whatever holds the player back at the moment. The strongest counts; the others wait behind it.</summary>
 public sealed class BuffsAndDebuffsHandler : Component
