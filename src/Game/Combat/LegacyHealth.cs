@@ -1,5 +1,4 @@
 using Torvik.Combat.Forces;
-using Torvik.Effects;
 using Torvik.Ui;
 
 namespace Torvik.Combat;

@@ -1,6 +1,4 @@
-using Torvik.Combat;
-
-namespace Torvik.Effects;
+namespace Torvik.Combat;
 
 /// <summary>Something that goes on for a while on whoever it is put on: a burn, a slow, a strengthening draught.</summary>
 public sealed class EffectInfo : ConfigAssetWithId

@@ -1,6 +1,4 @@
-using Torvik.Combat;
-
-namespace Torvik.Effects;
+namespace Torvik.Combat;
 
 /// <summary>An effect at work on somebody.</summary>
 /// <param name="damageBase">What the multiples of the effect's damage are multiples of.</param>

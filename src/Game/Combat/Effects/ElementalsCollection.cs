@@ -1,4 +1,4 @@
-namespace Torvik.Effects;
+namespace Torvik.Combat;
 
 /// <summary>The families that effects belong to by their <see cref="EffectInfo.ElementalType"/>.</summary>
 public sealed class ElementalsCollection : ConfigAssetSingleton<ElementalsCollection>

@@ -1,7 +1,6 @@
-using Torvik.Combat;
 using Velmora;
 
-namespace Torvik.Effects.Tests;
+namespace Torvik.Combat.Tests;
 
 public sealed class EffectsHandlerTests
 {

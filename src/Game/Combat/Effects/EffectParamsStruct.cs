@@ -1,4 +1,4 @@
-namespace Torvik.Effects;
+namespace Torvik.Combat;
 
 /// <summary>
 /// What an effect does. Damage is given as a multiple: on the player of 1, on everybody else of the player's damage, so

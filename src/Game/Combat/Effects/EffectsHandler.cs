@@ -1,9 +1,8 @@
-using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Statistics;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
-namespace Torvik.Effects;
+namespace Torvik.Combat;
 
 /// <summary>Lets effects work on the character beside it, until their time or the character's is over.</summary>
 [Order(-15)]

@@ -1,6 +1,4 @@
-using Torvik.Combat;
-
-namespace Torvik.Effects;
+namespace Torvik.Combat;
 
 /// <summary>Shows the effects on a character: as icons on its health bar, and as what burns or sparkles on it.</summary>
 public sealed class EffectRepresentation : Component

@@ -1,4 +1,4 @@
-namespace Torvik.Effects;
+namespace Torvik.Combat;
 
 /// <summary>A part of what is seen of an effect that goes by how much it hurts at first.</summary>
 public interface ISetDamageMultiplier

@@ -1,6 +1,6 @@
 using Torvik.Statistics;
 
-namespace Torvik.Effects;
+namespace Torvik.Combat;
 
 /// <summary>Raises or lowers one number of a character.</summary>
 public sealed class BuffInfo : ConfigAssetWithId
