@@ -1,10 +1,11 @@
 using Torvik.Conditions;
+using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Localization;
 using Torvik.Monetization;
 using Torvik.Ui;
 
-namespace Torvik.Economy;
+namespace Torvik.Shop;
 
 /// <summary>Shows an upgrade and sells its next level, for its price or for an advertisement.</summary>
 public sealed class UpgradeButton : UIButton

@@ -1,4 +1,6 @@
-namespace Torvik.Economy;
+using Torvik.Economy;
+
+namespace Torvik.Shop;
 
 /// <summary>Shows one more thing about the upgrade of the <see cref="UpgradeButton"/> that it stands in or beside.</summary>
 public abstract class UpgradeCompanion : Component

@@ -1,4 +1,6 @@
-namespace Torvik.Economy;
+using Torvik.Economy;
+
+namespace Torvik.Shop;
 
 /// <summary>A bar of an <see cref="UpgradeButton"/> that fills with each level bought until something is due, and begins anew.</summary>
 public abstract class UpgradeStepsBar : UpgradeCompanion

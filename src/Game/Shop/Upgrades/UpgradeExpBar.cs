@@ -1,4 +1,6 @@
-namespace Torvik.Economy;
+using Torvik.Economy;
+
+namespace Torvik.Shop;
 
 /// <summary>Shows how far one is between two levels that bring experience.</summary>
 public sealed class UpgradeExpBar : UpgradeStepsBar
