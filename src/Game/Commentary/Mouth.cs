@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
-using Torvik.Commentary;
 
-namespace Torvik.Dialogues;
+namespace Torvik.Commentary;
 
 /// <summary>Lets somebody speak aloud. Everybody has one mouth: what is said next cuts off what was said before.</summary>
 public static class Mouth
