@@ -1,6 +1,6 @@
-using Torvik.Monetization;
+using Torvik.Conditions;
 
-namespace Torvik.Conditions;
+namespace Torvik.Monetization;
 
 /// <summary>Waits as long after each use as the remote configuration says, or not at all.</summary>
 public sealed class RemoteTimedCondition : TimedConditionBase
