@@ -1,7 +1,8 @@
+using Torvik.Analytics;
 using Torvik.Items;
 using Torvik.Multiplayer;
 
-namespace Torvik.Analytics;
+namespace Torvik.Hero;
 
 /// <summary>Tells which thing the player wears in a slot.</summary>
 public sealed class InventoryItemAnalytics : AnalyticsComponent<InventoryItemSlot>
