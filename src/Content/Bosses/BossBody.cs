@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Bosses;
+using Torvik.Cameras;
 using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Sounds;

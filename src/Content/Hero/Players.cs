@@ -5,8 +5,6 @@ using Torvik.Content.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
 using Torvik.Content.Models;
-using Torvik.Effects;
-using Torvik.Effects.Status;
 using Torvik.Enemies.Attacks;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;

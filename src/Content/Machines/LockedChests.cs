@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;

@@ -1,4 +1,4 @@
-using Torvik.Collectables;
+using Torvik.Caves;
 using Torvik.Content.Models;
 using Torvik.Machines;
 using Torvik.Mining;

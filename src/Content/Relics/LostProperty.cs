@@ -1,5 +1,4 @@
 using Oskel;
-using Torvik.Collectables;
 using Torvik.Conditions;
 using Torvik.Content.Cameras;
 using Torvik.Content.Floors;
@@ -10,6 +9,7 @@ using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Items;
+using Torvik.Luck;
 using Torvik.Relics;
 using Torvik.StandingStill;
 using Torvik.Town;

@@ -1,8 +1,8 @@
 using System.Runtime.CompilerServices;
-using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
 using Torvik.Hud;
+using Torvik.Monetization;
 using Torvik.Shop;
 using static Kits.Ui;
 

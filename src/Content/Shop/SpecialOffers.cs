@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
+using Torvik.Monetization;
 using Torvik.Purchases;
 using Torvik.Shop;
 

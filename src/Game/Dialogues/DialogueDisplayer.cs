@@ -1,3 +1,4 @@
+using Torvik.Commentary;
 using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Ui;

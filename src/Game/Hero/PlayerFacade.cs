@@ -2,7 +2,6 @@ using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Combat.Forces;
 using Torvik.Economy;
-using Torvik.Effects;
 using Torvik.Enemies.Zones;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;

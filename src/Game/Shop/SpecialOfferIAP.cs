@@ -1,6 +1,7 @@
 using Torvik.Conditions;
 using Torvik.Items;
 using Torvik.Localization;
+using Torvik.Monetization;
 using Torvik.Purchases;
 using Torvik.Ui;
 

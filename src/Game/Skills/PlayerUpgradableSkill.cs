@@ -1,5 +1,6 @@
 using Torvik.Analytics;
 using Torvik.Economy;
+using Torvik.Hero;
 using Torvik.Quests;
 using Torvik.Statistics;
 

@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Commentary;
 using Torvik.Dialogues;
 using Torvik.Guidance;
 using Torvik.Hero;

@@ -1,4 +1,3 @@
-using Torvik.Effects;
 using Torvik.Hero;
 using Torvik.Mining;
 using Torvik.Places;

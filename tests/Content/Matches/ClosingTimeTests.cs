@@ -10,7 +10,6 @@ using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
-using Torvik.Hud;
 using Torvik.Multiplayer;
 using Torvik.Places;
 using Torvik.Skills;
