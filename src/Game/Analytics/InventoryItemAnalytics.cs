@@ -1,5 +1,5 @@
+using Torvik.Hero;
 using Torvik.Items;
-using Torvik.Multiplayer;
 
 namespace Torvik.Analytics;
 

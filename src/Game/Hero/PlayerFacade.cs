@@ -8,7 +8,6 @@ using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 using Torvik.Hero.Reactions;
 using Torvik.Items;
-using Torvik.Multiplayer;
 using Torvik.Statistics;
 
 namespace Torvik.Hero;

@@ -1,7 +1,6 @@
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
-using Torvik.Multiplayer;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Items;

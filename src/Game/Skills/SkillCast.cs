@@ -2,7 +2,6 @@ using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Mining;
-using Torvik.Multiplayer;
 using Torvik.Places;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 

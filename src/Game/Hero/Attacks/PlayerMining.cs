@@ -2,7 +2,6 @@ using Torvik.Combat;
 using Torvik.Commentary;
 using Torvik.Economy;
 using Torvik.Enemies.Targets;
-using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Attacks;
 

@@ -1,7 +1,6 @@
 using Torvik.Combat;
 using Torvik.Hero.Attacks;
 using Torvik.Items;
-using Torvik.Multiplayer;
 using Torvik.Travel;
 using Torvik.Ui;
 

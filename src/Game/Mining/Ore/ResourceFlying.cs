@@ -1,6 +1,6 @@
 using Torvik.HardMode;
+using Torvik.Hero;
 using Torvik.Items;
-using Torvik.Multiplayer;
 
 namespace Torvik.Mining;
 

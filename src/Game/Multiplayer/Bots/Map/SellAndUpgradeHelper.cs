@@ -106,7 +106,7 @@ public sealed class SellAndUpgradeHelper : Component
 
     /// <summary>The one who sits here, unless that is itself or plays against it.</summary>
     private PlayerFacade? Player =>
-        _bot.IsFellow && TeamManager.Instance.LocalPlayerTeam == _bot.Team ? PlayerFacade.Instance : null;
+        _bot.IsOfFellow && TeamManager.Instance.LocalPlayerTeam == _bot.Team ? PlayerFacade.Instance : null;
 
     public void SellBackpackOresAndUpgrade()
     {

@@ -1,4 +1,4 @@
-namespace Torvik.Multiplayer;
+namespace Torvik.Hero;
 
 public static class FellowPlayers
 {
@@ -7,7 +7,10 @@ public static class FellowPlayers
         /// <summary>It belongs to a digger whom somebody else steers, or who steers itself: that one is seen here, but not felt.</summary>
         public bool IsOfFellow =>
             part.GetInParents<NetworkObject>(inactive: true) is { IsOfFellow: true }
-            || part.GetInParents<Bot>(inactive: true) is { IsFellow: true };
+            // Bots aren't shared. Where nobody plays, the first of them stands for the player.
+            || PlayerFacade.Instance is { } player
+                && part.GetInParents<PlayerFacade>(inactive: true) is { } digger
+                && digger != player;
 
         /// <summary>
         /// This game decides what it does for all: always, but for a match. There it is the game that decides over the object
