@@ -1,7 +1,6 @@
 using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
-using Torvik.Items;
 using Torvik.Ui;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 

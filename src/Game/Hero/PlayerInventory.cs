@@ -1,9 +1,9 @@
-using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
+using Torvik.Items;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
-namespace Torvik.Items;
+namespace Torvik.Hero;
 
 /// <summary>Brings together what the player wears and how it works and fights: the tool in hand decides.</summary>
 public sealed class PlayerInventory : Component
