@@ -8,7 +8,7 @@ using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Hero.Turbo;
 using Torvik.Honours;
-using Torvik.Statistics;
+using Torvik.Quests;
 using Torvik.Town.Hens;
 using Velmora.Achievements;
 

@@ -4,7 +4,6 @@ using Torvik.Items;
 using Torvik.Luck;
 using Torvik.Quests;
 using Torvik.Shop;
-using Torvik.Statistics;
 
 namespace Torvik.Collectables;
 

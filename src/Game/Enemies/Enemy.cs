@@ -7,7 +7,6 @@ using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Multiplayer;
 using Torvik.Quests;
-using Torvik.Statistics;
 
 namespace Torvik.Enemies;
 

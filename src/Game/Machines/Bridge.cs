@@ -5,7 +5,6 @@ using Torvik.Economy;
 using Torvik.HardMode;
 using Torvik.Monetization;
 using Torvik.Quests;
-using Torvik.Statistics;
 
 namespace Torvik.Machines;
 

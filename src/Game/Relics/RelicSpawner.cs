@@ -4,7 +4,6 @@ using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Mining;
 using Torvik.Quests;
-using Torvik.Statistics;
 
 namespace Torvik.Relics;
 

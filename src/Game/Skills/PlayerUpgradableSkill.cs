@@ -1,7 +1,6 @@
 using Torvik.Analytics;
 using Torvik.Economy;
 using Torvik.Quests;
-using Torvik.Statistics;
 
 namespace Torvik.Skills;
 

@@ -2,7 +2,6 @@ using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Quests;
-using Torvik.Statistics;
 using Torvik.Ui;
 
 namespace Torvik.Town;

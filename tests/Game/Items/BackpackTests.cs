@@ -1,5 +1,5 @@
 using Torvik.Economy;
-using Torvik.Statistics;
+using Torvik.Quests;
 using Velmora;
 
 namespace Torvik.Items.Tests;

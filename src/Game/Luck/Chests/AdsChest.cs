@@ -8,7 +8,6 @@ using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Shop;
 using Torvik.StandingStill;
-using Torvik.Statistics;
 using Torvik.Ui;
 
 namespace Torvik.Luck;

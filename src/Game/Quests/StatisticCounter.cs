@@ -1,9 +1,8 @@
 using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Items;
-using Torvik.Quests;
 
-namespace Torvik.Statistics;
+namespace Torvik.Quests;
 
 /// <summary>Told of what the player achieves: adds it up over the player's whole life, and passes it on to the quests that run.</summary>
 public sealed class StatisticCounter : MonoSingleton<StatisticCounter>
