@@ -7,6 +7,7 @@ using Torvik.Content.Skills;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Healing;
+using Torvik.Hero.Numbers;
 using Torvik.Hero.Presence;
 using Torvik.Hero.Spawning;
 using Torvik.Hero.Turbo;
@@ -14,7 +15,6 @@ using Torvik.Items;
 using Torvik.Multiplayer;
 using Torvik.Places;
 using Torvik.Skills;
-using Torvik.Statistics;
 using Torvik.Travel;
 
 namespace Torvik.Content.Matches;

@@ -7,6 +7,7 @@ using Torvik.Enemies.Zones;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 using Torvik.Hero.Reactions;
+using Torvik.Hero.Stats;
 using Torvik.Items;
 using Torvik.Statistics;
 

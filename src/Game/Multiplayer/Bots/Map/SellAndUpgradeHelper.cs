@@ -2,8 +2,8 @@ using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
+using Torvik.Hero.Stats;
 using Torvik.Items;
-using Torvik.Statistics;
 
 namespace Torvik.Multiplayer;
 

@@ -1,10 +1,8 @@
 using Torvik.Combat;
 using Torvik.Enemies.Zones;
-using Torvik.Hero;
-using Torvik.Multiplayer;
 using Torvik.Ui;
 
-namespace Torvik.Statistics;
+namespace Torvik.Hero.Numbers;
 
 /// <summary>Shows the player's health bar when it matters: in a fight, when hurt in town or a match, when little is left.</summary>
 public sealed class PlayerHealthPresenterController : IDisposable
@@ -21,7 +19,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
 
     /// <summary>There nothing else shows one's own health, and whoever digs on under fire isn't in a fight.</summary>
     private bool IsHurtInMatch =>
-        NetworkMapGameFlow.InstanceExists
+        _player.IsMultiplayer
         && _player == PlayerFacade.Instance
         && _health is { IsFull: false, IsDead: false };
 

@@ -1,4 +1,4 @@
-namespace Torvik.Statistics;
+namespace Torvik.Hero.Stats;
 
 /// <summary>How much of the player's gear counts; matches begin everybody on a like footing.</summary>
 public sealed class PlayerStatsModificationConfig : ConfigAsset

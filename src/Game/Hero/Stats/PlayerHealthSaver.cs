@@ -1,6 +1,6 @@
 using Torvik.Combat;
 
-namespace Torvik.Statistics;
+namespace Torvik.Hero.Stats;
 
 /// <summary>Keeps the share of health that the player leaves the game with.</summary>
 public sealed class PlayerHealthSaver : Component

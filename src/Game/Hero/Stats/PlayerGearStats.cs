@@ -1,7 +1,7 @@
 using Torvik.Items;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
-namespace Torvik.Statistics;
+namespace Torvik.Hero.Stats;
 
 /// <summary>What the worn things give together. Of the tools only the one in hand counts.</summary>
 internal record struct PlayerGearStats

@@ -1,7 +1,7 @@
-using Torvik.Combat;
 using Torvik.Effects;
+using Torvik.Statistics;
 
-namespace Torvik.Statistics;
+namespace Torvik.Combat;
 
 /// <summary>
 /// Gives a character its numbers and hands every change of them to the part that works with it. It brings along what a

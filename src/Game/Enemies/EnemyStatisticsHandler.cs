@@ -1,6 +1,7 @@
-using Torvik.Enemies;
+using Torvik.Combat;
+using Torvik.Statistics;
 
-namespace Torvik.Statistics;
+namespace Torvik.Enemies;
 
 /// <summary>An enemy's numbers: those that it was made with, and what effects do to them.</summary>
 public sealed class EnemyStatisticsHandler : StatisticHandler

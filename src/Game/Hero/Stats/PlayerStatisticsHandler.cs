@@ -1,10 +1,10 @@
 using Torvik.Combat;
-using Torvik.Hero;
 using Torvik.Hero.Attacks;
+using Torvik.Statistics;
 using Torvik.Ui;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
-namespace Torvik.Statistics;
+namespace Torvik.Hero.Stats;
 
 /// <summary>The player's numbers: what it is born with, its upgrades, and what it wears.</summary>
 public sealed class PlayerStatisticsHandler : StatisticHandler
