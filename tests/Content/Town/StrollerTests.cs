@@ -4,7 +4,6 @@ using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Tavern;
 using Torvik.Hero;
-using Torvik.Hero.Spawning;
 using Torvik.Quests;
 using Torvik.StandingStill;
 using Torvik.Strolling;

@@ -1,7 +1,7 @@
 using Torvik.Town.TownPoints;
 using Torvik.Ui;
 
-namespace Torvik.Hero.Spawning;
+namespace Torvik.Town;
 
 /// <summary>Brings the player into the town when the game opens, behind the waiting screen.</summary>
 public sealed class SinglePlayerLoader : MonoSingleton<SinglePlayerLoader>
