@@ -1,7 +1,6 @@
 using Torvik.Combat;
 using Torvik.Hero.Attacks;
 using Torvik.Items;
-using Torvik.Travel;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Spawning;

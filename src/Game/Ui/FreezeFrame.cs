@@ -1,4 +1,4 @@
-namespace Torvik.Travel;
+namespace Torvik.Ui;
 
 /// <summary>
 /// Keeps the picture of the place that the player leaves, and lets the next place come through it. It belongs beside the
