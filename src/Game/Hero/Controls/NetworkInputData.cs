@@ -1,4 +1,4 @@
-namespace Torvik.Multiplayer;
+namespace Torvik.Hero.Controls;
 
 /// <summary>What a player wants in one tick of a match.</summary>
 /// <param name="Direction">Over the ground, as x and z: the way that the stick points in the player's own picture.</param>
