@@ -1,9 +1,10 @@
 using Torvik.Caves;
 using Torvik.Combat;
+using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Ui;
 
-namespace Torvik.Hero.Presence;
+namespace Torvik.Guidance;
 
 /// <summary>Reminds a player whose pickaxe is too weak that the next one is affordable already.</summary>
 public sealed class PlayerHints : Component
