@@ -10,12 +10,12 @@ using Torvik.Hero.Healing;
 using Torvik.Hero.Numbers;
 using Torvik.Hero.Presence;
 using Torvik.Hero.Spawning;
-using Torvik.Hero.Turbo;
 using Torvik.Items;
 using Torvik.Multiplayer;
 using Torvik.Places;
 using Torvik.Skills;
 using Torvik.Travel;
+using Torvik.Turbo;
 
 namespace Torvik.Content.Matches;
 

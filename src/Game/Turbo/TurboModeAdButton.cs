@@ -2,7 +2,7 @@ using Torvik.Analytics;
 using Torvik.Localization;
 using Torvik.Ui;
 
-namespace Torvik.Hero.Turbo;
+namespace Torvik.Turbo;
 
 /// <summary>Fills all stands at once for a film. Without films they fill quickly by themselves, and it isn't seen.</summary>
 public sealed class TurboModeAdButton : AdButton

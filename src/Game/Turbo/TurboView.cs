@@ -1,7 +1,8 @@
+using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Ui;
 
-namespace Torvik.Hero.Turbo;
+namespace Torvik.Turbo;
 
 /// <summary>The meter of the frenzy with the charges that are left. It is there where they can be used.</summary>
 public sealed class TurboView : Component

@@ -1,6 +1,7 @@
+using Torvik.Hero;
 using Torvik.Localization;
 
-namespace Torvik.Hero.Turbo;
+namespace Torvik.Turbo;
 
 /// <summary>Writes on its label how many charges one bottle has.</summary>
 public sealed class TurboModeAddValueText : Component

@@ -1,11 +1,12 @@
 using Torvik.Analytics;
 using Torvik.Collectables;
+using Torvik.Hero;
 using Torvik.Localization;
 using Torvik.Monetization;
 using Torvik.StandingStill;
 using Torvik.Ui;
 
-namespace Torvik.Hero.Turbo;
+namespace Torvik.Turbo;
 
 /// <summary>
 /// Fills up again some time after its bottle was taken, or for a film. All of them share that time.

@@ -1,6 +1,7 @@
+using Torvik.Hero;
 using Torvik.Minimap;
 
-namespace Torvik.Hero.Turbo;
+namespace Torvik.Turbo;
 
 /// <summary>Puts a stand on the map once the player has come there: bright while it has a bottle, dark while it hasn't.</summary>
 public sealed class TurboModeIcon : PlayerDetectorNoEvents

@@ -1,7 +1,7 @@
 using Torvik.Localization;
 using Torvik.Ui;
 
-namespace Torvik.Hero.Turbo;
+namespace Torvik.Turbo;
 
 /// <summary>Tells when the stands fill up again, beside a <see cref="TurboModeAdButton"/> for whoever can't wait.</summary>
 public sealed class TurboModeAdPanel : UIPanel

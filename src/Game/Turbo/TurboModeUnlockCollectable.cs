@@ -1,7 +1,8 @@
 using Torvik.Collectables;
 using Torvik.Commentary;
+using Torvik.Hero;
 
-namespace Torvik.Hero.Turbo;
+namespace Torvik.Turbo;
 
 /// <summary>A bottle of charges. The first one also teaches the frenzy.</summary>
 public sealed class TurboModeUnlockCollectable : GenericCollectable

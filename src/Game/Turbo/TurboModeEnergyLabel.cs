@@ -1,7 +1,7 @@
 using Torvik.Economy;
 using Torvik.Localization;
 
-namespace Torvik.Hero.Turbo;
+namespace Torvik.Turbo;
 
 /// <summary>Charges as a row of icons. Those that come light up one after the other, as soon as the first have flown here.</summary>
 public sealed class TurboModeEnergyLabel : Component, ICurrencyLabel

@@ -1,6 +1,7 @@
 using Torvik.Conditions;
+using Torvik.Hero;
 
-namespace Torvik.Hero.Turbo;
+namespace Torvik.Turbo;
 
 /// <summary>Met once the player knows the frenzy, from a first bottle.</summary>
 public sealed class TurboModeUnlockedCondition : Condition

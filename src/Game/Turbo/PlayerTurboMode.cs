@@ -1,8 +1,9 @@
 using Torvik.Combat;
 using Torvik.Economy;
+using Torvik.Hero;
 using Torvik.Hero.Attacks;
 
-namespace Torvik.Hero.Turbo;
+namespace Torvik.Turbo;
 
 /// <summary>
 /// Whoever strikes without a pause gets into a frenzy: a few seconds of much quicker blows, each time for one charge.
