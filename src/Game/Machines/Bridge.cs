@@ -1,8 +1,8 @@
 using Oskel;
-using Torvik.Caves;
 using Torvik.Commentary;
 using Torvik.Economy;
 using Torvik.HardMode;
+using Torvik.Mining;
 using Torvik.Monetization;
 using Torvik.Quests;
 

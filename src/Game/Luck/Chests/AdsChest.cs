@@ -1,10 +1,10 @@
 using Torvik.Analytics;
-using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Commentary;
 using Torvik.Conditions;
 using Torvik.Economy;
 using Torvik.Items;
+using Torvik.Mining;
 using Torvik.Quests;
 using Torvik.Shop;
 using Torvik.StandingStill;

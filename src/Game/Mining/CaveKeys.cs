@@ -1,7 +1,6 @@
 using Torvik.HardMode;
-using Torvik.Mining;
 
-namespace Torvik.Caves;
+namespace Torvik.Mining;
 
 /// <summary>Keys of what single objects of a cave save, apart for each cave and difficulty.</summary>
 public static class CaveKeys
