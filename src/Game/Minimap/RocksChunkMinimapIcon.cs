@@ -1,7 +1,7 @@
 using Torvik.Hero;
-using Torvik.Minimap;
+using Torvik.Mining;
 
-namespace Torvik.Mining;
+namespace Torvik.Minimap;
 
 /// <summary>
 /// Puts a chunk on the map: found when the player comes there, ticked off when it is cleared and its prize is taken.
