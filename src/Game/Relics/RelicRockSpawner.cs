@@ -1,7 +1,8 @@
 using Torvik.Combat;
 using Torvik.Machines;
+using Torvik.Mining;
 
-namespace Torvik.Mining;
+namespace Torvik.Relics;
 
 /// <summary>Lets out what a relic rock hid, once the rock is broken.</summary>
 public sealed class RelicRockSpawner : Component
