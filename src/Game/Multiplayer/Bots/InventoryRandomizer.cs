@@ -1,6 +1,7 @@
 using Torvik.Hero;
+using Torvik.Items;
 
-namespace Torvik.Items;
+namespace Torvik.Multiplayer;
 
 /// <summary>
 /// Dresses a character who is nobody's own in one random item of each kind. Taken together, they are as good as what this
