@@ -1,6 +1,7 @@
 using Torvik.Hero;
+using Torvik.Items;
 
-namespace Torvik.Items;
+namespace Torvik.DevTools.Footage;
 
 /// <summary>While the player is here, the backpack holds everything.</summary>
 public sealed class NoBackpackLimitArea : LayerTrigger
