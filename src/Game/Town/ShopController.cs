@@ -1,6 +1,6 @@
 using Torvik.Economy;
 using Torvik.Hero;
-using Torvik.Items;
+using Torvik.Mining;
 using Torvik.Quests;
 using Torvik.Ui;
 

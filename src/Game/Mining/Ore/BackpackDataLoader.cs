@@ -1,7 +1,7 @@
 using Orlith;
-using Torvik.Mining;
+using Torvik.Items;
 
-namespace Torvik.Items;
+namespace Torvik.Mining;
 
 /// <summary>Keeps the carried ore between runs of the game. It stands beside the backpack or above it.</summary>
 public sealed class BackpackDataLoader : Component
