@@ -130,7 +130,7 @@ public sealed class BackpackTests
         public bool IsShown { get; set; } = true;
         public bool IsDisposed { get; private set; }
 
-        public void SetupTarget(IResourceFlyingTarget target, bool showAll) { }
+        public void PickUp(IResourceFlyingTarget target) { }
 
         public void Dispose() => IsDisposed = true;
 
