@@ -1,5 +1,4 @@
 using Torvik.Hero;
-using Torvik.Shop;
 using Torvik.Ui;
 
 namespace Torvik.Items;
@@ -106,11 +105,10 @@ internal static class GearReport
         var upgrades = item.Upgrades;
         var dust = upgrades.GetDustCostToLevel(level);
         return item.Type.Dust.CanAfford(dust)
-            ? OfferPaymentIngameCurrency.CostOf(upgrades.CostTable.PriceCurrency, upgrades.GetUpgradeCostToLevel(level))
-            : OfferPaymentIngameCurrency.CostOf(item.Type.Dust, dust);
+            ? upgrades.CostTable.PriceCurrency.CostOf(upgrades.GetUpgradeCostToLevel(level))
+            : item.Type.Dust.CostOf(dust);
     }
 
     /// <summary>What it costs to get a card of that rarity.</summary>
-    public static Cost PriceOfMerge(InventoryItemCostTable tier) =>
-        OfferPaymentIngameCurrency.CostOf(tier.PriceCurrency, tier.Price);
+    public static Cost PriceOfMerge(InventoryItemCostTable tier) => tier.PriceCurrency.CostOf(tier.Price);
 }

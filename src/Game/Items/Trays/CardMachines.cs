@@ -1,5 +1,4 @@
 using Torvik.Hero;
-using Torvik.Shop;
 using Torvik.Ui;
 
 namespace Torvik.Items;
@@ -176,9 +175,7 @@ public sealed class CardMachines : Component
             },
             item.Upgrades.Level + plan.Levels,
             GearReport.Cards(_enchant),
-            _enchant.Sum > 0
-                ? OfferPaymentIngameCurrency.CostOf(item.Upgrades.CostTable.PriceCurrency, plan.Price)
-                : null
+            _enchant.Sum > 0 ? item.Upgrades.CostTable.PriceCurrency.CostOf(plan.Price) : null
         );
     }
 

@@ -68,7 +68,7 @@ public sealed class AdsChest : Component
             return new ChestOffer(
                 Kind,
                 [.. Loot.Select(static item => item.Prize)],
-                Price is { } price ? OfferPaymentIngameCurrency.CostOf(price.Node, price.Value) : null,
+                Price is { } price ? price.Node.CostOf(price.Value) : null,
                 Film != null,
                 Film is { HasFilm: false },
                 [.. Enum.GetValues<Rarity>().Select(rarity => cards?.ChanceOf(rarity) ?? 0)]

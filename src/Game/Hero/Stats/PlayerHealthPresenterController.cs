@@ -2,7 +2,7 @@ using Torvik.Combat;
 using Torvik.Enemies.Zones;
 using Torvik.Ui;
 
-namespace Torvik.Hero.Numbers;
+namespace Torvik.Hero.Stats;
 
 /// <summary>Shows the player's health bar when it matters: in a fight, when hurt in town or a match, when little is left.</summary>
 public sealed class PlayerHealthPresenterController : IDisposable
@@ -19,9 +19,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
 
     /// <summary>There nothing else shows one's own health, and whoever digs on under fire isn't in a fight.</summary>
     private bool IsHurtInMatch =>
-        _player.IsMultiplayer
-        && _player == PlayerFacade.Instance
-        && _health is { IsFull: false, IsDead: false };
+        _player.IsMultiplayer && _player == PlayerFacade.Instance && _health is { IsFull: false, IsDead: false };
 
     public PlayerHealthPresenterController(PlayerStatisticsHandler owner, IHealthPresenter presenter, IHealth health)
     {
