@@ -12,7 +12,7 @@ using Torvik.DevTools;
 using Torvik.DevTools.Footage;
 using Torvik.DevTools.Testing;
 using Torvik.Followers;
-using Torvik.Items;
+using Torvik.Hero;
 using Torvik.Mining;
 using Torvik.Places;
 using static Kits.Ui;

@@ -1,7 +1,7 @@
-using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Multiplayer;
 
-namespace Torvik.Items;
+namespace Torvik.Hero;
 
 /// <summary>Saves what the player wears and puts it on again.</summary>
 public sealed class InventoryLoader : Component
