@@ -1,5 +1,6 @@
 using Torvik.Commentary;
 using Torvik.Economy;
+using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Luck;
 using Torvik.Quests;

@@ -1,10 +1,11 @@
 using Torvik.Cameras;
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Ui;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
-namespace Torvik.Items;
+namespace Torvik.Equipment;
 
 /// <summary>
 /// The equipment screen: puts things on, makes them better, merges their cards and grinds them. The player is seen beside

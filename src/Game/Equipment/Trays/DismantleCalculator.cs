@@ -1,4 +1,6 @@
-namespace Torvik.Items;
+using Torvik.Items;
+
+namespace Torvik.Equipment;
 
 /// <summary>Cards of one kind of gear that become dust of that kind.</summary>
 public sealed class DismantleCalculator : FuseCalculatorBase

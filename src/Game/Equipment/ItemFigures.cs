@@ -1,8 +1,9 @@
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Statistics;
 using Torvik.Ui;
 
-namespace Torvik.Items;
+namespace Torvik.Equipment;
 
 /// <summary>What things to wear give, as lines to read and to compare.</summary>
 public static class ItemFigures

@@ -1,7 +1,8 @@
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Ui;
 
-namespace Torvik.Items;
+namespace Torvik.Equipment;
 
 /// <summary>Opens the equipment screen. It has a key too.</summary>
 public sealed class OpenInventoryButton : UIButton

@@ -1,7 +1,8 @@
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Ui;
 
-namespace Torvik.Items;
+namespace Torvik.Equipment;
 
 /// <summary>Tells of things to wear what the equipment screen shows of them.</summary>
 internal static class GearReport

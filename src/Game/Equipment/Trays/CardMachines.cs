@@ -1,7 +1,8 @@
 using Torvik.Hero;
+using Torvik.Items;
 using Torvik.Ui;
 
-namespace Torvik.Items;
+namespace Torvik.Equipment;
 
 /// <summary>
 /// What the equipment screen gives cards away with: one machine merges them to something rarer, one grinds them to dust, and

@@ -1,6 +1,8 @@
+using Torvik.Equipment;
+using Torvik.Items;
 using Torvik.Localization;
 
-namespace Torvik.Items;
+namespace Torvik.Hud;
 
 /// <summary>A card that flies in, is read, and goes to where it belongs.</summary>
 public sealed class InventoryCollectedCardView : Component

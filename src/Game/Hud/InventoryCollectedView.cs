@@ -1,7 +1,8 @@
-using Torvik.Hud;
+using Torvik.Equipment;
+using Torvik.Items;
 using Torvik.Skills;
 
-namespace Torvik.Items;
+namespace Torvik.Hud;
 
 /// <summary>Deals the cards that the player has just got onto the screen, one after the other.</summary>
 public sealed class InventoryCollectedView : MonoSingleton<InventoryCollectedView>

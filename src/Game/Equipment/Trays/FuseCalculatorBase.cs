@@ -1,4 +1,6 @@
-namespace Torvik.Items;
+using Torvik.Items;
+
+namespace Torvik.Equipment;
 
 /// <summary>
 /// Cards that the player has put aside to give away. They stay the player's own until <see cref="ConsumeItems"/>: whatever

@@ -1,4 +1,6 @@
-namespace Torvik.Items;
+using Torvik.Items;
+
+namespace Torvik.Equipment;
 
 /// <summary>What a thing was until it became better.</summary>
 /// <param name="Progress">The part of the next level that was paid already.</param>

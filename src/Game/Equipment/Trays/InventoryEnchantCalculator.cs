@@ -1,4 +1,6 @@
-namespace Torvik.Items;
+using Torvik.Items;
+
+namespace Torvik.Equipment;
 
 /// <summary>Cards that go into one thing and make it better, be it by a part of a level.</summary>
 public sealed class InventoryEnchantCalculator : FuseCalculatorBase

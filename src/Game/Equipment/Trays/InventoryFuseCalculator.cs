@@ -1,6 +1,7 @@
 using Torvik.Economy;
+using Torvik.Items;
 
-namespace Torvik.Items;
+namespace Torvik.Equipment;
 
 /// <summary>Cards that become one card of something rarer: the more they are worth, the rarer.</summary>
 public sealed class InventoryFuseCalculator : FuseCalculatorBase

@@ -1,6 +1,7 @@
 using Torvik.Conditions;
+using Torvik.Items;
 
-namespace Torvik.Items;
+namespace Torvik.Equipment;
 
 /// <summary>Opens something for good once the player has found enough different things.</summary>
 public sealed class UnlockWithOwnedItemsCount
