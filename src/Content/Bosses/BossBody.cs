@@ -10,7 +10,6 @@ using Torvik.Enemies.Specials;
 using Torvik.Enemies.States;
 using Torvik.Enemies.Targets;
 using Torvik.Places;
-using Torvik.Statistics;
 
 namespace Torvik.Content.Bosses;
 

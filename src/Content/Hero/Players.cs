@@ -11,6 +11,7 @@ using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 using Torvik.Hero.Reactions;
 using Torvik.Hero.Spawning;
+using Torvik.Hero.Stats;
 using Torvik.Items;
 using Torvik.Places;
 using Torvik.Statistics;

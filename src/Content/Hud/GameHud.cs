@@ -3,7 +3,6 @@ using Torvik.Hero.Controls;
 using Torvik.Hud;
 using Torvik.Performance;
 using Torvik.States;
-using Torvik.Travel;
 using Torvik.Ui;
 using static Kits.Ui;
 

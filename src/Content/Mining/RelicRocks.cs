@@ -3,6 +3,7 @@ using Torvik.Content.Models;
 using Torvik.Machines;
 using Torvik.Mining;
 using Torvik.Places;
+using Torvik.Relics;
 
 namespace Torvik.Content.Mining;
 

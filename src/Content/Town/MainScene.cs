@@ -5,6 +5,7 @@ using Torvik.Content.PlaceKit;
 using Torvik.Hero.Spawning;
 using Torvik.Performance;
 using Torvik.Places;
+using Torvik.Town;
 using Torvik.Town.TownPoints;
 
 namespace Torvik.Content.Town;

@@ -1,4 +1,5 @@
 using Torvik.Collectables;
+using Torvik.Mining;
 
 namespace Torvik.Caves;
 

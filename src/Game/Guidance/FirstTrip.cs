@@ -1,7 +1,7 @@
 using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Multiplayer;
-using Torvik.Statistics;
+using Torvik.Quests;
 using Torvik.Town;
 
 namespace Torvik.Guidance;

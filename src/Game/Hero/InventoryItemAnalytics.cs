@@ -1,6 +1,6 @@
 using Torvik.Analytics;
+using Torvik.Hero;
 using Torvik.Items;
-using Torvik.Multiplayer;
 
 namespace Torvik.Hero;
 

@@ -6,8 +6,8 @@ using Torvik.Enemies.Zones;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 using Torvik.Hero.Reactions;
+using Torvik.Hero.Stats;
 using Torvik.Items;
-using Torvik.Multiplayer;
 using Torvik.Statistics;
 
 namespace Torvik.Hero;

@@ -117,8 +117,5 @@ public sealed class OfferPaymentIngameCurrency : OfferPaymentMethod
     }
 
     public override Payment Show(Offer offer) =>
-        new Payment.Purse(CostOf(Node, offer.Price), offer.FormerPrice is { } former ? Node.ToDisplay(former) : null);
-
-    public static Cost CostOf(CurrencyNode node, int price) =>
-        new(node.Icon, node.ToDisplay(price), node.ToDisplay(Math.Max(0, price - node.Value)));
+        new Payment.Purse(Node.CostOf(offer.Price), offer.FormerPrice is { } former ? Node.ToDisplay(former) : null);
 }

@@ -5,6 +5,7 @@ using Torvik.Dialogues;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Quests;

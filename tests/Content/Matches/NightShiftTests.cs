@@ -9,8 +9,8 @@ using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Multiplayer;
+using Torvik.Quests;
 using Torvik.Shop;
-using Torvik.Statistics;
 using Torvik.Ui;
 using Velmora;
 

@@ -13,7 +13,7 @@ using Torvik.Enemies.Zones;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
-using Torvik.Items;
+using Torvik.Hud;
 using Torvik.Minimap;
 using Torvik.Mining;
 using Torvik.Places;

@@ -13,6 +13,7 @@ using Torvik.DevTools.Footage;
 using Torvik.DevTools.Testing;
 using Torvik.Followers;
 using Torvik.Hero.Presence;
+using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Mining;
 using Torvik.Places;

@@ -1,10 +1,10 @@
 using Torvik.Collectables;
 using Torvik.Commentary;
 using Torvik.Economy;
+using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Shop;
-using Torvik.Statistics;
 
 namespace Torvik.Luck;
 
