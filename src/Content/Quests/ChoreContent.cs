@@ -1,9 +1,9 @@
 using Torvik.Conditions;
 using Torvik.Content.Town;
-using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Quests;
 using Torvik.StandingStill;
+using Torvik.States;
 using Torvik.Statistics;
 using static Kits.Ui;
 

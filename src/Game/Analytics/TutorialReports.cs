@@ -1,7 +1,7 @@
 using Torvik.Combat;
-using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.States;
 
 namespace Torvik.Analytics;
 

@@ -1,6 +1,6 @@
-using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Monetization;
+using Torvik.States;
 using Torvik.Travel;
 using Torvik.Ui;
 

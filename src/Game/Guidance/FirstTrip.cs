@@ -1,6 +1,7 @@
 using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Multiplayer;
+using Torvik.States;
 using Torvik.Statistics;
 using Torvik.Town;
 

@@ -2,9 +2,9 @@ using Device;
 using Orlith;
 using Orlith.Attribution;
 using Torvik.Boot;
-using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Multiplayer;
+using Torvik.States;
 using Torvik.Ui;
 
 namespace Torvik.Hud;

@@ -1,5 +1,5 @@
 using Torvik.DevTools;
-using Torvik.Guidance;
+using Torvik.States;
 
 namespace Torvik.Quests;
 

@@ -1,7 +1,7 @@
 using Torvik.Commentary;
 using Torvik.Economy;
-using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.States;
 using Torvik.Ui;
 
 namespace Torvik.Town;

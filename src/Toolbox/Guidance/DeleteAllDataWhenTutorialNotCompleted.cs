@@ -1,3 +1,5 @@
+using Torvik.States;
+
 namespace Torvik.Guidance;
 
 /// <summary>For games in which whoever leaves before the end of the beginning starts over.</summary>
