@@ -6,8 +6,8 @@ using Torvik.Content.Floors;
 using Torvik.Content.Items;
 using Torvik.HardMode;
 using Torvik.Hero.Turbo;
-using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 
 namespace Torvik.Content.Shop;
 

@@ -2,8 +2,8 @@ using System.Runtime.CompilerServices;
 using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
-using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 
 namespace Torvik.Content.Shop;
 

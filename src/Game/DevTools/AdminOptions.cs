@@ -5,9 +5,9 @@ using Torvik.Hero;
 using Torvik.Hero.Turbo;
 using Torvik.Items;
 using Torvik.Levels;
-using Torvik.Purchases;
 using Torvik.Relics;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 using Torvik.Town;
 using Torvik.Ui;
 

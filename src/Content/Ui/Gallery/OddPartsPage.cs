@@ -3,7 +3,7 @@ using Torvik.Content.Shop;
 using Torvik.Economy;
 using Torvik.Guidance;
 using Torvik.Monetization;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;

@@ -3,8 +3,8 @@ using Torvik.Items;
 using Torvik.Levels;
 using Torvik.Localization;
 using Torvik.Multiplayer;
-using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Pass;

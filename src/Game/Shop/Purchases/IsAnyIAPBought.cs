@@ -1,6 +1,6 @@
 using Torvik.Conditions;
 
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>Met while the player owns one of the products.</summary>
 public class IsAnyIAPBought : Condition

@@ -2,11 +2,10 @@ using Device;
 using Orlith;
 using Orlith.InAppPurchases;
 using Torvik.Localization;
-using Torvik.Shop;
 using Torvik.States;
 using Torvik.Ui;
 
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>
 /// The game's way to the store: one purchase at a time, under a cover that no silence of the store keeps up. What was

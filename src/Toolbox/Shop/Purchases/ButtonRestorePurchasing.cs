@@ -1,6 +1,6 @@
 using Torvik.Ui;
 
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>
 /// Lets the store tell again what the player owns. The game asks for that by itself, so the button hides when its scene begins,

@@ -1,4 +1,4 @@
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>Some things are there for whoever has a product, others for everybody else.</summary>
 public sealed class InAppContentEnabler : Component

@@ -1,4 +1,4 @@
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>Met while the player owns the premium side of the season.</summary>
 public sealed class PlayPassCondition : IsAnyIAPBought

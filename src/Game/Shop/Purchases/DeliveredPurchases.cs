@@ -1,7 +1,6 @@
 using Torvik.Economy;
-using Torvik.Shop;
 
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>
 /// Which payments have reached this progress. The store keeps the receipts; what stands here and what was given for it is

@@ -1,4 +1,4 @@
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>Shows one thing where the game sells something for money, and another where it doesn't; each may be missing.</summary>
 public sealed class PurchasingSupportedEnabler : Component

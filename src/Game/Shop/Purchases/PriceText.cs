@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>Writes sums as a store writes its prices, with the same signs in the same places.</summary>
 internal static class PriceText

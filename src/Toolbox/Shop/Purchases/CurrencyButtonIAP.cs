@@ -1,6 +1,6 @@
 using Torvik.Localization;
 
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>Sells a sum for money, and says how much it is.</summary>
 public sealed class CurrencyButtonIAP : ButtonInApp

@@ -1,7 +1,6 @@
 using Torvik.Items;
-using Torvik.Shop;
 
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>
 /// Something that is sold for money. Its id is the one by which the SDK's configuration lists it. What the buyer gets is in

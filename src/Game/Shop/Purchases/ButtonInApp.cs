@@ -1,6 +1,6 @@
 using Torvik.Ui;
 
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>Sells a product for money.</summary>
 public class ButtonInApp : UIButton

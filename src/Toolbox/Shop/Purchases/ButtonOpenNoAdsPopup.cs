@@ -1,7 +1,7 @@
 using Torvik.Monetization;
 using Torvik.Ui;
 
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>The way to a game without advertisements, for whoever still has some.</summary>
 public sealed class ButtonOpenNoAdsPopup : UIButton

@@ -1,4 +1,4 @@
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>Something that one has for good, or as long as one pays for it. The store knows who has it, not the progress.</summary>
 public sealed class NonConsumableProduct : ProductNode

@@ -1,6 +1,6 @@
 using Torvik.Conditions;
 
-namespace Torvik.Purchases;
+namespace Torvik.Shop.Purchases;
 
 /// <summary>Sells what one has for good. Whoever has it sees that instead of a price.</summary>
 public sealed class NonConsumableButtonIAP : ButtonInApp
