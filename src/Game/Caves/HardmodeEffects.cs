@@ -1,6 +1,6 @@
-using Torvik.Caves;
+using Torvik.HardMode;
 
-namespace Torvik.HardMode;
+namespace Torvik.Caves;
 
 /// <summary>Lets everybody see that the rent has doubled: fire in the lanterns of the doors, and a darker, redder air.</summary>
 public sealed class HardmodeEffects : Component

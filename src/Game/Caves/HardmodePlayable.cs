@@ -1,6 +1,6 @@
-using Torvik.Caves;
+using Torvik.HardMode;
 
-namespace Torvik.HardMode;
+namespace Torvik.Caves;
 
 /// <summary>The intro of hard mode: it keeps the first hall in place until the player has come there and seen it.</summary>
 public sealed class HardmodePlayable : Component

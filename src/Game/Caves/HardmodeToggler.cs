@@ -1,7 +1,7 @@
-using Torvik.Caves;
+using Torvik.HardMode;
 using Torvik.Localization;
 
-namespace Torvik.HardMode;
+namespace Torvik.Caves;
 
 /// <summary>
 /// The lever between the normal and the hard level. It is there once hard mode can be used. From the moment in which hard
