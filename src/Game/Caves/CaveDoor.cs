@@ -1,6 +1,5 @@
 using Oskel;
 using Torvik.HardMode;
-using Torvik.Town;
 
 namespace Torvik.Caves;
 

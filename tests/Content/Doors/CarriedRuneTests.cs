@@ -2,7 +2,6 @@ using Torvik.Caves;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero.Tests;
 using Torvik.Hero;
-using Torvik.Town;
 
 namespace Torvik.Content.Doors.Tests;
 

@@ -1,6 +1,6 @@
-namespace Torvik.Town;
+namespace Torvik.Caves;
 
-/// <summary>Whom the player can't turn to while a <see cref="Caves.CaveDoor"/> opens before his eyes.</summary>
+/// <summary>Whom the player can't turn to while a <see cref="CaveDoor"/> opens before his eyes.</summary>
 public sealed class KeepersWifeSingleton : MonoSingleton<KeepersWifeSingleton>
 {
     private readonly GameObjectRegistry _registry = new();
