@@ -1,4 +1,4 @@
-namespace Torvik.Hud;
+namespace Torvik.Lighting;
 
 /// <summary>Darkens the edges of the world's picture in some places.</summary>
 public sealed class Vignette : MonoSingleton<Vignette>
