@@ -1,4 +1,4 @@
-namespace Torvik.Caves;
+namespace Torvik.Places;
 
 /// <summary>What of the town is only there while the player is in the open air.</summary>
 public sealed class TownModel : MonoSingleton<TownModel>
