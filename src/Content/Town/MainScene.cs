@@ -4,8 +4,8 @@ using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
 using Torvik.Hero.Spawning;
 using Torvik.Performance;
-using Torvik.Places;
 using Torvik.Town.TownPoints;
+using Torvik.Travel;
 
 namespace Torvik.Content.Town;
 

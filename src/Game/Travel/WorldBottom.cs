@@ -2,9 +2,8 @@ using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Multiplayer;
-using Torvik.Travel;
 
-namespace Torvik.Places;
+namespace Torvik.Travel;
 
 /// <summary>Brings back whoever has fallen out of the world, by whatever hole.</summary>
 public sealed class WorldBottom : Component
