@@ -2,10 +2,10 @@ using Oskel;
 using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Hud;
-using Torvik.Music;
+using Torvik.Places;
 using Torvik.Ui;
 
-namespace Torvik.Places;
+namespace Torvik.Music;
 
 /// <summary>Lets the music and the air of the place in which the player is fade in, and those of all others fade out.</summary>
 public sealed class PlaceSounds : Component
