@@ -1,8 +1,8 @@
 using Torvik.Caves;
 using Torvik.Commentary;
 using Torvik.Enemies.Zones;
-using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Localization;
 
 namespace Torvik.Travel;

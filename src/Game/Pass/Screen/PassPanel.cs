@@ -1,4 +1,4 @@
-using Torvik.Guidance;
+using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Levels;
 using Torvik.Localization;

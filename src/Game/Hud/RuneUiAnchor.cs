@@ -1,6 +1,6 @@
-using Torvik.Guidance;
+using Torvik.Caves;
 
-namespace Torvik.Caves;
+namespace Torvik.Hud;
 
 /// <summary>The rune on the screen, with the number of the floor that it opens.</summary>
 public sealed class RuneUiAnchor : RuneAnchor

@@ -3,13 +3,12 @@ using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
-using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Mining;
 using Torvik.Ui;
 
-namespace Torvik.Guidance;
+namespace Torvik.Hud;
 
 /// <summary>Tells news in the midst of play, a line at a time, and what something is when the player first meets it.</summary>
 public sealed class PassingNote : MonoSingleton<PassingNote>
