@@ -1,7 +1,7 @@
-using Torvik.Guidance;
+using Torvik.Dialogues;
 using Torvik.Hero;
 
-namespace Torvik.Dialogues;
+namespace Torvik.Guidance;
 
 /// <summary>A talk with whoever comes here for the first time.</summary>
 public sealed class FirstTalk : Component
