@@ -1,4 +1,4 @@
-namespace Torvik.Bosses;
+namespace Torvik.Enemies.Specials;
 
 /// <summary>Turns the head of the animator beside it, on top of whatever the head does by itself.</summary>
 public sealed class BossGiantHeadRotator : Component
