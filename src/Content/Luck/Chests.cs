@@ -9,7 +9,6 @@ using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Economy;
-using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Luck;

@@ -1,6 +1,6 @@
-using Torvik.StandingStill;
+using Torvik.Enemies.Zones;
 
-namespace Torvik.Enemies.Zones;
+namespace Torvik.StandingStill;
 
 /// <summary>
 /// Lets nobody act at the <see cref="UiTrigger"/> beside it until the combat zone round it is won: there may be a chest
