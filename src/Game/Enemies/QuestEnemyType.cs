@@ -1,4 +1,4 @@
-namespace Torvik.Quests;
+namespace Torvik.Enemies;
 
 /// <summary>A kind of enemies that quests ask for. They are told apart by their names.</summary>
 public sealed class QuestEnemyType : ConfigAsset
