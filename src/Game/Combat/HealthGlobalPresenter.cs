@@ -1,6 +1,5 @@
 using Torvik.Enemies;
 using Torvik.Hero;
-using Torvik.Multiplayer;
 
 namespace Torvik.Combat;
 

@@ -1,6 +1,6 @@
 using Torvik.Economy;
 
-namespace Torvik.Multiplayer;
+namespace Torvik.Enemies;
 
 /// <summary>
 /// Pays its character for the enemies of a match that it beats. The copies of a player in other games go without it.

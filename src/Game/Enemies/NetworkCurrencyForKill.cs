@@ -1,7 +1,7 @@
 using Torvik.Combat;
 using Torvik.Economy;
 
-namespace Torvik.Multiplayer;
+namespace Torvik.Enemies;
 
 /// <summary>
 /// What an enemy of a match is worth to whoever deals its last blow. The game that decides over the enemy names that one, so

@@ -1,8 +1,7 @@
 using Torvik.Combat;
-using Torvik.Enemies;
 using Torvik.Enemies.Spawning;
 
-namespace Torvik.Multiplayer;
+namespace Torvik.Enemies;
 
 /// <summary>
 /// Lets all players of a match meet the same enemy. One game leads it, with all that enemies do alone; the others show where

@@ -1,6 +1,6 @@
 using Torvik.Hero;
 
-namespace Torvik.Multiplayer;
+namespace Torvik.Enemies;
 
 /// <summary>A ring at the feet of an enemy that is after the player who sits here: in a crowd one sees at once who is.</summary>
 public sealed class PreyRing : Component
