@@ -4,6 +4,7 @@ using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
 using Torvik.Rover;
 using Torvik.StandingStill;

@@ -1,10 +1,9 @@
 using Torvik.Cameras;
+using Torvik.Caves;
 using Torvik.Collectables;
-using Torvik.Enemies;
-using Torvik.Enemies.Zones;
 using Torvik.Travel;
 
-namespace Torvik.Caves;
+namespace Torvik.Enemies.Zones.Rewards;
 
 /// <summary>
 /// Opens a cave to whoever walks into it: the prize at the end of the floor below. Where a combat zone lies round it, it
