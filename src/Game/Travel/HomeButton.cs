@@ -1,8 +1,7 @@
 using Torvik.Hero;
-using Torvik.Travel;
 using Torvik.Ui;
 
-namespace Torvik.Hud;
+namespace Torvik.Travel;
 
 /// <summary>The way back to town, for those who would rather press than walk. It is there while there is one.</summary>
 public sealed class HomeButton : UIButton
