@@ -1,8 +1,8 @@
 using Torvik.Hero;
-using Torvik.Machines;
 using Torvik.StandingStill;
+using Torvik.Travel;
 
-namespace Torvik.Travel;
+namespace Torvik.Machines;
 
 /// <summary>
 /// Opens over the player, wherever he is, draws him in and sets him down elsewhere. It belongs beside a
