@@ -1,6 +1,6 @@
-using Torvik.Minimap;
+using Torvik.Travel;
 
-namespace Torvik.Travel;
+namespace Torvik.Minimap;
 
 /// <summary>Lights up the ground of a waypoint on the map while one can travel there, and travels there by a tap on it.</summary>
 public sealed class WaypointHighlighter : Component
