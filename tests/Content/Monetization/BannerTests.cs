@@ -9,6 +9,7 @@ using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Luck;
 using Torvik.Monetization;
+using Torvik.Multiplayer;
 using Torvik.Shop.Purchases;
 using Torvik.Ui;
 using Velmora;

@@ -1,8 +1,7 @@
 using Torvik.Conditions;
 using Torvik.Hero;
-using Torvik.Multiplayer;
 
-namespace Torvik.Monetization;
+namespace Torvik.Multiplayer;
 
 /// <summary>
 /// Met while the player fights nobody, and is neither in a match nor led to one. Whoever has fainted doesn't fight any more, nor
