@@ -1,6 +1,5 @@
 using Torvik.Hero;
 using Torvik.StandingStill;
-using Torvik.Travel;
 
 namespace Torvik.Machines;
 

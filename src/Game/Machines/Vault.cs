@@ -6,7 +6,6 @@ using Torvik.Monetization;
 using Torvik.Quests;
 using Torvik.StandingStill;
 using Torvik.Statistics;
-using Torvik.Travel;
 
 namespace Torvik.Machines;
 
