@@ -10,6 +10,7 @@ using Torvik.Shop;
 using Torvik.Shop.Purchases;
 using Torvik.Town;
 using Torvik.Ui;
+using Velmora.DevMode;
 
 namespace Torvik.DevTools;
 

@@ -1,3 +1,5 @@
+using Velmora.DevMode;
+
 namespace Torvik.DevTools.Testing;
 
 /// <summary>Switches what all objects of a scene cost, so that one sees which of it makes a picture slow.</summary>

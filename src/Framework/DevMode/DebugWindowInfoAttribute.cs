@@ -1,4 +1,4 @@
-namespace Torvik.DevTools;
+namespace Velmora.DevMode;
 
 /// <summary>What the static function returns can be read in the debug window.</summary>
 [AttributeUsage(AttributeTargets.Method)]

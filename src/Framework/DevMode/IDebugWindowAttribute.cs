@@ -1,4 +1,4 @@
-namespace Torvik.DevTools;
+namespace Velmora.DevMode;
 
 /// <summary>Marks a static function for the debug window.</summary>
 public interface IDebugWindowAttribute

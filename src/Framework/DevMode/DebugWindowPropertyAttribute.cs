@@ -1,4 +1,4 @@
-namespace Torvik.DevTools;
+namespace Velmora.DevMode;
 
 /// <summary>The static function becomes a row: a button, or a field for its one parameter, a number or a bool.</summary>
 [AttributeUsage(AttributeTargets.Method)]
