@@ -59,13 +59,6 @@ public sealed class CaveDoor : TagTrigger
         OnOpening.Raise();
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        if (GetInChildren<CaveLoadTrigger>(inactive: true) is { } trigger)
-            trigger.LoadSettings = Reference;
-    }
-
     protected override void OnEnable()
     {
         base.OnEnable();

@@ -1,9 +1,9 @@
-using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 using Torvik.States;
 using Torvik.Statistics;
 using Torvik.Town;
+using Torvik.Travel;
 
 namespace Torvik.Guidance;
 

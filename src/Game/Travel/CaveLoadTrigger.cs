@@ -1,10 +1,10 @@
+using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.States;
-using Torvik.Travel;
 using Torvik.Ui;
 
-namespace Torvik.Caves;
+namespace Torvik.Travel;
 
 /// <summary>The way into one cave: whoever walks in here arrives there.</summary>
 public sealed class CaveLoadTrigger : TagTrigger
