@@ -2,6 +2,7 @@ using Torvik.Analytics;
 using Torvik.Conditions;
 using Torvik.Content.Shop;
 using Torvik.Monetization;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content;
 

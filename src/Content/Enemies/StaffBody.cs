@@ -11,6 +11,7 @@ using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Quests;
+using Torvik.Statistics;
 
 namespace Torvik.Content.Enemies;
 

@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Hero.Controls;
 using Torvik.Hud;
+using Torvik.Lighting;
 using Torvik.Performance;
 using Torvik.States;
 using Torvik.Ui;

@@ -5,8 +5,8 @@ using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Machines;
 using Torvik.Manipulators;
 

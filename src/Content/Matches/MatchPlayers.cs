@@ -4,6 +4,7 @@ using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Hero;
 using Torvik.Content.Skills;
+using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Healing;

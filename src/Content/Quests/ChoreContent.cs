@@ -1,9 +1,10 @@
 using Torvik.Conditions;
 using Torvik.Content.Town;
-using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Quests;
 using Torvik.StandingStill;
+using Torvik.States;
+using Torvik.Statistics;
 using static Kits.Ui;
 
 namespace Torvik.Content.Quests;

@@ -4,8 +4,8 @@ using Torvik.Content.Town;
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Hud;
-using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 using static Kits.Ui;
 

@@ -5,7 +5,9 @@ using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Items;
 using Torvik.HardMode;
+using Torvik.Hero.Turbo;
 using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Shop;
 using Torvik.Turbo;
 

@@ -5,6 +5,7 @@ using Torvik.Content.Items;
 using Torvik.Monetization;
 using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 
 namespace Torvik.Content.Shop;
 

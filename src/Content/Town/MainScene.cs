@@ -7,6 +7,7 @@ using Torvik.Performance;
 using Torvik.Places;
 using Torvik.Town;
 using Torvik.Town.TownPoints;
+using Torvik.Travel;
 
 namespace Torvik.Content.Town;
 

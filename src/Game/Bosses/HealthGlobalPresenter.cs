@@ -1,7 +1,6 @@
 using Torvik.Combat;
 using Torvik.Enemies;
 using Torvik.Hero;
-using Torvik.Multiplayer;
 
 namespace Torvik.Bosses;
 

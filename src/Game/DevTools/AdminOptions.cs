@@ -4,12 +4,13 @@ using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Levels;
-using Torvik.Purchases;
 using Torvik.Relics;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 using Torvik.Town;
 using Torvik.Turbo;
 using Torvik.Ui;
+using Velmora.DevMode;
 
 namespace Torvik.DevTools;
 

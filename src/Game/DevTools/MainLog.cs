@@ -1,3 +1,5 @@
+using Velmora.DevMode;
+
 namespace Torvik.DevTools;
 
 /// <summary>Remembers the largest health that each kind of bar has shown, to help tune them.</summary>

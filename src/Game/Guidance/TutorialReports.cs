@@ -2,6 +2,7 @@ using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.States;
 
 namespace Torvik.Guidance;
 

@@ -1,4 +1,5 @@
 using Torvik.Guidance;
+using Torvik.States;
 using Torvik.Travel;
 
 namespace Torvik.Hud;

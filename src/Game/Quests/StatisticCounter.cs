@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Items;
 

@@ -2,7 +2,7 @@ using Torvik.Conditions;
 using Torvik.Economy;
 using Torvik.Localization;
 using Torvik.Monetization;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Shop;

@@ -1,7 +1,7 @@
 using Torvik.Economy;
 using Torvik.Localization;
 using Torvik.Pass;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Shop;

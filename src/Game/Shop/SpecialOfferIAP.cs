@@ -3,6 +3,7 @@ using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Monetization;
 using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Shop;

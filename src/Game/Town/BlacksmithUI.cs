@@ -1,7 +1,9 @@
 using Torvik.Commentary;
+using Torvik.Economy;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Shop;
+using Torvik.States;
 using Torvik.Ui;
 
 namespace Torvik.Town;

@@ -5,6 +5,7 @@ using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Multiplayer;
+using Torvik.States;
 
 namespace Torvik.Town;
 

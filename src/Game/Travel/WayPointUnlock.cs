@@ -1,7 +1,7 @@
 using Torvik.Commentary;
 using Torvik.Enemies.Zones;
-using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Mining;
 

@@ -1,8 +1,10 @@
 using Torvik.Cameras;
 using Torvik.Caves;
+using Torvik.Collectables;
 using Torvik.Dialogues;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Luck;
 using Torvik.Machines;
 using Torvik.Mining;

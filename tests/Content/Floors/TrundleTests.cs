@@ -3,6 +3,7 @@ using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
 using Torvik.Luck;
 using Torvik.Rover;

@@ -1,9 +1,8 @@
-using Torvik.Caves;
 using Torvik.Content.Items;
 using Torvik.Content.Quests;
 using Torvik.Dialogues;
 using Torvik.Enemies.Zones;
-using Torvik.Guidance;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Items;

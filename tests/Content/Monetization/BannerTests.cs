@@ -9,7 +9,8 @@ using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Luck;
 using Torvik.Monetization;
-using Torvik.Purchases;
+using Torvik.Multiplayer;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 using Velmora;
 

@@ -3,8 +3,8 @@ using Torvik.Content.PlaceKit;
 using Torvik.Dialogues;
 using Torvik.Hero;
 using Torvik.Monetization;
-using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 using Velmora;
 

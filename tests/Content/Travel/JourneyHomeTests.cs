@@ -10,6 +10,7 @@ using Torvik.Content.Mining;
 using Torvik.Content.Town;
 using Torvik.Enemies.Specials;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;

@@ -1,5 +1,6 @@
 using Torvik.Combat;
 using Torvik.Economy;
+using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Stats;
