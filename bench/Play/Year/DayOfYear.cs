@@ -13,7 +13,6 @@ using Torvik.Pass;
 using Torvik.Quests;
 using Torvik.Shop;
 using Torvik.Shop.Purchases;
-using Torvik.Statistics;
 using Torvik.Town;
 using Torvik.Ui;
 using Velmora;

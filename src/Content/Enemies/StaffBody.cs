@@ -10,8 +10,6 @@ using Torvik.Enemies.Targets;
 using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.Places;
-using Torvik.Quests;
-using Torvik.Statistics;
 
 namespace Torvik.Content.Enemies;
 

@@ -4,7 +4,6 @@ using Torvik.Hud;
 using Torvik.Quests;
 using Torvik.StandingStill;
 using Torvik.States;
-using Torvik.Statistics;
 using static Kits.Ui;
 
 namespace Torvik.Content.Quests;

@@ -5,10 +5,8 @@ using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Items;
 using Torvik.HardMode;
-using Torvik.Hero.Turbo;
-using Torvik.Purchases;
-using Torvik.Shop.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 using Torvik.Turbo;
 
 namespace Torvik.Content.Shop;

@@ -3,7 +3,6 @@ using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
 using Torvik.Monetization;
-using Torvik.Purchases;
 using Torvik.Shop;
 using Torvik.Shop.Purchases;
 

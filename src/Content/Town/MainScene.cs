@@ -4,7 +4,6 @@ using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
 using Torvik.Hero.Spawning;
 using Torvik.Performance;
-using Torvik.Places;
 using Torvik.Town;
 using Torvik.Town.TownPoints;
 using Torvik.Travel;

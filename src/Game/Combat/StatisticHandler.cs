@@ -1,5 +1,3 @@
-using Torvik.Combat;
-using Torvik.Effects;
 using Torvik.Statistics;
 
 namespace Torvik.Combat;

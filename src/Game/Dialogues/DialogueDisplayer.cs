@@ -1,5 +1,4 @@
 using Torvik.Commentary;
-using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Ui;

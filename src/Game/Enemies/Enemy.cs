@@ -6,7 +6,6 @@ using Torvik.Enemies.Targets;
 using Torvik.Hero;
 using Torvik.Multiplayer;
 using Torvik.Quests;
-using Torvik.Statistics;
 
 namespace Torvik.Enemies;
 

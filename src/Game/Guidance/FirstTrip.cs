@@ -2,7 +2,6 @@ using Torvik.Hero;
 using Torvik.Multiplayer;
 using Torvik.Quests;
 using Torvik.States;
-using Torvik.Statistics;
 using Torvik.Town;
 using Torvik.Travel;
 

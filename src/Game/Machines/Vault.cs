@@ -5,8 +5,6 @@ using Torvik.Luck;
 using Torvik.Monetization;
 using Torvik.Quests;
 using Torvik.StandingStill;
-using Torvik.Statistics;
-using Torvik.Travel;
 
 namespace Torvik.Machines;
 

@@ -1,6 +1,4 @@
 using Torvik.Commentary;
-using Torvik.Economy;
-using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Shop;
 using Torvik.States;

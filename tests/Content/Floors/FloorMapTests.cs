@@ -1,6 +1,5 @@
 using Torvik.Cameras;
 using Torvik.Caves;
-using Torvik.Collectables;
 using Torvik.Dialogues;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
