@@ -68,7 +68,7 @@ public static class ChoreContent
             .In(ScreenStates.Gameplay);
         button.Add(new OpenScreenButton { State = ScreenStates.Chores });
         button.Add(new ShownWhile { Shown = mark, IsSo = HasReward });
-        scene.AddToDock(button, isLate: true);
+        scene.AddToDock(button, waysHome: 1);
     }
 
     private static bool HasReward() => QuestManager.Instance?.HasNotice == true;

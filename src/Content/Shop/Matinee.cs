@@ -70,7 +70,7 @@ public static class Matinee
 
     [InScene(MainScene.Key, order: 50)]
     public static void AddButton(SceneParts scene) =>
-        scene.AddToDock(scene.Get<AdBoxView>().OpenButton.GameObject, isLate: true);
+        scene.AddToDock(scene.Get<AdBoxView>().OpenButton.GameObject, waysHome: 3);
 
     private static CurrencyItem Gems(int amount) => new(Currencies.Gems, amount);
 

@@ -101,7 +101,7 @@ public static class ShopContent
             NotyDot = mark,
         };
         button.Add(shop);
-        scene.AddToDock(button, isLate: true);
+        scene.AddToDock(button, waysHome: 0);
         foreach (var balance in scene.Get(nameof(Purse)).GetAllInChildren<CurrencyLabel>())
         {
             balance.GameObject.Add(new Button());
@@ -110,7 +110,10 @@ public static class ShopContent
         }
     }
 
-    /// <summary>The way to a game without advertisements, for whoever still has some.</summary>
+    /// <summary>
+    /// The way to a game without advertisements, for whoever still has some. To newcomers none come before the second floor is
+    /// open, which takes about so many ways home.
+    /// </summary>
     [InScene(MainScene.Key, order: 41)]
     public static void AddPeaceButton(SceneParts scene)
     {
@@ -129,7 +132,7 @@ public static class ShopContent
             {
                 Shown = button,
                 IsSo = () =>
-                    late.AreHere
+                    late.IsTimeFor(waysHome: 6)
                     && isWanted.Value
                     && SpecialOffers.Quiet.CanBuy
                     && !ShopProducts.IsQuiet.IsMet
@@ -171,7 +174,7 @@ public static class ShopContent
             new ShownWhile
             {
                 Shown = place,
-                IsSo = () => late.AreHere && IsInTown && PurchasingController.Instance.CanSell,
+                IsSo = () => late.IsTimeFor(waysHome: 4) && IsInTown && PurchasingController.Instance.CanSell,
             }
         );
     }
