@@ -14,6 +14,7 @@ public static class Advertisements
         {
             ads.NoAdsCondition = ShopProducts.IsQuiet;
             ads.ShowAdConditions = [Settled, Peace];
+            ads.InterruptConditions = [ShopOffers.PostGalleryIsOpen];
             ads.InterstitialPlacements =
             [
                 "cave_loaded",

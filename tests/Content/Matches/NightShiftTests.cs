@@ -245,6 +245,7 @@ public sealed class NightShiftTests : IDisposable
         game.Do(() =>
         {
             (AdsConfig.Instance.ShowAdConditions, AdsConfig.Instance.AdsSDK) = ([], cinema);
+            AdsConfig.Instance.InterruptConditions = [];
             Game.Current.Scenes.Active.Add(
                 new GameObject { new UiAnimStateMachine { InitState = ScreenStates.Gameplay } }
             );

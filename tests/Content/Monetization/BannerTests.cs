@@ -24,6 +24,7 @@ public sealed class BannerTests
         RemoteConfig.Config = new EditorRemoteConfig { ["BANNER_FIRST_SESSION"] = "true" };
         var cinema = new Cinema();
         (AdsConfig.Instance.ShowAdConditions, AdsConfig.Instance.AdsSDK) = ([new PeaceCondition()], cinema);
+        AdsConfig.Instance.InterruptConditions = [];
         game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
         game.Add(DrainsFloor.DrainsCave());
         game.Add(Players.Player());
@@ -61,6 +62,7 @@ public sealed class BannerTests
         StoreGame.Start(game);
         var cinema = new Cinema();
         (AdsConfig.Instance.ShowAdConditions, AdsConfig.Instance.AdsSDK) = ([], cinema);
+        AdsConfig.Instance.InterruptConditions = [];
         game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
         game.Add(AdLayer.Banner());
         game.RunFor(1);
