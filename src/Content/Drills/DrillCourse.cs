@@ -173,11 +173,13 @@ internal sealed class DrillCourse
         // Whoever has run past the last clerks would take it for the finish, and go home with nothing.
         var portal = _cave.Home(0, z + Home);
         portal.Active = false;
+        _cave.Root.Add(Celebrations.Confetti(new(0, 3, z - 5), out var confetti));
         var last = _chunks[^1];
         last.ChunkFinish.Finished += () =>
         {
             last.DisableChunk();
             portal.Active = true;
+            confetti.Play();
         };
         // Whoever runs on stops in it.
         Bar(z + Home + 1.5f, z + Home + 4);

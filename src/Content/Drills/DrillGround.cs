@@ -4,6 +4,7 @@ using Torvik.Content.Floors;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Drills;
+using Torvik.Shop;
 using Torvik.StandingStill;
 using Torvik.Ui;
 using Velmora.Levels;
@@ -76,6 +77,7 @@ public static class DrillGround
                 Knacks = Drills.Knacks.All,
                 Choice = choice,
                 Prizes = DrillLevels.MakePrizes(),
+                Giver = new RewardGiver.Villager("ambrose", "drill_won"),
                 OnDone = { () => done.PlaySound() },
             },
         };

@@ -6,6 +6,7 @@ using Torvik.Content.Town;
 using Torvik.Drills;
 using Torvik.Hero;
 using Torvik.Strolling;
+using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Drills;
 
@@ -22,7 +23,13 @@ public static class DrillRivals
 
     public static PoolData LevelBadges => Assets.Asset<PoolData>(pool => pool.Reference = LevelBadge);
 
-    public static GameObject LevelBadge() => HealthBars.Badge("Level Badge", 40, TextStyles.Number);
+    /// <summary>It says so, or it would count something.</summary>
+    public static GameObject LevelBadge()
+    {
+        var badge = HealthBars.Badge("Level Badge", 40, TextStyles.Number);
+        badge.First().Add(Localized("level", TextStyles.Tiny).Size(90, 18).At(At.Top, 0, -16));
+        return badge;
+    }
 
     public static GameObject Norbert()
     {
@@ -54,7 +61,7 @@ public static class DrillRivals
             {
                 Level = LevelNodes.Main,
                 Bubble = bubble,
-                Lines = ("talk_norbert_1", "talk_norbert_2"),
+                Lines = ("talk_norbert_0", "talk_norbert_1", "talk_norbert_2"),
             }
         );
         return norbert;

@@ -110,7 +110,10 @@ public static class ShopContent
         }
     }
 
-    /// <summary>The way to a game without advertisements, for whoever still has some.</summary>
+    /// <summary>
+    /// The way to a game without advertisements, for whoever still has some. To newcomers none come before the second floor is
+    /// open, which takes about so many ways home.
+    /// </summary>
     [InScene(MainScene.Key, order: 41)]
     public static void AddPeaceButton(SceneParts scene)
     {
@@ -129,7 +132,7 @@ public static class ShopContent
             {
                 Shown = button,
                 IsSo = () =>
-                    late.IsTimeFor(waysHome: 4)
+                    late.IsTimeFor(waysHome: 6)
                     && isWanted.Value
                     && SpecialOffers.Quiet.CanBuy
                     && !ShopProducts.IsQuiet.IsMet

@@ -19,6 +19,7 @@ public sealed class DrillRival : Component
 
     private NavMeshMovement _movement = null!;
     private LevelWorldSpaceUIPresenter _badge = null!;
+    private bool _isKnown;
     private bool _isWaiting;
     private bool _isThere;
     private float _untilThought;
@@ -27,8 +28,8 @@ public sealed class DrillRival : Component
     public required LevelNode Level { get; init; }
     public required SpeechBubble Bubble { get; init; }
 
-    /// <summary>Text keys: said when he is first, and when he isn't.</summary>
-    public required (string First, string Second) Lines { get; init; }
+    /// <summary>Text keys: said to whoever lands beside him first, when he is first, and when he isn't.</summary>
+    public required (string Hello, string First, string Second) Lines { get; init; }
 
     protected override void OnCreate()
     {
@@ -97,6 +98,11 @@ public sealed class DrillRival : Component
         _isWaiting = false;
         _untilThought = SecondsBetweenThoughts;
         _movement.SetDestination(finish);
+        if (_isKnown)
+            return;
+
+        _isKnown = true;
+        Bubble.Show(Lines.Hello);
     }
 
     private void Concede()

@@ -29,6 +29,9 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
     /// <summary>For each level what it brings the first time.</summary>
     public required IReadOnlyList<OfferItem> Prizes { get; init; }
 
+    /// <summary>Who hands it over.</summary>
+    public required RewardGiver Giver { get; init; }
+
     /// <summary>The last light of a level was reached.</summary>
     public Signal OnDone { get; } = [];
 
@@ -161,7 +164,7 @@ public sealed class FireDrill : MonoSingleton<FireDrill>
                 return;
 
             levels.UnlockedLevelIndex = index + 1;
-            won = new Handover(Prizes[index].Collect(), Giver: null, "free");
+            won = new Handover(Prizes[index].Collect(), Giver, "free");
         });
         won.Show();
         if (_isWhole)

@@ -1,3 +1,4 @@
+using Torvik.Guidance;
 using Torvik.States;
 using Torvik.Travel;
 

@@ -7,6 +7,7 @@ using Torvik.Drills;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Machines;
+using Torvik.Shop;
 using Torvik.Travel;
 using Velmora;
 using Velmora.Levels;
@@ -55,6 +56,13 @@ public sealed class FireDrillTests
         Assert.All(Knacks.All.Skills, knack => Assert.Equal(chosen.Contains(knack.Id), knack.IsActive));
         Assert.True(Player.Attack.Combat.TotalDamage > weapon);
 
+        var reveal = OfferItemObtainer.Instance!.Reveal;
+        game.WaitFor(() => reveal.IsShown, limit: 1);
+        game.WaitFor(() =>
+        {
+            reveal.Tap();
+            return !reveal.IsShown;
+        });
         Hold(game, Key.W, static () => false, limit: 2.5f);
         ComeHome(game);
         Assert.Equal(weapon, Player.Attack.Combat.TotalDamage);
