@@ -1,4 +1,3 @@
-
 namespace Torvik.Controls;
 
 /// <summary>Answers at the till of the store and skills by number, for trying things out.</summary>

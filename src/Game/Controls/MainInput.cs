@@ -1,4 +1,3 @@
-
 namespace Torvik.Controls;
 
 /// <summary>All that the player can mean with keys, mouse, fingers and gamepad. Actions listen once they are enabled.</summary>

@@ -1,4 +1,3 @@
-
 namespace Torvik.Controls;
 
 /// <summary>What the player does in the game and on its screens.</summary>

@@ -1,4 +1,3 @@
-
 namespace Torvik.Monetization;
 
 /// <summary>Keeps fingers off the game from the moment at which an advertisement over the whole screen is on its way.</summary>

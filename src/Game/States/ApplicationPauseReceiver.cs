@@ -1,4 +1,3 @@
-
 namespace Torvik.States;
 
 /// <summary>Tells the controller when the player leaves the game for something else.</summary>

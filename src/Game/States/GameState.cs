@@ -1,4 +1,3 @@
-
 namespace Torvik.States;
 
 /// <summary>What the game as a whole is doing.</summary>

@@ -1,4 +1,3 @@
-
 namespace Torvik.States;
 
 /// <summary>Asked before the state changes; whoever sets <paramref name="isPrevented"/> keeps it as it is.</summary>

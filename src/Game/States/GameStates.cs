@@ -1,4 +1,3 @@
-
 namespace Torvik.States;
 
 public static class GameStates

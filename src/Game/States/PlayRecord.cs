@@ -1,4 +1,3 @@
-
 namespace Torvik.States;
 
 /// <summary>How often and since when the game has been played, with this launch counted in.</summary>
