@@ -12,6 +12,7 @@ using Torvik.Economy;
 using Torvik.Enemies;
 using Torvik.Enemies.Targets;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Items;

@@ -3,7 +3,6 @@ using SkiaSharp;
 using Torvik.Content;
 using Torvik.Dialogues;
 using Torvik.Hero;
-using Torvik.Hud;
 using Torvik.Ui;
 
 namespace Bench.Play;

@@ -12,6 +12,7 @@ using Torvik.Hero;
 using Torvik.Multiplayer;
 using Torvik.StandingStill;
 using Torvik.Ui;
+using Velmora.DevMode;
 
 namespace Bench.Play;
 

@@ -8,6 +8,7 @@ using Torvik.Content.Skills;
 using Torvik.Economy;
 using Torvik.Items;
 using Torvik.Levels;
+using Torvik.Mining;
 using Torvik.Pass;
 using Velmora;
 

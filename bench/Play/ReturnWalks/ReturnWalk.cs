@@ -3,6 +3,7 @@ using Sessions;
 using Torvik.Combat;
 using Torvik.Content.Matches;
 using Torvik.Content.MatchPlay.Tests;
+using Torvik.Enemies;
 using Torvik.Multiplayer;
 using Velmora;
 

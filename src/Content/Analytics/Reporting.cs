@@ -1,4 +1,5 @@
 using Torvik.Analytics;
+using Torvik.Guidance;
 
 namespace Torvik.Content.Analytics;
 

@@ -1,5 +1,6 @@
 using Oskel;
 using Torvik.Bosses;
+using Torvik.Cameras;
 using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Sounds;
@@ -9,7 +10,6 @@ using Torvik.Enemies.Specials;
 using Torvik.Enemies.States;
 using Torvik.Enemies.Targets;
 using Torvik.Places;
-using Torvik.Statistics;
 
 namespace Torvik.Content.Bosses;
 

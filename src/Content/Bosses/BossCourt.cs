@@ -1,6 +1,6 @@
 using Oskel;
-using Torvik.Analytics;
 using Torvik.Bosses;
+using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Enemies;

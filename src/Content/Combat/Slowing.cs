@@ -1,4 +1,4 @@
-using Torvik.Effects;
+using Torvik.Combat;
 using Torvik.Statistics;
 
 namespace Torvik.Content.Combat;

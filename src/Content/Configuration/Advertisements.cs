@@ -2,6 +2,7 @@ using Torvik.Analytics;
 using Torvik.Conditions;
 using Torvik.Content.Shop;
 using Torvik.Monetization;
+using Torvik.Multiplayer;
 
 namespace Torvik.Content;
 
@@ -14,6 +15,7 @@ public static class Advertisements
         {
             ads.NoAdsCondition = ShopProducts.IsQuiet;
             ads.ShowAdConditions = [Settled, Peace];
+            ads.InterruptConditions = [ShopOffers.PostGalleryIsOpen];
             ads.InterstitialPlacements =
             [
                 "cave_loaded",

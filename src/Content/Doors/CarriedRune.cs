@@ -2,6 +2,7 @@ using Torvik.Caves;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
 using Torvik.Hero;
+using Torvik.Hud;
 using static Kits.Ui;
 
 namespace Torvik.Content.Doors;

@@ -55,7 +55,7 @@ public static class CaveDoors
         {
             new BoxCollider { Size = new(3, 3, 1.8f), IsTrigger = true },
             new TeleportToCaveTrigger(),
-            new CaveLoadTrigger { MinimapState = ScreenStates.Minimap },
+            new CaveLoadTrigger { LoadSettings = cave, MinimapState = ScreenStates.Minimap },
             Guide.Door(cave),
         };
         if (isOpenFromStart)

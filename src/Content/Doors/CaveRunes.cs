@@ -5,6 +5,7 @@ using Torvik.Content.Cameras;
 using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Places;
 using Torvik.Town;
 

@@ -1,10 +1,10 @@
+using Torvik.Combat;
 using Torvik.Content.Clips;
 using Torvik.Content.Economy;
 using Torvik.Content.Models;
 using Torvik.Content.Town;
 using Torvik.Drills;
 using Torvik.Hero;
-using Torvik.Hud;
 using Torvik.Strolling;
 
 namespace Torvik.Content.Drills;

@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Collectables;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
+using Torvik.Levels;
 using Torvik.Places;
 
 namespace Torvik.Content.Economy;

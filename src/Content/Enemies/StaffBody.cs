@@ -1,4 +1,5 @@
 using Torvik.Analytics;
+using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Models;
 using Torvik.Enemies;

@@ -1,4 +1,4 @@
-using Torvik.Quests;
+using Torvik.Enemies;
 
 namespace Torvik.Content.Enemies;
 

@@ -1,4 +1,3 @@
-using Torvik.Analytics;
 using Torvik.Cameras;
 using Torvik.Collectables;
 using Torvik.Content.Enemies;

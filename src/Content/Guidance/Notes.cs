@@ -1,7 +1,7 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Skills;
 using Torvik.Content.Town;
-using Torvik.Guidance;
+using Torvik.Hud;
 using Torvik.Ui;
 using static Kits.Ui;
 

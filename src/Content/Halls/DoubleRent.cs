@@ -6,8 +6,8 @@ using Torvik.Content.Floors;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Guidance;
 using Torvik.HardMode;
+using Torvik.Hud;
 using Torvik.Places;
 using Torvik.StandingStill;
 

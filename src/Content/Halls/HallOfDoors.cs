@@ -5,7 +5,6 @@ using Torvik.Content.Floors;
 using Torvik.Content.Guidance;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Town;
 
 namespace Torvik.Content.Halls;
 

@@ -5,6 +5,7 @@ using Torvik.Content.Hero;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Town;
 using Torvik.Hero.Spawning;
+using Torvik.Town;
 using Torvik.Town.TownPoints;
 
 namespace Torvik.Content.Halls;

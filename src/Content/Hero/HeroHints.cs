@@ -1,5 +1,5 @@
 using Torvik.Content.Town;
-using Torvik.Hero.Presence;
+using Torvik.Guidance;
 using Torvik.Ui;
 using static Kits.Ui;
 

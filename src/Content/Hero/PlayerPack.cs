@@ -4,6 +4,7 @@ using Torvik.Hero;
 using Torvik.Hero.Presence;
 using Torvik.Hero.Reactions;
 using Torvik.Items;
+using Torvik.Mining;
 
 namespace Torvik.Content.Hero;
 

@@ -4,6 +4,7 @@ using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Hero;
+using Torvik.Hero.Healing;
 using Torvik.Places;
 using static Kits.Shape;
 

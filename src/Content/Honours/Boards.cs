@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using Device;
 using Torvik.Content.Economy;
 using Torvik.Honours;
-using Torvik.Statistics;
+using Torvik.Quests;
 using Velmora.Leaderboards;
 
 namespace Torvik.Content.Honours;

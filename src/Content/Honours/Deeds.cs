@@ -6,10 +6,10 @@ using Torvik.Content.Matches;
 using Torvik.Content.Relics;
 using Torvik.Content.Town;
 using Torvik.Hero;
-using Torvik.Hero.Turbo;
 using Torvik.Honours;
-using Torvik.Statistics;
+using Torvik.Quests;
 using Torvik.Town.Hens;
+using Torvik.Turbo;
 using Velmora.Achievements;
 
 namespace Torvik.Content.Honours;

@@ -1,7 +1,7 @@
 using Oskel;
 using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
-using Torvik.Items;
+using Torvik.Hud;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 

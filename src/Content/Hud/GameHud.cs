@@ -1,9 +1,9 @@
 using Torvik.Combat;
 using Torvik.Hero.Controls;
 using Torvik.Hud;
+using Torvik.Lighting;
 using Torvik.Performance;
 using Torvik.States;
-using Torvik.Travel;
 using Torvik.Ui;
 using static Kits.Ui;
 

@@ -1,9 +1,9 @@
 using Torvik.Combat;
-using Torvik.Hud;
+using Torvik.DevTools;
 using Torvik.Localization;
 using Torvik.Ui;
 using static Kits.Ui;
-using static Torvik.Combat.MainLog;
+using static Torvik.DevTools.MainLog;
 
 namespace Torvik.Content;
 

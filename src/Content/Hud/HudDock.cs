@@ -36,15 +36,15 @@ public static class HudDock
             .Out<ButtonFocus>(out var keys)
             .With(new DockKeys { Buttons = keys, State = ScreenStates.Gameplay });
 
-    /// <param name="isLate">New players don't see it until the smithy stands.</param>
-    public static void AddToDock(this SceneParts scene, GameObject button, bool isLate = false)
+    /// <param name="waysHome">New players see it once they have come home so often since the smithy stands.</param>
+    public static void AddToDock(this SceneParts scene, GameObject button, int? waysHome = null)
     {
         var dock = scene.Get(Root);
         var buttons = dock.GetAllInChildren<Group>(inactive: true).First(group => group.GameObject.Name == Place);
-        if (isLate)
+        if (waysHome is { } count)
         {
             button = Box()[button.At(At.Center)];
-            dock.Need<LateButtons>().Places.Add(button);
+            dock.Need<LateButtons>().Places.Add(button, count);
         }
         buttons.GameObject.Add(button);
     }

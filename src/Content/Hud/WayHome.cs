@@ -1,7 +1,6 @@
 using Torvik.Content.Guidance;
 using Torvik.Enemies.Zones;
 using Torvik.Guidance;
-using Torvik.Hud;
 using Torvik.Places;
 using Torvik.Travel;
 using Torvik.Ui;

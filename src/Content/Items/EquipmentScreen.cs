@@ -3,8 +3,8 @@ using Torvik.Cameras;
 using Torvik.Conditions;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Equipment;
 using Torvik.Hud;
-using Torvik.Items;
 using Torvik.Ui;
 using static Kits.Ui;
 

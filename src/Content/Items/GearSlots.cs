@@ -1,4 +1,4 @@
-using Torvik.Analytics;
+using Torvik.Hero;
 using Torvik.Items;
 
 namespace Torvik.Content.Items;

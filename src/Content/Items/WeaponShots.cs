@@ -3,7 +3,6 @@ using Torvik.Combat;
 using Torvik.Content.Models;
 using Torvik.Content.Sounds;
 using Torvik.Hero;
-using Torvik.Multiplayer;
 using Torvik.Places;
 
 namespace Torvik.Content.Items;

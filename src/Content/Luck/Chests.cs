@@ -9,14 +9,13 @@ using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Economy;
-using Torvik.Enemies.Zones;
-using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Luck;
 using Torvik.Minimap;
 using Torvik.Shop;
 using Torvik.StandingStill;
+using Torvik.States;
 
 namespace Torvik.Content.Luck;
 

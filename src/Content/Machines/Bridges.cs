@@ -1,5 +1,4 @@
 using Oskel;
-using Torvik.Analytics;
 using Torvik.Content.Cameras;
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;

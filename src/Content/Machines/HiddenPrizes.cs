@@ -1,4 +1,4 @@
-using Torvik.Collectables;
+using Torvik.Caves;
 using Torvik.Content.Mining;
 using Torvik.Content.PlaceKit;
 using Torvik.Machines;

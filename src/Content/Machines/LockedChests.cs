@@ -1,11 +1,12 @@
 using Oskel;
+using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Machines;
 using Torvik.Manipulators;
 

@@ -3,11 +3,11 @@ using Torvik.Content.Economy;
 using Torvik.Content.Hero;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
+using Torvik.Hero.Stats;
 using Torvik.Mining;
 using Torvik.Multiplayer;
 using Torvik.Music;
 using Torvik.Shop;
-using Torvik.Statistics;
 
 namespace Torvik.Content.Matches;
 

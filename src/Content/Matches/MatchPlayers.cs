@@ -4,18 +4,20 @@ using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Hero;
 using Torvik.Content.Skills;
+using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Healing;
 using Torvik.Hero.Presence;
 using Torvik.Hero.Spawning;
-using Torvik.Hero.Turbo;
+using Torvik.Hero.Stats;
 using Torvik.Items;
+using Torvik.Mining;
 using Torvik.Multiplayer;
 using Torvik.Places;
 using Torvik.Skills;
-using Torvik.Statistics;
 using Torvik.Travel;
+using Torvik.Turbo;
 
 namespace Torvik.Content.Matches;
 

@@ -1,8 +1,9 @@
-using Torvik.Collectables;
+using Torvik.Caves;
 using Torvik.Content.Models;
 using Torvik.Machines;
 using Torvik.Mining;
 using Torvik.Places;
+using Torvik.Relics;
 
 namespace Torvik.Content.Mining;
 

@@ -1,5 +1,4 @@
 using Oskel;
-using Torvik.Analytics;
 using Torvik.Content.Sounds;
 using Torvik.Minimap;
 using Torvik.Mining;

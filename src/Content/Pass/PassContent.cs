@@ -52,6 +52,6 @@ public static class PassContent
         button.Add(
             new ShownWhile { Shown = mark, IsSo = static () => PassPanel.Instance?.HasSomethingToClaim == true }
         );
-        scene.AddToDock(button, isLate: true);
+        scene.AddToDock(button, waysHome: 2);
     }
 }

@@ -1,6 +1,6 @@
 using Torvik.Content.Shop;
-using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.PagePieces;

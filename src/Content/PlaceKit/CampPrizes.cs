@@ -1,6 +1,5 @@
 using Oskel;
 using Torvik.Caves;
-using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
 using Torvik.Content.Items;

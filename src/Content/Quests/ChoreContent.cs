@@ -1,9 +1,9 @@
 using Torvik.Conditions;
 using Torvik.Content.Town;
-using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Quests;
 using Torvik.StandingStill;
+using Torvik.States;
 using Torvik.Statistics;
 using static Kits.Ui;
 
@@ -68,7 +68,7 @@ public static class ChoreContent
             .In(ScreenStates.Gameplay);
         button.Add(new OpenScreenButton { State = ScreenStates.Chores });
         button.Add(new ShownWhile { Shown = mark, IsSo = HasReward });
-        scene.AddToDock(button, isLate: true);
+        scene.AddToDock(button, waysHome: 1);
     }
 
     private static bool HasReward() => QuestManager.Instance?.HasNotice == true;

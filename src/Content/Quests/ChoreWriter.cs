@@ -1,3 +1,4 @@
+using Torvik.Enemies;
 using Torvik.Quests;
 using Torvik.Shop;
 

@@ -10,7 +10,6 @@ using Torvik.Content.Town;
 using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Shop;
-using Torvik.Statistics;
 
 namespace Torvik.Content.Quests;
 

@@ -1,5 +1,4 @@
 using Oskel;
-using Torvik.Collectables;
 using Torvik.Conditions;
 using Torvik.Content.Cameras;
 using Torvik.Content.Floors;
@@ -10,6 +9,7 @@ using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Items;
+using Torvik.Luck;
 using Torvik.Relics;
 using Torvik.StandingStill;
 using Torvik.Town;
@@ -80,6 +80,7 @@ public static class LostProperty
             // All of the table, between what lies over the picture's edges and over a digger with all his ore.
             CloseUp.Make(new(0, 15.4f, 9), new(0, 1, .9f), out var moment, width: 1.3f),
         };
+        moment.State = ScreenStates.Cutscene;
         var shelves = new List<RelicShelf>();
         foreach (var relic in RelicList.All)
         {

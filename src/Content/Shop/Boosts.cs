@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
+using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Economy;
-using Torvik.Effects;
 using Torvik.Shop;
 using Torvik.Statistics;
 

@@ -1,8 +1,8 @@
 using System.Runtime.CompilerServices;
-using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
 using Torvik.Hud;
+using Torvik.Monetization;
 using Torvik.Shop;
 using static Kits.Ui;
 
@@ -70,7 +70,7 @@ public static class Matinee
 
     [InScene(MainScene.Key, order: 50)]
     public static void AddButton(SceneParts scene) =>
-        scene.AddToDock(scene.Get<AdBoxView>().OpenButton.GameObject, isLate: true);
+        scene.AddToDock(scene.Get<AdBoxView>().OpenButton.GameObject, waysHome: 3);
 
     private static CurrencyItem Gems(int amount) => new(Currencies.Gems, amount);
 

@@ -4,8 +4,8 @@ using Torvik.Content.Town;
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Hud;
-using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 using static Kits.Ui;
 
@@ -101,7 +101,7 @@ public static class ShopContent
             NotyDot = mark,
         };
         button.Add(shop);
-        scene.AddToDock(button, isLate: true);
+        scene.AddToDock(button, waysHome: 0);
         foreach (var balance in scene.Get(nameof(Purse)).GetAllInChildren<CurrencyLabel>())
         {
             balance.GameObject.Add(new Button());
@@ -129,7 +129,7 @@ public static class ShopContent
             {
                 Shown = button,
                 IsSo = () =>
-                    late.AreHere
+                    late.IsTimeFor(waysHome: 4)
                     && isWanted.Value
                     && SpecialOffers.Quiet.CanBuy
                     && !ShopProducts.IsQuiet.IsMet
@@ -173,7 +173,7 @@ public static class ShopContent
             new ShownWhile
             {
                 Shown = place,
-                IsSo = () => late.AreHere && IsInTown && PurchasingController.Instance.CanSell,
+                IsSo = () => late.IsTimeFor(waysHome: 4) && IsInTown && PurchasingController.Instance.CanSell,
             }
         );
     }

@@ -7,7 +7,9 @@ using Torvik.Content.Items;
 using Torvik.HardMode;
 using Torvik.Hero.Turbo;
 using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Shop;
+using Torvik.Turbo;
 
 namespace Torvik.Content.Shop;
 

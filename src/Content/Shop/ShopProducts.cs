@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 
 namespace Torvik.Content.Shop;
 

@@ -2,8 +2,10 @@ using System.Runtime.CompilerServices;
 using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;
+using Torvik.Monetization;
 using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 
 namespace Torvik.Content.Shop;
 

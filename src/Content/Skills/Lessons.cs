@@ -5,11 +5,11 @@ using Torvik.Content.Guidance;
 using Torvik.Content.Matches;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
-using Torvik.Guidance;
 using Torvik.Multiplayer;
 using Torvik.Places;
 using Torvik.Skills;
 using Torvik.StandingStill;
+using Torvik.States;
 using Torvik.Ui;
 using Velmora.Levels.LevelChunks;
 

@@ -54,7 +54,7 @@ public static class LowerTuppence
         town.PutWide(TownBuildings.Tavern, 33, -13, 7.4f, 6, facing: -38);
         town.Put(TownBuildings.NurseTent, 9.5f, 15, room: 2.7f, facing: -12);
         town.PutWide(TownBuildings.LostProperty, -19, 16, 6.4f, 5, facing: 14);
-        town.Put(TownBuildings.Tower, -28, -3, room: 2.6f, facing: 24);
+        town.Put(TownBuildings.Tower, -28, -2.5f, room: 2.6f, facing: 24);
         town.PutWide(TownBuildings.HouseRed, -6.5f, 23, 6, 5, facing: 12);
         town.PutWide(TownBuildings.HouseBlue, 17, 23, 6, 5, facing: -16);
         town.PutWide(TownBuildings.HouseYellow, 39.6f, 4.6f, 6, 5, facing: -50);

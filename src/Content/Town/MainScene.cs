@@ -5,7 +5,9 @@ using Torvik.Content.PlaceKit;
 using Torvik.Hero.Spawning;
 using Torvik.Performance;
 using Torvik.Places;
+using Torvik.Town;
 using Torvik.Town.TownPoints;
+using Torvik.Travel;
 
 namespace Torvik.Content.Town;
 

@@ -8,6 +8,7 @@ using Torvik.Content.Models;
 using Torvik.Enemies.Deciding;
 using Torvik.Hero;
 using Torvik.Performance;
+using Torvik.Places;
 using Torvik.Strolling;
 using Torvik.Tavern;
 using Torvik.Town.Hens;

@@ -6,6 +6,7 @@ using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Dialogues;
+using Torvik.Guidance;
 using Torvik.Places;
 using Torvik.Town.Buildings;
 

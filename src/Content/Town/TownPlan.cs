@@ -68,7 +68,7 @@ internal static class TownPlan
         new FloorPlan { Wobble = 1.6f }
             .Room(0, -1, 8.5f)
             .Way(5, new(0, 0), new(1, 15), new(0, 36))
-            .Way(4.4f, new(0, 0), new(11, -1), new(17, -6.5f), new(28, -7.4f), new(37, -8))
+            .Way(4.4f, new(0, 0), new(11, -1), new(17, -6.5f), new(28, -6.6f), new(37, -8))
             .Way(4, new(12, -1), new(20, 4), new(26, 6.5f))
             .Way(3.2f, new(2, 12), new(8, 11))
             .Way(3.6f, new(-2, 2), new(-10, 4.4f), new(-18, 4.4f), new(-26, -5.5f))
@@ -86,7 +86,8 @@ internal static class TownPlan
             Ground.Min - new Vector2(Margin),
             Ground.Max + new Vector2(Margin, 12),
             Cell,
-            At
+            At,
+            Pull
         );
 
     /// <summary>The water's surface, which shows where the ground dips below it.</summary>
@@ -105,6 +106,16 @@ internal static class TownPlan
         MathF.Abs(place.X - Bridge.X) < BridgeLength / 2 && MathF.Abs(place.Y - Bridge.Y) < BridgeWidth / 2;
 
     public static float BrookAt(Vector2 place) => Brook.RoomAt(place);
+
+    /// <summary>Paths end along the sides of triangles, not in teeth. The brook's banks keep their shape.</summary>
+    private static Vector2 Pull(Vector2 place)
+    {
+        // From farther away corners would pass each other, and triangles lie over triangles.
+        const float Reach = Cell * .34f;
+
+        var isNearEdge = MathF.Abs(Paths.RoomAt(place)) < Reach;
+        return isNearEdge && Brook.RoomAt(place) < -Cell ? Paths.BeforeWall(place, 0) : place;
+    }
 
     private static (float Height, Color Color) At(Vector2 place)
     {

@@ -5,6 +5,7 @@ using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.StandingStill;
+using Torvik.States;
 using Torvik.Town;
 using Torvik.Ui;
 using static Kits.Ui;

@@ -1,5 +1,6 @@
 using Torvik.Content.Economy;
 using Torvik.Economy;
+using Torvik.Shop;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;

@@ -1,5 +1,3 @@
-using Torvik.Monetization;
-
 namespace Torvik.Analytics;
 
 /// <content>Buying, selling and what else happens in town and on its screens.</content>

@@ -2,9 +2,9 @@ using System.Diagnostics;
 using Oskel;
 using Torvik.Analytics;
 using Torvik.Caves;
-using Torvik.Guidance;
 using Torvik.Localization;
 using Torvik.Privacy;
+using Torvik.States;
 using Torvik.Ui;
 
 namespace Torvik.Boot;

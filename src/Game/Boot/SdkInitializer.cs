@@ -3,7 +3,7 @@ using Orlith.CloudSave;
 using Orlith.GameServices;
 using Torvik.Caves;
 using Torvik.Multiplayer;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Boot;

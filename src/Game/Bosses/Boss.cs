@@ -3,7 +3,6 @@ using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Items;
-using Torvik.Multiplayer;
 
 namespace Torvik.Bosses;
 

@@ -1,3 +1,4 @@
+using Torvik.Commentary;
 using Torvik.Dialogues;
 
 namespace Torvik.Bosses;

@@ -2,7 +2,7 @@ using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Machines;
 using Torvik.StandingStill;
-using Torvik.Travel;
+using Torvik.Ui;
 
 namespace Torvik.Bosses;
 

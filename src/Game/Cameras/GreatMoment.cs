@@ -2,6 +2,7 @@ using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Travel;
+using Torvik.Ui;
 
 namespace Torvik.Cameras;
 
@@ -18,6 +19,9 @@ public sealed class GreatMoment : Component
 
     /// <summary>In seconds.</summary>
     public float Duration { get; set; } = 2.2f;
+
+    /// <summary>The mode of the screen meanwhile; without it, whatever is on the screen stays there.</summary>
+    public UiAnimState? State { get; set; }
 
     private bool IsPlayerHere => IsPlayerAt(this);
 
@@ -36,6 +40,7 @@ public sealed class GreatMoment : Component
         Camera.Enabled = true;
         Camera.Get<CameraFovAnim>()?.StartFovAnimation();
         PlayerFacade.Instance?.Films.Lock(this);
+        State?.ChangeAndRegister();
         _film = Run(Last());
     }
 
@@ -57,5 +62,7 @@ public sealed class GreatMoment : Component
         if (Camera.Exists())
             Camera.Enabled = false;
         PlayerFacade.Instance?.Films.Unlock(this);
+        if (State is { IsActive: true } state)
+            state.ChangeToPreviousState();
     }
 }

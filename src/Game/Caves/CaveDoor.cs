@@ -1,6 +1,5 @@
 using Oskel;
 using Torvik.HardMode;
-using Torvik.Town;
 
 namespace Torvik.Caves;
 
@@ -58,13 +57,6 @@ public sealed class CaveDoor : TagTrigger
             Timer.Set.Scaled(OpeningTime, wife.ActivateTriggers);
         }
         OnOpening.Raise();
-    }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        if (GetInChildren<CaveLoadTrigger>(inactive: true) is { } trigger)
-            trigger.LoadSettings = Reference;
     }
 
     protected override void OnEnable()

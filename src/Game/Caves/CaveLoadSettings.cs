@@ -1,4 +1,5 @@
 using Torvik.HardMode;
+using Torvik.Hero;
 using Torvik.Lighting;
 
 namespace Torvik.Caves;
@@ -90,7 +91,7 @@ public class CaveLoadSettings : ConfigAssetWithId
         }
         OfGame.Value.RaiseUnlocked();
         if (!skipAnalytics && Analytics.Player.LevelUp(CaveLevel))
-            Analytics.EventSender.Track("cave_unlocked", EventName, Analytics.TorvikAnalytics.GetPlayerData());
+            Analytics.EventSender.Track("cave_unlocked", EventName, TorvikAnalytics.GetPlayerData());
     }
 
     public void PlayTimeline()

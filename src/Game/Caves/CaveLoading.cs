@@ -1,7 +1,6 @@
 using Torvik.Boot;
 using Torvik.HardMode;
 using Torvik.Hero;
-using Torvik.Minimap;
 using Torvik.Mining;
 using Torvik.Ui;
 
@@ -30,7 +29,6 @@ internal sealed class CaveLoading
     {
         WindowsManager.Generic.LoadingWindow.Show();
         Analytics.GameEvents.CaveOpened(settings.EventName);
-        MinimapUi.CurrentRenderSettings = settings.MinimapRenderSettings;
         if (IsThere(settings))
         {
             onLoaded?.Invoke(Cave!);

@@ -1,3 +1,4 @@
+using Torvik.Hud;
 using Torvik.Items;
 
 namespace Torvik.Collectables;

@@ -1,4 +1,5 @@
 using Oskel;
+using Torvik.Hud;
 using Torvik.Items;
 
 namespace Torvik.Collectables;

@@ -1,5 +1,3 @@
-using Torvik.Effects;
-
 namespace Torvik.Combat;
 
 /// <summary>Health and nothing else: bar, numbers, hits and being found are left to components beside it.</summary>

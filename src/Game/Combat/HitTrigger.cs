@@ -1,5 +1,3 @@
-using Torvik.Effects;
-
 namespace Torvik.Combat;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Torvik.Effects;
-
 namespace Torvik.Combat;
 
 /// <summary>Turns the moment of a blow into hits on everything that it touches.</summary>

@@ -21,6 +21,20 @@ public interface IDestructableMineable : IMineable
     /// <summary>Breaks all that is left of it.</summary>
     void Destroy();
 
+    /// <summary>Names who strikes next, to whom the ore of a rock belongs that several mine.</summary>
+    void SetDigger(GameObject digger) { }
+
+    /// <summary>How every blow of a player meets it, whatever it comes from.</summary>
+    DestructableMineableHitInfo Strike(GameObject? digger, int damage)
+    {
+        // Since it was found it may have fallen to somebody else.
+        if (!GameObject.Exists() || IsDestroyed)
+            return new DestructableMineableHitInfo(MineableHitInfo.Empty, IsDestroyed: true);
+        if (digger is not null)
+            SetDigger(digger);
+        return Hit(damage);
+    }
+
     new DestructableMineableHitInfo Hit(int damage);
 
     MineableHitInfo IMineable.Hit(int damage) => (MineableHitInfo)Hit(damage);

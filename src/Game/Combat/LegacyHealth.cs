@@ -1,6 +1,4 @@
 using Torvik.Combat.Forces;
-using Torvik.Effects;
-using Torvik.Enemies;
 using Torvik.Ui;
 
 namespace Torvik.Combat;

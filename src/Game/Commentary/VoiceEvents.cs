@@ -1,6 +1,6 @@
-using Torvik.Guidance;
 using Torvik.Minimap;
 using Torvik.Places;
+using Torvik.States;
 
 namespace Torvik.Commentary;
 

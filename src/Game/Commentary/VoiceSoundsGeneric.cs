@@ -1,6 +1,6 @@
 using Oskel;
-using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.States;
 using Torvik.Town;
 
 namespace Torvik.Commentary;

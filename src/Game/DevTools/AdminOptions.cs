@@ -2,14 +2,15 @@ using Torvik.Caves;
 using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
-using Torvik.Hero.Turbo;
 using Torvik.Items;
 using Torvik.Levels;
-using Torvik.Purchases;
 using Torvik.Relics;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 using Torvik.Town;
+using Torvik.Turbo;
 using Torvik.Ui;
+using Velmora.DevMode;
 
 namespace Torvik.DevTools;
 

@@ -1,3 +1,5 @@
+using Velmora.DevMode;
+
 namespace Torvik.DevTools;
 
 /// <summary>Says what all functions with a <see cref="DebugWindowInfoAttribute"/> return, anew each time it is shown.</summary>

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Velmora.DevMode;
 
 namespace Torvik.DevTools;
 

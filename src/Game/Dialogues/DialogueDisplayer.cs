@@ -1,4 +1,6 @@
+using Torvik.Commentary;
 using Torvik.Hud;
+using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Ui;
 
@@ -92,7 +94,7 @@ public sealed class DialogueDisplayer : MonoSingleton<DialogueDisplayer>
     {
         if (!State.IsActive)
             TurnOff();
-        if (!IsShown || Attention.IsOn(Sight.Winnings))
+        if (!IsShown || WinningsView.IsOverAll)
             return;
         _secondsLeft -= Time.Delta;
         if (_secondsLeft <= 0)

@@ -1,4 +1,4 @@
-using Torvik.DevTools;
+using Velmora.DevMode;
 using Velmora.Levels.LevelChunks;
 
 namespace Torvik.Drills;

@@ -1,6 +1,6 @@
+using Torvik.Combat;
 using Torvik.Dialogues;
 using Torvik.Hero;
-using Torvik.Hud;
 using Torvik.Levels;
 using Velmora.Levels.LevelChunks;
 

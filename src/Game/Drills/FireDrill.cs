@@ -1,7 +1,7 @@
 using Torvik.Analytics;
 using Torvik.Boot;
-using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Shop;
 using Torvik.Skills.Knacks;

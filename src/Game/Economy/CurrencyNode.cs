@@ -1,4 +1,5 @@
 using Torvik.Localization;
+using Torvik.Ui;
 
 namespace Torvik.Economy;
 
@@ -64,6 +65,8 @@ public sealed class CurrencyNode : ConfigAssetWithId
     public string Write(int amount) => ToDisplay(amount).Written();
 
     public bool CanAfford(int price) => Value >= price;
+
+    public Cost CostOf(int price) => new(Icon, ToDisplay(price), ToDisplay(Math.Max(0, price - Value)));
 
     public void Add(int amount) => Currency.Add(amount);
 

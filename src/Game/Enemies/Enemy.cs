@@ -4,7 +4,6 @@ using Torvik.Commentary;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Targets;
 using Torvik.Hero;
-using Torvik.Hud;
 using Torvik.Multiplayer;
 using Torvik.Quests;
 using Torvik.Statistics;

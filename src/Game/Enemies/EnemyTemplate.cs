@@ -1,7 +1,6 @@
 using Torvik.Caves;
 using Torvik.HardMode;
 using Torvik.Mining;
-using Torvik.Multiplayer;
 
 namespace Torvik.Enemies;
 

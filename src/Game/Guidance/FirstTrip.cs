@@ -1,8 +1,10 @@
-using Torvik.Caves;
 using Torvik.Hero;
 using Torvik.Multiplayer;
+using Torvik.Quests;
+using Torvik.States;
 using Torvik.Statistics;
 using Torvik.Town;
+using Torvik.Travel;
 
 namespace Torvik.Guidance;
 

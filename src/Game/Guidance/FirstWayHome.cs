@@ -1,6 +1,7 @@
 using Torvik.Cameras;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
+using Torvik.Travel;
 
 namespace Torvik.Guidance;
 
@@ -51,6 +52,6 @@ public sealed class FirstWayHome : MonoSingleton<FirstWayHome>
     public void Leave()
     {
         PlayerControlToggler.Activate();
-        PlayerControlToggler.Portal();
+        TeleportTrigger.Instance?.TriggerPortal();
     }
 }

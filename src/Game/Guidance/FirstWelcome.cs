@@ -2,6 +2,7 @@ using Torvik.Caves;
 using Torvik.Dialogues;
 using Torvik.Economy;
 using Torvik.Hero;
+using Torvik.States;
 using Torvik.Town;
 
 namespace Torvik.Guidance;

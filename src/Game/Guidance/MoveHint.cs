@@ -1,6 +1,7 @@
 using Torvik.Commentary;
 using Torvik.Hero;
 using Torvik.Hud;
+using Torvik.States;
 using Torvik.Ui;
 
 namespace Torvik.Guidance;

@@ -1,4 +1,3 @@
-using Torvik.Multiplayer;
 using Torvik.Places;
 
 namespace Torvik.Hero;

@@ -2,13 +2,12 @@ using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Combat.Forces;
 using Torvik.Economy;
-using Torvik.Effects;
 using Torvik.Enemies.Zones;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 using Torvik.Hero.Reactions;
+using Torvik.Hero.Stats;
 using Torvik.Items;
-using Torvik.Multiplayer;
 using Torvik.Statistics;
 
 namespace Torvik.Hero;

@@ -3,7 +3,6 @@ using Torvik.Controls;
 using Torvik.Followers;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Controls;
-using Torvik.Multiplayer;
 
 namespace Torvik.Hero;
 

@@ -1,5 +1,5 @@
 using Oskel;
-using Torvik.Effects;
+using Torvik.Combat;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Presence;
 

@@ -1,5 +1,5 @@
-using Torvik.DevTools;
 using Velmora.Achievements;
+using Velmora.DevMode;
 using Velmora.Leaderboards;
 
 namespace Torvik.Honours;

@@ -4,6 +4,7 @@ using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Luck;
 using Torvik.Mining;
+using Torvik.Multiplayer;
 using Torvik.Ui;
 
 namespace Torvik.Hud;
@@ -35,6 +36,9 @@ public enum Sight
 
     /// <inheritdoc cref="PlayerFacade.IsAbsorbed"/>
     Fight = 1 << 7,
+
+    /// <inheritdoc cref="MultiplayerGame.IsUnderWay"/>
+    Match = 1 << 8,
 }
 
 /// <summary>Whoever shows something by itself, in the midst of play, asks here first and waits.</summary>
@@ -51,7 +55,8 @@ public static class Attention
             || Asks(Sight.Winnings) && WinningsView.IsOverAll
             || Asks(Sight.Notice) && IsNoticeShown
             || Asks(Sight.Film) && PlayerFacade.Instance is { Films.IsLocked: true }
-            || Asks(Sight.Fight) && PlayerFacade.Instance is { IsAbsorbed: true };
+            || Asks(Sight.Fight) && PlayerFacade.Instance is { IsAbsorbed: true }
+            || Asks(Sight.Match) && MultiplayerGame.IsUnderWay;
 
         // HasFlag leaves garbage in each frame until it is compiled anew.
         bool Asks(Sight one) => (any & one) != 0;

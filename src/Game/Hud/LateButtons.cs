@@ -1,35 +1,67 @@
 using Torvik.Guidance;
+using Torvik.States;
+using Torvik.Travel;
 
 namespace Torvik.Hud;
 
-/// <summary>Keeps from new players what they can't use yet: it comes once the smithy stands.</summary>
+/// <summary>
+/// Keeps from new players what they can't use yet. The first button comes once the smithy stands, the others one by one as
+/// they come home.
+/// </summary>
 public sealed class LateButtons : Component
 {
     /// <summary>
-    /// Stall and smithy have risen by then. The counter closes by itself when they are paid for. Buttons that came at once
+    /// Stall and smithy have risen by then. The counter closes by itself when they are paid for. A button that came at once
     /// would lie under the pointer of a player who was about to close it.
     /// </summary>
     private const float SecondsOfBuilding = 6.5f;
 
-    public List<GameObject> Places { get; } = [];
+    /// <summary>Since the smithy stands. Nobody counts for those who had it before this was counted: they know them all.</summary>
+    private readonly IDataProperty<int> _waysHome = DataSaveManager.Instance.GetProperty("late_buttons", int.MaxValue);
 
-    [Runtime]
-    public bool AreHere { get; private set; }
+    /// <summary>After how many ways home each comes.</summary>
+    public Dictionary<GameObject, int> Places { get; } = [];
+
+    public bool IsTimeFor(int waysHome) => Beginning.IsOver && _waysHome.Value >= waysHome;
 
     protected override void OnEnable()
     {
         Refresh();
-        Beginning.Ended += RefreshLater;
+        Beginning.Ended += Begin;
     }
 
-    protected override void OnDisable() => Beginning.Ended -= RefreshLater;
+    protected override void OnStart()
+    {
+        if (TeleportController.Instance is { } journey)
+            journey.OnTeleport += Count;
+    }
 
-    private void RefreshLater() => Later(SecondsOfBuilding, Refresh);
+    protected override void OnDisable() => Beginning.Ended -= Begin;
+
+    protected override void OnDestroy()
+    {
+        if (TeleportController.Instance is { } journey)
+            journey.OnTeleport -= Count;
+    }
+
+    private void Begin()
+    {
+        _waysHome.Value = 0;
+        Later(SecondsOfBuilding, Refresh);
+    }
+
+    private void Count(bool hasEnded)
+    {
+        if (!hasEnded || _waysHome.Value == int.MaxValue)
+            return;
+
+        _waysHome.Value++;
+        Refresh();
+    }
 
     private void Refresh()
     {
-        AreHere = Beginning.IsOver;
-        foreach (var place in Places)
-            place.Active = AreHere;
+        foreach (var (place, waysHome) in Places)
+            place.Active = IsTimeFor(waysHome);
     }
 }

@@ -2,9 +2,8 @@ using Device;
 using Orlith;
 using Orlith.Attribution;
 using Torvik.Boot;
-using Torvik.Guidance;
 using Torvik.Hero;
-using Torvik.Multiplayer;
+using Torvik.States;
 using Torvik.Ui;
 
 namespace Torvik.Hud;
@@ -27,7 +26,7 @@ public sealed class LinkDesk : Component
     private bool IsFree =>
         Time.Scale > 0
         && LoadingPage.Instance is not { IsActive: true }
-        && !MultiplayerGame.IsUnderWay
+        && !Attention.IsOn(Sight.Match)
         && Beginning.IsOver
         && Calm.CompareWith(UiAnimStateMachine.CurrentState)
         && PlayerFacade.Instance is { IsInCombat: false, Health: not { IsDead: true } };

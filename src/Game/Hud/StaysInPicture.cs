@@ -1,5 +1,5 @@
 using Torvik.Combat;
-using Torvik.Hero.Turbo;
+using Torvik.Turbo;
 
 namespace Torvik.Hud;
 

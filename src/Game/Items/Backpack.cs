@@ -1,7 +1,6 @@
 using Orlith.TesterGUI;
 using Torvik.Economy;
 using Torvik.Quests;
-using Torvik.Statistics;
 
 namespace Torvik.Items;
 

@@ -21,8 +21,8 @@ public interface IOrePiece
 
     bool IsShown { get; set; }
 
-    /// <param name="showAll">Otherwise only every eighth piece is seen on its way.</param>
-    void SetupTarget(IResourceFlyingTarget target, bool showAll);
+    /// <summary>From where it lies: a little later, for today's price.</summary>
+    void PickUp(IResourceFlyingTarget target);
 
     /// <summary>Back to where it came from.</summary>
     void Dispose();

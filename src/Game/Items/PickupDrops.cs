@@ -1,6 +1,4 @@
 using Torvik.Commentary;
-using Torvik.HardMode;
-using Torvik.Mining;
 
 namespace Torvik.Items;
 
@@ -52,12 +50,10 @@ public sealed class PickupDrops : Component
             VoiceEvents.Instance?.BackpackFull();
             return;
         }
-        if (other.GameObject.Tag != OreTag || other.GameObject.Get<ResourceFlying>() is not { } piece)
+        if (other.GameObject.Tag != OreTag || other.GameObject.Get<IOrePiece>() is not { } piece)
             return;
 
-        piece.Price = piece.ResourceSettings.Price;
-        piece.DifficultyOnPicked = HardModeController.Level;
-        piece.SetupTarget(Backpack, showAll: true);
+        piece.PickUp(Backpack);
         OnPickedOre.Raise();
         VoiceEvents.Instance?.PickedOre();
         _inUse++;

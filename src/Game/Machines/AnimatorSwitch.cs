@@ -1,4 +1,5 @@
 using Torvik.Caves;
+using Torvik.Mining;
 using Torvik.StandingStill;
 
 namespace Torvik.Machines;

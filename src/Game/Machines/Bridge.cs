@@ -1,11 +1,10 @@
 using Oskel;
-using Torvik.Caves;
 using Torvik.Commentary;
 using Torvik.Economy;
 using Torvik.HardMode;
+using Torvik.Mining;
 using Torvik.Monetization;
 using Torvik.Quests;
-using Torvik.Statistics;
 
 namespace Torvik.Machines;
 

@@ -1,6 +1,6 @@
 using Torvik.Cameras;
-using Torvik.Caves;
 using Torvik.Hero;
+using Torvik.Mining;
 
 namespace Torvik.Machines;
 

@@ -1,4 +1,4 @@
-using Torvik.Caves;
+using Torvik.Mining;
 using Torvik.Monetization;
 using Torvik.StandingStill;
 using Torvik.Ui;

@@ -1,5 +1,5 @@
-using Torvik.Effects.Status;
 using Torvik.Hero;
+using Torvik.Hero.Reactions;
 
 namespace Torvik.Machines;
 

@@ -1,6 +1,6 @@
-using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Hero;
+using Torvik.Mining;
 
 namespace Torvik.Machines;
 

@@ -1,5 +1,5 @@
-using Torvik.Caves;
 using Torvik.Hero;
+using Torvik.Mining;
 
 namespace Torvik.Machines;
 

@@ -1,4 +1,4 @@
-using Torvik.Caves;
+using Torvik.Mining;
 
 namespace Torvik.Manipulators;
 

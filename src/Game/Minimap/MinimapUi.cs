@@ -68,11 +68,7 @@ public sealed class MinimapUi : UIPanel
     }
 
     /// <summary>The light of the loaded cave's map.</summary>
-    public static RenderSettingsData? CurrentRenderSettings
-    {
-        get => OfGame.Value.RenderSettings;
-        set => OfGame.Value.RenderSettings = value;
-    }
+    public static RenderSettingsData? CurrentRenderSettings => CaveLoader.CurrentSettings?.MinimapRenderSettings;
 
     /// <summary>Opens the map and closes it. M works also where French keyboards have it.</summary>
     public static InputAction MapKey(string name) => new(name) { Key.M, Key.Semicolon, PadButton.Select };
@@ -231,7 +227,6 @@ public sealed class MinimapUi : UIPanel
     {
         public bool AreTeleportsActive = true;
         public bool IsInView;
-        public RenderSettingsData? RenderSettings;
         public Action? ViewChanged;
     }
 }

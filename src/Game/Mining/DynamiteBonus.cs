@@ -1,4 +1,3 @@
-using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Places;
 

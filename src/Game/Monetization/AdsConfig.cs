@@ -45,6 +45,9 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     /// <summary>All must be met before any advertisement.</summary>
     public Condition[] ShowAdConditions { get; set; } = [];
 
+    /// <summary>All must be met, too, before one that nobody has asked for.</summary>
+    public Condition[] InterruptConditions { get; set; } = [];
+
     /// <summary>Met while the player gets for nothing what would cost watching a film.</summary>
     public ConditionGroup? RewardedVideoDisabled { get; set; }
 
@@ -102,10 +105,10 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     public bool CanInterrupt =>
         !ReviewMode && AllowsAds && (_showsInFirstSession.Value || !GameStateController.Instance.IsFirstLaunch);
 
-    private bool AreConditionsMet => Array.TrueForAll(ShowAdConditions, static condition => condition.IsMet);
+    private bool AreConditionsMet => AreMet(ShowAdConditions);
 
     /// <summary>Of those that nobody has asked for.</summary>
-    private bool AllowsAds => AreConditionsMet && !IsNoAdsBought;
+    private bool AllowsAds => AreConditionsMet && AreMet(InterruptConditions) && !IsNoAdsBought;
 
     private bool CanShowBanner =>
         !ReviewMode
@@ -212,6 +215,9 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
         if (IsNoAdsBought)
             HideBanner();
     }
+
+    private static bool AreMet(Condition[] conditions) =>
+        Array.TrueForAll(conditions, static condition => condition.IsMet);
 
     /// <summary>In this order: only what gets as far as the pacing counts for it.</summary>
     private string? FindObstacle(string placement) =>

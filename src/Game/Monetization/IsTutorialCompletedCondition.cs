@@ -1,5 +1,5 @@
 using Torvik.Conditions;
-using Torvik.Guidance;
+using Torvik.States;
 
 namespace Torvik.Monetization;
 

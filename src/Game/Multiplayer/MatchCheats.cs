@@ -1,7 +1,7 @@
 using Orlith.TesterGUI;
 using Torvik.Combat;
-using Torvik.DevTools;
 using Torvik.Hero;
+using Velmora.DevMode;
 
 namespace Torvik.Multiplayer;
 

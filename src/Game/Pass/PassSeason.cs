@@ -1,6 +1,6 @@
 using Torvik.Levels;
-using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 
 namespace Torvik.Pass;
 

@@ -16,7 +16,7 @@ public sealed record GraphicsSet
     {
         if (PlayerLightSettings != null)
             PlayerFacade.Instance?.ChangeLight(PlayerLightSettings);
-        Hud.Vignette.Instance?.Toggle(Vignette);
+        Lighting.Vignette.Instance?.Toggle(Vignette);
         RenderSettingsData?.Apply();
     }
 }

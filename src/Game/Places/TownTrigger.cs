@@ -1,4 +1,3 @@
-using Torvik.Caves;
 using Torvik.Commentary;
 using Torvik.Hero;
 

@@ -1,3 +1,5 @@
+using Torvik.Enemies;
+
 namespace Torvik.Quests;
 
 /// <summary>Enemies of one kind are to be beaten.</summary>

@@ -1,5 +1,5 @@
 using Torvik.Analytics;
-using Torvik.Guidance;
+using Torvik.Hud;
 using Torvik.Localization;
 using Torvik.Shop;
 using Velmora.Achievements;

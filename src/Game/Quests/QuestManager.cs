@@ -1,5 +1,5 @@
-using Torvik.DevTools;
-using Torvik.Guidance;
+using Torvik.States;
+using Velmora.DevMode;
 
 namespace Torvik.Quests;
 

@@ -1,6 +1,5 @@
 using Torvik.Hero;
 using Torvik.Quests;
-using Torvik.Statistics;
 
 namespace Torvik.Relics;
 

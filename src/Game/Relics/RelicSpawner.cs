@@ -1,10 +1,8 @@
-using Torvik.Caves;
 using Torvik.Commentary;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Mining;
 using Torvik.Quests;
-using Torvik.Statistics;
 
 namespace Torvik.Relics;
 

@@ -1,7 +1,7 @@
 using Torvik.Bosses;
-using Torvik.Caves;
 using Torvik.Combat;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.StandingStill;

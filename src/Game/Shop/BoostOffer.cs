@@ -1,5 +1,5 @@
+using Torvik.Combat;
 using Torvik.Economy;
-using Torvik.Effects;
 using Torvik.Ui;
 
 namespace Torvik.Shop;

@@ -1,5 +1,5 @@
-using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Localization;
 
 namespace Torvik.Shop;

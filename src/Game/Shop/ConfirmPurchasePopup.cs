@@ -45,13 +45,7 @@ public sealed class ConfirmPurchasePopup : MonoSingleton<ConfirmPurchasePopup>, 
     /// <param name="name">Text key of what is sold.</param>
     /// <param name="confirmed">Buys it.</param>
     public void Ask(string name, Prize prize, CurrencyNode currency, int price, Action? confirmed) =>
-        Ask(
-            name,
-            prize,
-            () => new Payment.Purse(OfferPaymentIngameCurrency.CostOf(currency, price)),
-            currency,
-            confirmed
-        );
+        Ask(name, prize, () => new Payment.Purse(currency.CostOf(price)), currency, confirmed);
 
     private void Ask(string name, Prize prize, Func<Payment> payment, CurrencyNode? currency, Action? confirmed)
     {

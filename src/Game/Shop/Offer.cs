@@ -1,7 +1,7 @@
 using Torvik.Analytics;
 using Torvik.Conditions;
 using Torvik.Items;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 
 namespace Torvik.Shop;
 

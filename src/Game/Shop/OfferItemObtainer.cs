@@ -1,7 +1,6 @@
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hud;
-using Torvik.Multiplayer;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
@@ -26,8 +25,7 @@ public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
         CalmStates.Any(static state => state.IsActive)
         && !WaitingScreen.IsShown
         && !(OpenScreens.Current.Uppermost?.Order > Need<Canvas>().Order)
-        && !MultiplayerGame.IsUnderWay
-        && !Attention.IsOn(Sight.Talk)
+        && !Attention.IsOn(Sight.Talk | Sight.Match)
         // Behind a screen nobody sees it, and a purchase there can't wait for it.
         && (Attention.IsOn(Sight.Screen) || !IsMoreToSee)
         && PlayerFacade.Instance is not ({ IsInCombat: true } or { Health.IsDead: true });

@@ -2,7 +2,7 @@ using Torvik.Conditions;
 using Torvik.Economy;
 using Torvik.Localization;
 using Torvik.Monetization;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
@@ -117,8 +117,5 @@ public sealed class OfferPaymentIngameCurrency : OfferPaymentMethod
     }
 
     public override Payment Show(Offer offer) =>
-        new Payment.Purse(CostOf(Node, offer.Price), offer.FormerPrice is { } former ? Node.ToDisplay(former) : null);
-
-    public static Cost CostOf(CurrencyNode node, int price) =>
-        new(node.Icon, node.ToDisplay(price), node.ToDisplay(Math.Max(0, price - node.Value)));
+        new Payment.Purse(Node.CostOf(offer.Price), offer.FormerPrice is { } former ? Node.ToDisplay(former) : null);
 }

@@ -1,7 +1,7 @@
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Monetization;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.StandingStill;
 using Torvik.Town;
 using Torvik.Ui;

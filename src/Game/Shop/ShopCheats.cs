@@ -1,4 +1,4 @@
-using Torvik.DevTools;
+using Velmora.DevMode;
 
 namespace Torvik.Shop;
 

@@ -1,7 +1,7 @@
 using Torvik.Economy;
 using Torvik.Localization;
 using Torvik.Pass;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Shop;
@@ -92,7 +92,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
             boost.Id,
             boost.Text,
             boost.Gain,
-            new Payment.Purse(OfferPaymentIngameCurrency.CostOf(boost.Price.Node, boost.Price.Value)),
+            new Payment.Purse(boost.Price.Node.CostOf(boost.Price.Value)),
             boost.Film is { IsAvailable: true } film ? PaidBy(film) : null,
             boost.IsActive ? TextFormatter.FormatTime(boost.TimeLeft) : null,
             (float)Math.Max(0, boost.TimeLeft.TotalSeconds / boost.Duration)
@@ -140,9 +140,7 @@ public sealed class ShopPanel : MonoSingleton<ShopPanel>
                     Wares(today.Offers),
                     TextFormatter.FormatTime(today.TimeLeft),
                     today.CanChangeByFilm ? PaidBy(today.Film!) : null,
-                    today.CanChangeByGems
-                        ? new Payment.Purse(OfferPaymentIngameCurrency.CostOf(price.Node, price.Value))
-                        : null
+                    today.CanChangeByGems ? new Payment.Purse(price.Node.CostOf(price.Value)) : null
                 ),
                 new Tray(Wares(Shelves.Tray.Offers), TextFormatter.FormatTime(Shelves.Tray.TimeLeft)),
                 Wares(Shelves.Gems),

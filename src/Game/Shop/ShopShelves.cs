@@ -1,4 +1,4 @@
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 
 namespace Torvik.Shop;
 

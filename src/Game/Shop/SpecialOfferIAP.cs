@@ -1,7 +1,9 @@
 using Torvik.Conditions;
 using Torvik.Items;
 using Torvik.Localization;
+using Torvik.Monetization;
 using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Shop;

@@ -1,5 +1,5 @@
 using Torvik.Monetization;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 
 namespace Torvik.Shop;
 

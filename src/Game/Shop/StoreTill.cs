@@ -3,7 +3,7 @@ using Orlith;
 using Orlith.InAppPurchases;
 using Orlith.TesterGUI;
 using Torvik.Controls;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Shop;

@@ -1,7 +1,7 @@
 using Torvik.Analytics;
 using Torvik.Economy;
+using Torvik.Hero;
 using Torvik.Quests;
-using Torvik.Statistics;
 
 namespace Torvik.Skills;
 

@@ -1,5 +1,4 @@
 using Torvik.Hero;
-using Torvik.Multiplayer;
 
 namespace Torvik.Skills;
 

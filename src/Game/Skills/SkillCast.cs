@@ -1,8 +1,6 @@
 using Torvik.Combat;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
-using Torvik.Mining;
-using Torvik.Multiplayer;
 using Torvik.Places;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
@@ -110,7 +108,7 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
         {
             while ((Time.Now - start) * speed < distance)
                 yield return Wait.Frame;
-            rock.Strike(player, RockDamage);
+            rock.Strike(player.GameObject, RockDamage);
         }
     }
 
@@ -118,7 +116,7 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
     public void StrikeRocks(Vector3 place, float radius)
     {
         foreach (var (rock, _) in FindRocks(place, radius))
-            rock.Strike(player, RockDamage);
+            rock.Strike(player.GameObject, RockDamage);
     }
 
     private List<(IDestructableMineable Rock, float Distance)> FindRocks(Vector3 place, float radius)

@@ -1,5 +1,5 @@
+using Torvik.Equipment;
 using Torvik.Hero;
-using Torvik.Items;
 
 namespace Torvik.Strolling;
 

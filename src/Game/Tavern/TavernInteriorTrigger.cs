@@ -1,8 +1,8 @@
 using Torvik.Caves;
 using Torvik.Hero;
-using Torvik.Hero.Spawning;
+using Torvik.Town;
 using Torvik.Travel;
-using LoadPoint = Torvik.Hero.Spawning.SinglePlayerLoader.LoadPoint;
+using LoadPoint = Torvik.Town.SinglePlayerLoader.LoadPoint;
 
 namespace Torvik.Tavern;
 

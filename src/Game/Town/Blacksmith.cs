@@ -1,6 +1,7 @@
 using Torvik.Commentary;
 using Torvik.Economy;
 using Torvik.Hero;
+using Torvik.States;
 
 namespace Torvik.Town;
 
@@ -10,16 +11,14 @@ namespace Torvik.Town;
 /// </summary>
 public sealed class Blacksmith : MonoSingleton<Blacksmith>
 {
-    private static readonly PerGame<Action?> WhenBuilt = new();
-
     /// <summary>Whether the smithy stands.</summary>
-    public static bool IsBuild => IsBuildData.Value;
+    public static bool IsBuild => Beginning.IsOver;
 
     /// <summary>Raised once in a player's life.</summary>
     public static event Action? Built
     {
-        add => WhenBuilt.Value += value;
-        remove => WhenBuilt.Value -= value;
+        add => Beginning.Ended += value;
+        remove => Beginning.Ended -= value;
     }
 
     /// <summary>Throws about what experience the milestones of both bring, wherever the player reaches them.</summary>
@@ -45,17 +44,14 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
     /// <summary>The first level of both has been bought.</summary>
     public bool IsPaid => PickaxeNode is { Level: > 1 } && WeaponNode is { Level: > 1 };
 
-    private static IDataProperty<bool> IsBuildData => DataSaveManager.Instance.GetProperty("BlacksmithBought", false);
-
     public void BuyBlacksmith()
     {
         if (IsBuild)
             return;
 
-        IsBuildData.Value = true;
         Analytics.GameEvents.BuildingAdded("smith");
         Analytics.Tutorial.Complete();
-        WhenBuilt.Value?.Invoke();
+        Beginning.End();
     }
 
     protected override void OnStart()

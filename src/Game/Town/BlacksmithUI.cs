@@ -2,6 +2,8 @@ using Torvik.Commentary;
 using Torvik.Economy;
 using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Shop;
+using Torvik.States;
 using Torvik.Ui;
 
 namespace Torvik.Town;

@@ -1,5 +1,6 @@
 using Torvik.Conditions;
 using Torvik.Economy;
+using Torvik.Hud;
 using Torvik.Items;
 using Torvik.StandingStill;
 

@@ -1,4 +1,5 @@
 using Torvik.Dialogues;
+using Torvik.Guidance;
 using Torvik.Hero;
 
 namespace Torvik.Town;

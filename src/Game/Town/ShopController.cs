@@ -1,8 +1,7 @@
 using Torvik.Economy;
 using Torvik.Hero;
-using Torvik.Items;
+using Torvik.Mining;
 using Torvik.Quests;
-using Torvik.Statistics;
 using Torvik.Ui;
 
 namespace Torvik.Town;

@@ -1,4 +1,4 @@
-using Torvik.Guidance;
+using Torvik.States;
 
 namespace Torvik.Town;
 

@@ -1,7 +1,7 @@
 using Torvik.Economy;
-using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.StandingStill;
+using Torvik.States;
 
 namespace Torvik.Town;
 

@@ -1,9 +1,11 @@
 using Torvik.Caves;
+using Torvik.Commentary;
 using Torvik.Dialogues;
 using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Multiplayer;
+using Torvik.States;
 
 namespace Torvik.Town;
 

@@ -1,7 +1,7 @@
 using Torvik.Enemies.Zones;
-using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Places;
+using Torvik.States;
 
 namespace Torvik.Travel;
 

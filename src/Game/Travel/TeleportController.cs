@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Commentary;
 using Torvik.Hero;
 using Torvik.StandingStill;
+using Torvik.Ui;
 
 namespace Torvik.Travel;
 

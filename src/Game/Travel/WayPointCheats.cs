@@ -1,5 +1,5 @@
-using Torvik.DevTools;
 using Torvik.Hero;
+using Velmora.DevMode;
 
 namespace Torvik.Travel;
 

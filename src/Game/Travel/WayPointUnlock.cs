@@ -1,9 +1,9 @@
-using Torvik.Caves;
 using Torvik.Commentary;
 using Torvik.Enemies.Zones;
-using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Localization;
+using Torvik.Mining;
 
 namespace Torvik.Travel;
 

@@ -1,3 +1,5 @@
+using Torvik.Hero;
+
 namespace Torvik.Analytics;
 
 /// <summary>Lets events of a scene send a report, with how far the player is.</summary>

@@ -1,6 +1,4 @@
-using Torvik.Effects;
 using Torvik.Hero;
-using Torvik.Mining;
 using Torvik.Places;
 using Torvik.Skills;
 
@@ -69,7 +67,7 @@ public sealed class MineableHitTrigger : Component, IHitBox
 
         if (!_canHitMultiple)
             _struck.Add(rock);
-        rock.Strike(_currentHitInfo.Offender?.Get<PlayerFacade>() ?? PlayerFacade.Instance, _currentHitInfo.Amount);
+        rock.Strike(_currentHitInfo.Offender, _currentHitInfo.Amount);
     }
 
     private void Toggle(bool isArmed)

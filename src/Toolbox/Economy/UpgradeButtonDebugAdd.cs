@@ -1,3 +1,4 @@
+using Torvik.Shop;
 using Torvik.Ui;
 
 namespace Torvik.Economy;

@@ -1,3 +1,5 @@
+using Torvik.Shop;
+
 namespace Torvik.Economy;
 
 /// <summary>Names the price of an upgrade's next level, also far from any <see cref="UpgradeButton"/>.</summary>

@@ -1,3 +1,5 @@
+using Torvik.States;
+
 namespace Torvik.Guidance;
 
 /// <summary>For games in which a player who leaves during the tutorial starts over.</summary>

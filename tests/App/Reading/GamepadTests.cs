@@ -2,6 +2,7 @@ using Device;
 using Torvik.Content;
 using Torvik.Content.Economy;
 using Torvik.Content.Skills;
+using Torvik.Equipment;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Privacy;

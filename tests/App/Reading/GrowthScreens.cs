@@ -11,6 +11,7 @@ using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Dialogues;
 using Torvik.Drills;
+using Torvik.Equipment;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Luck;

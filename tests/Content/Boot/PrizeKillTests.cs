@@ -1,3 +1,4 @@
+using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Mining;

@@ -1,7 +1,6 @@
 using Torvik.Combat;
 using Torvik.Content.Hero.Tests;
 using Torvik.Content.Items.Tests;
-using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Statistics;

@@ -1,6 +1,5 @@
 using Torvik.Combat;
 using Torvik.Enemies;
-using Torvik.Statistics;
 
 namespace Torvik.Content.Combat.Tests;
 

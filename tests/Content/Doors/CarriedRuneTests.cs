@@ -2,7 +2,7 @@ using Torvik.Caves;
 using Torvik.Content.Floors;
 using Torvik.Content.Hero.Tests;
 using Torvik.Hero;
-using Torvik.Town;
+using Torvik.Hud;
 
 namespace Torvik.Content.Doors.Tests;
 

@@ -6,7 +6,7 @@ using Torvik.Content.Quests;
 using Torvik.Content.Skills;
 using Torvik.Content.Town;
 using Torvik.Economy;
-using Torvik.Items;
+using Torvik.Equipment;
 using Torvik.Luck;
 using Torvik.Quests;
 using Torvik.Shop;

@@ -2,7 +2,6 @@ using Torvik.Combat;
 using Torvik.Content.Bosses;
 using Torvik.Content.DevTools;
 using Torvik.Content.Hero;
-using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Enemies.Arenas;
 using Torvik.Enemies.Attacks;

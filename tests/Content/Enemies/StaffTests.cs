@@ -5,7 +5,6 @@ using Torvik.Content.Floors;
 using Torvik.Content.Hero;
 using Torvik.Content.Matches;
 using Torvik.Content.Skills;
-using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;

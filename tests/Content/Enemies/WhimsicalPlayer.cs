@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Torvik.Caves;
-using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
 using Torvik.Content.Town;
@@ -8,6 +7,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
+using Torvik.Luck;
 using Torvik.Machines;
 using Torvik.Places;
 using Torvik.Travel;

@@ -1,4 +1,3 @@
-using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Economy;
 using Torvik.Content.Items;

@@ -4,6 +4,7 @@ using Torvik.Collectables;
 using Torvik.Dialogues;
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Luck;
 using Torvik.Machines;
 using Torvik.Mining;

@@ -1,5 +1,5 @@
-using Torvik.Caves;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.HardMode;
 using Torvik.Machines;
 using Torvik.Mining;

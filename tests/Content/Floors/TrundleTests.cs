@@ -1,10 +1,11 @@
 using Torvik.Bosses;
 using Torvik.Caves;
-using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Enemies.Zones;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
+using Torvik.Luck;
 using Torvik.Rover;
 using Torvik.StandingStill;
 

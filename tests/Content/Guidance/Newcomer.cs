@@ -1,4 +1,3 @@
-using Torvik.Analytics;
 using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Content.Economy;

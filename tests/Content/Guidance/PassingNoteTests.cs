@@ -1,10 +1,10 @@
-using Torvik.Caves;
 using Torvik.Content.Items;
 using Torvik.Content.Quests;
 using Torvik.Dialogues;
 using Torvik.Enemies.Zones;
-using Torvik.Guidance;
+using Torvik.Enemies.Zones.Rewards;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Localization;
 using Torvik.Quests;

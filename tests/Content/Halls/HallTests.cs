@@ -6,6 +6,7 @@ using Torvik.Content.Town;
 using Torvik.HardMode;
 using Torvik.Hero;
 using Torvik.StandingStill;
+using Torvik.Travel;
 using Torvik.Ui;
 using Velmora;
 

@@ -1,7 +1,7 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
+using Torvik.Guidance;
 using Torvik.Hero;
-using Torvik.Hero.Presence;
 
 namespace Torvik.Content.Hero.Tests;
 

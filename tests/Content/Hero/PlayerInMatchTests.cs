@@ -2,7 +2,6 @@ using Torvik.Combat;
 using Torvik.Content.Matches;
 using Torvik.Content.MatchPlay.Tests;
 using Torvik.Content.Skills;
-using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Hero;
 

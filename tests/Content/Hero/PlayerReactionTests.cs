@@ -1,7 +1,6 @@
 using Torvik.Combat;
 using Torvik.Combat.Forces;
 using Torvik.Content.Floors;
-using Torvik.Effects.Status;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
 

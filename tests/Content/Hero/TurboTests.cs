@@ -7,8 +7,8 @@ using Torvik.Content.Items.Tests;
 using Torvik.Content.Shop.Tests;
 using Torvik.Economy;
 using Torvik.Hero;
-using Torvik.Hero.Turbo;
 using Torvik.Travel;
+using Torvik.Turbo;
 using Torvik.Ui;
 
 namespace Torvik.Content.Hero.Tests;

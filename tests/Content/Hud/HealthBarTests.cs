@@ -1,7 +1,6 @@
 using Kits;
 using Torvik.Combat;
 using Torvik.Content.Items.Tests;
-using Torvik.Effects;
 using Velmora;
 
 namespace Torvik.Content.Hud.Tests;

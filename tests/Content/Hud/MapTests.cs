@@ -4,7 +4,7 @@ using Torvik.Content.Floors.Tests;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Items;
 using Torvik.Hero;
-using Torvik.Items;
+using Torvik.Hud;
 using Torvik.Minimap;
 using Torvik.Places;
 using Torvik.Travel;

@@ -2,6 +2,7 @@ using Torvik.Collectables;
 using Torvik.Content.Dialogues;
 using Torvik.Content.Mining;
 using Torvik.Dialogues;
+using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Ui;
 

@@ -1,6 +1,7 @@
 using Oskel;
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
+using Torvik.Equipment;
 using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Ui;

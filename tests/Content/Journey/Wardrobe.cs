@@ -1,3 +1,4 @@
+using Torvik.Equipment;
 using Torvik.Hero;
 using Torvik.Items;
 

@@ -1,4 +1,3 @@
-using Torvik.Collectables;
 using Torvik.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Floors;
@@ -6,6 +5,7 @@ using Torvik.Enemies;
 using Torvik.Enemies.Zones;
 using Torvik.HardMode;
 using Torvik.Hero.Presence;
+using Torvik.Luck;
 using Torvik.Machines;
 using Torvik.StandingStill;
 using Torvik.Travel;

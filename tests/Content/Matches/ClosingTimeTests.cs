@@ -10,7 +10,6 @@ using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Hero;
 using Torvik.Hero.Reactions;
-using Torvik.Hud;
 using Torvik.Multiplayer;
 using Torvik.Places;
 using Torvik.Skills;
@@ -128,7 +127,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
             .Do(static game =>
             {
                 var rock = game.Scenes.Find<MultiplayerRock>()!;
-                rock.SetDigger(PlayerFacade.Instance!);
+                rock.SetDigger(PlayerFacade.Instance!.GameObject);
                 for (var i = 0; i < Blows; i++)
                     rock.Hit(Blow);
             });

@@ -93,7 +93,7 @@ public sealed class LastSessionTests
         Assert.Equal(0, Enter());
         LastMultiplayerSession.Create("3-AB", isReconnectFree: true, price: 1);
         var rock = game.Game.Scenes.Find<MultiplayerRock>()!;
-        rock.SetDigger(PlayerFacade.Instance!);
+        rock.SetDigger(PlayerFacade.Instance!.GameObject);
         rock.Hit(60);
         game.WaitFor(static () => PlayerFacade.Instance!.Backpack.Count == 6, limit: 5);
 

@@ -9,8 +9,8 @@ using Torvik.Content.Town;
 using Torvik.Hero;
 using Torvik.Monetization;
 using Torvik.Multiplayer;
+using Torvik.Quests;
 using Torvik.Shop;
-using Torvik.Statistics;
 using Torvik.Ui;
 using Velmora;
 
@@ -245,6 +245,7 @@ public sealed class NightShiftTests : IDisposable
         game.Do(() =>
         {
             (AdsConfig.Instance.ShowAdConditions, AdsConfig.Instance.AdsSDK) = ([], cinema);
+            AdsConfig.Instance.InterruptConditions = [];
             Game.Current.Scenes.Active.Add(
                 new GameObject { new UiAnimStateMachine { InitState = ScreenStates.Gameplay } }
             );

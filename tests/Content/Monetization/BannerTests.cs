@@ -9,7 +9,8 @@ using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Luck;
 using Torvik.Monetization;
-using Torvik.Purchases;
+using Torvik.Multiplayer;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 using Velmora;
 
@@ -24,6 +25,7 @@ public sealed class BannerTests
         RemoteConfig.Config = new EditorRemoteConfig { ["BANNER_FIRST_SESSION"] = "true" };
         var cinema = new Cinema();
         (AdsConfig.Instance.ShowAdConditions, AdsConfig.Instance.AdsSDK) = ([new PeaceCondition()], cinema);
+        AdsConfig.Instance.InterruptConditions = [];
         game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
         game.Add(DrainsFloor.DrainsCave());
         game.Add(Players.Player());
@@ -61,6 +63,7 @@ public sealed class BannerTests
         StoreGame.Start(game);
         var cinema = new Cinema();
         (AdsConfig.Instance.ShowAdConditions, AdsConfig.Instance.AdsSDK) = ([], cinema);
+        AdsConfig.Instance.InterruptConditions = [];
         game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
         game.Add(AdLayer.Banner());
         game.RunFor(1);

@@ -4,8 +4,8 @@ using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Shop.Tests;
 using Torvik.Content.Town;
-using Torvik.Economy;
 using Torvik.Monetization;
+using Torvik.Shop;
 using Torvik.Ui;
 using Velmora;
 

@@ -2,7 +2,7 @@ using Device;
 using Torvik.Content.Economy;
 using Torvik.Content.Shop.Tests;
 using Torvik.Content.Town;
-using Torvik.Economy;
+using Torvik.Shop;
 using Velmora;
 
 namespace Torvik.Content.Monetization.Tests;

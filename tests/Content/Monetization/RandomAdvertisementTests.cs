@@ -31,6 +31,7 @@ public sealed class RandomAdvertisementTests
         using var game = new TestGame();
         RemoteConfig.Config = new EditorRemoteConfig { ["INTERSTITIAL_FIRST_SESSION"] = "true" };
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        AdsConfig.Instance.InterruptConditions = [];
         Handset.Current.Privacy.AllowAll();
         Handset.Current.AdDisplay.Creatives = ["turnip", "goose"];
         Handset.Current.AdDisplay.Opened += showing => WatchAsync(showing).Forget();

@@ -48,7 +48,7 @@ public sealed class WayRoundTests
         RemoteConfig.Config = new EditorRemoteConfig { ["INTERSTITIAL_FIRST_SESSION"] = "true" };
         game.BeginFirstDay();
         var (policy, cinema) = (AdsConfig.Instance, new Cinema());
-        (policy.ShowAdConditions, policy.AdsSDK) = ([], cinema);
+        (policy.ShowAdConditions, policy.InterruptConditions, policy.AdsSDK) = ([], [], cinema);
         policy.InterstitialPacing = new InterstitialPacing(secondsBetween: 0);
         // Each second chance is used.
         policy.ShowInterstitial("back_to_town", delay, showTeaser: true);

@@ -7,7 +7,6 @@ using Torvik.HardMode;
 using Torvik.Items;
 using Torvik.Quests;
 using Torvik.Relics;
-using Torvik.Statistics;
 using Velmora;
 using Velmora.Achievements;
 

@@ -1,7 +1,7 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
-using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 
 namespace Torvik.Content.Shop.Tests;
 

@@ -3,8 +3,8 @@ using Torvik.Content.PlaceKit;
 using Torvik.Dialogues;
 using Torvik.Hero;
 using Torvik.Monetization;
-using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 using Velmora;
 
@@ -129,7 +129,7 @@ public sealed class PromoPanelTests
     private static (PromoPanel Panel, GameObject Window) Place(TestGame game, out Page<PromoNote, bool> page)
     {
         RemoteConfig.Config = new EditorRemoteConfig { ["INTERSTITIAL_FIRST_SESSION"] = "true" };
-        AdsConfig.Instance.ShowAdConditions = [];
+        AdsConfig.Instance.ShowAdConditions = AdsConfig.Instance.InterruptConditions = [];
         ScreenStates.Gameplay.ChangeAndRegister();
         var window = new GameObject("Window", active: false);
         page = new Page<PromoNote, bool>();

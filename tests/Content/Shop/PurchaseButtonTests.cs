@@ -1,6 +1,6 @@
 using Device;
 using Torvik.Monetization;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Content.Shop.Tests;

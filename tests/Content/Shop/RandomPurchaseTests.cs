@@ -1,7 +1,7 @@
 using Device;
 using Torvik.Content.Economy;
 using Torvik.Content.Floors;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 using Velmora;
 using static Torvik.Content.Shop.Tests.StoreGame;

@@ -5,11 +5,11 @@ using Torvik.Content.Floors;
 using Torvik.Content.Guidance.Tests;
 using Torvik.Economy;
 using Torvik.Hero;
-using Torvik.Hero.Turbo;
 using Torvik.Monetization;
 using Torvik.Shop;
 using Torvik.Statistics;
 using Torvik.Town;
+using Torvik.Turbo;
 
 namespace Torvik.Content.Shop.Tests;
 

@@ -2,8 +2,8 @@ using Device;
 using Orlith;
 using Orlith.CloudSave;
 using Orlith.ServerTime;
-using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 using Velmora;
 
 namespace Torvik.Content.Shop.Tests;

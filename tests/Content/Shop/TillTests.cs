@@ -2,8 +2,8 @@ using Device;
 using Orlith.TesterGUI;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance.Tests;
-using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 using Torvik.Town;
 using Torvik.Ui;
 

@@ -6,7 +6,6 @@ using Torvik.Content.Hero.Tests;
 using Torvik.Content.Items.Tests;
 using Torvik.Content.Town;
 using Torvik.Economy;
-using Torvik.Effects;
 using Torvik.Hero;
 using Torvik.Hero.Healing;
 using Torvik.Places;

@@ -1,6 +1,6 @@
+using Torvik.Combat;
 using Torvik.Content.Items.Tests;
 using Torvik.Content.Shop;
-using Torvik.Effects;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 using Orlith.Localization;
-using Torvik.Combat;
+using Torvik.Bosses;
 using Torvik.Content.Drills;
 using Torvik.Content.Floors;
 using Torvik.Content.Honours;

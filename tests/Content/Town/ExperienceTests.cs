@@ -1,5 +1,5 @@
-using Torvik.Collectables;
 using Torvik.Content.Economy;
+using Torvik.Levels;
 using Torvik.Town;
 using Velmora;
 

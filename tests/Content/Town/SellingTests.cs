@@ -7,7 +7,7 @@ using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Mining;
 using Torvik.Monetization;
-using Torvik.Statistics;
+using Torvik.Quests;
 using Torvik.Town;
 using Torvik.Ui;
 using Velmora;

@@ -97,18 +97,20 @@ public sealed class TownWaysTests
         game.WaitFor(() => player.Position.Z > 0, limit: 15);
     }
 
-    [Fact]
-    public void OneWalksRoundTheTavern()
+    [Theory]
+    [InlineData(36, -16, 0, -1)] // Round the tavern
+    [InlineData(-27, -6.8f, -1, 0)] // From Ambrose to his cake, before the tower
+    public void OneWalksBetweenHouseAndFence(float x, float z, int wayX, int wayZ)
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);
         game.WaitFor(static () => CaveTrigger.IsPlayerInCave && !CaveLoader.IsLoading);
         var player = PlayerFacade.Instance!.Transform;
         game.WaitFor(static () => !InputState.Current.IsChoosing);
-        PlayerFacade.Instance!.Warp(new(36, 0, -16));
+        PlayerFacade.Instance!.Warp(new(x, 0, z));
 
-        InputState.Current.MoveStick(Stick.Left, new(0, -1));
-        game.WaitFor(() => player.Position.Z < -21, limit: 3);
+        InputState.Current.MoveStick(Stick.Left, new(wayX, wayZ));
+        game.WaitFor(() => Vectors.FlatDistance(player.Position, new(x, 0, z)) > 5, limit: 3);
     }
 
     private static (int, int) Cell(Vector3 place) =>

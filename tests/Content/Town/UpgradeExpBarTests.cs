@@ -1,6 +1,6 @@
 using Torvik.Content.Economy;
 using Torvik.Content.Hero;
-using Torvik.Economy;
+using Torvik.Shop;
 using Torvik.Town;
 using Velmora;
 

@@ -2,7 +2,6 @@ using Device;
 using Torvik.Analytics;
 using Torvik.Combat;
 using Torvik.Economy;
-using Torvik.Monetization;
 using Torvik.Multiplayer;
 
 namespace Torvik.Tests.Analytics;

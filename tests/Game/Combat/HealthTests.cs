@@ -1,3 +1,5 @@
+using Torvik.Cameras;
+
 namespace Torvik.Combat.Tests;
 
 public sealed class HealthTests

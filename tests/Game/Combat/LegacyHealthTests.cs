@@ -1,5 +1,3 @@
-using Torvik.Enemies;
-
 namespace Torvik.Combat.Tests;
 
 public sealed class LegacyHealthTests

@@ -1,5 +1,4 @@
 using Oskel;
-using Torvik.Dialogues;
 
 namespace Torvik.Commentary.Tests;
 

@@ -1,4 +1,5 @@
 using Torvik.Followers;
+using Torvik.Hero.Presence;
 using Velmora;
 
 namespace Torvik.Tests;

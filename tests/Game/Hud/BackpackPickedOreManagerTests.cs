@@ -61,7 +61,7 @@ public sealed class BackpackPickedOreManagerTests
         public int FlyIndex => 0;
         public bool IsShown { get; set; }
 
-        public void SetupTarget(IResourceFlyingTarget target, bool showAll) { }
+        public void PickUp(IResourceFlyingTarget target) { }
 
         public void Dispose() { }
 

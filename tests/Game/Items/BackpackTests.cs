@@ -1,5 +1,5 @@
 using Torvik.Economy;
-using Torvik.Statistics;
+using Torvik.Quests;
 using Velmora;
 
 namespace Torvik.Items.Tests;
@@ -130,7 +130,7 @@ public sealed class BackpackTests
         public bool IsShown { get; set; } = true;
         public bool IsDisposed { get; private set; }
 
-        public void SetupTarget(IResourceFlyingTarget target, bool showAll) { }
+        public void PickUp(IResourceFlyingTarget target) { }
 
         public void Dispose() => IsDisposed = true;
 

@@ -1,4 +1,5 @@
 using Torvik.Economy;
+using Torvik.Equipment;
 
 namespace Torvik.Items.Tests;
 

@@ -1,9 +1,9 @@
 using Torvik.Bosses;
-using Torvik.Effects.Status;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;
 using Torvik.Hero.Presence;
+using Torvik.Hero.Reactions;
 
 namespace Torvik.Content.Bosses;
 

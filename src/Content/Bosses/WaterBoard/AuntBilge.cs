@@ -2,6 +2,7 @@ using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Sounds;
 using Torvik.Enemies;
+using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;
 

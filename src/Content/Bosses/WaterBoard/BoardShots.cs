@@ -1,8 +1,8 @@
 using Oskel;
+using Torvik.Combat;
 using Torvik.Content.Combat;
 using Torvik.Content.Enemies;
 using Torvik.Content.Sounds;
-using Torvik.Effects;
 using Torvik.Enemies.Specials;
 
 namespace Torvik.Content.Bosses;

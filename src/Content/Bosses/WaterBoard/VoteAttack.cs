@@ -1,5 +1,4 @@
 using Torvik.Bosses;
-using Torvik.Combat;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;
 using Torvik.Hero;

@@ -12,6 +12,8 @@ using Torvik.DevTools;
 using Torvik.DevTools.Footage;
 using Torvik.DevTools.Testing;
 using Torvik.Followers;
+using Torvik.Hero.Presence;
+using Torvik.Hero;
 using Torvik.Items;
 using Torvik.Mining;
 using Torvik.Places;

@@ -2,7 +2,6 @@ using Oskel;
 using Torvik.Combat;
 using Torvik.Content.Combat;
 using Torvik.Content.Sounds;
-using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;

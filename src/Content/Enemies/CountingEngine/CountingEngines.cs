@@ -3,7 +3,6 @@ using Torvik.Combat;
 using Torvik.Content.Bosses;
 using Torvik.Content.Combat;
 using Torvik.Content.Sounds;
-using Torvik.Effects;
 using Torvik.Enemies;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Specials;

@@ -8,7 +8,7 @@ using Torvik.Content.Mining;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
-using Torvik.Guidance;
+using Torvik.Hud;
 using Torvik.Machines;
 
 namespace Torvik.Content.Floors;

@@ -10,7 +10,7 @@ using Torvik.Content.PlaceKit;
 using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones.Rewards;
-using Torvik.Guidance;
+using Torvik.Hud;
 using Torvik.Machines;
 using Torvik.Manipulators;
 using Torvik.StandingStill;

@@ -1,6 +1,5 @@
 using Oskel;
 using Torvik.Caves;
-using Torvik.Collectables;
 using Torvik.Content.Bosses;
 using Torvik.Content.Economy;
 using Torvik.Content.Guidance;
@@ -14,6 +13,7 @@ using Torvik.Content.Sounds;
 using Torvik.Content.Town;
 using Torvik.Enemies.Zones;
 using Torvik.Hero;
+using Torvik.Levels;
 using Torvik.Machines;
 using Torvik.Places;
 using Torvik.StandingStill;

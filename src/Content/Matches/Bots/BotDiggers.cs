@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
 using Torvik.Hero.Reactions;

@@ -1,6 +1,6 @@
 using Torvik.Combat;
-using Torvik.Guidance;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;

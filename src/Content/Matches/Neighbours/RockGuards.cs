@@ -1,3 +1,4 @@
+using Torvik.Bosses;
 using Torvik.Combat;
 using Torvik.Content.Economy;
 using Torvik.Content.Enemies;

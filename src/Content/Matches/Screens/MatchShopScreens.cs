@@ -2,6 +2,7 @@ using Oskel;
 using Torvik.Content.Sounds;
 using Torvik.Economy;
 using Torvik.Multiplayer;
+using Torvik.Shop;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;
 

@@ -4,6 +4,8 @@ using Torvik.Economy;
 using Torvik.Guidance;
 using Torvik.Monetization;
 using Torvik.Purchases;
+using Torvik.Shop.Purchases;
+using Torvik.Shop;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;

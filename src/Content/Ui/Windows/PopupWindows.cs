@@ -2,7 +2,7 @@ using Oskel;
 using Torvik.Content.Shop;
 using Torvik.Content.Sounds;
 using Torvik.Monetization;
-using Torvik.Purchases;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 using static Kits.Ui;
 using static Torvik.Content.ScreenParts;

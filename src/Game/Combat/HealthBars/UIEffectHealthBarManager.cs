@@ -1,5 +1,3 @@
-using Torvik.Effects;
-
 namespace Torvik.Combat;
 
 /// <summary>The row of small icons on a health bar that says what is going on with its owner.</summary>

@@ -1,6 +1,3 @@
-using Torvik.Hero;
-using Torvik.Hud;
-
 namespace Torvik.Combat;
 
 /// <summary>Shows the side of its object, and shows it anew when the side or the colours change.</summary>
@@ -39,39 +36,6 @@ public abstract class TeamChangeObserver : Component
 public sealed class TeamHealthColor : TeamChangeObserver
 {
     protected override void OnTeamChanged(int team) => Need<IHealthPresenter>().ModifyFillColor(ColorOf(team));
-}
-
-/// <summary>
-/// Colours the health bar of a player in a match. This game's own player keeps his colour on every side, and only his losses
-/// are told as such.
-/// </summary>
-public sealed class NetworkPlayerHealthColor : TeamChangeObserver
-{
-    private PlayerFacade? _playerFacade;
-
-    public required Color LocalColor { get; init; }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        _playerFacade = Get<PlayerFacade>();
-        PlayerFacade.OnInitialized(OnPlayerInitialized);
-    }
-
-    protected override void OnDestroy()
-    {
-        PlayerFacade.Forget(OnPlayerInitialized);
-        base.OnDestroy();
-    }
-
-    protected override void OnTeamChanged(int team)
-    {
-        var isLocal = _playerFacade is not null && PlayerFacade.Instance == _playerFacade;
-        Need<IHealthPresenter>().ModifyFillColor(isLocal ? LocalColor : ColorOf(team));
-        Need<LegacyHealth>().DamageLook.IsOwn = isLocal;
-    }
-
-    private void OnPlayerInitialized() => OnTeamChanged(TeamMember.Team);
 }
 
 /// <summary>Colours the badge with the level.</summary>

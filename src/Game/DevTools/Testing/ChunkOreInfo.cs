@@ -1,5 +1,6 @@
 using Torvik.Hero;
 using Torvik.Mining;
+using Velmora.DevMode;
 
 namespace Torvik.DevTools.Testing;
 

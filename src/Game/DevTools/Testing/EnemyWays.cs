@@ -1,4 +1,5 @@
 using Torvik.Enemies;
+using Velmora.DevMode;
 
 namespace Torvik.DevTools.Testing;
 

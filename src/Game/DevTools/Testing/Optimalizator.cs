@@ -1,3 +1,5 @@
+using Velmora.DevMode;
+
 namespace Torvik.DevTools.Testing;
 
 /// <summary>Switches off parts of a scene, to show which of them makes a picture slow.</summary>

@@ -1,6 +1,5 @@
 using Torvik.Combat;
 using Torvik.Combat.Forces;
-using Torvik.Effects;
 using Torvik.Enemies.Targets;
 using Torvik.Hero;
 using Torvik.Places;

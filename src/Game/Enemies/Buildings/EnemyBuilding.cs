@@ -3,7 +3,6 @@ using Torvik.Enemies.Spawning;
 using Torvik.Hero;
 using Torvik.Places;
 using Torvik.Quests;
-using Torvik.Statistics;
 
 namespace Torvik.Enemies.Buildings;
 

@@ -1,5 +1,3 @@
-using Torvik.Multiplayer;
-
 namespace Torvik.Enemies.Spawning;
 
 /// <summary>

@@ -1,4 +1,4 @@
-using Torvik.Effects;
+using Torvik.Combat;
 
 namespace Torvik.Enemies.Specials;
 

@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Effects;
 using Torvik.Enemies.Attacks;
 using Torvik.Enemies.Highlighting;
 using Torvik.Manipulators;

@@ -1,4 +1,4 @@
-using Torvik.Effects;
+using Torvik.Combat;
 using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;

@@ -1,4 +1,3 @@
-using Torvik.Bosses;
 using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;

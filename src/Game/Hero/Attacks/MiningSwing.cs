@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Mining;
 
 namespace Torvik.Hero.Attacks;
 
@@ -19,7 +18,7 @@ internal sealed class MiningSwing
         [],
         [],
     ];
-    private PlayerFacade? _digger;
+    private GameObject? _digger;
     private int _damage;
     private int _lastRing;
     private int _ring;
@@ -33,7 +32,7 @@ internal sealed class MiningSwing
     public IMineable? Nearest { get; private set; }
 
     /// <param name="digger">Gets the ore of rocks that several players mine.</param>
-    public void Begin(PlayerFacade? digger, Vector3 from, float closeRange, PlayerMining.Range reach, int damage)
+    public void Begin(GameObject digger, Vector3 from, float closeRange, PlayerMining.Range reach, int damage)
     {
         _digger = digger;
         (_damage, _lastRing, _ring, _position, IsOver) = (damage, (int)reach, 0, 0, false);

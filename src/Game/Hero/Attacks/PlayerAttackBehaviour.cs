@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Items;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Hero.Attacks;

@@ -1,7 +1,6 @@
 using Torvik.Combat;
 using Torvik.Commentary;
 using Torvik.Economy;
-using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Attacks;
 

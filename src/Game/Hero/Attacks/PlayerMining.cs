@@ -2,7 +2,6 @@ using Torvik.Combat;
 using Torvik.Commentary;
 using Torvik.Economy;
 using Torvik.Enemies.Targets;
-using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Attacks;
 
@@ -71,7 +70,7 @@ public sealed partial class PlayerMining : NetworkBehaviour, ISynchronizableRend
 
         var swing = _swings.Resolve();
         _largeRange.GetAllColliders(swing.Rocks);
-        swing.Begin(Get<PlayerFacade>(), Transform.Position, CloseRange, Reach, TotalDamage);
+        swing.Begin(GameObject, Transform.Position, CloseRange, Reach, TotalDamage);
 
         var nearest = swing.Nearest ?? _detector.RocksInReach[0];
         (nearest as IRendererSynchronizer)?.Synchronize(this);

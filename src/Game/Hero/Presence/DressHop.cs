@@ -1,5 +1,3 @@
-using Torvik.Items;
-
 namespace Torvik.Hero.Presence;
 
 /// <summary>A little hop for joy when the player puts something on.</summary>

@@ -2,7 +2,6 @@ using Oskel;
 using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Hero.Attacks;
-using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Presence;
 

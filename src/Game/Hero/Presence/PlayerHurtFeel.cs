@@ -1,6 +1,5 @@
 using Oskel;
 using Torvik.Combat;
-using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Presence;
 

@@ -1,6 +1,6 @@
 using Torvik.Conditions;
 using Torvik.Controls;
-using Torvik.Guidance;
+using Torvik.States;
 
 namespace Torvik.Hero.Presence;
 

@@ -1,5 +1,5 @@
-using Torvik.Guidance;
 using Torvik.Items;
+using Torvik.States;
 
 namespace Torvik.Hero.Presence;
 

@@ -1,4 +1,3 @@
-using Torvik.Items;
 using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Hero.Presence;

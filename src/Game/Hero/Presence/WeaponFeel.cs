@@ -1,7 +1,6 @@
 using Oskel;
 using Torvik.Combat;
 using Torvik.Hero.Attacks;
-using Torvik.Multiplayer;
 
 namespace Torvik.Hero.Presence;
 

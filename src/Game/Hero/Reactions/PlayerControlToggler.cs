@@ -1,5 +1,4 @@
 using Torvik.Hero.Presence;
-using Torvik.Travel;
 
 namespace Torvik.Hero.Reactions;
 
@@ -30,9 +29,6 @@ public static class PlayerControlToggler
         Volumes.Value = null;
         player.Control.Unlock(nameof(PlayerControlToggler));
     }
-
-    /// <summary>Home to town.</summary>
-    public static void Portal() => TeleportTrigger.Instance?.TriggerPortal();
 
     /// <summary>Walks the player there. It stays until <see cref="Activate"/>.</summary>
     public static void MoveTo(Transform point, float seconds = .2f)

@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Effects;
 
 namespace Torvik.Hero.Reactions;
 

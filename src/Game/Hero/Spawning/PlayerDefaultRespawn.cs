@@ -1,8 +1,6 @@
 using Torvik.Combat;
 using Torvik.Hero.Attacks;
 using Torvik.Items;
-using Torvik.Multiplayer;
-using Torvik.Travel;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Spawning;

@@ -1,14 +1,13 @@
 using Torvik.Analytics;
-using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Commentary;
 using Torvik.Conditions;
 using Torvik.Economy;
 using Torvik.Items;
+using Torvik.Mining;
 using Torvik.Quests;
 using Torvik.Shop;
 using Torvik.StandingStill;
-using Torvik.Statistics;
 using Torvik.Ui;
 
 namespace Torvik.Luck;
@@ -69,7 +68,7 @@ public sealed class AdsChest : Component
             return new ChestOffer(
                 Kind,
                 [.. Loot.Select(static item => item.Prize)],
-                Price is { } price ? OfferPaymentIngameCurrency.CostOf(price.Node, price.Value) : null,
+                Price is { } price ? price.Node.CostOf(price.Value) : null,
                 Film != null,
                 Film is { HasFilm: false },
                 [.. Enum.GetValues<Rarity>().Select(rarity => cards?.ChanceOf(rarity) ?? 0)]

@@ -1,5 +1,3 @@
-using Torvik.Caves;
-
 namespace Torvik.Mining;
 
 /// <summary>

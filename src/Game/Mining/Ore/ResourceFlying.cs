@@ -1,6 +1,6 @@
 using Torvik.HardMode;
+using Torvik.Hero;
 using Torvik.Items;
-using Torvik.Multiplayer;
 
 namespace Torvik.Mining;
 
@@ -116,9 +116,14 @@ public sealed class ResourceFlying : Component, IOrePiece
     /// <summary>Out of a rock: at once, for today's price.</summary>
     public void SendOff(IResourceFlyingTarget target)
     {
-        Price = _settings.Price;
-        DifficultyOnPicked = HardModeController.Level;
+        FixPrice();
         SetupTarget(target, explicitDelay: 0, showAll: true);
+    }
+
+    public void PickUp(IResourceFlyingTarget target)
+    {
+        FixPrice();
+        SetupTarget(target, showAll: true);
     }
 
     public void SetupTarget(IResourceFlyingTarget target, bool showAll) =>
@@ -193,6 +198,8 @@ public sealed class ResourceFlying : Component, IOrePiece
         if (_progress >= 1)
             OnTargetReached(_target);
     }
+
+    private void FixPrice() => (Price, DifficultyOnPicked) = (_settings.Price, HardModeController.Level);
 
     /// <summary>Apart, because room for the call's values is made as soon as its method begins, and most pieces need none.</summary>
     private void SetupFlyLater(float delay, bool showAll) => _delay = Later(delay, () => SetupFly(showAll));

@@ -1,7 +1,3 @@
-using Torvik.Combat;
-using Torvik.Hero;
-using Torvik.Multiplayer;
-
 namespace Torvik.Mining;
 
 /// <summary>What every kind of rock does alike.</summary>
@@ -22,18 +18,6 @@ public static class RockUtility
 
         distance = 0;
         return false;
-    }
-
-    /// <summary>How every blow of a player meets a rock, whatever it comes from.</summary>
-    /// <param name="digger">Gets the ore of a rock that several players mine.</param>
-    public static DestructableMineableHitInfo Strike(this IDestructableMineable rock, PlayerFacade? digger, int damage)
-    {
-        // Since it was found it may have fallen to somebody else.
-        if (!rock.GameObject.Exists() || rock.IsDestroyed)
-            return new DestructableMineableHitInfo(MineableHitInfo.Empty, IsDestroyed: true);
-        if (digger is not null)
-            (rock as MultiplayerRock)?.SetDigger(digger);
-        return rock.Hit(damage);
     }
 
     public static void Shake(Transform rock) => rock.ShakeRotation(ShakeSeconds, strength: 5);

@@ -107,9 +107,6 @@ public sealed class Bot : Component
     /// <summary>World units.</summary>
     public float SightRadius => EnemyDetector.Need<SphereCollider>().Radius;
 
-    /// <summary>Somebody else sits before this game. Without anybody, the first bot is its player.</summary>
-    public bool IsFellow => PlayerFacade.Instance is { } player && player.GameObject != GameObject;
-
     /// <param name="usePotion">False heals for nothing.</param>
     public void Heal(bool usePotion)
     {

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Torvik.DevTools;
+using Velmora.DevMode;
 
 namespace Torvik.Multiplayer;
 

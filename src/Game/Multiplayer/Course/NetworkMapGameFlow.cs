@@ -211,7 +211,7 @@ public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<Netwo
         PlayerUiTriggerInteractor.Instance?.Hide();
         Retire(me, Runner.ActivePlayers.Count(player => player.Number < Runner.LocalPlayer.Number));
         var number = Runner.ActivePlayers.Count;
-        foreach (var bot in Game.Current.Scenes.FindAll<Bot>().Where(static bot => bot.IsFellow))
+        foreach (var bot in Game.Current.Scenes.FindAll<Bot>().Where(static bot => bot.IsOfFellow))
         {
             bot.Mind.Enabled = false;
             Retire(bot.Need<PlayerFacade>(), number++);

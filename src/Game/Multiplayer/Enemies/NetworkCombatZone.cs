@@ -1,5 +1,6 @@
 using Torvik.Enemies.Spawning;
 using Torvik.Enemies.Zones;
+using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 

@@ -1,6 +1,7 @@
 using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Enemies;
+using Torvik.Hero;
 
 namespace Torvik.Multiplayer;
 

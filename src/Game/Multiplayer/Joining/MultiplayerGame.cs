@@ -2,7 +2,6 @@ using Sessions;
 using Torvik.Analytics;
 using Torvik.Monetization;
 using Torvik.Quests;
-using Torvik.Statistics;
 
 namespace Torvik.Multiplayer;
 

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Text.Json;
-using Torvik.Items;
+using Torvik.Mining;
 
 namespace Torvik.Multiplayer;
 

@@ -1,6 +1,6 @@
 using Torvik.Economy;
 using Torvik.Hero;
-using Torvik.Statistics;
+using Torvik.Hero.Stats;
 
 namespace Torvik.Multiplayer;
 

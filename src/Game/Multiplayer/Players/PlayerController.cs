@@ -2,6 +2,7 @@ using Torvik.Combat;
 using Torvik.Economy;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
+using Torvik.Hero.Controls;
 using Torvik.Items;
 
 namespace Torvik.Multiplayer;

@@ -78,9 +78,11 @@ public sealed partial class MultiplayerRock
     public bool CanBeHitFrom(Vector3 position, out float distance) =>
         RockUtility.CanBeHit(Transform, position, RockUtility.MaxHitDistance, out distance);
 
-    /// <inheritdoc cref="SetDigger(GameObject, IResourceFlyingTarget?, int)"/>
-    public void SetDigger(PlayerFacade digger) =>
-        SetDigger(digger.GameObject, digger.Backpack, TeamManager.Instance.GetPlayerTeam(digger));
+    public void SetDigger(GameObject digger)
+    {
+        if (digger.Get<PlayerFacade>() is { } player)
+            SetDigger(digger, player.Backpack, TeamManager.Instance.GetPlayerTeam(player));
+    }
 
     /// <summary>Names the next striker. The ore flies to that backpack, and breaking the rock is that team's merit.</summary>
     public void SetDigger(GameObject digger, IResourceFlyingTarget? backpack, int team)

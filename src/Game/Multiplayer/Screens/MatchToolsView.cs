@@ -1,5 +1,5 @@
-using Torvik.Economy;
 using Torvik.Hero;
+using Torvik.Shop;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;

@@ -1,4 +1,4 @@
-using Torvik.Hud;
+using Torvik.Ui;
 
 namespace Torvik.Multiplayer;
 

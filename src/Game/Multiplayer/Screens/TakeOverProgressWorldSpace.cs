@@ -1,4 +1,3 @@
-using Torvik.Hud;
 using Torvik.Ui;
 
 namespace Torvik.Multiplayer;

@@ -1,10 +1,9 @@
-using Torvik.Guidance;
+using Torvik.Hud;
 using Torvik.Items;
 using Torvik.Levels;
 using Torvik.Localization;
-using Torvik.Multiplayer;
-using Torvik.Purchases;
 using Torvik.Shop;
+using Torvik.Shop.Purchases;
 using Torvik.Ui;
 
 namespace Torvik.Pass;
@@ -139,7 +138,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     private void Look()
     {
         // A film that is seen for a prize of the season brings it first.
-        if (!WaitingScreen.IsShown && !MultiplayerGame.IsUnderWay)
+        if (!WaitingScreen.IsShown && !Attention.IsOn(Sight.Match))
             EndSeasons();
         // Time goes on, and the store tells prices when it likes.
         Redraw();

@@ -185,7 +185,7 @@ public sealed class SkillTree : Component
             skill.Id,
             skill.Kind,
             skill.Level,
-            skill.NextPrice is { } price ? OfferPaymentIngameCurrency.CostOf(skill.PriceCurrency, price) : null,
+            skill.NextPrice is { } price ? skill.PriceCurrency.CostOf(price) : null,
             skill.Requirement?.Id,
             skill.Missing is { } need ? (need.Skill.Id, need.Level) : null,
             skill == _chosen
@@ -195,7 +195,7 @@ public sealed class SkillTree : Component
         new(
             slot.Number,
             slot.Skill is { } skill ? Describe(skill) with { IsChosen = false } : null,
-            slot.IsLocked ? OfferPaymentIngameCurrency.CostOf(PlayerFacade.Instance!.Gems, slot.Price) : null,
+            slot.IsLocked ? PlayerFacade.Instance!.Gems.CostOf(slot.Price) : null,
             IsAwaiting: _held is not null && !slot.IsLocked && slot.Skill != _held
         );
 

@@ -1,7 +1,6 @@
 using Torvik.Economy;
 using Torvik.Quests;
 using Torvik.StandingStill;
-using Torvik.Statistics;
 
 namespace Torvik.Town.Buildings;
 

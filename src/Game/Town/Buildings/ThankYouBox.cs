@@ -1,4 +1,5 @@
 using Torvik.Collectables;
+using Torvik.Luck;
 
 namespace Torvik.Town.Buildings;
 

@@ -1,5 +1,5 @@
-using Torvik.DevTools;
 using Torvik.Economy;
+using Velmora.DevMode;
 
 namespace Torvik.Town.Healing;
 

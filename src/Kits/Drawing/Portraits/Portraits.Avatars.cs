@@ -99,6 +99,11 @@ public static partial class Portraits
     private static Pen Lamp(this Pen pen) =>
         pen.Solid(Circle(50, 19, 9.5f), 0x7D8FB8).Inlay(Circle(50, 19, 6), 0xFFF6C8, shade: 0.2f);
 
+    private static Pen Nightcap(this Pen pen, uint color, uint brim) =>
+        pen.Solid("M14 44 Q20 4 56 0 Q92 0 98 36 Q84 26 78 26 Q84 34 86 44 Q50 26 14 44 Z", color)
+            .Solid(Stroke("M13 46 Q50 26 87 46", 10), brim)
+            .Solid(Circle(97, 42, 9), brim);
+
     /// <summary>Digs next door.</summary>
     private static void DrawBraids(Pen pen, Mood mood) =>
         pen.Solid(Stroke("M24 62 Q12 82 18 108", 12), 0xA2552A)
@@ -163,9 +168,7 @@ public static partial class Portraits
             .Flat(Circle(26, 72, 5), 0xE8B45A, 0.6f)
             .Flat(Circle(72, 80, 6), 0xE8B45A, 0.6f)
             .Face(mood, 0xC98A3A, 0xF2B25A)
-            .Solid("M14 44 Q20 4 56 0 Q92 0 98 36 Q84 26 78 26 Q84 34 86 44 Q50 26 14 44 Z", 0x5A6AE0)
-            .Solid(Stroke("M13 46 Q50 26 87 46", 10), 0xFFFFFF)
-            .Solid(Circle(97, 42, 9), 0xFFFFFF);
+            .Nightcap(0x5A6AE0, 0xFFFFFF);
 
     private static void DrawBadger(Pen pen, Mood mood) =>
         pen.Shoulders(0x4B8A4A, 0xF4E2C0)

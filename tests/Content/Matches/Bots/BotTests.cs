@@ -105,7 +105,7 @@ public sealed class BotTests : IDisposable
         player.Do(static () =>
         {
             var bot = Game.Current.Scenes.Find<Bot>()!;
-            Assert.True(bot.IsFellow);
+            Assert.True(bot.IsOfFellow);
             Assert.NotEmpty(((IAvatar)bot.Need<BotAvatar>()).Name);
             Assert.NotEqual(GameStateController.Current!.HasTeams, bot.Team == TeamManager.Instance.LocalPlayerTeam);
             Assert.InRange(

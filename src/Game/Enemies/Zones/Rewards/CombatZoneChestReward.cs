@@ -1,7 +1,7 @@
-using Torvik.Caves;
 using Torvik.Collectables;
 using Torvik.Hero;
 using Torvik.Hud;
+using Torvik.Mining;
 
 namespace Torvik.Enemies.Zones.Rewards;
 

@@ -1,9 +1,10 @@
 using Torvik.Combat;
 using Torvik.Economy;
+using Torvik.Enemies;
 using Torvik.Hero;
 using Torvik.Hero.Attacks;
+using Torvik.Hero.Stats;
 using Torvik.Items;
-using Torvik.Statistics;
 
 namespace Torvik.Multiplayer;
 
@@ -106,7 +107,7 @@ public sealed class SellAndUpgradeHelper : Component
 
     /// <summary>This game's player, unless that is the bot itself or plays against it.</summary>
     private PlayerFacade? Player =>
-        _bot.IsFellow && TeamManager.Instance.LocalPlayerTeam == _bot.Team ? PlayerFacade.Instance : null;
+        _bot.IsOfFellow && TeamManager.Instance.LocalPlayerTeam == _bot.Team ? PlayerFacade.Instance : null;
 
     public void SellBackpackOresAndUpgrade()
     {

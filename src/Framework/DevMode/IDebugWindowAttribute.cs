@@ -1,0 +1,8 @@
+namespace Velmora.DevMode;
+
+/// <summary>Marks a static function for the debug window.</summary>
+public interface IDebugWindowAttribute
+{
+    /// <summary>What testers read; the function's own name when empty.</summary>
+    string Name { get; set; }
+}

@@ -1,0 +1,76 @@
+using Torvik.Combat;
+using Torvik.Effects;
+using Torvik.Statistics;
+
+namespace Torvik.Combat;
+
+/// <summary>
+/// Gives a character its numbers and hands every change of them to the part that works with it. It brings along what a
+/// character needs for timed effects.
+/// </summary>
+public abstract class StatisticHandler : Component
+{
+    public StatisticsManager Statistics { get; private set; } = null!;
+
+    public EffectsHandler EffHandler { get; private set; } = null!;
+
+    /// <summary>A number has changed and is in use.</summary>
+    public event Action? StatsChanged;
+
+    protected abstract bool IsEnemy { get; }
+
+    protected IHealth Health { get; private set; } = null!;
+    protected IHittable Hittable { get; private set; } = null!;
+
+    /// <summary>Call this after a change of how the numbers are worked out: everything that shows them looks again.</summary>
+    public void InvokeStatsChanged() => StatsChanged?.Invoke();
+
+    /// <summary>Puts a changed number to use that players and enemies use in different ways.</summary>
+    /// <param name="value">With all that modifies it.</param>
+    /// <param name="id">One of <see cref="StatsNames"/>.</param>
+    protected abstract void Apply(float value, string id);
+
+    protected override void OnCreate()
+    {
+        Health = Need<IHealth>();
+        Hittable = Need<IHittable>();
+        Statistics = Get<StatisticsManager>() ?? GameObject.Add<StatisticsManager>();
+        Statistics.InitializeStats(IsEnemy);
+        EffHandler = Get<EffectsHandler>() ?? AddEffects();
+        if (Get<EffectRepresentation>() is null)
+            GameObject.Add(new EffectRepresentation());
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var statistic in Statistics.StatList)
+            statistic.ModifiedValueChanged += OnModifiedStatChanged;
+    }
+
+    /// <summary>Health, armour and damage are whole numbers; a part of one counts as one.</summary>
+    protected static int Whole(float value) => (int)MathF.Ceiling(value);
+
+    private EffectsHandler AddEffects()
+    {
+        var handler = new EffectsHandler { IsPlayer = !IsEnemy };
+        GameObject.Add(handler);
+        return handler;
+    }
+
+    private void OnModifiedStatChanged(float value, string id)
+    {
+        switch (id)
+        {
+            case StatsNames.Armor:
+                Hittable.HitReduction = Whole(value);
+                break;
+            case StatsNames.BlockChance:
+                Hittable.SetBlockChance(value);
+                break;
+            default:
+                Apply(value, id);
+                break;
+        }
+        InvokeStatsChanged();
+    }
+}

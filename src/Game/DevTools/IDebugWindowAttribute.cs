@@ -1,8 +1,0 @@
-namespace Torvik.DevTools;
-
-/// <summary>Marks a static function for the debug window.</summary>
-public interface IDebugWindowAttribute
-{
-    /// <summary>What testers read; the function's own name when empty.</summary>
-    string Name { get; set; }
-}

@@ -1,8 +1,0 @@
-namespace Torvik.Effects.Status;
-
-public enum StatusName
-{
-    FrostSlow,
-    SpiderWebs,
-    Tiptoe,
-}

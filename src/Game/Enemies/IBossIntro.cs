@@ -1,7 +1,0 @@
-namespace Torvik.Enemies;
-
-/// <summary>A boss that is introduced before it fights.</summary>
-public interface IBossIntro
-{
-    bool IsCutsceneDone { get; }
-}

@@ -1,0 +1,11 @@
+using Torvik.Items;
+
+namespace Torvik.Equipment;
+
+/// <summary>What a thing was until it became better.</summary>
+/// <param name="Progress">The part of the next level that was paid already.</param>
+public readonly record struct GearBefore(int Level, float Progress, IItemStats Stats)
+{
+    public static GearBefore Of(InventoryItem item) =>
+        new(item.Upgrades.Level, item.Upgrades.ProgressToNextLevel, item.Upgrades.Stats);
+}

@@ -1,0 +1,54 @@
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Ui;
+
+namespace Torvik.Equipment;
+
+/// <summary>Opens the equipment screen. It has a key too.</summary>
+public sealed class OpenInventoryButton : UIButton
+{
+    private readonly InputState _input = InputState.Current;
+
+    public required UiAnimState InventoryState { get; init; }
+    public required UiAnimScalable Anim { get; init; }
+
+    /// <summary>Shown while there is something that the player has not looked at.</summary>
+    public required GameObject NewDot { get; init; }
+
+    protected override void OnEnable() => RedrawNews();
+
+    protected override void OnStart()
+    {
+        InventoryEvents.Instance.CardsAdded += OnCardsAdded;
+        // After a match the button is there before the player, and what nobody wears yet looks like news.
+        PlayerFacade.Follow(
+            this,
+            player => player.Inventory.Controller.AnyItemChanged += RedrawNews,
+            player => player.Inventory.Controller.AnyItemChanged -= RedrawNews
+        );
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        InventoryEvents.Instance.CardsAdded -= OnCardsAdded;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_input.Keys.WasPressed(Key.I) && !ButtonFocus.HoldsLetters && !_input.IsTyping && Anim.IsShown)
+            Button.Click();
+    }
+
+    protected override void OnClicked() => InventoryState.ChangeAndRegister();
+
+    // The cards are counted after the event.
+    private void OnCardsAdded(CardAddedInfo info)
+    {
+        // A hidden one looks when it is shown again.
+        if (IsActive)
+            Later(0, RedrawNews);
+    }
+
+    private void RedrawNews() => NewDot.Active = InventoryView.HasNews();
+}

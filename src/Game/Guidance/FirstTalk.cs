@@ -1,0 +1,36 @@
+using Torvik.Dialogues;
+using Torvik.Hero;
+
+namespace Torvik.Guidance;
+
+/// <summary>A talk with whoever comes here for the first time.</summary>
+public sealed class FirstTalk : Component
+{
+    private const float Near = 4;
+
+    private IDataProperty<bool> _wasHeld = null!;
+
+    public required string DataKey { get; init; }
+    public required Dialogue Talk { get; init; }
+
+    protected override void OnStart()
+    {
+        _wasHeld = DataSaveManager.Instance.GetProperty(DataKey, false);
+        Enabled = !_wasHeld.Value;
+    }
+
+    protected override void OnFrame()
+    {
+        if (
+            PlayerFacade.Instance is not { IsInTown: true, Control.IsLocked: false } player
+            || Vectors.FlatDistance(player.Transform.Position, Transform.Position) > Near
+            || FirstWelcome.Instance is { IsGoingOn: true }
+            || DialogueDisplayer.Instance is not { IsShown: false, State.IsActive: true } displayer
+        )
+            return;
+
+        _wasHeld.Value = true;
+        Enabled = false;
+        displayer.Show(Talk);
+    }
+}

@@ -1,0 +1,17 @@
+using Torvik.Analytics;
+using Torvik.Hero;
+using Torvik.Items;
+
+namespace Torvik.Hero;
+
+/// <summary>Tells which thing the player wears in a slot.</summary>
+public sealed class InventoryItemAnalytics : AnalyticsComponent<InventoryItemSlot>
+{
+    protected override void RegisterEventSending(InventoryItemSlot reported) => reported.ItemEquipped += OnEquipped;
+
+    private void OnEquipped(InventoryItemSlot slot)
+    {
+        if (!this.IsOfFellow)
+            Player.SetUserData(AnalyticsId, slot.Item!.Name);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Torvik.Hero.Reactions;
+
+public enum StatusName
+{
+    FrostSlow,
+    SpiderWebs,
+    Tiptoe,
+}

@@ -1,0 +1,129 @@
+using Torvik.Caves;
+using Torvik.Combat;
+using Torvik.Economy;
+using Torvik.Enemies.Zones;
+using Torvik.Hero;
+using Torvik.Items;
+using Torvik.Localization;
+using Torvik.Mining;
+using Torvik.Ui;
+
+namespace Torvik.Hud;
+
+/// <summary>Tells news in the midst of play, a line at a time, and what something is when the player first meets it.</summary>
+public sealed class PassingNote : MonoSingleton<PassingNote>
+{
+    /// <summary>Longer ones would lie over the buttons on the right.</summary>
+    private const float WidestLine = 440;
+
+    private readonly HashSet<object> _known = [];
+    private ShortNews _news = null!;
+    private Backpack? _backpack;
+    private int _gems;
+
+    public required UiAnimScalable Panel { get; init; }
+    public required Label Line { get; init; }
+    public required CurrencyNode Gems { get; init; }
+
+    /// <summary>The mode of the screen in which there is room for it; in all others it waits, and until new cards have gone.</summary>
+    public required UiAnimState State { get; init; }
+
+    /// <summary>Until the last words of the boss have been said.</summary>
+    private static bool IsInBossFight =>
+        GlobalHealthBarView.Instance is { IsAnyShown: true } || CombatZoneRegister.IsPrizeAwaited;
+
+    /// <param name="key">The key of the text.</param>
+    public void Say(string key) => Tell(() => LocalizationController.GetString(key, ""));
+
+    /// <summary>The same, once in the life of a save.</summary>
+    public void SayOnce(string key) => TellOnce(key, () => LocalizationController.GetString(key, ""));
+
+    /// <summary>The same about what the player has just done: everything else waits. On the next floor it is no news any more.</summary>
+    public void SayAtOnce(string key)
+    {
+        var cave = CaveLoader.CurrentSettings;
+        Tell(
+            () => CaveLoader.CurrentSettings == cave ? LocalizationController.GetString(key, "") : null,
+            isFirst: true
+        );
+    }
+
+    /// <param name="line">Null if it is no news any more when its turn comes.</param>
+    public void Tell(Func<string?> line) => Tell(line, isFirst: false);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _news = new(this, Panel)
+        {
+            SecondsToRead = 1.6f,
+            HasRoom = () => State.IsActive && !Attention.IsOn(Sight.Screen | Sight.Talk | Sight.Cards | Sight.Winnings),
+            IsCalm = static () => !IsInBossFight,
+        };
+        _gems = Gems.Value;
+        Gems.Changed += OnGems;
+        PlayerFacade.Follow(this, Watch, Unwatch);
+    }
+
+    protected override void OnDestroy()
+    {
+        Gems.Changed -= OnGems;
+        base.OnDestroy();
+    }
+
+    /// <summary>Whoever ends the game before it is shown is told next time.</summary>
+    private void TellOnce(string what, Func<string?> line)
+    {
+        var isMet = DataSaveManager.Instance.GetProperty($"met_{what}", false);
+        if (isMet.Value || !_known.Add(what))
+            return;
+        Tell(() =>
+        {
+            isMet.Value = true;
+            return line();
+        });
+    }
+
+    private void Watch(PlayerFacade player)
+    {
+        _backpack = player.Backpack;
+        _backpack.ResourceCollected += Introduce;
+    }
+
+    private void Unwatch(PlayerFacade player)
+    {
+        _backpack?.ResourceCollected -= Introduce;
+        _backpack = null;
+    }
+
+    private void Introduce(IOrePiece piece)
+    {
+        if (!_known.Add(piece.Kind) || piece.Kind is not RockSettings ore)
+            return;
+
+        // That of matches has no name.
+        var key = $"ore_{ore.Name}";
+        if (LocalizationController.GetString(key, "") != "")
+            TellOnce(ore.Name, () => $"<sprite name={ore.Icon}> {LocalizationController.GetString(key, "")}");
+    }
+
+    private void OnGems(CurrencyNode gems)
+    {
+        var hasMore = gems.Value > _gems;
+        _gems = gems.Value;
+        if (hasMore)
+            TellOnce(gems.Id, static () => LocalizationController.GetString("gems_are_for", ""));
+    }
+
+    private void Tell(Func<string?> line, bool isFirst) =>
+        _news.Add(
+            () =>
+            {
+                var text = line();
+                if (text is not null)
+                    Line.Write(text, WidestLine);
+                return text is not null;
+            },
+            isFirst
+        );
+}

@@ -1,9 +1,0 @@
-namespace Torvik.Items;
-
-/// <summary>What a thing was until it became better.</summary>
-/// <param name="Progress">The part of the next level that was paid already.</param>
-public readonly record struct GearBefore(int Level, float Progress, IItemStats Stats)
-{
-    public static GearBefore Of(InventoryItem item) =>
-        new(item.Upgrades.Level, item.Upgrades.ProgressToNextLevel, item.Upgrades.Stats);
-}

@@ -1,0 +1,40 @@
+using Torvik.Collectables;
+
+namespace Torvik.Levels;
+
+/// <summary>Throws experience from a pool, and takes each piece back some time after it was taken.</summary>
+public sealed class LevelCollectableDropper : Dropper<LevelCollectable>
+{
+    private const float SecondsToVanish = 3;
+
+    private int _expAmountToAdd;
+
+    public void DropExp(int exp)
+    {
+        _expAmountToAdd = exp;
+        Drop(1);
+    }
+
+    protected override void OnDropped(LevelCollectable dropped)
+    {
+        dropped.SetAmount(_expAmountToAdd);
+        dropped.Collected += DroppedOnCollected;
+    }
+
+    /// <summary>What nobody took would lie in the next cave, too.</summary>
+    protected override void OnDestroy()
+    {
+        foreach (var star in Dropped)
+            Pools.TryReturn(ObjectsPool, star.GameObject);
+    }
+
+    private void DroppedOnCollected(ICollectable collectable)
+    {
+        collectable.Collected -= DroppedOnCollected;
+        // Whoever takes it on the way out of a cave leaves the thrower behind.
+        if (GameObject.IsActive)
+            Later(SecondsToVanish, () => Pools.TryReturn(ObjectsPool, collectable.GameObject));
+        else
+            Pools.TryReturn(ObjectsPool, collectable.GameObject);
+    }
+}

@@ -1,0 +1,10 @@
+using Torvik.Analytics;
+
+namespace Torvik.Machines;
+
+/// <summary>Reports that the player has paid for a way across.</summary>
+public sealed class BridgeAnalytics : AnalyticsComponent<Bridge>
+{
+    protected override void RegisterEventSending(Bridge reported) =>
+        reported.Built += () => GameEvents.AreaAction("unlock", "bridge", AnalyticsId);
+}

@@ -1,0 +1,139 @@
+using Oskel;
+using Torvik.Caves;
+using Torvik.Hero;
+using Torvik.Hud;
+using Torvik.Places;
+using Torvik.Ui;
+
+namespace Torvik.Music;
+
+/// <summary>Lets the music and the air of the place in which the player is fade in, and those of all others fade out.</summary>
+public sealed class PlaceSounds : Component
+{
+    private const float FadeIn = 2.5f;
+    private const float FadeOut = 1.6f;
+
+    private readonly FadingLoops _air = new();
+    private BackgroundMusic? _music;
+    private UIPanel? _map;
+    private CaveHubSwitch? _halls;
+
+    /// <summary>The air of each place.</summary>
+    public required OskelSoundSourceCompatibilityWrapper[] Town { get; init; }
+
+    /// <summary>Before the doors of the caves.</summary>
+    public required OskelSoundSourceCompatibilityWrapper[] Hall { get; init; }
+    public required OskelSoundSourceCompatibilityWrapper[] Cave { get; init; }
+
+    /// <summary>Of floors that have another air than <see cref="Cave"/>, by their number from below, from 1.</summary>
+    public IReadOnlyDictionary<int, OskelSoundSourceCompatibilityWrapper> FloorAirs { get; init; } =
+        new Dictionary<int, OskelSoundSourceCompatibilityWrapper>();
+
+    public BackgroundMusic? TownMusic { get; init; }
+
+    /// <summary>The music of each hall of doors, from below. Silent while the map is open.</summary>
+    public BackgroundMusic[] HallMusic { get; init; } = [];
+
+    /// <summary>The music of each floor, from below.</summary>
+    public BackgroundMusic[] CaveMusic { get; init; } = [];
+
+    /// <summary>The echo in a cave and in the hall; under the sky there is none.</summary>
+    public AudioRoom CaveRoom { get; init; } = AudioRoom.Cave;
+    public AudioRoom HallRoom { get; init; } = AudioRoom.Hall;
+
+    protected override void OnEnable()
+    {
+        TownTrigger.OnEnterTown += PlayTown;
+        TownTrigger.OnEnterHub += PlayHall;
+        CaveTrigger.PlayerLocationChanged += PlayCave;
+    }
+
+    protected override void OnStart()
+    {
+        _map = GUIReferenceHolder.Instance?.Minimap;
+        _map?.OnShow += SilenceHall;
+        _map?.OnHide += RestoreHall;
+        _halls = TownAndHub.Instance?.CaveHubSwitch;
+        _halls.OrNull()?.OnCaveSwitch += ChangeHall;
+    }
+
+    protected override void OnDisable()
+    {
+        TownTrigger.OnEnterTown -= PlayTown;
+        TownTrigger.OnEnterHub -= PlayHall;
+        CaveTrigger.PlayerLocationChanged -= PlayCave;
+        _air.Stop(FadeOut);
+        Change(null);
+    }
+
+    protected override void OnDestroy()
+    {
+        _map?.OnShow -= SilenceHall;
+        _map?.OnHide -= RestoreHall;
+        _halls.OrNull()?.OnCaveSwitch -= ChangeHall;
+    }
+
+    private void PlayTown() => Play(Town, TownMusic, AudioRoom.None);
+
+    private void PlayHall()
+    {
+        if (CaveTrigger.IsPlayerInCave)
+            PlayCave();
+        else
+            Play(Hall, Of(_halls.OrNull()?.CurrentHubIndex ?? 0, HallMusic), HallRoom);
+    }
+
+    /// <summary>The lever has brought another one.</summary>
+    private void ChangeHall(int hall)
+    {
+        if (IsHallHeard)
+            Change(Of(hall, HallMusic));
+    }
+
+    /// <summary>
+    /// Volumes that overlap are left one after the other. After a leap home, the player is there before he has left the last.
+    /// </summary>
+    private void PlayCave()
+    {
+        if (!CaveTrigger.IsPlayerInCave || PlayerFacade.Instance is { IsInTown: true })
+            return;
+
+        var floor = CaveLoader.CurrentSettings?.CaveLevel ?? 1;
+        Play(FloorAirs.TryGetValue(floor, out var air) ? [air] : Cave, Of(floor - 1, CaveMusic), CaveRoom);
+    }
+
+    private static BackgroundMusic? Of(int place, BackgroundMusic[] all) =>
+        all.ElementAtOrDefault(Math.Clamp(place, 0, Math.Max(0, all.Length - 1)));
+
+    private void Play(OskelSoundSourceCompatibilityWrapper[] air, BackgroundMusic? music, AudioRoom room)
+    {
+        Game.Current.Audio.Room = room;
+        _air.Play(air, FadeIn, FadeOut);
+        Change(music);
+    }
+
+    private void Change(BackgroundMusic? music)
+    {
+        if (music == _music)
+            return;
+
+        var before = _music;
+        _music = music;
+        music.OrNull()?.AddToPlayStack();
+        before.OrNull()?.RemoveFromPlayStack();
+    }
+
+    private bool IsHallHeard => _music is not null && HallMusic.Contains(_music);
+
+    private void SilenceHall()
+    {
+        if (IsHallHeard)
+            _music.OrNull()?.RemoveFromPlayStack();
+    }
+
+    private void RestoreHall()
+    {
+        if (IsHallHeard)
+            _music.OrNull()?.AddToPlayStack();
+    }
+}

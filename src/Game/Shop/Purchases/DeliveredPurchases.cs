@@ -1,0 +1,64 @@
+using Torvik.Economy;
+
+namespace Torvik.Shop.Purchases;
+
+/// <summary>
+/// Which payments have reached this progress. The store keeps the receipts. This list is saved in one piece with what was given
+/// for them, so each receipt counts once in every progress, whatever happens in between.
+/// </summary>
+internal sealed class DeliveredPurchases
+{
+    private readonly IDataProperty<Record> _saved = DataSaveManager.Instance.GetProperty(
+        "delivered_purchases",
+        new Record()
+    );
+
+    public bool Has(string token) => Find(token) != null;
+
+    public void Add(string token, Handover handover)
+    {
+        var money = handover.Money.Select(static value => new Amount
+        {
+            Currency = value.Node.Id,
+            Value = value.Amount,
+        });
+        _saved.Value.Purchases.Add(new Purchase { Token = token, Money = [.. money] });
+        _saved.Save();
+    }
+
+    /// <summary>The payment was given back, and so is what is left of the money it brought.</summary>
+    public void TakeBack(string token)
+    {
+        if (Find(token) is not { } purchase)
+            return;
+        DataSaveManager.Instance.InEarnest(() =>
+        {
+            foreach (var amount in purchase.Money)
+            {
+                var currency = CurrencyConfig.Instance.GetCurrency(amount.Currency);
+                currency.Subtract(Math.Min(currency.Value, amount.Value));
+            }
+            _saved.Value.Purchases.Remove(purchase);
+            _saved.Save();
+        });
+    }
+
+    private Purchase? Find(string token) => _saved.Value.Purchases.Find(purchase => purchase.Token == token);
+
+    public sealed class Record
+    {
+        public List<Purchase> Purchases { get; set; } = [];
+    }
+
+    public sealed class Purchase
+    {
+        public string Token { get; set; } = "";
+        public List<Amount> Money { get; set; } = [];
+    }
+
+    public sealed class Amount
+    {
+        public string Currency { get; set; } = "";
+        public int Value { get; set; }
+    }
+}

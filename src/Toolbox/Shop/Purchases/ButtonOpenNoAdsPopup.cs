@@ -1,0 +1,31 @@
+using Torvik.Monetization;
+using Torvik.Ui;
+
+namespace Torvik.Shop.Purchases;
+
+/// <summary>The way to a game without advertisements, for whoever still has some.</summary>
+public sealed class ButtonOpenNoAdsPopup : UIButton
+{
+    public NoAdsCondition? NoAdsCondition { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        NoAdsCondition?.ValueChanged += Redraw;
+        Redraw();
+    }
+
+    protected override void OnDestroy()
+    {
+        NoAdsCondition?.ValueChanged -= Redraw;
+        base.OnDestroy();
+    }
+
+    protected override void OnClicked()
+    {
+        base.OnClicked();
+        NoAdsPopup.Show(dismissed: null);
+    }
+
+    private void Redraw() => GameObject.Active = NoAdsCondition is not { IsMet: true };
+}

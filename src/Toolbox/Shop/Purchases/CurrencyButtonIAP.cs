@@ -1,0 +1,16 @@
+using Torvik.Localization;
+
+namespace Torvik.Shop.Purchases;
+
+/// <summary>Sells a sum for money, and says how much it is.</summary>
+public sealed class CurrencyButtonIAP : ButtonInApp
+{
+    public required Label ValueText { get; init; }
+
+    protected override void Redraw()
+    {
+        base.Redraw();
+        if (ProductNode.Contents is [var sum, ..])
+            ValueText.Text = $"<sprite name={sum.Icon}> {sum.Amount.Written()}";
+    }
+}

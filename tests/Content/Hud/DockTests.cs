@@ -1,0 +1,41 @@
+using Torvik.Content.Guidance.Tests;
+using Torvik.Content.Town;
+using Torvik.Hud;
+using Torvik.Town;
+using Torvik.Travel;
+using Velmora;
+
+namespace Torvik.Content.Hud.Tests;
+
+public sealed class DockTests
+{
+    [Fact]
+    public void ToANewcomerLateButtonsComeOneByOneAsHeComesHome()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        Assert.Equal(0, CountLate(game));
+
+        Blacksmith.Instance!.BuyBlacksmith();
+        game.RunFor(8);
+        for (var count = 1; count <= 4; count++)
+        {
+            Assert.Equal(count, CountLate(game));
+            TeleportController.Instance!.Teleport();
+            game.RunFor(3);
+        }
+    }
+
+    [Fact]
+    public void WhoeverHadAllButtonsBeforeTheyWereCountedKeepsThem()
+    {
+        using var game = new TestGame();
+        DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
+        game.Game.Scenes.Load(MainScene.Key);
+        game.RunFor(1);
+        Assert.Equal(4, CountLate(game));
+    }
+
+    private static int CountLate(TestGame game) =>
+        game.Game.Scenes.Find<LateButtons>()!.Places.Keys.Count(static place => place.Active);
+}
