@@ -108,7 +108,7 @@ internal sealed class LocalWebServer(string name, Func<HttpListenerContext, Task
         catch (Exception error)
             when (error is HttpListenerException or IOException or ObjectDisposedException or InvalidOperationException)
         {
-            // Who has asked is gone.
+            // The caller is gone.
         }
     }
 }

@@ -3,7 +3,8 @@ using System.Net;
 using System.Runtime.InteropServices;
 using Sessions;
 
-// Where games meet for matches. Games start it themselves when there is none. "--idle" ends it when nobody has been there for so many seconds.
+// Where games meet for matches. Games start it themselves when there is none. "--idle" ends it when nobody has been there for
+// that many seconds.
 const double SecondsAfterLast = 3;
 
 var (port, idleSeconds, isQuiet) = (SessionServer.UsualPort, double.PositiveInfinity, false);

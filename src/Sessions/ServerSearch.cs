@@ -14,7 +14,7 @@ namespace Sessions;
 /// </summary>
 public static class ServerSearch
 {
-    /// <summary>One of another version doesn't understand it: it would let nobody in.</summary>
+    /// <summary>A server of another version doesn't understand the question: it would let nobody in.</summary>
     internal const string Question = $"{UdpSocket.Greeting}: is there a server, and since when?";
     internal const string Answer = "torvik: since ";
 
@@ -24,7 +24,7 @@ public static class ServerSearch
     private const int MorePatience = 700;
     private const int PatienceWithNewOne = 5000;
 
-    /// <summary>How often it is searched for so long: on a busy machine it takes many seconds to begin.</summary>
+    /// <summary>How often it is searched for. On a busy machine it takes many seconds to begin.</summary>
     private const int MostSearches = 6;
 
     /// <summary>Milliseconds for which others may still answer after the first.</summary>

@@ -32,7 +32,7 @@ public sealed class SessionServer : IDisposable
 
     public int Port => _door.Port;
 
-    /// <summary>It ends when nobody has been there for so long. Can be changed from any thread.</summary>
+    /// <summary>Seconds without anybody after which it ends. Can be changed from any thread.</summary>
     public double IdleSeconds
     {
         get => Volatile.Read(ref _idleSeconds);

@@ -101,7 +101,7 @@ internal static class LogoName
 
     private static readonly float FullWidth = Letters.Sum(letter => letter.Width * Height) + Gap * (Letters.Length - 1);
 
-    /// <param name="middle">Of the whole name.</param>
+    /// <param name="middle">The middle of the whole name.</param>
     /// <param name="since">Seconds since the first letter began to rise.</param>
     public static void Draw(SKCanvas canvas, SKPoint middle, float since, float sheen)
     {

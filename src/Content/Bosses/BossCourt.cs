@@ -18,7 +18,7 @@ using Torvik.StandingStill;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>Where a boss waits for whoever gets so far: its zone, its music and its prize.</summary>
+/// <summary>Where a boss waits: its zone, its music and its prize.</summary>
 internal static class BossCourt
 {
     /// <summary>Leaves room for steps, warnings and voices: three decibels below these.</summary>
@@ -29,7 +29,7 @@ internal static class BossCourt
     /// <param name="id">What the boss is called in saves and reports.</param>
     /// <param name="at">From the middle of the court.</param>
     /// <param name="turn">Degrees about the vertical.</param>
-    /// <param name="side">Of the square that is the court, in world units.</param>
+    /// <param name="side">The side of the square that is the court, in world units.</param>
     /// <param name="isRound">Without corners, where these would reach through a wall.</param>
     /// <param name="company">Who comes with the boss.</param>
     public static GameObject Zone(

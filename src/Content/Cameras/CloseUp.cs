@@ -6,7 +6,7 @@ namespace Torvik.Content.Cameras;
 public static class CloseUp
 {
     /// <param name="from">Where it hangs, and with <paramref name="to"/> what it looks at, seen from the object.</param>
-    /// <param name="width">Of what is seen in a window of any shape, by its height.</param>
+    /// <param name="width">The width of what is seen in a window of any shape, by its height.</param>
     public static GameObject Make(
         Vector3 from,
         Vector3 to,

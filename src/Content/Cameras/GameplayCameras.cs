@@ -68,7 +68,7 @@ public static class GameplayCameras
 
     /// <summary>Keeps the player in the picture.</summary>
     /// <param name="anchor">Stands where he stands.</param>
-    /// <param name="across">His place in the picture, from 0 at its left edge to 1 at its right one.</param>
+    /// <param name="across">The player's place in the picture, from 0 at its left edge to 1 at its right one.</param>
     public static GameObject PlayerCamera(
         string name,
         out VirtualCamera view,

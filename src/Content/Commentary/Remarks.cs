@@ -91,7 +91,7 @@ public static class Remarks
     private static VoiceEvents Moments() =>
         new()
         {
-            // He puts his backpack down.
+            // The digger puts his backpack down.
             OnShopEnter = Moment(delay: 0, silence: 240),
             // Barnaby and Hetta speak first.
             OnShopSell = Moment(delay: 1.9f, silence: 25, chance: .6f),

@@ -51,7 +51,7 @@ public static class Advertisements
     /// <summary>A cup from Nurse Nettle.</summary>
     public static RewardedAdConfig Tea => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "elixir");
 
-    /// <summary>Her hands, where she has come a long way.</summary>
+    /// <summary>For the nurse's healing where she has come a long way.</summary>
     public static RewardedAdConfig Healing => Assets.Asset<RewardedAdConfig>(static film => film.Placement = "heal");
 
     /// <summary>A bottle from Trundle.</summary>
@@ -100,7 +100,7 @@ public static class Advertisements
     public static RewardedAdConfig BackpackLevel =>
         Assets.Asset<RewardedAdConfig>(static film => SetLevel(film, AdsAnalytics.VideoAdEnum.Upgrade3));
 
-    /// <summary>One level a day, of whatever: films help along, but carry nobody through the game.</summary>
+    /// <summary>One level a day, of any tool: films help along, but carry nobody through the game.</summary>
     private static TimedCondition NextLevel =>
         Assets.Asset<TimedCondition>(static wait => (wait.Id, wait.Seconds) = ("level_for_film", 20 * 3600));
 

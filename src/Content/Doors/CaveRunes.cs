@@ -95,7 +95,7 @@ public static class CaveRunes
                 },
             },
         };
-        // One in the other, so that its edges are soft.
+        // One inside the other, so that the edges are soft.
         foreach (var width in (float[])[1.7f, 1.1f, .5f])
             shaft.Add(
                 new Line

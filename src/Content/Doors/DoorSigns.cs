@@ -33,7 +33,7 @@ public static class DoorSigns
         Written(lean, NameLabel(cave.LocalizationId, Name).Fill());
 
     /// <summary>Any other place.</summary>
-    /// <param name="key">Of its name.</param>
+    /// <param name="key">The key of its name.</param>
     public static GameObject Open(string key) => Written(UsualLean, NameLabel(key, Name).Fill());
 
     /// <summary>The name, and below it what the door waits for.</summary>

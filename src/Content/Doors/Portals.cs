@@ -14,7 +14,7 @@ namespace Torvik.Content.Doors;
 [Content]
 public static class Portals
 {
-    /// <summary>Of the ground between the stones, where the player has to stand.</summary>
+    /// <summary>The radius of the ground between the stones, where the player has to stand.</summary>
     private const float GroundRadius = 1.9f;
 
     internal static readonly Color Light = Color.Hex(0x8FE8FF);

@@ -9,13 +9,15 @@ public static class BirthdayCake
 {
     public const float TierHeight = 2.2f;
 
-    /// <summary>Of the tiers, from below.</summary>
+    /// <summary>The radii of the tiers, from below.</summary>
     public static readonly IReadOnlyList<float> Radii = [6, 4.7f, 3.4f];
 
     public static Model Cake { get; } = Modeller.Make(Bake, Shading.Part);
     public static Model Candle { get; } = Modeller.Make(MakeCandle, Shading.Part);
 
-    /// <summary>Stands before each candle and takes the colour of its state. Its face is a metre wide and looks along z.</summary>
+    /// <summary>
+    /// Stands in front of each candle and takes the colour of its state. Its face is a metre wide and looks along z.
+    /// </summary>
     public static Model Plaque { get; } = Modeller.Make(MakePlaque, Shading.Part);
 
     public static GameObject Flame() =>

@@ -31,7 +31,7 @@ public sealed class DrillClerks : Component
     /// <summary>All of them are below it.</summary>
     public required GameObject Crowd { get; init; }
 
-    /// <summary>They take as many blows from everybody.</summary>
+    /// <summary>The clerks' health follows this upgrade, so that they take the same number of blows from everybody.</summary>
     public required AbstractUpgradeNode Strength { get; init; }
 
     protected override void OnStart()

@@ -46,7 +46,7 @@ public static class DrillScreen
     private static GameObject Level(DrillCard card, Action run)
     {
         var color = card.IsOpen ? Palette.Crimson : Palette.Grey;
-        // Who won it in two visits has run, but has no time.
+        // A player who won it in two visits has run, but has no time.
         var hasClock = card.BestTime > 0 || card.Prize is not null;
         var best = card.BestTime > 0 ? Say("drill_best", card.BestTime) : Say("drill_no_time");
         return Image(Panels.Window).Size(0, 188)[

@@ -191,7 +191,7 @@ public static class StaffSounds
             .Finish(-18, 200);
     }
 
-    /// <param name="pitch">Of the blades.</param>
+    /// <param name="pitch">The pitch of the blades.</param>
     /// <param name="cuts">How often they close.</param>
     private static float[] Snip(int seed, float pitch, int cuts)
     {

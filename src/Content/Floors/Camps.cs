@@ -31,7 +31,10 @@ public static class Camps
 
     private const int MostAtOnce = 4;
 
-    /// <summary>So long a camp stays as it is once left: whoever beats some of it outside comes back to the others only.</summary>
+    /// <summary>
+    /// Seconds for which a camp stays as it is once it is left. A player who beats some of its staff outside only meets the
+    /// others when he comes back.
+    /// </summary>
     private const float SecondsOfPatience = 12;
 
     /// <summary>How many last words there are.</summary>
@@ -40,13 +43,13 @@ public static class Camps
     /// <summary>Nibs keep the first floors: whoever is new meets them again and again.</summary>
     private const int NibGreetings = 3;
 
-    /// <summary>Nobody appears so near to the player.</summary>
+    /// <summary>World units round the player in which nobody appears.</summary>
     private const float PlaceRadius = 5;
 
     /// <summary>More from above, so that the player sees the floor, and himself among the others.</summary>
     private const float Pitch = 56;
 
-    /// <summary>The picture leaves so much of each step to the player: in a corner he would see little but rock.</summary>
+    /// <summary>The part of each step that the picture leaves to the player. In a corner he would see little but rock.</summary>
     private static readonly Vector2 Follows = new(.78f, .7f);
 
     /// <summary>Degrees by which it turns away from the walls nearest to the eye.</summary>
@@ -56,7 +59,7 @@ public static class Camps
 
     /// <summary>A camp that can be won again and again, with a chest for it each time. Nobody knows who comes next.</summary>
     /// <param name="name">Begins with the cave's id. That the camp was won is saved under it.</param>
-    /// <param name="radius">Of the room.</param>
+    /// <param name="radius">The radius of the room.</param>
     public static GameObject Camp(
         this CaveBuilder cave,
         string name,

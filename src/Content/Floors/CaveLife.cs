@@ -27,7 +27,7 @@ public sealed class CaveLife(string id, CaveBuilder place, int floor, int side)
     /// <summary>Which of the floor's three ores each chunk holds: its own, the next one's, a glimpse of the one after.</summary>
     private static readonly int[] OreOfChunk = [0, 0, 1, 0, 1, 0, 2, 0, 1, 0, 1, 1];
 
-    /// <summary>Nothing is scattered so near to a rock.</summary>
+    /// <summary>Room round a rock in which nothing is scattered.</summary>
     private const float RockRoom = 1.2f;
 
     private readonly GameObject _rocks = new("Rocks") { new RocksChunksRoot() };

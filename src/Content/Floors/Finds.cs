@@ -12,7 +12,7 @@ using Torvik.Travel;
 namespace Torvik.Content.Floors;
 
 /// <summary>What a floor hides beside its heaps, so that nobody digs for long without a surprise.</summary>
-/// <param name="id">Of the cave.</param>
+/// <param name="id">The id of the cave.</param>
 /// <param name="floor">From 0.</param>
 internal sealed class Finds(string id, CaveBuilder cave, int floor)
 {

@@ -13,7 +13,7 @@ internal sealed record FloorTraits
     /// <summary>The colour of its door, and what has grown round that.</summary>
     public required (uint Paint, Func<Geometry> Growth) Door { get; init; }
 
-    /// <summary>By which all other staff there is measured.</summary>
+    /// <summary>The measure for all other staff there.</summary>
     public required (int Health, int Damage) Nib { get; init; }
 
     /// <summary>The light of a floor stays on whoever works there for long.</summary>

@@ -20,7 +20,7 @@ namespace Torvik.Content.Floors;
 /// <summary>Where the Office keeps what it would have to give back. It has a door on two floors, and each takes a nest egg.</summary>
 internal static class TheVault
 {
-    /// <summary>Of the room, which no other way leads to.</summary>
+    /// <summary>The radius of the room, which no other way leads to.</summary>
     public const float Radius = 9;
 
     /// <summary>
@@ -28,7 +28,9 @@ internal static class TheVault
     /// </summary>
     private const float Threshold = 4;
 
-    /// <summary>Of the ring that leads out. It lies at the wall: whoever comes in and takes a step back is not in it yet.</summary>
+    /// <summary>
+    /// The radius of the ring that leads out. It lies at the wall: whoever comes in and takes a step back is not in it yet.
+    /// </summary>
     private const float ExitRadius = 1.5f;
 
     /// <summary>Until the leaf has swung out of the way.</summary>
@@ -121,7 +123,7 @@ internal static class TheVault
         Furnish(cave, $"{name}_parcel", room);
     }
 
-    /// <summary>The first key lies before the door.</summary>
+    /// <summary>The first key lies in front of the door.</summary>
     public static void LayFirstEgg(CaveBuilder cave, string name, Vector2 door) =>
         cave.LoosePrize(name, ChunkPrizes.LooseEgg(), Before(door) + new Vector2(-4, -1));
 

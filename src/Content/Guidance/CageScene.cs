@@ -53,7 +53,7 @@ public static class CageScene
     public static VillagersAreFree IsEmpty => Assets.Asset<VillagersAreFree>(static _ => { });
 
     /// <param name="cage">Stands where it belongs, its door towards the open ground.</param>
-    /// <param name="way">From before the door to the portal.</param>
+    /// <param name="way">From in front of the door to the portal.</param>
     public static GameObject Build(GameObject cage, params Vector3[] way)
     {
         var place = cage.Transform.LocalPosition;
@@ -206,7 +206,7 @@ public static class CageScene
         };
     }
 
-    /// <summary>One asks for all of them.</summary>
+    /// <summary>One of them asks for all.</summary>
     private static Townsperson Plead(GameObject villager)
     {
         villager.Add(Townsfolk.Bubble(villager.Transform, out var bubble));

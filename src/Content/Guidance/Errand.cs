@@ -24,7 +24,7 @@ internal sealed class Errand
 
     public IEnumerable<Track> Tracks => [_walk, _moves];
 
-    /// <param name="state">Of its animator.</param>
+    /// <param name="state">The state of its animator.</param>
     public Errand Run(string state, float speed, params IEnumerable<Vector3> way)
     {
         Show(state);

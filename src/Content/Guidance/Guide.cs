@@ -20,7 +20,7 @@ namespace Torvik.Content.Guidance;
 [Content]
 public static class Guide
 {
-    /// <summary>So much ore pays for the first pickaxe and the first shovel.</summary>
+    /// <summary>Ore that pays for the first pickaxe and the first shovel.</summary>
     public const int EnoughForTheFirstTools = 60;
 
     private static readonly Color Gold = Color.Hex(0xFFC83C);
@@ -171,7 +171,7 @@ public static class Guide
         && (!backpack.CanPickupMore || FirstTrip.IsAhead && backpack.Count >= EnoughForTheFirstTools);
 
     /// <summary>Comes before all else for a player on a storey without stairs.</summary>
-    /// <param name="height">Of the storey.</param>
+    /// <param name="height">The height of the storey.</param>
     public static Goal WayDown(float height)
     {
         const float Step = 1;
@@ -254,7 +254,7 @@ public static class Guide
     public static Goal Rune(CaveLoadSettings cave, int chunk) =>
         new() { Order = GuideOrder.After(chunk), IsDue = () => !cave.IsUnlocked };
 
-    /// <param name="chunk">After which one is ready for the fight.</param>
+    /// <param name="chunk">The chunk after which the player is ready for the fight.</param>
     public static Goal Boss(CombatZone zone, int chunk) =>
         new() { Order = GuideOrder.After(chunk), IsDue = () => zone.CurrentState != CombatZoneState.Completed };
 }

@@ -54,7 +54,7 @@ internal sealed class RocksToDig
     private bool IsPlayerBeside()
     {
         const float Reach = 4;
-        // Who has been called stays called, also where the way there begins with a step back.
+        // A player who has been called stays called, even if the way there begins with a step back.
         var beside = _isBeside ? 28 : 20;
 
         var rock = Goal.Place;

@@ -107,7 +107,7 @@ public static class HallOfDoors
         var foot = new GameObject("Foot of the cliff", at: new(0, 2, 1.4f));
         foreach (var (x, width) in BetweenDoors)
             foot.Add(new BoxCollider { Centre = new(x, 0, 0), Size = new(width, 4, 3) });
-        // The outer doors stand before the cliff: not even round them leads a way, nor out of the picture.
+        // The outer doors stand in front of the cliff: not even round them leads a way, nor out of the picture.
         foreach (var side in (float[])[-1, 1])
             foot.Add(new BoxCollider { Centre = new(side * 21.2f, 0, -6), Size = new(4.4f, 4, 14) });
         return foot;

@@ -12,7 +12,7 @@ public sealed class PracticeWalk : ActionTask
 
     public required Func<Vector3> Place { get; init; }
 
-    /// <summary>At which it stops before the place.</summary>
+    /// <summary>The distance from the place at which it stops.</summary>
     public float Distance { get; init; }
 
     protected override void OnWake() => _animator = Need<Animator>();

@@ -10,7 +10,7 @@ using static Kits.Shape;
 
 namespace Torvik.Content.Hero;
 
-/// <summary>What is left of a tea trolley: a quarter of one's health.</summary>
+/// <summary>What is left of a tea trolley: a quarter of the player's health.</summary>
 [Content]
 public static class TeaBiscuits
 {

@@ -18,7 +18,7 @@ public static class Boards
     /// <summary>How fast the Bailiff falls.</summary>
     public static LeaderboardDefinition Bailiff => New("board_bailiff", "bell", ScoreOrder.LowerIsBetter);
 
-    /// <summary>Who spends his money comes down again.</summary>
+    /// <summary>A player who spends his money comes down again.</summary>
     public static LeaderboardDefinition Purse =>
         New("board_purse", "coin", submission: ScoreSubmissionType.MostRecent, most: 9_999_999);
 

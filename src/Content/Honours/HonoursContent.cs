@@ -7,7 +7,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Honours;
 
-/// <summary>Puts the pages of what the player has done into the game, and the banner that tells him.</summary>
+/// <summary>The pages with the player's deeds, and the banner that announces them.</summary>
 [Content]
 public static class HonoursContent
 {

@@ -23,7 +23,7 @@ public static class CardPacks
         Assets.Asset<InventoryItemCardSet>(pack => Fill(pack, 10, 30, 42, 18));
 
     /// <summary>Since the rent has doubled, each floor has what the last one has.</summary>
-    /// <param name="floor">Of the cave, from 0.</param>
+    /// <param name="floor">The floor of the cave, from 0.</param>
     public static InventoryItemCardSet OfFloor(int floor) =>
         (floor / 2) switch
         {

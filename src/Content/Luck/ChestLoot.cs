@@ -11,7 +11,7 @@ using Torvik.Luck;
 
 namespace Torvik.Content.Luck;
 
-/// <summary>How things leap out of any chest, lie before it and fly to the player.</summary>
+/// <summary>How things leap out of any chest, lie in front of it and fly to the player.</summary>
 internal static class ChestLoot
 {
     private const float DropSeconds = .55f;

@@ -14,7 +14,7 @@ using Ticket = Torvik.Luck.WheelOfFortune.Ticket;
 
 namespace Torvik.Content.Luck;
 
-/// <summary>The Refund Wheel as it stands in the Vault. Who stops before it may pull the lever.</summary>
+/// <summary>The Refund Wheel as it stands in the Vault. A player who stops in front of it may pull the lever.</summary>
 [Content]
 public static class RefundWheel
 {
@@ -41,7 +41,7 @@ public static class RefundWheel
     /// <summary>Turns about z.</summary>
     public static Model Disc { get; } = Modeller.Make(BuildDisc, Shading.Part);
 
-    /// <summary>Looks along its own z; leave 5 units before it.</summary>
+    /// <summary>Looks along its own z; leave 5 units in front of it.</summary>
     public static GameObject Build()
     {
         var wheel = new GameObject("Refund Wheel")

@@ -14,7 +14,7 @@ public static class WheelScreen
     private const float PrizeRadius = Size * 0.265f;
     private const int LampCount = 24;
 
-    /// <param name="prizes">They stay the same for a visit.</param>
+    /// <param name="prizes">The prizes stay the same for a visit.</param>
     /// <param name="page">Tell it what to show, and listen to what the player wishes.</param>
     /// <param name="wheel">Let it spin to what was drawn.</param>
     public static GameObject Build(

@@ -12,7 +12,7 @@ namespace Torvik.Content.Machines;
 public static class Levers
 {
     /// <param name="name">Unique in its cave: that it was pulled is saved.</param>
-    /// <param name="order">Of the guide: ten for each chunk that comes before it.</param>
+    /// <param name="order">The guide's order for it: ten for each chunk that comes before it.</param>
     public static Lever Lever(this CaveBuilder cave, string name, float x, float z, Color light, int order)
     {
         var parts = HallLever.Make(positions: 2, light);

@@ -9,7 +9,7 @@ namespace Torvik.Content.Machines;
 public static class Throws
 {
     /// <summary>Lets a machine throw whoever stands still on it.</summary>
-    /// <param name="radius">Of the place on which the player has to stand.</param>
+    /// <param name="radius">The radius of the place on which the player has to stand.</param>
     /// <param name="to">On the plan of the cave.</param>
     public static Thrower ThrowsTo(this GameObject machine, CaveBuilder cave, float radius, float seconds, Vector2 to)
     {

@@ -10,7 +10,7 @@ public sealed class FirstLook : Component
     private const float OverviewSeconds = 3;
     private const float ReadingSeconds = 5;
 
-    /// <summary>In which the window goes that has hidden the loading place.</summary>
+    /// <summary>Seconds in which the window goes that has hidden the loading place.</summary>
     private const float SecondsToArrive = .4f;
 
     /// <summary>With all that stands in it.</summary>
@@ -26,7 +26,7 @@ public sealed class FirstLook : Component
         overview.Priority = OverviewPriority;
         yield return Wait.Until(static () => NetworkMapGameFlow.Instance is { IsPlaying: true } or { IsOver: true });
         yield return Wait.Seconds(SecondsToArrive);
-        // Whoever was lost knows the place, and may stand before a boss.
+        // Whoever was lost knows the place, and may stand in front of a boss.
         if (PlayerFacade.Instance?.Get<SparedOnReturn>() is { IsBack: true })
         {
             Opening.Skip();

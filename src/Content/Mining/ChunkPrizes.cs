@@ -21,7 +21,7 @@ public static class ChunkPrizes
     private static readonly Color Shine = Color.Hex(0xFFE2A0);
 
     /// <summary>The prizes of a cave's chunks, in turn.</summary>
-    /// <param name="floor">Of the cave, from 0: cards grow rarer with it.</param>
+    /// <param name="floor">The floor of the cave, from 0: cards grow rarer with it.</param>
     public static Template InTurn(int chunk, int floor) =>
         (chunk % 4) switch
         {

@@ -57,7 +57,7 @@ public static class OreSettings
     public static SellableResourcesCollection Everything =>
         Assets.Asset<SellableResourcesCollection>(collection => collection.List = [.. All, .. Trophies.All]);
 
-    /// <param name="health">Of one rock of a cave.</param>
+    /// <param name="health">The health of one rock of a cave.</param>
     internal static void Fill(
         RockSettings ore,
         OreModels models,

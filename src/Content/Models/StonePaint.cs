@@ -9,7 +9,7 @@ public sealed record StonePaint(Color Low, Color Middle, Color High)
     public StonePaint(uint low, uint middle, uint high)
         : this(Color.Hex(low), Color.Hex(middle), Color.Hex(high)) { }
 
-    /// <param name="height">Of the whole thing, in metres: its foot is darker.</param>
+    /// <param name="height">The height of the whole thing, in metres: its foot is darker.</param>
     public Geometry Paint(Solid solid, float height) =>
         solid.Paint((kind, normal, middle) => ColorOf(kind, normal, middle.Y / height));
 

@@ -23,14 +23,14 @@ public static class CampPrizes
 {
     private const float CounterHeight = 2.6f;
 
-    /// <summary>For which an open chest is still seen.</summary>
+    /// <summary>Seconds for which an open chest is still seen.</summary>
     private const float SecondsOpen = 1.6f;
     private const float SecondsToSort = 4;
 
     /// <summary>Cards.</summary>
     private const int MostAtOnce = 3;
 
-    /// <summary>Of the cave in which the camp is, from 0: cards grow rarer with it.</summary>
+    /// <summary>The floor of the cave in which the camp is, from 0: cards grow rarer with it.</summary>
     private static int Floor => Math.Max(1, CaveLoader.CurrentSettings?.CaveLevel ?? 1) - 1;
 
     public static PoolData Counters => Assets.Asset<PoolData>(pool => pool.Reference = Counter);
@@ -87,7 +87,7 @@ public static class CampPrizes
     }
 
     /// <param name="lid">Its hinge is where that of the camps' chests is.</param>
-    /// <param name="size">Of a chest; 1 is as large as its model.</param>
+    /// <param name="size">The size of a chest; 1 is as large as its model.</param>
     public static GameObject Chest(
         Model body,
         Model lid,

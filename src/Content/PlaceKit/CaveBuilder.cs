@@ -12,7 +12,7 @@ public sealed class CaveBuilder : PlaceBuilder
 {
     private const int WaypointsBetweenBiscuits = 3;
 
-    /// <summary>Of a great rock that stands there as it was made.</summary>
+    /// <summary>The radius of a great rock that stands there as it was made.</summary>
     private const float RockRadius = 2;
 
     private readonly CaveStone _stone;
@@ -204,7 +204,9 @@ public sealed class CaveBuilder : PlaceBuilder
         }
     }
 
-    /// <summary>Hangs things on the high walls in the north, above the rocks that lie before these, each with a light.</summary>
+    /// <summary>
+    /// Hangs things on the high walls in the north, above the rocks that lie in front of these, each with a light.
+    /// </summary>
     /// <param name="lift">World units from the ground to their feet.</param>
     public void HighOnWalls(IReadOnlyList<Model> models, float spacing, float lift)
     {
@@ -231,7 +233,7 @@ public sealed class CaveBuilder : PlaceBuilder
         }
     }
 
-    /// <summary>Pieces end to end along the walls before the camera, which are low: an edge instead of dark rock.</summary>
+    /// <summary>Pieces end to end along the walls in front of the camera, which are low: an edge instead of dark rock.</summary>
     public void AlongLowWalls(Model piece, float length)
     {
         const float Sunk = -.5f;
@@ -348,7 +350,7 @@ public sealed class CaveBuilder : PlaceBuilder
                 },
             },
         };
-        // One in the other, so that its edges are soft.
+        // One inside the other, so that the edges are soft.
         foreach (var width in (float[])[2.2f, 1.6f, .9f])
             shaft.Add(
                 new Line
@@ -391,7 +393,7 @@ public sealed class CaveBuilder : PlaceBuilder
         }
     }
 
-    /// <summary>A row of great rocks within the wall. Those before the camera stay below its line to the digger.</summary>
+    /// <summary>A row of great rocks within the wall. Those in front of the camera stay below its line to the digger.</summary>
     private void AddRow(float depth, float spacing, float width, float tallest)
     {
         const float PitEdge = 1.6f;
@@ -406,7 +408,7 @@ public sealed class CaveBuilder : PlaceBuilder
             if (Plan.PitAt(at) > -PitEdge)
                 continue;
 
-            // Behind low walls nothing but the dark: rocks there would only stand before the picture.
+            // Behind low walls nothing but the dark: rocks there would only stand in front of the picture.
             var skyline = CaveGround.SkylineAt(Plan, at) * .98f;
             if (depth > FirstRow && skyline < HighWall)
                 continue;

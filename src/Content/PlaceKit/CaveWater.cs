@@ -15,7 +15,7 @@ public sealed class CaveWater
     /// <summary>Basins lie a little higher, to cover the rivers that meet in them.</summary>
     private const float BasinRise = .06f;
 
-    /// <summary>By which the light on it runs.</summary>
+    /// <summary>The speed at which the light on it runs.</summary>
     private const float RippleSpeed = .5f;
 
     private readonly Color _water;

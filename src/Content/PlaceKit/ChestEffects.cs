@@ -89,7 +89,7 @@ internal static class ChestEffects
             MaxCount = 60,
         };
 
-    /// <summary>They say that there is something in it.</summary>
+    /// <summary>Motes that show that there is something in it.</summary>
     public static ParticleSystem Motes(Rarity rarity) =>
         new()
         {

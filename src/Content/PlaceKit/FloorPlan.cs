@@ -136,7 +136,7 @@ public sealed class FloorPlan
     /// <summary>The nearest place at the edge of a chasm.</summary>
     public Vector2 ToBrink(Vector2 place) => place - FindRise(PitAt, place) * PitAt(place);
 
-    /// <summary>Goes from a place straight towards the nearest wall, until only so much room is left.</summary>
+    /// <summary>Goes from a place straight towards the nearest wall, until only that much room is left.</summary>
     public Vector2 BeforeWall(Vector2 place, float room)
     {
         const int Steps = 12;
@@ -213,7 +213,7 @@ public sealed class FloorPlan
         private readonly Vector2 _min = Piece.Min;
         private readonly Vector2 _max = Piece.Max;
 
-        /// <summary>The piece is at least so far away; without limit below 0 where it may be.</summary>
+        /// <summary>The piece is at least this far away. Negative infinity where it may be.</summary>
         public float LeastDistance(Vector2 place)
         {
             var over = Vector2.Max(_min - place, place - _max);

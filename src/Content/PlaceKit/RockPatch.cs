@@ -36,7 +36,7 @@ internal sealed class RockPatch
     private readonly Vector2[] _niches;
 
     /// <param name="ground">Where other things may stand already.</param>
-    /// <param name="middle">Of the chunk, on the plan.</param>
+    /// <param name="middle">The middle of the chunk, on the plan.</param>
     /// <param name="seed">Chunks with different ones look different.</param>
     public RockPatch(PlaceBuilder ground, Vector2 middle, int count, int seed)
     {

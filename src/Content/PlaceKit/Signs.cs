@@ -10,7 +10,7 @@ public static class Signs
 {
     private const float ReadingDistance = 4.5f;
 
-    /// <param name="key">Of its text.</param>
+    /// <param name="key">The key of its text.</param>
     public static GameObject Board(string key)
     {
         var sign = new GameObject("Sign")
@@ -27,7 +27,7 @@ public static class Signs
     }
 
     /// <summary>Says what is written on a thing to whoever comes near.</summary>
-    /// <param name="key">Of its text.</param>
+    /// <param name="key">The key of its text.</param>
     public static void LetRead(GameObject thing, string key)
     {
         thing.Add(new SphereCollider { Radius = ReadingDistance, IsTrigger = true });

@@ -189,7 +189,7 @@ public static class Chores
 
     /// <param name="type">What reports call them.</param>
     /// <param name="always">The chores for everybody.</param>
-    /// <param name="later">Those that can't always be done.</param>
+    /// <param name="later">The pieces that can't always be done.</param>
     private static QuestCollection Collection(
         string type,
         bool replacesFinished,

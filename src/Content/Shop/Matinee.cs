@@ -78,7 +78,7 @@ public static class Matinee
 
     private static CurrencyItem Energy(int amount) => new(Currencies.TurboEnergy, amount);
 
-    /// <summary>One of two things.</summary>
+    /// <summary>A pack with one of two things.</summary>
     private static OffersPack Pack(OfferItem one, OfferItem other, [CallerMemberName] string name = "")
     {
         var id = $"matinee_{name.ToLowerInvariant()}";

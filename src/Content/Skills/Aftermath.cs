@@ -90,7 +90,7 @@ public static class Aftermath
         );
     }
 
-    /// <param name="icon">Of the skill.</param>
+    /// <param name="icon">The icon of the skill.</param>
     private static ElementalRepresentation Family(string id, string icon) =>
         new(id) { ElementalIcon = Icons.Get(icon) };
 }

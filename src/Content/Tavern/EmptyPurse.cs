@@ -182,7 +182,7 @@ public static class EmptyPurse
     private static void Furnish(PlaceBuilder room)
     {
         room.Put(TavernRoom.Floor, 0, 0);
-        // In one piece round the room, they would always seem to stand before whoever is inside.
+        // In one piece round the room, they would always seem to stand in front of whoever is inside.
         room.Put(TavernRoom.Walls, 0, 0).Tag = SeeThrough.StaysSolid;
         // Behind it, as far as the wall, there is only room for Bram.
         room.PutWide(TavernRoom.Counter, 2.6f, HalfDepth - 3.5f, 6, 1.3f)

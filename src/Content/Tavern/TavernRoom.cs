@@ -4,7 +4,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Tavern;
 
-/// <summary>The inside of "The Empty Purse", in metres. The wall before the camera is left out.</summary>
+/// <summary>The inside of "The Empty Purse", in metres. The wall in front of the camera is left out.</summary>
 [Content]
 public static class TavernRoom
 {

@@ -83,7 +83,7 @@ public static class NurseTent
                 .With(new HealerPlace { OnHealedEvent = { relief.Play, () => healed.PlaySound() } }),
         };
 
-    /// <param name="isFarAway">Her hands cost a film there, if she doesn't heal whoever comes anyway.</param>
+    /// <param name="isFarAway">A film pays for her healing there, unless she heals the player anyway.</param>
     private static GameObject PatientsPlace(bool isFarAway = false) =>
         new("Nurse's place")
         {

@@ -8,7 +8,7 @@ namespace Torvik.Content.Town;
 /// </summary>
 internal static class TownPlan
 {
-    /// <summary>The hall of doors stands on a terrace so high above the square.</summary>
+    /// <summary>The height of the hall of doors' terrace above the square.</summary>
     public const float HallHeight = 2.62f;
 
     public static readonly Vector2 Bridge = new(-13.2f, 4.4f);

@@ -166,7 +166,7 @@ public static class TownTrade
         return smithy;
     }
 
-    /// <summary>She tries out on the pumpkin what her customer's pickaxe is worth by now.</summary>
+    /// <summary>She tries out on the pumpkin what her customer's pickaxe can do by now.</summary>
     private static GameObject Trial(Vector3 at)
     {
         return new GameObject("Trial", at: at, turn: new(72, 60, 0))

@@ -231,7 +231,7 @@ public static class Townsfolk
         };
 
     /// <summary>Where somebody's or something's words appear.</summary>
-    /// <param name="height">Of the bubble's foot, above the speaker's.</param>
+    /// <param name="height">The height of the bubble's foot, above the speaker's.</param>
     internal static GameObject Bubble(Transform speaker, out SpeechBubble bubble, float height = BubbleHeight)
     {
         var text = Paragraph("", Speech, 220, TextAlign.Center).With<LocalizationRichTextLabel>();

@@ -5,7 +5,7 @@ namespace Device;
 /// <summary>The player's account with the platform, or with a company outside. What he has achieved can be read in its file.</summary>
 public sealed class PlayerAccount(Reachability network, string file)
 {
-    /// <summary>Those who are good get better by so much a day, until they find something else to do.</summary>
+    /// <summary>The part by which good players get better each day, until they find something else to do.</summary>
     private const double DailyGrowth = 0.01;
     private const int DaysOfGrowth = 60;
 
@@ -42,7 +42,7 @@ public sealed class PlayerAccount(Reachability network, string file)
     /// <summary>The boards that show the latest score instead of the best.</summary>
     public IReadOnlyCollection<string> LatestBoards { get; set; } = [];
 
-    /// <summary>With whom the player compares himself.</summary>
+    /// <summary>The fellows with whom the player compares himself.</summary>
     public IReadOnlyList<Fellow> Fellows { get; set; } = [];
 
     private Book Contents => _book ??= Read();

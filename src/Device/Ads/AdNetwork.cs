@@ -49,8 +49,8 @@ public sealed class AdNetwork
 
     public bool IsTesting => TestDevices.Contains(Environment.MachineName);
 
-    /// <param name="appKey">By which the network knows the game.</param>
-    /// <param name="userId">By which it knows the player again; null if it may not.</param>
+    /// <param name="appKey">The game's name at the network.</param>
+    /// <param name="userId">The player's name at the network; null if it may not know him.</param>
     public void Start(string appKey, string? userId)
     {
         Note($"start app={appKey} user={(userId == null ? "unknown" : "known")}");

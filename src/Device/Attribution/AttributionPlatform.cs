@@ -17,7 +17,7 @@ public sealed class AttributionPlatform
         set => _settings = value;
     }
 
-    /// <summary>By which the company knows this installation again. Belongs in no log.</summary>
+    /// <summary>The company's name for this installation. Belongs in no log.</summary>
     public string DeviceId
     {
         get

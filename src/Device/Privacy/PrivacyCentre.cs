@@ -46,7 +46,7 @@ public sealed class PrivacyCentre(string file, string placeFile)
 
     public PrivacyLayout Layout { get; set; }
 
-    /// <summary>The player stands before the questions.</summary>
+    /// <summary>The player stands in front of the questions.</summary>
     public bool IsAsking => _question is { IsCompleted: false };
 
     /// <summary>Null until they are given.</summary>
@@ -61,7 +61,7 @@ public sealed class PrivacyCentre(string file, string placeFile)
     }
 
     /// <summary>Asks the player unless he has answered, or has left the question in this run.</summary>
-    /// <param name="leastAge">That the law wants here; null for what was said before.</param>
+    /// <param name="leastAge">The age that the law asks for here; null for the age that was named before.</param>
     /// <param name="isForced">His earlier answer is no reason not to ask.</param>
     public Task<PrivacyAnswers?> AskAsync(int? leastAge = null, bool isForced = false)
     {

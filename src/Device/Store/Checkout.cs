@@ -1,6 +1,8 @@
 namespace Device;
 
-/// <summary>A purchase while the buyer stands before the till. Whoever draws the till shows it and passes on what he does.</summary>
+/// <summary>
+/// A purchase while the buyer stands in front of the till. Whoever draws the till shows it and passes on what he does.
+/// </summary>
 public sealed class Checkout
 {
     private readonly Func<CheckoutState> _pay;

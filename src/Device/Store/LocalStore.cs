@@ -29,7 +29,7 @@ public sealed class LocalStore : IBilling
 
     public IBillingListener? Listener { get; set; }
 
-    /// <summary>A buyer stands before the till.</summary>
+    /// <summary>A buyer stands in front of the till.</summary>
     public bool IsOpen { get; private set; }
 
     /// <summary>What it sells.</summary>

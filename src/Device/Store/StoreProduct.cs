@@ -2,7 +2,7 @@ namespace Device;
 
 /// <summary>What the store tells about a product.</summary>
 /// <param name="Type">"IAP" or "SUBSCRIPTION".</param>
-/// <param name="Price">Of what is bought once.</param>
+/// <param name="Price">The price of what is bought once.</param>
 /// <param name="Offers">The plans of a subscription, and what is offered with them.</param>
 public sealed record StoreProduct(
     string ProductId,

@@ -29,7 +29,7 @@ public sealed record StoreSettings
     /// <summary>The bank refuses every payment.</summary>
     public bool Declined { get; init; }
 
-    /// <summary>The money arrives so much later, in this session or another one; 0 for at once.</summary>
+    /// <summary>Seconds until the money arrives, in this session or another one; 0 for at once.</summary>
     public float Pending { get; init; }
 
     /// <summary>Products whose purchases were given back.</summary>

@@ -17,7 +17,7 @@ public sealed class TimeServer : IDisposable
     private const int MessageLength = 48;
 
     /// <summary>
-    /// That a clock which is behind can add at once: when it is put right after years, the time must not leap years ahead.
+    /// The most that a late clock can add at once. When it is put right after years, the time must not leap years ahead.
     /// </summary>
     private static readonly TimeSpan LongestPause = TimeSpan.FromDays(7);
 

@@ -143,7 +143,7 @@ public sealed class DesktopHost : IDisposable
     {
         Thread.Sleep(50);
         Raylib.PollInputEvents();
-        // They were meant for other programs, and must not press what lies under the mouse when the window comes back.
+        // Clicks that were meant for other programs must not press what lies under the mouse when the window comes back.
         NativeClicks.Take();
         _clicks = default;
         _timer.Restart();

@@ -10,20 +10,20 @@ public sealed record DesktopOptions
     public int Height { get; init; } = 720;
     public bool Hidden { get; init; }
 
-    /// <summary>Of the window's upper left corner on the desktop; null leaves it to the system.</summary>
+    /// <summary>The place of the window's upper left corner on the desktop; null leaves it to the system.</summary>
     public Vector2? Place { get; init; }
 
     /// <summary>Every frame lasts this long for the game, however long it took: the same pictures on every machine. 0 follows the clock.</summary>
     public float FixedFrame { get; init; }
 
-    /// <summary>Ends the program after so many frames; 0 runs until it is closed.</summary>
+    /// <summary>Ends the program after that many frames; 0 runs until it is closed.</summary>
     public int FrameCount { get; init; }
 
     /// <summary>The last frame is written to this file.</summary>
     public string? Picture { get; init; }
 
     /// <summary>Reads --size 1280x720, --frames 120, --fixed 0.0333 and --picture file.png; other words are left to others.</summary>
-    /// <exception cref="FormatException">One of them has no such value.</exception>
+    /// <exception cref="FormatException">An option has no such value.</exception>
     public DesktopOptions With(string[] arguments)
     {
         var options = this;

@@ -21,10 +21,10 @@ internal sealed class DesktopWindow : IDisposable
     /// <summary>What it has made of the window; it answers some frames late.</summary>
     private bool _isFull;
 
-    /// <summary>That which the full screen fills.</summary>
+    /// <summary>The monitor that the full screen fills.</summary>
     private (Vector2 Place, int Width, int Height) _monitor;
 
-    /// <summary>That of the window before it filled the screen.</summary>
+    /// <summary>The size of the window before it filled the screen.</summary>
     private Vector2 _size;
 
     /// <param name="focused">What the game was told last.</param>
@@ -115,7 +115,7 @@ internal sealed class DesktopWindow : IDisposable
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         var corner = place + (new Vector2(width, height) - size) / 2;
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
-        // Who manages windows knows how much of the screen is free.
+        // The window manager knows how much of the screen is free.
         Raylib.MaximizeWindow();
     }
 

@@ -8,7 +8,7 @@ public static class DesktopInput
 {
     private const int Gamepads = 4;
 
-    /// <summary>So far from their middle do worn sticks rest. Nobody's digger shall creep away.</summary>
+    /// <summary>How far from their middle worn sticks may rest. The digger must not creep away by itself.</summary>
     private const float RestOfWornSticks = 0.2f;
 
     private static readonly Key[] Keys = Enum.GetValues<Key>()[1..];
@@ -110,7 +110,7 @@ public static class DesktopInput
         }
     }
 
-    /// <summary>That of the gamepad that moves it most.</summary>
+    /// <summary>The stick of the gamepad that moves it most.</summary>
     private static Vector2 ReadStick(GamepadAxis x, GamepadAxis y)
     {
         var longest = Vector2.Zero;

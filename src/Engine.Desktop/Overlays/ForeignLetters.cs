@@ -39,7 +39,7 @@ internal sealed class ForeignLetters : IDisposable
     /// <param name="width">Where lines break; 0 keeps one line.</param>
     public Vector2 Measure(string text, float height, float width = 0) => Find(text, height, width).Size;
 
-    /// <param name="height">Of a line with the library's letters.</param>
+    /// <param name="height">The height of a line with the library's letters.</param>
     /// <inheritdoc cref="Measure"/>
     public Vector2 Draw(ImDrawListPtr list, string text, Vector2 at, float height, Color color, float width = 0)
     {

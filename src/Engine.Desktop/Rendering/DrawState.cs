@@ -42,7 +42,7 @@ internal static class DrawState
 
     public static void ShowInside(bool inside) => Rlgl.SetCullFace(inside ? Front : Back);
 
-    /// <summary>Only what something else stands before is drawn, and leaves no depth.</summary>
+    /// <summary>Only what something else stands in front of is drawn, and leaves no depth.</summary>
     public static void DrawCovered(bool on)
     {
         NativeGraphics.CompareDepth(on ? Greater : LessOrEqual);

@@ -24,7 +24,7 @@ internal sealed class ObjectPainter(ObjectShaders shaders, MeshStore meshes, Gri
 
     private const ObjectFeature AnyLights = ObjectFeature.FourLights | ObjectFeature.EightLights;
 
-    /// <summary>World units before somebody in which there is only what he carries himself.</summary>
+    /// <summary>World units in front of somebody in which there is only what he carries himself.</summary>
     private const float OwnThings = 3.5f;
 
     /// <summary>World units by which an attacker's hands reach into his target.</summary>

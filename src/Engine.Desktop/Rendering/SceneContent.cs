@@ -17,7 +17,7 @@ internal sealed class SceneContent(MeshStore meshes)
     public List<SingleObject> Transparent { get; } = [];
     public List<SingleObject> Outlined { get; } = [];
 
-    /// <summary>Seen through whatever stands before them.</summary>
+    /// <summary>Seen through whatever stands in front of them.</summary>
     public List<SingleObject> Silhouettes { get; } = [];
     public List<SingleObject> SingleShadows { get; } = [];
 

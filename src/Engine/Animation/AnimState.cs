@@ -17,7 +17,7 @@ public sealed class AnimState(
 
     internal int Id { get; private set; }
 
-    /// <summary>Of the name with its layer before it: "Arms.Wave".</summary>
+    /// <summary>The name with its layer in front of it: "Arms.Wave".</summary>
     internal int FullId { get; private set; }
 
     internal float Rate => rate;

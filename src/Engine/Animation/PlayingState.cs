@@ -8,7 +8,7 @@ internal sealed class PlayingState
     /// <summary>0 to 1 through the current turn.</summary>
     public double Phase { get; set; }
 
-    /// <summary>That are over.</summary>
+    /// <summary>The number of turns that are over.</summary>
     public int Turns { get; private set; }
 
     public bool HasEnded { get; private set; }

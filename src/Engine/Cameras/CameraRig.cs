@@ -128,7 +128,7 @@ public sealed class CameraRig : Component
         }
 
         VirtualCamera? best = null;
-        // One that goes in this frame may never have seen anything.
+        // A camera that is destroyed in this frame may never have seen anything.
         foreach (var camera in VirtualCamera.Competing.Value)
             if (camera.Exists() && (best is null || camera.Priority >= best.Priority))
                 best = camera;

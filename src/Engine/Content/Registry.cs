@@ -120,7 +120,7 @@ public sealed class Registry
     public static ConfigAsset? Asset(string key) => All._assets.GetValueOrDefault(key)?.ReadAsset();
 
     /// <summary>What a content class brings as its Icon.</summary>
-    /// <param name="name">Of the class, in any case.</param>
+    /// <param name="name">The name of the class, in any case.</param>
     /// <returns>Null when there is none.</returns>
     public static Sprite? Icon(string name) =>
         All._icons.GetValueOrDefault(name) is { } property ? ReadIcon(property) : null;

@@ -74,7 +74,9 @@ public sealed class Camera : Component
 
     public bool Sees(int layer) => (Layers >> layer & 1) != 0;
 
-    /// <summary>x and y 0..1 from the lower left corner, z in world units before the camera; behind it z is negative.</summary>
+    /// <summary>
+    /// x and y 0..1 from the lower left corner, z in world units in front of the camera; behind it z is negative.
+    /// </summary>
     public Vector3 ToViewport(Vector3 world)
     {
         var seen = Vector3.Transform(world - Transform.Position, Quaternion.Conjugate(Transform.Rotation));
@@ -97,7 +99,7 @@ public sealed class Camera : Component
         return (Transform.Position, Vector3.Normalize(direction));
     }
 
-    /// <summary>Pixels from the upper left corner of the picture, y down; z in world units before the camera.</summary>
+    /// <summary>Pixels from the upper left corner of the picture, y down; z in world units in front of the camera.</summary>
     public Vector3 ToScreen(Vector3 world)
     {
         var seen = ToViewport(world);

@@ -5,7 +5,7 @@ public sealed class ContactShade : Component
 {
     internal static readonly PerGame<List<ContactShade>> Shown = new(() => []);
 
-    /// <summary>Of the thing's foot; the shade reaches 1.6 times as far.</summary>
+    /// <summary>The radius of the thing's foot; the shade reaches 1.6 times as far.</summary>
     public float Radius { get; set; } = 1;
 
     /// <summary>0 to 1.</summary>

@@ -68,7 +68,7 @@ public sealed record SceneLook : ISharedData
     /// <summary>0 to 1: shade round a clear middle, on top of the vignette.</summary>
     public float EdgeShade { get; init; }
 
-    /// <summary>Of that shade.</summary>
+    /// <summary>The colour of that shade.</summary>
     public Vector3 EdgeColor { get; init; } = new(.04f, .016f, .118f);
 
     /// <summary>From 0, sharp, to 1, out of focus: for the world behind something that wants all attention.</summary>

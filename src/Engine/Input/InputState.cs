@@ -239,7 +239,7 @@ public sealed class InputState
         // Seconds from one press to the next, at most.
         const float Pause = .5f;
 
-        // Whoever goes on for so many seconds means something else.
+        // Presses that go on for longer than this mean something else.
         const float Longest = 1.5f;
 
         if (!Keys.WasPressed(Key.Space) || !isInTheWay && !Takes(Key.Space))

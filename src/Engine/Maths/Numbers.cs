@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What games do with plain numbers.</summary>
 public static class Numbers
 {
-    /// <summary>Goes towards a number by so much at most, and never past it.</summary>
+    /// <summary>Goes towards a number by that much at most, and never past it.</summary>
     public static float MoveTowards(float from, float to, float most) =>
         MathF.Abs(to - from) <= most ? to : from + MathF.Sign(to - from) * most;
 

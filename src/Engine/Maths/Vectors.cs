@@ -47,7 +47,7 @@ public static class Vectors
         ray.From
         + ray.Direction * (Vector3.Dot(planePoint - ray.From, planeNormal) / Vector3.Dot(ray.Direction, planeNormal));
 
-    /// <summary>Goes towards a place by so much at most, and never past it.</summary>
+    /// <summary>Goes towards a place by that much at most, and never past it.</summary>
     public static Vector3 MoveTowards(this Vector3 from, Vector3 to, float most)
     {
         var way = to - from;
@@ -59,7 +59,7 @@ public static class Vectors
     public static Vector3 SmoothStep(Vector3 from, Vector3 to, float part) =>
         Vector3.Lerp(from, to, E.IO(Math.Clamp(part, 0, 1)));
 
-    /// <summary>Turns a direction towards another by so many degrees at most, keeping its length.</summary>
+    /// <summary>Turns a direction towards another by that many degrees at most, keeping its length.</summary>
     public static Vector3 TurnTowards(this Vector3 from, Vector3 to, float degrees)
     {
         float angle = Angle(from, to);

@@ -22,7 +22,7 @@ internal struct GridWalk
         _leftZ = Math.Abs(grid.Row(to.Z) - z);
     }
 
-    /// <param name="direction">In which the line leaves the cell.</param>
+    /// <param name="direction">The direction in which the line leaves the cell.</param>
     /// <param name="share">How much of the line lies behind.</param>
     /// <returns>False in the last cell.</returns>
     public bool Next(out int direction, out float share)

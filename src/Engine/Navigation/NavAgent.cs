@@ -92,7 +92,7 @@ public sealed class NavAgent : Component
     /// <summary>A destination was set whose path is not found yet.</summary>
     public bool IsPathPending { get; internal set; }
 
-    /// <summary>Of the path that it follows.</summary>
+    /// <summary>The state of the path that it follows.</summary>
     public NavPathStatus Status => Path.Status;
 
     /// <summary>The corners of its path, also those behind it.</summary>

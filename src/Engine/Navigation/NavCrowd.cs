@@ -256,7 +256,7 @@ internal sealed class NavCrowd(Navigation navigation)
         }
     }
 
-    /// <summary>Whom others have pushed off the way may stand before a corner now, and needs a new way.</summary>
+    /// <summary>An agent that others have pushed off the way may stand in front of a corner now, and needs a new way.</summary>
     private static void WatchProgress(NavAgent agent, float speed, float seconds)
     {
         agent.BarredFor = speed < agent.Flow.Length() * .3f ? agent.BarredFor + seconds : 0;

@@ -8,7 +8,7 @@ public sealed class NavLink : Component
     public Vector3 To { get; set; }
     public bool TwoWay { get; set; } = true;
 
-    /// <summary>A path goes up to so many times the link's length around to avoid it.</summary>
+    /// <summary>To avoid it, a path accepts a way round of up to this many times the link's length.</summary>
     public float Cost { get; set; } = 1;
     public int Area { get; set; } = NavAreas.Jump;
 

@@ -8,7 +8,7 @@ public sealed class NavObstacle : Component
 {
     private NavShape _shape;
 
-    /// <summary>Of a round obstacle.</summary>
+    /// <summary>The radius of a round obstacle.</summary>
     public float Radius { get; set; } = 1;
 
     /// <summary>Makes it a box that turns with the object. Zero leaves it round.</summary>

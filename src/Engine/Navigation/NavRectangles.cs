@@ -8,7 +8,7 @@ internal sealed class NavRectangles
 {
     private const int TileSize = 32;
 
-    // The ends of doors are drawn in by so much of a cell, which keeps the corners of paths off the blocked cells.
+    // The part of a cell by which the ends of doors are drawn in. It keeps the corners of paths off the blocked cells.
     private const float DoorFrame = 0.2f;
 
     private readonly NavGrid _grid;

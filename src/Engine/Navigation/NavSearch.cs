@@ -26,7 +26,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
         public Vector2 Corner;
         public float CornerCost;
 
-        /// <summary>Of the ground since the corner.</summary>
+        /// <summary>The price of the ground since the corner.</summary>
         public float Price;
 
         /// <summary>What hides the ground on each side, and the visits whose doors end there.</summary>
@@ -320,7 +320,7 @@ internal sealed class NavSearch(NavGrid grid, NavRectangles rectangles, NavAreas
     }
 
     /// <summary>What a tight way costs that leads through the door.</summary>
-    /// <param name="price">Of the ground behind the door.</param>
+    /// <param name="price">The price of the ground behind the door.</param>
     private static float Cost(in Visit visit, Vector2 to, float price)
     {
         if (visit.IsCorner)

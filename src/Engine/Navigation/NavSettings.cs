@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>For whom a surface is built, in world units.</summary>
+/// <summary>The agents for whom a surface is built, in world units.</summary>
 public sealed record NavSettings : ISharedData
 {
     public static readonly NavSettings Default = new();

@@ -13,7 +13,9 @@ internal sealed class PoseTrail
     private const double LongestWay = 15;
     private const double Smoothing = .05;
 
-    /// <summary>After so many ticks without news it has stood still. Of staff there is news every other tick, and some get lost.</summary>
+    /// <summary>
+    /// Ticks without news after which it has stood still. Of staff there is news every other tick, and some get lost.
+    /// </summary>
     private const int Pause = 6;
 
     private const int Most = 16;

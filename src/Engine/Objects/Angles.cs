@@ -57,7 +57,7 @@ public static class Angles
         return cosine > 0.999999f ? 0 : MathF.Acos(cosine) * 2 / Radian;
     }
 
-    /// <summary>Turns from one rotation towards another by so many degrees at most.</summary>
+    /// <summary>Turns from one rotation towards another by that many degrees at most.</summary>
     public static Quaternion Towards(Quaternion from, Quaternion to, float degrees)
     {
         float distance = Distance(from, to);

@@ -86,7 +86,7 @@ public abstract class Component
     /// </summary>
     public Routine Run(IEnumerator<Wait> body) => Game.Current.Routines.Start(body, this);
 
-    /// <summary>Makes a call after so many seconds, unless the object is deactivated or the call cancelled first.</summary>
+    /// <summary>Makes a call after that many seconds, unless the object is deactivated or the call cancelled first.</summary>
     public Routine Later(float seconds, Action call, bool real = false) =>
         Game.Current.Routines.Later(seconds, call, real, this);
 

@@ -276,7 +276,7 @@ public sealed class GameObject : IEnumerable<GameObject>
     /// <summary>The object counts as absent at once, with all below it; the last hooks run when the frame ends.</summary>
     public void Destroy() => Game.Current.Destruction.Order(this);
 
-    /// <summary>Destroys the object after so many seconds of game time.</summary>
+    /// <summary>Destroys the object after that many seconds of game time.</summary>
     public void Destroy(float after) => Game.Current.Destruction.Order(this, after);
 
     public IEnumerator<GameObject> GetEnumerator()

@@ -32,7 +32,7 @@ public interface IOverlayPainter
     /// <summary>All that follows stands further in, until the opposite is asked.</summary>
     void Indent(float width);
 
-    /// <summary>The next control stands beside the last one, if so much width is left there.</summary>
+    /// <summary>The next control stands beside the last one, if there is enough room left.</summary>
     void Beside(float width, float distance = 6);
 
     float WidthOf(string text);

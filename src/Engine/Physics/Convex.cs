@@ -13,7 +13,7 @@ internal struct Convex : ISupportMappable
     /// <summary>Half the size of a box. A capsule stands along y and has half the distance of its ends there.</summary>
     public Vector3 Half;
 
-    /// <summary>Of a ball or capsule.</summary>
+    /// <summary>The radius of a ball or capsule.</summary>
     public float Radius;
 
     /// <summary>The corners of a triangle or hull, seen from the position.</summary>

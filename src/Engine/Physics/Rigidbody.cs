@@ -48,7 +48,7 @@ public sealed class Rigidbody : Component
             if (_body == null)
                 return;
             ApplySettings();
-            // One that finds itself under another body leaves this one's list.
+            // A body that finds itself under another one leaves this one's list.
             foreach (var collider in _form.Colliders.ToArray())
                 collider.Place();
             if (value)
@@ -211,7 +211,7 @@ public sealed class Rigidbody : Component
     }
 
     /// <summary>A push away from a centre, weaker with distance and nothing beyond the radius.</summary>
-    /// <param name="upwards">The push comes from so far below the centre, which throws things up.</param>
+    /// <param name="upwards">World units by which the push comes from below the centre, which throws things up.</param>
     public void Explosion(float impulse, Vector3 centre, float radius, float upwards = 0)
     {
         if (!IsPushable())

@@ -47,7 +47,7 @@ public static class CacheFile
         }
     }
 
-    /// <summary>Deletes the files that were used longest ago until the others fit into so many bytes.</summary>
+    /// <summary>Deletes the files that were used longest ago until the others fit into that many bytes.</summary>
     public static void Trim(string folder, long bytes)
     {
         try

@@ -23,7 +23,7 @@ public sealed class VideoPlayer : Component
     public bool PlayOnEnable { get; set; } = true;
     public bool IsLooping { get; set; }
 
-    /// <summary>At most so many pictures a second; 0 draws one in every frame.</summary>
+    /// <summary>At most this many pictures a second; 0 draws one in every frame.</summary>
     public float FrameRate { get; set; }
 
     /// <summary>The first picture is there, and playing needs no further wait.</summary>

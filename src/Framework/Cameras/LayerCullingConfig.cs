@@ -11,7 +11,7 @@ public sealed class LayerCullingConfig : ConfigAsset
     /// <summary>Those that are world units instead.</summary>
     public bool[] Absolute { get; set; } = new bool[Layers];
 
-    /// <summary>The way to write one: a layer that is seen so many world units far.</summary>
+    /// <summary>The way to write one: how many world units far a layer is seen.</summary>
     public void See(int layer, float distance) => (DistanceModifiers[layer], Absolute[layer]) = (distance, true);
 
     public void Apply(Camera camera)

@@ -8,7 +8,7 @@ public sealed class MainCamera : MonoSingleton<MainCamera>
     private uint _defaultCullingMask;
     private RenderingPath _path;
 
-    /// <summary>For whoever is there before the camera.</summary>
+    /// <summary>For whoever is there in front of the camera.</summary>
     public static event Action OnInitialized
     {
         add => Initialized.Value += value;

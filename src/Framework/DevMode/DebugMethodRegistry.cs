@@ -53,7 +53,7 @@ public static class DebugMethodRegistry
             ? new Component?[1]
             : [.. Game.Current.Scenes.FindAll<Component>().Where(type.IsInstanceOfType)];
 
-    /// <summary>One who fails costs the others nothing.</summary>
+    /// <summary>If one fails, the others go on.</summary>
     private static IReadOnlyList<DebugMethodEntry> Ask(MethodInfo provider, Component? target)
     {
         try

@@ -8,7 +8,7 @@ namespace Velmora.Achievements;
 /// </summary>
 public sealed class AchievementsManager : Singleton<AchievementsManager>
 {
-    /// <summary>Of the target: smaller steps are not worth a report, nor are parts of one.</summary>
+    /// <summary>The part of the target that is worth a report, but at least one step.</summary>
     private const float ReportShare = 0.05f;
 
     private readonly Dictionary<string, (string Progress, string Unlocked, string Reported)> _names = [];
@@ -46,7 +46,7 @@ public sealed class AchievementsManager : Singleton<AchievementsManager>
         var isDone = progress >= definition.TargetValue;
         _save.Container.SetFloat(Progress(definition), progress);
         _save.Container.SetBool(Unlocked(definition), isDone);
-        // So many steps may have been told already, as a part of more that an older version of the game has asked for.
+        // Some steps may have been told already, as a part of more that an older version of the game has asked for.
         if (isDone)
             _save.Container.SetFloat(Reported(definition), 0);
         _save.Changed();

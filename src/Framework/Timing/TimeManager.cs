@@ -8,7 +8,7 @@ public sealed class TimeManager : MonoSingleton<TimeManager>
 
     public void SetTimeScale(float value) => Time.Scale = value;
 
-    /// <param name="seconds">Of real time.</param>
+    /// <param name="seconds">Seconds of real time.</param>
     public void SetTimeScaleFor(float value, float seconds) => Run(Hold(value, seconds));
 
     private static IEnumerator<Wait> Hold(float value, float seconds)

@@ -15,7 +15,7 @@ public sealed class UpdateEntity
 
     internal void Stop() => IsStopped = true;
 
-    /// <summary>One that fails costs the others nothing.</summary>
+    /// <summary>If one fails, the others go on.</summary>
     internal void Tick()
     {
         if (--_left > 0)

@@ -19,7 +19,7 @@ public sealed class LoadingPage : WindowSingleton<LoadingPage>
         return Frames.Until(() => !page.Window.UIAnimation.IsAnimating);
     }
 
-    /// <param name="seconds">Of real time: the page goes also while the game stands still.</param>
+    /// <param name="seconds">Seconds of real time: the page goes also while the game stands still.</param>
     public void HideAfter(float seconds) => HideLater(seconds).Forget();
 
     protected override void OnShow() => GameStateController.Instance.SetGameState(GameState.LOADING);

@@ -28,7 +28,7 @@ public sealed class SaveMergeWindow : WindowSingleton<SaveMergeWindow>
     {
         try
         {
-            // They would lie over it.
+            // The first questions would lie over it.
             await FirstQuestionsDesk.WaitUntilFree();
             var config = Assets.Find<WindowConfig>(ConfigKey)!;
             config.GetWindow<SaveMergeWindow>()!.Fill(context, answer);

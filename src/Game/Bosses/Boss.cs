@@ -30,7 +30,7 @@ public sealed class Boss : Component, IBossIntro
     /// <summary>From the camera, in world units, at least.</summary>
     public float ViewDistance { get; init; } = Framing.CloseDistance;
 
-    /// <summary>Of its body, in world units.</summary>
+    /// <summary>The height of its body, in world units.</summary>
     public required float Height { get; init; }
 
     /// <inheritdoc cref="BossView"/>

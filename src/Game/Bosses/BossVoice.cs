@@ -10,7 +10,7 @@ public sealed class BossVoice : Component
     public required AudioSource Source { get; init; }
     public required IReadOnlyList<SpokenText> Lines { get; init; }
 
-    /// <param name="key">Of one of its lines.</param>
+    /// <param name="key">The key of one of its lines.</param>
     public void Say(string key)
     {
         Bubble.Show(key);

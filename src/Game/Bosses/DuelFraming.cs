@@ -42,13 +42,15 @@ public sealed class DuelFraming : CameraBody
     /// <summary>As tall as the opponent.</summary>
     public IReadOnlyList<Transform> Others { get; set; } = [];
 
-    /// <summary>Of the opponent, in world units.</summary>
+    /// <summary>The height of the opponent, in world units.</summary>
     public required float Height { get; init; }
 
-    /// <summary>Of the opponent to either side, in world units: one that lies is as wide as it was tall.</summary>
+    /// <summary>The width of the opponent to either side, in world units: one that lies is as wide as it was tall.</summary>
     public float Width { get; init; }
 
-    /// <summary>Of a standing opponent to either side, in world units: it may come up to the edge of the picture.</summary>
+    /// <summary>
+    /// The girth of a standing opponent to either side, in world units: it may come up to the edge of the picture.
+    /// </summary>
     public float Girth { get; init; }
 
     /// <inheritdoc cref="UsualTop"/>

@@ -30,7 +30,7 @@ public sealed class Farewell : Component
     private VirtualCamera _camera = null!;
     private DuelFraming _framing = null!;
 
-    /// <summary>Of the boss, in world units.</summary>
+    /// <summary>The height of the boss, in world units.</summary>
     public required float Height { get; init; }
 
     /// <summary>Seconds until its last word is said.</summary>
@@ -89,7 +89,7 @@ public sealed class Farewell : Component
         {
             _framing.Yaw = FindSide(player.Position - Transform.Position);
             Transform.RotateTo(new(0, FindFront(player.Position - Transform.Position), 0), SecondsToTurn);
-            // Whatever stands before it thins out as in a fight.
+            // Whatever stands in front of it thins out as in a fight.
             Skirmish.Current.Join(_boss);
         }
         _camera.Follow = player;

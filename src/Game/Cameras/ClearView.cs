@@ -25,7 +25,7 @@ internal static class ClearView
         (10, -110),
     ];
 
-    /// <param name="middle">Of the picture.</param>
+    /// <param name="middle">The middle of the picture.</param>
     /// <param name="distance">From the eye to that.</param>
     /// <param name="pitch">Degrees down, if nothing is in the way.</param>
     /// <param name="seen">What has to be seen.</param>

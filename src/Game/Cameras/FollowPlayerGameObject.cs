@@ -6,7 +6,7 @@ namespace Torvik.Cameras;
 [Order(CameraRig.Turn - 100)]
 public sealed class FollowPlayerGameObject : MonoSingleton<FollowPlayerGameObject>
 {
-    /// <summary>Nobody walks so far in a frame.</summary>
+    /// <summary>In world units. Nobody walks that far in a frame.</summary>
     private const float Elsewhere = 20;
 
     private Transform? _player;
@@ -15,7 +15,7 @@ public sealed class FollowPlayerGameObject : MonoSingleton<FollowPlayerGameObjec
     /// <summary>Seconds of a turn.</summary>
     public float RotationTime { get; set; } = 1.4f;
 
-    /// <summary>Swings the picture round, by so many degrees to the right of the usual view.</summary>
+    /// <summary>Swings the picture round, by that many degrees to the right of the usual view.</summary>
     public void TurnTo(float yaw)
     {
         _turn.Kill();

@@ -3,7 +3,7 @@ namespace Torvik.Cameras;
 /// <summary>How the world holds its breath when somebody great falls. All times are real seconds.</summary>
 public sealed class HealthDeadEffectSetting : ConfigAsset
 {
-    /// <summary>For which everything stands still.</summary>
+    /// <summary>Seconds for which everything stands still.</summary>
     public float StopMotionDuration { get; set; } = .75f;
 
     public float SlowMotionDuration { get; set; } = 3;

@@ -16,7 +16,7 @@ public sealed class Lookout : Component
     public required Vector3 Aim { get; init; }
     public required SceneLook Look { get; init; }
 
-    /// <summary>In which the player looks through it.</summary>
+    /// <summary>The mode in which the player looks through it.</summary>
     public required UiAnimState Screen { get; init; }
 
     protected override void OnCreate() => _camera = Need<VirtualCamera>();

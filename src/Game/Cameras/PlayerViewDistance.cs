@@ -12,7 +12,7 @@ public sealed class PlayerViewDistance : Component, ICustomParameter
     private const float WideEnough = 1.3f;
     private const float FurthestStep = 1.6f;
 
-    /// <summary>So far before the player the lower edge of the picture lies.</summary>
+    /// <summary>How far in front of the player the lower edge of the picture lies.</summary>
     private const float LowerEdge = 9;
     private const float LookStep = 3;
 

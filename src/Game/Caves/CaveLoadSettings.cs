@@ -23,7 +23,7 @@ public class CaveLoadSettings : ConfigAssetWithId
 
     public string Icon { get; set; } = "";
 
-    /// <summary>Of its lamps: this light falls out of its door.</summary>
+    /// <summary>The colour of its lamps: this light falls out of its door.</summary>
     public Color ThemeColor { get; set; } = Color.White;
 
     /// <summary>The light in which the cave is seen as a map.</summary>

@@ -13,7 +13,7 @@ public sealed class EighteenCaveCam : Component
     private const int HighPriority = 10;
     private const int LowPriority = -10;
 
-    /// <summary>So near to the middle the usual camera knows better.</summary>
+    /// <summary>This near to the middle, the usual camera is better.</summary>
     private const float NearRadius = 15;
 
     private VirtualCamera _camera = null!;

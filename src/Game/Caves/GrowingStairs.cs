@@ -6,7 +6,7 @@ namespace Torvik.Caves;
 /// </summary>
 public sealed class GrowingStairs : Component
 {
-    /// <summary>So many steps are on their way at once.</summary>
+    /// <summary>The number of steps that are on their way at once.</summary>
     private const float Overlap = 3;
 
     private float _grown;

@@ -1,11 +1,11 @@
 namespace Torvik.Caves;
 
-/// <summary>Whom the player can't turn to while a <see cref="CaveDoor"/> opens before his eyes.</summary>
+/// <summary>Can't be spoken to while a <see cref="CaveDoor"/> opens before the player's eyes.</summary>
 public sealed class KeepersWifeSingleton : MonoSingleton<KeepersWifeSingleton>
 {
     private readonly GameObjectRegistry _registry = new();
 
-    /// <summary>The places at which one can.</summary>
+    /// <summary>The places where the player can speak to her.</summary>
     public required IReadOnlyList<GameObject> Triggers { get; init; }
 
     public void DeactivateTriggers()

@@ -13,7 +13,7 @@ public class CollectableDropper : Component
 
     public PoolData CollectableAsset { get; set; } = null!;
 
-    /// <summary>Once so many have been taken it drops no more.</summary>
+    /// <summary>Once this many have been taken, it drops no more.</summary>
     public int CollectLimit { get; set; } = 1;
 
     /// <summary>Remembers what was taken for ever. Its object's name is the key, so it must be unique in the game.</summary>

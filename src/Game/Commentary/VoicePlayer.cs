@@ -20,7 +20,7 @@ public sealed class VoicePlayer : Component
     /// <summary>The player's, saved. All others who speak aloud go by it too.</summary>
     internal static IDataProperty<bool> Switch => DataSaveManager.Instance.GetProperty("VoiceIsOn", true);
 
-    /// <summary>So long after its start a remark may still be cut off.</summary>
+    /// <summary>Seconds after its start in which a remark may still be cut off.</summary>
     public float OverrideThresholdSeconds { get; set; } = .2f;
 
     /// <summary>What has been asked for before it is turned off is still said.</summary>

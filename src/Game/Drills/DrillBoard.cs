@@ -6,12 +6,12 @@ using Velmora.Levels;
 
 namespace Torvik.Drills;
 
-/// <summary>The map of the course: shows how far the player has got, and sends off whoever chooses a level.</summary>
+/// <summary>The map of the course: shows the player's progress, and starts the level that he chooses.</summary>
 public sealed class DrillBoard : Component
 {
     public required Page<DrillPage, int> Page { get; init; }
 
-    /// <summary>Whose coming and going is that of the screen.</summary>
+    /// <summary>Comes and goes with the screen.</summary>
     public required UiAnimScalable Anim { get; init; }
 
     /// <summary>What the picture of the map shows, with its camera. It costs nothing while nobody looks.</summary>

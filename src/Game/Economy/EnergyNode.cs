@@ -9,7 +9,7 @@ public sealed class EnergyNode : ConfigAssetWithId
     public IntRemoteValue StartValue { get; set; } = new("");
     public IntRemoteValue Capacity { get; set; } = new("");
 
-    /// <summary>That one refill takes.</summary>
+    /// <summary>Seconds for one refill.</summary>
     public IntRemoteValue Seconds { get; set; } = new("");
 
     public IntRemoteValue ValuePerCycle { get; set; } = new("", 1);

@@ -8,7 +8,7 @@ public sealed class PityData : ConfigAsset
     /// <summary>The saved count goes by it.</summary>
     public string Type { get; set; } = "";
 
-    /// <summary>After so many draws without luck; negative for never.</summary>
+    /// <summary>The number of draws without luck before a sure one; negative for never.</summary>
     public IntRemoteValue HardPity { get; set; } = new("", -1);
 
     public bool IsTriggered => !IsDisabledByRemote && Counter.Value >= HardPity.Value;

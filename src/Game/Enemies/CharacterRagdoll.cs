@@ -24,7 +24,7 @@ public sealed class CharacterRagdoll : Component
     private const float FullTumble = 450;
     private const float ShortTumble = 90;
 
-    /// <summary>Who is heavier doesn't turn over.</summary>
+    /// <summary>Heavier bodies don't turn over.</summary>
     private const float Light = 1.2f;
     private const float SecondsToSettle = .25f;
 

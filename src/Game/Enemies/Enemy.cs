@@ -186,7 +186,7 @@ public sealed class Enemy : Component, IEnemy, IShareable
     public static Signal<Enemy> MobDied => AnyDied.Value;
 
     /// <summary>Begins a new life with the numbers of a kind.</summary>
-    /// <param name="id">Of the spawner, for reports.</param>
+    /// <param name="id">The id of the spawner, for reports.</param>
     public void SetStats(EnemyTemplate template, string id)
     {
         Template = template;

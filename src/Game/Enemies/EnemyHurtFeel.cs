@@ -14,7 +14,7 @@ public sealed class EnemyHurtFeel : Component
     /// <summary>All white, it would lose its face.</summary>
     private const float FlashStrength = .3f;
 
-    /// <summary>So much of somebody who fills the picture would look like a ghost.</summary>
+    /// <summary>Bosses fill the picture, and with more they would look like ghosts.</summary>
     private const float FlashOfBosses = .1f;
     private const float StopSeconds = .07f;
     private const float LongStopSeconds = .14f;

@@ -7,7 +7,7 @@ public sealed class EnemyRandomTalkSounds : Component
 {
     private const float Impatience = .1f;
 
-    /// <summary>So many voices are heard within two seconds, whoever speaks: a crowd would drown all else.</summary>
+    /// <summary>The most voices within two seconds, whoever speaks. A crowd would drown everything else.</summary>
     private const int MostVoices = 6;
     private const float SecondsOfVoice = 2;
 

@@ -58,7 +58,7 @@ public sealed class EnemyStatisticsHandler : StatisticHandler
         Statistics.SetStatValue(StatsNames.ExpForArena, _enemy.ExpForArena);
     }
 
-    // Who has no speed left stands frozen in the middle of a step. Whoever leaps or has fallen is off its feet anyway.
+    // Somebody without speed stands frozen in the middle of a step, unless he leaps or has fallen, and is off his feet anyway.
     private void Walk(float speed)
     {
         _agent?.Speed = speed;

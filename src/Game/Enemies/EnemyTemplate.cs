@@ -58,7 +58,7 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
             }
             : StaffGrowth.None;
 
-    /// <summary>Somebody of another kind, with a part of its strength: whom it calls for help.</summary>
+    /// <summary>A helper of another kind, with a part of its strength.</summary>
     public EnemyTemplate Scaled(PoolData pool, float health, float damage) =>
         Assets.Create<EnemyTemplate>(
             $"{Name}_{pool.Name}",
@@ -95,7 +95,7 @@ public sealed class EnemyTemplate : ConfigAsset, IEnemyTemplate, IEnemyStats
     /// One of them, out of its pool and at its place. It goes back there by itself when its life is over. In a match all
     /// players meet it, and this game leads it.
     /// </summary>
-    /// <param name="id">Of the spawner.</param>
+    /// <param name="id">The id of the spawner.</param>
     /// <param name="before">What it has to know before anybody sees it, such as its side.</param>
     public Enemy Spawn(Vector3 at, Quaternion turn, string id, Action<Enemy>? before = null)
     {

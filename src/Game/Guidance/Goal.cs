@@ -22,7 +22,7 @@ public sealed class Goal : Component
 
     private bool _isInCave;
 
-    /// <summary>Of several that are due, the lowest comes first, and of equals the nearest.</summary>
+    /// <summary>Of several that are due, the lowest comes first. Of equals, the nearest does.</summary>
     public int Order { get; set; }
 
     public required Func<bool> IsDue { get; set; }

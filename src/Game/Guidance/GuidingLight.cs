@@ -169,7 +169,7 @@ public sealed class GuidingLight : Component
         Transform.Position = Vector3.Lerp(Transform.Position, wanted, 1 - MathF.Exp(-Quickness * Time.Delta));
     }
 
-    /// <summary>So far from the player on its way.</summary>
+    /// <summary>The place at that distance from the player on its way.</summary>
     private Vector3 Ahead(Vector3 from, float distance)
     {
         if (Flat(_place - from) < ArrivalDistance)

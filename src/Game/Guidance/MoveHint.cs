@@ -21,7 +21,7 @@ public sealed class MoveHint : Component
     /// <summary>Seconds after the scene began that nobody needs it.</summary>
     public float ShowDelay { get; set; } = 5;
 
-    /// <summary>Whoever has walked so far knows how.</summary>
+    /// <summary>A player who has walked this far knows how.</summary>
     public float DistanceToDestroy { get; set; } = 5;
 
     protected override void OnStart() => PlayerFacade.OnInitialized(Begin);

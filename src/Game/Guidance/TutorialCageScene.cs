@@ -18,7 +18,7 @@ public sealed class TutorialCageScene : Component
     /// <summary>Everybody in the cage.</summary>
     public required GameObject Captives { get; init; }
 
-    /// <summary>So much on the player's back shakes the mountain.</summary>
+    /// <summary>The ore on the player's back that shakes the mountain.</summary>
     public required int OreWanted { get; init; }
 
     /// <summary>Falls with that ore, part by part.</summary>

@@ -17,7 +17,7 @@ public interface IPlayerAnimator
     /// <summary>Flies through the air until it is off again, which touches down.</summary>
     void ToggleFlight(bool isOn);
 
-    /// <param name="name">Of the state.</param>
+    /// <param name="name">The name of the state.</param>
     void PlayCustomAnimation(string name);
 
     /// <summary>Back to its first state, as after a respawn.</summary>

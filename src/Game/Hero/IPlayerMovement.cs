@@ -49,7 +49,7 @@ public interface IPlayerMovement : IMovement
     /// <summary>A push from outside, in units a second.</summary>
     void SetExternalForce(Vector3 force);
 
-    /// <summary>Lifts the player by so many units, or lowers it. It doesn't fall by itself in that frame.</summary>
+    /// <summary>Lifts or lowers the player by that many units. It doesn't fall by itself in that frame.</summary>
     void Rise(float height);
 
     /// <summary>Forgets stick and push.</summary>

@@ -48,7 +48,9 @@ public sealed partial class PlayerAnimator : NetworkBehaviour, IPlayerAnimator
     [Runtime]
     public bool IsAttacking { get; private set; }
 
-    /// <summary>What the others in a match are told: whom they see in reach is not where its own game has them.</summary>
+    /// <summary>
+    /// What the others in a match are told. They can't see it themselves: the target may stand elsewhere in their games.
+    /// </summary>
     [Networked]
     private partial bool IsStriking { get; set; }
 

@@ -27,7 +27,7 @@ public sealed partial class PlayerFacade : NetworkBehaviourSingleton<PlayerFacad
     /// <summary>From this squared length on a direction counts as one.</summary>
     private const float LeastMotion = 1e-10f;
 
-    /// <summary>So far from where it has arrived it has looked round.</summary>
+    /// <summary>World units from where it has arrived. Once it has walked them, it has looked round.</summary>
     private const float FirstSteps = 4;
 
     private static readonly PerGame<List<PlayerFacade>> Present = new(static () => []);

@@ -26,7 +26,7 @@ public sealed partial class PlayerMovement : NetworkTransform, IPlayerMovement
     /// <summary>Cosine of the angle within which the stick still points the same way.</summary>
     private const float SameWay = .8f;
 
-    /// <summary>Whoever still points there after so many seconds means it.</summary>
+    /// <summary>Seconds. A player who still points there after them means it.</summary>
     private const float LongestOldWay = 1.5f;
 
     private PlayerFacade? _player;

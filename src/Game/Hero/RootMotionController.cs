@@ -11,7 +11,7 @@ public sealed class RootMotionController : Component, IRootMotion
     /// <summary>Only while the animator's root motion is switched on.</summary>
     public bool OnRootMotionEnabledOnly { get; set; } = true;
 
-    /// <summary>Ignores the way of so many frames, after a jump in a timeline.</summary>
+    /// <summary>Ignores the movement of that many frames, after a jump in a timeline.</summary>
     public void SkipFrames(int count) => _skipFrames = count;
 
     public void OnRootMotion(Animator animator)

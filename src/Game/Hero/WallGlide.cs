@@ -64,6 +64,6 @@ internal sealed class WallGlide(CharacterController walker)
         return Game.Current.Physics.SphereCast(from, Girth, way, way.Length(), others);
     }
 
-    /// <summary>Of what it looks with: a little less than its own, or it would see what it only touches.</summary>
+    /// <summary>The girth of what it looks with: a little less than its own, or it would see what it only touches.</summary>
     private float Girth => walker.Radius * .8f;
 }

@@ -86,7 +86,7 @@ public sealed class HonoursBook : Component
         if (others == null || number != _board)
             return false;
 
-        // Who is as good as another, but later, stands behind him.
+        // Of equal players, the later one stands behind the other.
         var board = boards[number];
         var own = LeaderboardsManager.Instance.GetLocalBest(board);
         var player = new FellowScore(LocalizationController.GetString("you"), "work_helmet", own);

@@ -32,7 +32,7 @@ public sealed class PassingNote : MonoSingleton<PassingNote>
     private static bool IsInBossFight =>
         GlobalHealthBarView.Instance is { IsAnyShown: true } || CombatZoneRegister.IsPrizeAwaited;
 
-    /// <param name="key">Of the text.</param>
+    /// <param name="key">The key of the text.</param>
     public void Say(string key) => Tell(() => LocalizationController.GetString(key, ""));
 
     /// <summary>The same, once in the life of a save.</summary>

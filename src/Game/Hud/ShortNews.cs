@@ -15,7 +15,7 @@ public sealed class ShortNews(Component owner, UiAnimScalable panel)
     private Routine? _showing;
     private bool _isInterrupted;
 
-    /// <summary>Whoever has seen it for so long has read it, also bit by bit.</summary>
+    /// <summary>After this time in sight it counts as read, even if that was bit by bit.</summary>
     public required float SecondsToRead { get; init; }
 
     /// <summary>Else it waits, or goes and comes again.</summary>

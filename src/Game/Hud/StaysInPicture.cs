@@ -31,10 +31,10 @@ public sealed class StaysInPicture : Component
     /// <summary>The same while a film is offered there for new frenzy.</summary>
     private const float Offered = 258;
 
-    /// <summary>The belt with the player's skills ends so high.</summary>
+    /// <summary>The height at which the belt with the player's skills ends.</summary>
     private const float Belt = 190;
 
-    /// <summary>Tea and the way home stand at the right: so high, and so far from the edge.</summary>
+    /// <summary>The height of the tea and the way home at the right, and their distance from the edge.</summary>
     private static readonly Vector2 Tools = new(282, 262);
 
     /// <summary>Half of what a tail needs below its panel.</summary>

@@ -14,7 +14,7 @@ public abstract class InventoryItemUpgrades : ConfigAssetWithId
     /// <summary>One number to compare items of a kind by.</summary>
     public abstract int Power { get; }
 
-    /// <summary>Of the current level.</summary>
+    /// <summary>The figures of the current level.</summary>
     public abstract IItemStats Stats { get; }
 
     public abstract int MaxLevel { get; }

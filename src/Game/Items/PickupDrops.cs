@@ -13,10 +13,10 @@ public sealed class PickupDrops : Component
 
     public required Backpack Backpack { get; set; }
 
-    /// <summary>So many pieces are caught before it rests.</summary>
+    /// <summary>The number of pieces that it catches before it rests.</summary>
     public int Limit { get; set; } = 100;
 
-    /// <summary>So many of them are forgotten each physics step.</summary>
+    /// <summary>The number of them that it forgets in each physics step.</summary>
     public int Cooldown { get; set; } = 10;
 
     /// <summary>Something could not be taken.</summary>

@@ -5,7 +5,7 @@ namespace Torvik.Levels;
 /// <summary>Experience.</summary>
 public sealed class LevelCollectable : GenericCollectable
 {
-    /// <summary>That fly where it is worth a whole level.</summary>
+    /// <summary>The number of stars that fly if it is worth a whole level.</summary>
     private const int StarsOfLevel = 64;
     private const int MostStars = 200;
 
@@ -15,7 +15,7 @@ public sealed class LevelCollectable : GenericCollectable
 
     public void SetAmount(int amount) => ExpAmount = amount;
 
-    /// <summary>That of the main level flies to where it is shown.</summary>
+    /// <summary>Experience of the main level flies to where that level is shown.</summary>
     protected override void OnCollect()
     {
         if (MainLevelLabelContainer.Instance is { } label && label.Label.Node == Node)

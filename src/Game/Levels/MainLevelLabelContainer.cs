@@ -28,7 +28,7 @@ public sealed class MainLevelLabelContainer : MonoSingleton<MainLevelLabelContai
     /// <summary>Shines round the player at a new level.</summary>
     public ParticleSystem? LevelUpParticle { get; set; }
 
-    /// <param name="stars">That fly there with it.</param>
+    /// <param name="stars">The stars that fly there with it.</param>
     public void AddExp(int expAmount, int stars = 1)
     {
         Label.Node.AddExp(expAmount);

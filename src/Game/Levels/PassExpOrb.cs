@@ -33,7 +33,7 @@ public sealed class PassExpOrb : Component
     /// <summary>Seconds from its throw until it can set out for the player.</summary>
     public float Patience { get; set; } = 1.5f;
 
-    /// <summary>It lies until the player comes so near; 0 does not wait for that.</summary>
+    /// <summary>It lies until the player comes this near; 0 does not wait for that.</summary>
     public float Reach { get; set; }
 
     /// <summary>It lies on the ground now.</summary>

@@ -8,7 +8,7 @@ public sealed class MultipleColorEmissionHighlighter : Component
 
     public required IReadOnlyList<MeshRenderer> Targets { get; init; }
 
-    /// <summary>Of one cycle.</summary>
+    /// <summary>The colours of one cycle.</summary>
     public required Gradient Colors { get; init; }
 
     /// <summary>How bright they shine in the course of it.</summary>

@@ -9,7 +9,7 @@ namespace Torvik.Luck;
 /// <param name="Price">Null for a free one.</param>
 /// <param name="HasFilm">A film opens it too.</param>
 /// <param name="IsFilmFree">It opens without one: there are none, or one was seen already.</param>
-/// <param name="Chances">Of common, rare, epic and legendary cards, from 0 to 1.</param>
+/// <param name="Chances">The chances of common, rare, epic and legendary cards, from 0 to 1.</param>
 public sealed record ChestOffer(
     string Kind,
     IReadOnlyList<Prize> Content,
@@ -19,7 +19,7 @@ public sealed record ChestOffer(
     IReadOnlyList<float> Chances
 );
 
-/// <param name="Offer">Null while the player stands before none.</param>
+/// <param name="Offer">Null while the player stands in front of none.</param>
 public sealed record ChestInReach(ChestOffer? Offer);
 
 /// <summary>How the player wants to open a chest.</summary>

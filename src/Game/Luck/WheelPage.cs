@@ -5,7 +5,7 @@ namespace Torvik.Luck;
 /// <summary>What the screen of the Refund Wheel shows.</summary>
 /// <param name="Prizes">Clockwise from the top.</param>
 /// <param name="Won">The number of the prize that came out; null before the first turn.</param>
-/// <param name="IsFilmFree">There are no films, or one was seen already: what one would pay for is free.</param>
+/// <param name="IsFilmFree">There are no films, or the player has seen one already. What he would pay for is free.</param>
 public sealed record WheelPage(
     IReadOnlyList<WheelPrize> Prizes,
     WheelTurn Turn,

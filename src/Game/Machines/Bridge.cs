@@ -66,7 +66,7 @@ public sealed class Bridge : Component, IPaidMachine
 
     private int FullCost => BuildCosts[Math.Min(HardModeController.Level, BuildCosts.Count - 1)].Value;
 
-    /// <summary>The player stands before it.</summary>
+    /// <summary>The player stands in front of it.</summary>
     public void SetCurrentBridge()
     {
         Current.Value = this;

@@ -28,7 +28,7 @@ public sealed class FireballTrapBullet : Component
 
     public float Speed { get; init; } = 5;
 
-    /// <param name="height">At which it flies on, in the world.</param>
+    /// <param name="height">The height at which it flies on, in the world.</param>
     public void Fire(float range, float height) => (_way, _height) = (range, height);
 
     protected override void OnFrame()

@@ -28,7 +28,7 @@ public sealed class MakePortal : MonoSingleton<MakePortal>
     /// <summary>What is seen of it, below this object.</summary>
     public required GameObject Look { get; init; }
 
-    /// <summary>He has just come out at the other end.</summary>
+    /// <summary>Raised when the player has just come out at the other end.</summary>
     public Signal OnTeleport { get; } = [];
 
     /// <param name="position">Where he is set down.</param>

@@ -7,7 +7,7 @@ namespace Torvik.Machines;
 /// <summary>Marks the ground that it will strike, and strikes it now and then. It rests while the player is far away.</summary>
 public abstract class MarkedTrap : Component
 {
-    /// <summary>To clerks it is as good as so many blows of the player's weapon.</summary>
+    /// <summary>The number of blows of the player's weapon that it equals for clerks.</summary>
     private const int BlowsWorth = 3;
 
     private AttackField? _mark;

@@ -16,7 +16,7 @@ public sealed class MovingPlatform : Component
     /// <summary>It is round.</summary>
     public required float Radius { get; init; }
 
-    /// <summary>Of the part in its middle that stands still.</summary>
+    /// <summary>The radius of the part in its middle that stands still.</summary>
     public float InnerRadius { get; init; }
 
     protected override void OnLateFrame()

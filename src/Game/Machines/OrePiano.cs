@@ -34,7 +34,7 @@ public sealed class OrePiano : Component
     /// <summary>Of the lowest key.</summary>
     public required OskelSoundSourceCompatibilityWrapper Note { get; init; }
 
-    /// <summary>After so many times of the tune its listeners have to do something.</summary>
+    /// <summary>After playing the tune this often, its listeners have to do something.</summary>
     public int TunesForApplause { get; init; } = 6;
     public Signal OnApplause { get; } = [];
 

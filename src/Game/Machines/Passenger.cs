@@ -38,7 +38,7 @@ public sealed class Passenger : Component
     }
 
     /// <summary>Throws the player there, and keeps it there however the place moves.</summary>
-    /// <param name="height">Of the arc, over the straight way.</param>
+    /// <param name="height">The height of the arc, over the straight way.</param>
     /// <returns>False when there is nobody to throw, or something else holds the player.</returns>
     public bool Leap(Transform seat, float duration, float height, Action? landed = null)
     {

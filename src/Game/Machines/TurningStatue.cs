@@ -3,7 +3,9 @@ using Torvik.StandingStill;
 
 namespace Torvik.Machines;
 
-/// <summary>A statue that turns by quarters, as long as somebody stands before it and it doesn't look the right way.</summary>
+/// <summary>
+/// A statue that turns by quarters, as long as somebody stands in front of it and it doesn't look the right way.
+/// </summary>
 public sealed class TurningStatue : Component
 {
     private const int Quarters = 4;

@@ -67,7 +67,9 @@ public sealed class Vault : Component
 
     public bool HasKey => Key.CanAfford(KeyAmount.Value);
 
-    /// <summary>Takes the key and brings the player in, whichever way it comes. Whoever has fainted before the door keeps it.</summary>
+    /// <summary>
+    /// Takes the key and brings the player in, whichever way it comes. Whoever has fainted in front of the door keeps it.
+    /// </summary>
     /// <param name="wayBack">Where it leaves to.</param>
     public void LetIn(PlayerFacade player, Transform wayBack)
     {

@@ -7,14 +7,14 @@ public sealed class MapShot : Component
 {
     private const float MostZoom = 4;
 
-    /// <summary>Of the picture, left free round the place.</summary>
+    /// <summary>The margin of the picture, left free round the place.</summary>
     private const float Margin = 1.07f;
 
     private VirtualCamera _camera = null!;
     private Vector3 _shift;
     private float _zoom = 1;
 
-    /// <summary>Of the place, to the right and forward, in world units.</summary>
+    /// <summary>The size of the place, to the right and forward, in world units.</summary>
     public required Vector2 Size { get; init; }
 
     /// <summary>Degrees; 90 would look straight down.</summary>

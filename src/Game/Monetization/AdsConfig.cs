@@ -88,10 +88,10 @@ public sealed class AdsConfig : ConfigAssetSingleton<AdsConfig>
     /// <summary>The player has watched a film to its end, whatever it was for.</summary>
     public event Action? FilmSeen;
 
-    /// <summary>One was decided and comes in a moment.</summary>
+    /// <summary>An interstitial was decided and comes in a moment.</summary>
     public event Action? WillShowInterstitial;
 
-    /// <summary>One was shown, and the game goes on. One that was called off before doesn't tell so.</summary>
+    /// <summary>An interstitial was shown, and the game goes on. This isn't raised for one that was called off before.</summary>
     public event Action? WillHideInterstitial;
 
     /// <summary>This version lies with the examiners of a store, who shall not be bothered.</summary>

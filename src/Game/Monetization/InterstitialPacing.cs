@@ -24,7 +24,7 @@ public sealed class InterstitialPacing(float secondsBetween = 60)
             : _studioDependency.Value.ToLowerInvariant() is "or" or "1";
 
     /// <summary>Lets the player arrive first.</summary>
-    /// <param name="knowsThem">He has seen one before, in whatever session.</param>
+    /// <param name="knowsThem">The player has seen one before, in whatever session.</param>
     public void Begin(bool knowsThem)
     {
         var first = knowsThem ? _secondsToFirstInSession.Value : _secondsToFirst.Value;

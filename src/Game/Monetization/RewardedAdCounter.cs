@@ -13,7 +13,7 @@ public sealed class RewardedAdCounter : ConfigAssetWithId, IRewardedAd
 
     public IRewardedAd RewardedAd { get; set; } = null!;
 
-    /// <summary>So many films are needed.</summary>
+    /// <summary>The number of films that are needed.</summary>
     public int Capacity { get; set; } = 5;
 
     /// <summary>Films seen towards the reward.</summary>

@@ -31,10 +31,10 @@ public sealed class PlaceSounds : Component
 
     public BackgroundMusic? TownMusic { get; init; }
 
-    /// <summary>Of each hall of doors, from below. Silent while the map is open.</summary>
+    /// <summary>The music of each hall of doors, from below. Silent while the map is open.</summary>
     public BackgroundMusic[] HallMusic { get; init; } = [];
 
-    /// <summary>Of each floor, from below.</summary>
+    /// <summary>The music of each floor, from below.</summary>
     public BackgroundMusic[] CaveMusic { get; init; } = [];
 
     /// <summary>The echo in a cave and in the hall; under the sky there is none.</summary>

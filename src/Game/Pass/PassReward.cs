@@ -4,7 +4,7 @@ using Torvik.Shop;
 namespace Torvik.Pass;
 
 /// <summary>Something that a season gives once.</summary>
-/// <param name="DataKey">That it was taken is saved by it.</param>
+/// <param name="DataKey">The key under which it is saved that the reward was taken.</param>
 public sealed record PassReward(string DataKey, OfferItem Item, bool IsPremium = false)
 {
     private static readonly PerGame<FloatRemoteValue> CoinMultiplier = new(static () =>

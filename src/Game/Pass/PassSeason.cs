@@ -27,7 +27,7 @@ public sealed class PassSeason : ConfigAssetWithId
     /// <summary>For everybody from the first moment on, once in a player's life.</summary>
     public IReadOnlyList<PassReward> FreeRewards { get; set; } = [];
 
-    /// <summary>That it lasts; 0 for ever.</summary>
+    /// <summary>Days that it lasts; 0 for ever.</summary>
     public IntRemoteValue Days { get; set; } = new("pass_season_days", 60) { Most = 3650 };
 
     /// <summary>Null as long as nobody counts it, and for one that lasts for ever.</summary>

@@ -32,7 +32,7 @@ public sealed class PerformanceConfig : ConfigAssetSingleton<PerformanceConfig>
     /// <summary>The smallest share of the full resolution.</summary>
     public float LowestResolution { get; set; } = .6f;
 
-    /// <summary>Below this rate the game counts as slow; so many slow checks in a row are too many.</summary>
+    /// <summary>Below this rate the game counts as slow. The next number is how many slow checks in a row are too many.</summary>
     public float SlowFps { get; set; } = 20;
     public int WarningsThreshold { get; set; } = 5;
 

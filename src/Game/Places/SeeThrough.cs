@@ -35,11 +35,11 @@ public sealed class SeeThrough : Component
         new(.9f, 2.4f, 0),
     ];
 
-    /// <summary>Of a fight, so many are kept in sight who are so near.</summary>
+    /// <summary>Of a fight, the number of people who are kept in sight, and the distance within which they are.</summary>
     private const int MostFighters = 5;
     private const float FightDistance = 11;
 
-    /// <summary>So many are measured in a frame, as soon as they are built.</summary>
+    /// <summary>The number that is measured in a frame, as soon as they are built.</summary>
     private const int MeasuredAtOnce = 20;
 
     /// <summary>
@@ -58,7 +58,7 @@ public sealed class SeeThrough : Component
     /// <summary>The share that is left of what hides the player.</summary>
     public float Thinness { get; set; } = .25f;
 
-    /// <summary>A camera so near is there to look at the player and at nothing before him.</summary>
+    /// <summary>Whether the camera is so near that it only looks at the player, and at nothing in front of him.</summary>
     public static bool IsPortrait(Vector3 eye, Vector3 player) =>
         Vector3.Distance(eye, player + Vector3.UnitY * ChestHeight) < Portrait;
 

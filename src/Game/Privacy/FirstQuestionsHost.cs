@@ -16,7 +16,7 @@ public sealed class FirstQuestionsHost : Component
     public Task<PrivacyAnswers?> AskAsync(PrivacyAnswers? known, int leastAge)
     {
         _leastAge = leastAge;
-        // Who was too young, or may have been, is asked how old he is now.
+        // A player who was too young, or may have been, is asked how old he is now.
         var age = known?.Age.IsAtLeast(leastAge) == true ? known.Age : (AgeGroup?)null;
         Page.Show(
             new(age, [.. Choices.Select(one => one with { IsAllowed = known?.Allowed.Contains(one.Id) == true })])

@@ -1,6 +1,6 @@
 namespace Torvik.Quests;
 
-/// <summary>So much of one thing is to be achieved.</summary>
+/// <summary>A number of one thing has to be reached.</summary>
 public sealed class CollectableQuest : Quest
 {
     public CollectableTypes CollectableType { get; set; }

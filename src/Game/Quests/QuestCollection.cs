@@ -109,7 +109,7 @@ public sealed class QuestCollection : ConfigAssetWithId
             .SelectMany(static group => group.Quests)
             .Except(_current)
             .Except(except)
-            // One that has no end is done once in a player's life.
+            // A quest without an end is done once in a player's life.
             .Where(static quest => quest is not { TimeInHours: 0, IsObtained: true })
             // Later groups ask for the same things, with higher goals.
             .Where(quest =>

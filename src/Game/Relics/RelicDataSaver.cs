@@ -34,7 +34,7 @@ public sealed class RelicDataSaver
 
     public int TotalFoundRelics => _relicData.Value.Total;
 
-    /// <param name="id">Of a part.</param>
+    /// <param name="id">The id of a part.</param>
     public bool IsFound(string id) => Get(id) is { IsFound: true };
 
     public bool InMuseum(string id) => Get(id) is { InMuseum: true };

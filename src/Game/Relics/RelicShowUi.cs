@@ -14,7 +14,7 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
     private const float SecondsToCome = 1.6f;
     private const float SecondsToPack = .45f;
 
-    /// <summary>Whoever has no hand free gets it all the same.</summary>
+    /// <summary>Seconds. After them, a player without a free hand gets it, too.</summary>
     private const float LongestShow = 9;
     private const float Distance = 5;
 
@@ -44,7 +44,7 @@ public sealed class RelicShowUi : MonoSingleton<RelicShowUi>
     public required Label NameText { get; init; }
     public OskelSoundSourceCompatibilityWrapper? Sound { get; set; }
 
-    /// <summary>Comes along.</summary>
+    /// <summary>Moves along with the part.</summary>
     public required GameObject Shine { get; init; }
 
     public bool IsShown => _obtain != null;

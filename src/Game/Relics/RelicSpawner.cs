@@ -14,10 +14,10 @@ public sealed class RelicSpawner : Component
 {
     private const float SecondsBetweenLooks = .3f;
 
-    /// <summary>No rock may stand so near to it.</summary>
+    /// <summary>Room round it in which no rock may stand.</summary>
     private const float RoomToSee = 1.7f;
 
-    /// <summary>The player must come so near.</summary>
+    /// <summary>The distance to which the player must come.</summary>
     private const float RoomToReach = 4.2f;
     private const float Height = 1;
 
@@ -27,7 +27,7 @@ public sealed class RelicSpawner : Component
 
     public required FullRelicTemplate FullRelic { get; init; }
 
-    /// <summary>In which it waits; without one, other rocks lie on it.</summary>
+    /// <summary>The rock in which it waits; without one, other rocks lie on it.</summary>
     public RelicRock? Rock { get; set; }
 
     /// <summary>Tells where it lies, unless its rock does.</summary>
@@ -36,7 +36,7 @@ public sealed class RelicSpawner : Component
     /// <summary>The player has found it, and it comes before his eyes.</summary>
     public Signal OnPlayAnim { get; } = [];
 
-    /// <summary>He has taken it.</summary>
+    /// <summary>The player has taken it.</summary>
     public Signal OnObtained { get; } = [];
 
     private bool IsInRock => Rock.Exists() && !Rock.IsDestroyed;
@@ -64,7 +64,7 @@ public sealed class RelicSpawner : Component
             _isDiscovered
             || PlayerFacade.Instance is not { IsInCombat: false, IsInCombatZone: false, Control.IsLocked: false } player
             || Vectors.FlatDistance(player.Transform.Position, Transform.Position) > RoomToReach
-            // They would lie across it.
+            // Cards would lie across it.
             || Attention.IsOn(Sight.Cards)
         )
             return;

@@ -10,7 +10,7 @@ public sealed class RoverNPC : Component
     private const float Depth = 3.6f;
     private const float SecondsToDig = .7f;
 
-    /// <summary>Who walks so far away does not want anything.</summary>
+    /// <summary>A player who walks this far away does not want anything.</summary>
     private const float Patience = 13;
 
     private Vector3 _before;

@@ -17,7 +17,7 @@ public sealed class RoverSpawner : MonoSingleton<RoverSpawner>
     private const float SecondsBetweenTries = .5f;
     private const float SecondsToGo = 3;
 
-    /// <summary>He does not wait for ever.</summary>
+    /// <summary>Seconds for which he waits.</summary>
     private const float SecondsToStay = 120;
 
     /// <summary>

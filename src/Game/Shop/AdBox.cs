@@ -82,7 +82,7 @@ public sealed class AdBox : ConfigAssetSingleton<AdBox>
                     offer,
                     () =>
                     {
-                        // There may be new boxes since the film began: it has opened none of them.
+                        // There may be new boxes since the film began, and it has opened none of those.
                         if (Opened == number && _renewals == renewals)
                             ShopRecord.Instance.Set(OpenedKey, number + 1);
                     }

@@ -4,8 +4,7 @@ using Torvik.Ui;
 namespace Torvik.Shop;
 
 /// <summary>
-/// A shelf with other wares every day. Whoever can't wait changes them for gems or a film, each only so often until the
-/// next day.
+/// A shelf with other wares every day. An impatient player can change them for gems or a film, each only a few times a day.
 /// </summary>
 public sealed class DailyOffers : ConfigAsset
 {

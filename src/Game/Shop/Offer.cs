@@ -52,7 +52,7 @@ public sealed class Offer : ConfigAssetWithId
         set => _items = value;
     }
 
-    /// <summary>Of the offer as a whole; empty for that of its first part.</summary>
+    /// <summary>The icon of the offer as a whole; empty for that of its first part.</summary>
     [Authored]
     public string Icon
     {

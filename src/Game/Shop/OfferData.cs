@@ -22,7 +22,7 @@ public sealed class OfferData
     public List<Pool> RandomItems { get; set; } = [];
     public List<CountedId> Upgrades { get; set; } = [];
 
-    /// <summary>That experience would bring otherwise.</summary>
+    /// <summary>Levels that it brings at once. Otherwise experience brings them.</summary>
     public List<CountedId> Levels { get; set; } = [];
 
     /// <summary>Null for the one that it had.</summary>
@@ -35,7 +35,7 @@ public sealed class OfferData
     /// A single fault makes the whole description count for nothing. Otherwise the rest of a bundle would be sold at the price
     /// of all.
     /// </summary>
-    /// <param name="name">Whose it is, for the log.</param>
+    /// <param name="name">Names the owner for the log.</param>
     /// <returns>Null for one that can't be used.</returns>
     public OfferContents? Read(string name)
     {
@@ -194,5 +194,5 @@ public sealed class OfferData
 /// <summary>What a description comes to.</summary>
 /// <param name="Items">Empty for those that there were.</param>
 /// <param name="Price">Null for the one that there was.</param>
-/// <param name="Icon">Of the whole; empty for that of its first part.</param>
+/// <param name="Icon">The icon of the whole; empty for that of its first part.</param>
 public sealed record OfferContents(IReadOnlyList<OfferItem> Items, int? Price, string Icon);

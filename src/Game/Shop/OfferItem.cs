@@ -50,7 +50,7 @@ public sealed record GameItem(InventoryItem Item, int Amount = 1) : OfferItem(Am
 /// <summary>Cards that nobody knows before.</summary>
 /// <param name="Draw">Null when there is nothing to draw from.</param>
 /// <param name="ChanceOf">From 0 to 1, for whoever asks before paying.</param>
-/// <param name="Amount">Of draws.</param>
+/// <param name="Amount">The number of draws.</param>
 public sealed record RandomItems(Func<GameItem?> Draw, Func<Rarity, float> ChanceOf, int Amount) : OfferItem(Amount)
 {
     /// <summary>What they are drawn from, where that stays the same.</summary>

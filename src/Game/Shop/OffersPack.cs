@@ -101,6 +101,6 @@ public sealed class CardData
 {
     public List<OfferData> Offers { get; set; } = [];
 
-    /// <summary>So many of them count, from the first on.</summary>
+    /// <summary>The number of them that counts, from the first on.</summary>
     public int OffersCount { get; set; } = int.MaxValue;
 }

@@ -15,7 +15,7 @@ namespace Torvik.Shop;
 /// </summary>
 public sealed class PromoPanel : Component
 {
-    /// <summary>That somebody stands about in town before it opens.</summary>
+    /// <summary>Seconds for which somebody stands about in town before it opens.</summary>
     private const float QuietSeconds = 2;
 
     /// <summary>Since another window was open: whoever closes one has something else in mind.</summary>

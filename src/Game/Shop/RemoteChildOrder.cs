@@ -3,7 +3,9 @@ namespace Torvik.Shop;
 /// <summary>Lets the remote configuration say in which order things stand beside each other.</summary>
 public sealed class RemoteChildOrder : Component
 {
-    /// <summary>Of the value, as {"records":[{"name":"Gems","order":0}]}. What it doesn't name stays where it is.</summary>
+    /// <summary>
+    /// The key of the value, as {"records":[{"name":"Gems","order":0}]}. What it doesn't name stays where it is.
+    /// </summary>
     public required string Key { get; init; }
 
     /// <summary>By their names.</summary>

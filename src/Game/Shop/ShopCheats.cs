@@ -12,7 +12,7 @@ public static class ShopCheats
     [DebugWindowProperty("Reset Barnaby's Note")]
     public static void ResetNote() => Game.Current.Scenes.Find<PromoPanel>(inactive: true)?.ResetTimesOpened();
 
-    /// <summary>For whoever wants to sell something else from afar: all remote values of the shop as they are now.</summary>
+    /// <summary>For changing the shop from afar: copies all its remote values as they are now.</summary>
     [DebugWindowProperty("Copy Shop JSON")]
     public static void CopyShop()
     {

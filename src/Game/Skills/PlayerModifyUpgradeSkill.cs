@@ -14,7 +14,7 @@ public sealed class PlayerModifyUpgradeSkill : PlayerUpgradableSkill
     /// <summary>How often it can be raised after that.</summary>
     public int HowManyUpgrades { get; set; } = 2;
 
-    /// <summary>Of learning it, and of each level after that.</summary>
+    /// <summary>The prices of learning it, and of each level after that.</summary>
     public IReadOnlyList<int> Prices { get; set; } = [];
 
     /// <summary>Text key of what it changes.</summary>

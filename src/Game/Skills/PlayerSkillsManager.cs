@@ -45,7 +45,9 @@ public sealed class PlayerSkillsManager : Component
         OnLearned(skill, isNew);
     }
 
-    /// <summary>Takes a level away. Who had only one has never learned the skill, and its place on the belt is free.</summary>
+    /// <summary>
+    /// Takes a level away. Without a level the skill counts as never learned, and its place on the belt is free.
+    /// </summary>
     public void Downgrade(PlayerUpgradableSkill skill)
     {
         var place = Slots.FirstOrDefault(slot => slot.Skill == skill);

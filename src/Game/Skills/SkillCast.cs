@@ -27,7 +27,7 @@ public sealed class SkillCast(PlayerFacade player, PlayerAbilityLevel level)
     private int RockDamage =>
         Math.Max(1, (int)MathF.Ceiling(player.StatHandler.DamageWith(ToolType.Pickaxe) * level.Power));
 
-    /// <summary>The place so far ahead of the player, or before the wall in between.</summary>
+    /// <summary>The place at that distance in front of the player, or before the wall in between.</summary>
     public Vector3 FindPlaceAhead(float distance)
     {
         const float RoomBeforeWall = .5f;

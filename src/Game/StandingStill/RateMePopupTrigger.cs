@@ -5,7 +5,7 @@ using Torvik.Ui;
 
 namespace Torvik.StandingStill;
 
-/// <summary>Asks the player for a rating at every so many visits.</summary>
+/// <summary>Asks the player for a rating again and again, after a number of visits each time.</summary>
 public sealed class RateMePopupTrigger : TagTrigger
 {
     private int _visits;
@@ -39,7 +39,7 @@ public sealed class RateMePopupTrigger : TagTrigger
     /// <summary>A window that still waits to be seen would hold the player already, and take his clicks.</summary>
     private void Ask()
     {
-        // Who has something else before his eyes by now is asked at a later visit.
+        // If the player is looking at something else by now, he is asked at a later visit.
         if (Attention.IsOn(Sight.Screen | Sight.Talk | Sight.Film) || LoadingPage.Instance is { IsActive: true })
             return;
 

@@ -5,12 +5,16 @@ public enum Unrest
 {
     None,
 
-    /// <summary>He stands where he has just won: nobody is carried off from his prize, but whoever flees is taken along.</summary>
+    /// <summary>
+    /// The player has just won here: nobody carries him off from his prize, but if he flees, he is taken along.
+    /// </summary>
     Prize,
 
-    /// <summary>He fights: nothing takes his eyes off it, but whoever has left a camp and is followed is taken along.</summary>
+    /// <summary>
+    /// The player fights: nothing takes his eyes off that, but if he has left a camp and is followed, he is taken along.
+    /// </summary>
     Fight,
 
-    /// <summary>He has left a camp, and somebody follows him.</summary>
+    /// <summary>The player has left a camp, and somebody follows him.</summary>
     Pursuit,
 }

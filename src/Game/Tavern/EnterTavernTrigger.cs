@@ -4,7 +4,7 @@ using Torvik.Ui;
 
 namespace Torvik.Tavern;
 
-/// <summary>A door: whoever walks into it is on its other side, after a blink in the dark.</summary>
+/// <summary>A door. A player who walks into it comes out on its other side, after a moment in the dark.</summary>
 public sealed class EnterTavernTrigger : PlayerDetector
 {
     private const float ShowFadeDuration = .2f;
@@ -13,7 +13,7 @@ public sealed class EnterTavernTrigger : PlayerDetector
     /// <summary>Where the player stands then, and where he looks.</summary>
     public required Transform OtherSide { get; init; }
 
-    /// <summary>Only there for whoever is inside; null for the way out.</summary>
+    /// <summary>Only there while the player is inside; null for the way out.</summary>
     public GameObject? Interior { get; init; }
 
     protected override void OnPlayerDetected()

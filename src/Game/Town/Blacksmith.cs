@@ -24,7 +24,7 @@ public sealed class Blacksmith : MonoSingleton<Blacksmith>
     /// <summary>Throws about what experience the milestones of both bring, wherever the player reaches them.</summary>
     public ExpDropper? ExpDropper { get; set; }
 
-    /// <summary>That each milestone brings.</summary>
+    /// <summary>The experience that each milestone brings.</summary>
     public IntRemoteValue ExpRewardAmount { get; set; } = new("UPGRADEKEY_EXPKEY", 2500);
 
     /// <summary>The player has come: both nodes are known.</summary>

@@ -6,7 +6,7 @@ using Torvik.StandingStill;
 
 namespace Torvik.Town;
 
-/// <summary>Fills with gems by itself, and gives them to whoever stands before it when it is full.</summary>
+/// <summary>Fills with gems by itself, and gives them to whoever stands in front of it when it is full.</summary>
 public sealed class GumMachine : Component
 {
     private const float SecondsBetweenLooks = 2;

@@ -14,7 +14,7 @@ public sealed class Homecoming : Component
 
     public required Cutscene Film { get; init; }
 
-    /// <summary>Of those who cheer, seen from where the player lands.</summary>
+    /// <summary>The places of those who cheer, seen from where the player lands.</summary>
     public required IReadOnlyList<Vector3> Places { get; init; }
 
     protected override void OnStart()

@@ -13,7 +13,7 @@ public sealed class Inscription : PlayerDetectorNoEvents
 
     public required SpeechBubble Bubble { get; init; }
 
-    /// <summary>Of its text.</summary>
+    /// <summary>The key of its text.</summary>
     public required string Key { get; init; }
 
     protected override void OnPlayerDetected()

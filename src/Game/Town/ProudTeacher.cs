@@ -9,7 +9,7 @@ public sealed class ProudTeacher : Component
 {
     private bool _isProud;
 
-    /// <summary>In which the world is seen.</summary>
+    /// <summary>The mode in which the world is seen.</summary>
     public required UiAnimState PlayState { get; init; }
 
     public Signal OnCheer { get; } = [];

@@ -6,7 +6,7 @@ namespace Torvik.Town;
 /// <summary>Brings the player into the town when the game opens, behind the waiting screen.</summary>
 public sealed class SinglePlayerLoader : MonoSingleton<SinglePlayerLoader>
 {
-    /// <summary>After so long without the wanted point the player appears without it.</summary>
+    /// <summary>Seconds. If the wanted point is missing after them, the player appears without it.</summary>
     private const float Patience = 10;
 
     private static readonly PerGame<LoadPoint> CurrentLoadPoint = new();

@@ -26,14 +26,14 @@ public sealed class Portal : TagTrigger
     /// <summary>Grows brighter until it happens.</summary>
     public PointLight? Lighting { get; init; }
 
-    /// <summary>Of that light in the end.</summary>
+    /// <summary>The brightness of that light in the end.</summary>
     public float Brightness { get; init; } = 10;
 
     /// <summary>The player is at the other place.</summary>
     [Runtime]
     public bool IsOnBonusLocation { get; private set; }
 
-    /// <summary>There, and back again.</summary>
+    /// <summary>Raised on the way there, and on the way back.</summary>
     public Signal OnTeleport { get; } = [];
 
     protected override void OnCreate()

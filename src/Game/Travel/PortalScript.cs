@@ -8,7 +8,7 @@ public sealed class PortalScript : Component
 {
     private const float SecondsBetweenSimplePictures = 1.5f;
 
-    /// <summary>World units before and behind the other place that are seen.</summary>
+    /// <summary>World units in front of and behind the other place that are seen.</summary>
     private const float Depth = 40;
 
     /// <summary>The ground is seen at a slant, and so reaches further than the picture is wide.</summary>

@@ -26,7 +26,7 @@ public sealed class TeleportTrigger : MonoSingleton<TeleportTrigger>
 
     public Ease JumpEase { get; set; } = Ease.InQuad;
 
-    /// <summary>There is a way back only from where the town is not.</summary>
+    /// <summary>A way back exists only outside the town.</summary>
     public bool CanTeleport =>
         PlayerFacade.Instance is { IsInTown: false, Health: not { IsDead: true } }
         && TeleportController.Instance is { IsTeleporting: false };

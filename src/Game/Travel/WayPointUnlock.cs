@@ -13,7 +13,7 @@ namespace Torvik.Travel;
 /// </summary>
 public sealed class WayPointUnlock : Component
 {
-    /// <summary>Whoever has read it so often knows what a stone is good for, and sees it light up.</summary>
+    /// <summary>A player who has read it this often knows what a stone is good for, and sees it light up.</summary>
     private const int TimesToTell = 6;
 
     private readonly List<ParticleSystem> _particles = [];

@@ -119,7 +119,7 @@ public sealed class TurboModeSpawner : Component
     private void Refill()
     {
         _respawnTime.Value = ServerTimeGetter.BestNow;
-        // Who is elsewhere by now finds it at the next visit.
+        // A player who is elsewhere by now finds it at the next visit.
         if (this.Exists())
             Look();
     }

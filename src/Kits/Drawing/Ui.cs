@@ -7,7 +7,7 @@ namespace Kits;
 public static class Ui
 {
     /// <summary>The root of a screen.</summary>
-    /// <param name="name">Of the object.</param>
+    /// <param name="name">The name of the object.</param>
     /// <param name="order">Higher ones lie over the others.</param>
     /// <param name="narrowest">Canvas units that the screen needs from side to side.</param>
     public static GameObject Canvas(string name, int order = 0, float narrowest = 1280) =>

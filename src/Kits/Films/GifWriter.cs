@@ -10,8 +10,8 @@ public static class GifWriter
 {
     private const byte Nothing = 255;
 
-    /// <param name="size">Of a side, in pixels.</param>
-    /// <param name="seconds">Of one picture.</param>
+    /// <param name="size">The size of a side, in pixels.</param>
+    /// <param name="seconds">Seconds of one picture.</param>
     /// <param name="paint">Gets a clear canvas and how much of the film is over, from 0 to 1.</param>
     public static byte[] Write(int size, int count, float seconds, Action<SKCanvas, float> paint)
     {

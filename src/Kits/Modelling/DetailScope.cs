@@ -24,7 +24,7 @@ public static class DetailScope
         }
     }
 
-    /// <summary>How many sides something round gets that has so many in full detail.</summary>
+    /// <summary>How many sides something round gets, by those that it has in full detail.</summary>
     internal static int Segments(int full) =>
         IsLow ? Math.Max(Math.Min(full, full > 6 ? 5 : 4), (int)(full * .62f)) : full;
 }

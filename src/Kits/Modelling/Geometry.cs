@@ -106,7 +106,7 @@ public sealed class Geometry
             return new(point.X * width, point.Y, point.Z * width);
         });
 
-    /// <summary>Bends what stands upright forwards, by so many degrees a metre.</summary>
+    /// <summary>Bends what stands upright forwards, by that many degrees a metre.</summary>
     public Geometry Bend(float degrees)
     {
         var curvature = degrees * MathF.PI / 180;

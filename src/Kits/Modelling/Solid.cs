@@ -82,7 +82,7 @@ public sealed class Solid
         return moved;
     }
 
-    /// <summary>Keeps what lies behind the plane that is so far from the origin along its normal.</summary>
+    /// <summary>Keeps what lies behind a plane at that distance from the origin along its normal.</summary>
     public Solid Cut(Vector3 normal, float distance, SideKind kind = SideKind.Surface)
     {
         var rest = new Solid();

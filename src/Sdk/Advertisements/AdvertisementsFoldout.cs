@@ -32,7 +32,7 @@ public sealed class AdvertisementsFoldout : ITesterGUIFoldout
         AddBanner(factory, service);
     }
 
-    /// <summary>They take the place of all who sell, until the game ends.</summary>
+    /// <summary>The dummies take the place of all other providers, until the game ends.</summary>
     private static void UseDummies(bool isWanted)
     {
         var source = isWanted ? typeof(DummyMediationProviderSource) : typeof(LevelPlayMediationProviderSource);

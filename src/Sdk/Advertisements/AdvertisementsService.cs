@@ -44,7 +44,7 @@ public sealed class AdvertisementsService : CoreService, IAdvertisementsService
         _controllers.Clear();
     }
 
-    /// <summary>One kind that can't start leaves the others alone.</summary>
+    /// <summary>If one kind can't start, the others go on.</summary>
     private void Start(IAdUnitControllerBase controller)
     {
         try
@@ -68,7 +68,7 @@ public sealed class AdvertisementsService : CoreService, IAdvertisementsService
             if (_covering.Add(controller) && _covering.Count == 1)
                 Listeners.Tell(FullscreenAdShown, true);
         };
-        // One that was refused because another one is shown doesn't uncover the game.
+        // If one was refused because another is shown, that doesn't uncover the game.
         controller.Finished += _ =>
         {
             if (_covering.Remove(controller) && _covering.Count == 0)

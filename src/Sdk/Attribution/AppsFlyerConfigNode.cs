@@ -35,7 +35,7 @@ public sealed class AppsFlyerConfigNode : ConfigNode
     }
 }
 
-/// <summary>Who says by which identifier the studio knows the player.</summary>
+/// <summary>Which part says by what identifier the studio knows the player.</summary>
 public enum AppsFlyerCustomerUserIdSource
 {
     /// <summary>The platform on which he has signed in.</summary>

@@ -20,7 +20,7 @@ public interface IAttributionService : ICoreService
 
     bool IsAttributionProviderStarted { get; }
 
-    /// <summary>By which partners know this installation again; null unless the player lets them. Belongs in no log.</summary>
+    /// <summary>The partners' name for this installation; null unless the player lets them know it. Belongs in no log.</summary>
     string? UniqueDeviceId { get; }
 
     ConversionStatus ConversionDataStatus { get; }
@@ -34,7 +34,7 @@ public interface IAttributionService : ICoreService
     IReadOnlyDictionary<string, string>? DeepLinkData { get; }
 
     /// <summary>
-    /// With which the player can invite others. Null where that isn't wanted, and before the partner has started.
+    /// The link with which the player can invite others. Null where that isn't wanted, and before the partner has started.
     /// </summary>
     string? InviteLink { get; }
 

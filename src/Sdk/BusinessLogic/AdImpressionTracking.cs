@@ -25,7 +25,7 @@ internal sealed class AdImpressionTracking(ReportingRules rules)
             ["currency"] = "USD",
             ["value"] = revenue,
         };
-        // That mediation tells analytics by itself, and the revenue would count twice.
+        // AdMob tells analytics by itself, and the revenue would count twice.
         if (impression.Mediation != "AdMob")
             News.ToAnalytics(what, service => service.LogEvent("ad_impression", parameters));
         News.ToAttribution(what, service => service.LogAdRevenue(network, impression.Mediation, revenue, format));

@@ -1,6 +1,6 @@
 namespace Orlith.BusinessLogic;
 
-/// <summary>From which sums on it is told what a player has brought. All in dollars.</summary>
+/// <summary>The sums from which on it is told what a player has brought. All in dollars.</summary>
 public sealed class BusinessLogicConfigNode : ConfigNode
 {
     private static readonly float[] Fine =
@@ -51,7 +51,7 @@ public sealed class BusinessLogicConfigNode : ConfigNode
     /// <inheritdoc cref="MmpIapRevenueThresholds"/>
     public List<float> TikTokIapRevenueThresholds { get; set; } = [];
 
-    /// <summary>One sum more, which a remote value can change, is told to these.</summary>
+    /// <summary>One further sum, which a remote value can change, is told to these.</summary>
     public bool UseDynamicRevenueFb { get; set; }
 
     /// <inheritdoc cref="UseDynamicRevenueFb"/>

@@ -5,7 +5,9 @@ using Orlith.TesterGUI;
 
 namespace Orlith.BusinessLogic;
 
-/// <summary>Tells partners what has happened, and keeps the latest of it for testers. Who is not there hears nothing.</summary>
+/// <summary>
+/// Tells partners what has happened, and keeps the latest of it for testers. Partners that have not started hear nothing.
+/// </summary>
 internal sealed class PartnerNews(string name)
 {
     public EventHistory History { get; } = new(name);

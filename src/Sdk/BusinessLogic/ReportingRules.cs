@@ -10,7 +10,7 @@ internal sealed class ReportingRules(BusinessLogicConfigNode settings)
     /// <summary>Changes while the game runs; empty where remote values are not to count.</summary>
     public IDictionary<string, string> Remote { get; set; } = new Dictionary<string, string>();
 
-    /// <summary>Through whose advertisement the player has come; "organic" through none.</summary>
+    /// <summary>The network whose advertisement has brought the player; "organic" for none.</summary>
     public static string Source
     {
         get => Preferences.GetString(SourcePreference, "unknown");
@@ -20,13 +20,13 @@ internal sealed class ReportingRules(BusinessLogicConfigNode settings)
     public bool IsOn(string key, bool otherwise = false) =>
         Find(key) is { } text ? text.Trim().Equals("true", StringComparison.OrdinalIgnoreCase) : otherwise;
 
-    /// <summary>It says no in so many words.</summary>
+    /// <summary>True only if the value is there and says no.</summary>
     public bool IsOff(string key) => bool.TryParse(Find(key), out var isOn) && !isOn;
 
     /// <returns>Null without the key.</returns>
     public string? Find(string key) => Remote.TryGetValue(key, out var text) ? text : null;
 
-    /// <summary>Some partners want to know of those players only who came through certain others.</summary>
+    /// <summary>Some partners only want to hear of players who came through certain others.</summary>
     /// <param name="partner">As in the keys of the two lists: "FB" or "AF".</param>
     public bool WantsToKnow(string partner) =>
         !ReadList($"{partner}_REVENUE_BLACKLIST").Contains(Source)

@@ -104,7 +104,7 @@ public sealed class AndroidCloudSaveService : CoreService, ICloudSaveService
 
         account.LogInSuccessful += OnLoggedIn;
         account.LogInFailed += OnLogInFailed;
-        // Who signs in by hand does so at any time, or never.
+        // A player who signs in by hand does so at any time, or never.
         if (Core.Config.GetConfigNode<GameServicesConfigNode>().ManualAuthentication)
             SucceedOnce();
         if (account.IsLoggedIn)

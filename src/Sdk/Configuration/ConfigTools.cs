@@ -89,7 +89,7 @@ public static class ConfigTools
     public static string GetConfigHash() => Packaged.Value.Hash;
 
     /// <summary>The packaged document as text; empty if there is none.</summary>
-    /// <param name="checkStreamingAssets">One below "StreamingAssets" beside the program goes before it.</param>
+    /// <param name="checkStreamingAssets">A file below "StreamingAssets" beside the program is read first.</param>
     public static string LoadConfigText(bool checkStreamingAssets = false)
     {
         var installed = Path.Combine(AppContext.BaseDirectory, "StreamingAssets", RelativeConfigPath);

@@ -21,7 +21,7 @@ internal sealed class Creative
     /// <summary>Where the server wants a click to lead instead of the store.</summary>
     public string? Page { get; init; }
 
-    /// <summary>Of the game.</summary>
+    /// <summary>The id of the game.</summary>
     public required string BundleId { get; init; }
 
     /// <summary>It is shown to those who have the game, too.</summary>

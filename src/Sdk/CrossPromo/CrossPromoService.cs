@@ -107,7 +107,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             ? TimeSpan.FromHours(_settings.WaterfallsRefreshDelayHours)
             : Timeout.InfiniteTimeSpan;
 
-    /// <summary>While the server has said nothing since the start, what was kept will do.</summary>
+    /// <summary>Until the server has answered, the kept queue is used.</summary>
     /// <returns>Null before there is anything.</returns>
     internal AdQueue? Find(AdUnit unit, string placement) =>
         IsOffline || !_hasAnswer
@@ -119,7 +119,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
 
     private bool CanShowAd(Creative ad) => ad.IsForEverybody || !IsInstalled(ad.BundleId);
 
-    /// <summary>Several are seen at once, and no game twice.</summary>
+    /// <summary>Several icons are seen at once, each for another game.</summary>
     private IconAd? FindIcon(AdQueue queue)
     {
         var game = queue.Turn.FirstOrDefault(one =>
@@ -167,7 +167,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
             pause = client.HasMissed
                 ? TimeSpan.FromTicks(Math.Min(2 * pause.Ticks, LongestPause.Ticks))
                 : ShortestPause;
-            // For a player whom it knows, or no longer knows, it may have something else.
+            // When the player changes his consent, the server may have other games for him.
             await Task.WhenAny(Task.Delay(rest, Game.Current.Clock, end), change);
         }
     }
@@ -203,7 +203,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         }
     }
 
-    /// <summary>One that makes no sense leaves the others alone.</summary>
+    /// <summary>An item that makes no sense is left out.</summary>
     private Creative? Read(QueueAnswer.Item item, string campaign, AdUnit unit)
     {
         try
@@ -218,7 +218,7 @@ public sealed class CrossPromoService : CoreService, ICrossPromoService
         }
     }
 
-    /// <summary>Without a network it is too late to fetch more.</summary>
+    /// <summary>The offline queue fetches all its files at once: without a network it is too late.</summary>
     private AdQueue NewQueue(string name) =>
         new(CanShowAd, name == PromotionClient.OfflineQueue ? int.MaxValue : _settings.AdsDownloadedInAdvance);
 

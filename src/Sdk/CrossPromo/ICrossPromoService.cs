@@ -45,7 +45,7 @@ public interface IAd
     /// <summary>Null for a list of games.</summary>
     DisplayedAdInfo? DisplayedAdInfo => null;
 
-    /// <summary>Those who watched it to its end have earned what was promised.</summary>
+    /// <summary>A player who watched it to its end has earned what was promised.</summary>
     bool GrantReward { get; }
 
     void AddTrackingParam(string key, string value);

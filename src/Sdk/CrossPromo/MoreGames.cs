@@ -54,7 +54,7 @@ internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, Listed
         };
 }
 
-/// <summary>A game on that page. Who opens the page again, or comes back to the game, counts no second time.</summary>
+/// <summary>A game on that page. It counts once, even if the player opens the page again or comes back to the game.</summary>
 internal sealed class ListedGame(Creative game)
 {
     private readonly Tracking _tracking = new(game);

@@ -103,7 +103,7 @@ public class PromotedAd : IAd
 
     private async Task VisitAsync()
     {
-        // Who comes again counts no second time.
+        // A second visit doesn't count.
         _store ??= await _tracking.ClickedAsync() ?? _creative.StoreUrl;
         if (!Links.Open(_creative.Deeplink) && !Links.Open(_creative.Page) && !Links.Open(_store))
             Log.WarningFormat("[CP] The page of '{0}' can't be opened.", _creative.Name);

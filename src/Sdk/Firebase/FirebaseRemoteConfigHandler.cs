@@ -1,6 +1,8 @@
 namespace Orlith.Firebase;
 
-/// <summary>Fetches the remote values while the SDK starts and lays the change of its configuration over it that one of them holds.</summary>
+/// <summary>
+/// Fetches the remote values while the SDK starts. If one of them holds a change of the SDK's configuration, it is applied.
+/// </summary>
 public sealed class FirebaseRemoteConfigHandler : IRemoteConfigHandler
 {
     private readonly RemoteValueFetcher _fetcher = RemoteValueFetcher.Current;

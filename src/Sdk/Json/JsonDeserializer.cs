@@ -104,7 +104,7 @@ internal sealed class JsonDeserializer(StringNullTreatment nullTreatment, bool n
         (instance as IDeserializationCallback)?.OnDeserialization(this);
     }
 
-    /// <summary>One with several dimensions is written as arrays in arrays; the first of each tells their length.</summary>
+    /// <summary>An array with several dimensions is written as arrays in arrays. The first of each tells their length.</summary>
     private Array ReadArray(Type type, PropertyTree tree)
     {
         var lengths = new int[type.GetArrayRank()];

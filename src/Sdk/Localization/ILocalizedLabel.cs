@@ -6,7 +6,7 @@ public interface ILocalizedLabel
     float MaximumWidth { get; }
     float MaximumHeight { get; }
 
-    /// <summary>Of a line with its distance to the next.</summary>
+    /// <summary>The height of a line with its distance to the next.</summary>
     float LineHeight { get; }
 
     /// <summary>Shrinks and breaks what is too large.</summary>
@@ -17,6 +17,6 @@ public interface ILocalizedLabel
     /// <returns>The width of a text in one line, at its usual size.</returns>
     float Measure(string text);
 
-    /// <param name="scale">Of the letters: 1 is their usual size.</param>
+    /// <param name="scale">The scale of the letters: 1 is their usual size.</param>
     void Show(string text, float scale);
 }

@@ -30,7 +30,7 @@ internal sealed class VersionChecker
         try
         {
             var entries = answer.ReadJson<VersionResponseDto>(JsonSerializerOptions.Web)?.Entries;
-            // One that makes no sense leaves the others alone.
+            // An entry that makes no sense is left out.
             return entries?.Where(static one => one is { ModuleId.Length: > 0 }).ToList();
         }
         catch (JsonException error)

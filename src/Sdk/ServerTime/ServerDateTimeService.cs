@@ -11,7 +11,7 @@ public sealed class ServerDateTimeService : CoreService
     /// <summary>Seconds. A setting of 0 would try for ever within one frame.</summary>
     private const float ShortestRetryInterval = 0.25f;
 
-    /// <summary>By which the device's date may differ from what was counted.</summary>
+    /// <summary>The most by which the device's date may differ from what was counted.</summary>
     private static readonly TimeSpan LongestLag = TimeSpan.FromSeconds(30);
 
     private DateTimeOffset _deviceDate;

@@ -1,6 +1,6 @@
 namespace Orlith;
 
-/// <summary>Plain objects that are used again. Who is out is known, so that nothing comes back twice.</summary>
+/// <summary>Plain objects that are used again. The pool knows which are in use, so that nothing comes back twice.</summary>
 public abstract class BaseObjectPool<T>
 {
     private readonly Stack<T> _stack = new();
@@ -13,7 +13,7 @@ public abstract class BaseObjectPool<T>
 
     public virtual int Inactive => _stack.Count;
 
-    /// <summary>What comes back to more than so many is thrown away; 0 keeps all.</summary>
+    /// <summary>The most that wait. What comes back beyond them is thrown away; 0 keeps all.</summary>
     public virtual uint MaximumInactiveElements { get; set; }
 
     public virtual T Get()
@@ -24,7 +24,7 @@ public abstract class BaseObjectPool<T>
         return element;
     }
 
-    /// <summary>Makes elements until so many wait.</summary>
+    /// <summary>Makes elements until that many wait.</summary>
     public virtual void Populate(int size)
     {
         while (Inactive < size)

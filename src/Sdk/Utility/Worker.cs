@@ -65,7 +65,7 @@ public sealed class Worker<T>
         _isProcessing = false;
     }
 
-    /// <summary>One that fails at once leaves the others alone.</summary>
+    /// <summary>If one fails at once, the others go on.</summary>
     private static void Begin(T task)
     {
         try

@@ -6,7 +6,7 @@ internal sealed class FloodGuard(double bytesPerSecond)
     /// <summary>Sixty enemies that are struck all at once tell a lot.</summary>
     private const double MessagesPerSecond = 1200;
 
-    /// <summary>So many seconds' worth may come at once, as when somebody enters.</summary>
+    /// <summary>Seconds' worth of messages that may come at once, as when somebody enters.</summary>
     private const double Patience = 3;
 
     private double _messages;

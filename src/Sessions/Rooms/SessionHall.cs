@@ -38,7 +38,7 @@ public sealed class SessionHall
     private int _tick = 1;
     private int _names;
 
-    /// <summary>For which a lost player may still come back.</summary>
+    /// <summary>Seconds for which a lost player may still come back.</summary>
     public float SecondsToReturn { get; set; } = 60;
 
     public int Visitors => _visitors.Count;

@@ -6,7 +6,7 @@ public sealed record SessionRequest
     /// <summary>Bytes: more than any match has, and no more than one message can carry.</summary>
     internal const int LargestSnapshot = 60_000;
 
-    /// <summary>Those of one mode meet in one lobby.</summary>
+    /// <summary>Players who look for one mode meet in one lobby.</summary>
     public required string Lobby { get; init; }
 
     /// <summary>Null for any whose properties fit.</summary>

@@ -10,7 +10,7 @@ public sealed class StateRecord(uint id, int words, int texts)
     public const int MostTexts = 16;
     public const int LongestText = 256;
 
-    /// <summary>Of no object.</summary>
+    /// <summary>The id of no object.</summary>
     internal const uint NoId = 0;
 
     /// <summary>In versions: what changes again so soon is told once.</summary>

@@ -10,7 +10,7 @@ public interface ILogTextFormatter
     string FormatLink(object target, string path);
 }
 
-/// <summary>They don't: the log is plain text.</summary>
+/// <summary>Does no formatting: the log is plain text.</summary>
 public sealed class DummyLogTextFormatter : ILogTextFormatter
 {
     public string FormatColor(object target, string hexColor) => $"{target}";

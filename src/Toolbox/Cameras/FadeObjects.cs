@@ -1,8 +1,8 @@
 namespace Torvik.Cameras;
 
 /// <summary>
-/// Lets events of a scene fade away whatever stands before a view, and bring it back. What only thins out over the player is a
-/// <see cref="Places.FadeObject"/>.
+/// Lets events of a scene fade away whatever stands in front of a view, and bring it back. What only thins out over the player
+/// is a <see cref="Places.FadeObject"/>.
 /// </summary>
 public sealed class FadeObjects : Component
 {
@@ -11,7 +11,7 @@ public sealed class FadeObjects : Component
 
     private const float SecondsOfFade = 1;
 
-    /// <summary>Those that were seen before.</summary>
+    /// <summary>The renderers that were seen before.</summary>
     private readonly HashSet<MeshRenderer> _renderers = [];
     private float _visibility = 1;
     private float _goal = 1;

@@ -8,7 +8,7 @@ public sealed class UpgradeNodePriceText : Component
     public required UpgradeNode Node { get; init; }
     public required Label Text { get; init; }
 
-    /// <summary>Stands before the price.</summary>
+    /// <summary>Stands in front of the price.</summary>
     public string Prefix { get; init; } = "";
 
     protected override void OnEnable()

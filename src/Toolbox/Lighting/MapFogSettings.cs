@@ -9,10 +9,10 @@ public sealed class MapFogSettings : MonoSingleton<MapFogSettings>
     /// <summary>Seconds that a change takes.</summary>
     public float ColorTimerDelay { get; init; } = 1;
 
-    /// <summary>Of the fog in town.</summary>
+    /// <summary>The colour of the fog in town.</summary>
     public required Color StartColor { get; init; }
 
-    /// <summary>Of the fog in shops.</summary>
+    /// <summary>The colour of the fog in shops.</summary>
     public required Color TargetColor { get; init; }
 
     public void FogInTown() => FogInTown(ColorTimerDelay);

@@ -50,7 +50,7 @@ public static class BailiffNotice
             },
         };
 
-    /// <summary>From which they set off. The player hears them come and go.</summary>
+    /// <summary>The hand from which they set off. The player hears them come and go.</summary>
     internal static GameObject CallingHand(out Summoner summoner)
     {
         const float Reach = 34;

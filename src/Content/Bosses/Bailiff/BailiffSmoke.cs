@@ -1,6 +1,6 @@
 namespace Torvik.Content.Bosses;
 
-/// <summary>In which the Bailiff comes and goes.</summary>
+/// <summary>The smoke in which the Bailiff comes and goes.</summary>
 [Content]
 public static class BailiffSmoke
 {

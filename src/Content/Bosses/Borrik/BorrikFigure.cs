@@ -6,13 +6,13 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class BorrikFigure
 {
-    /// <summary>Of him and of his throne: large rooms make everybody small.</summary>
+    /// <summary>The size of him and of his throne: large rooms make everybody small.</summary>
     public const float Size = 1.2f;
 
     /// <summary>The object on him at which a caught player is held.</summary>
     public const string Grip = "Grip";
 
-    /// <summary>Stands where his hooves rest before the throne; the leap takes the object down to the floor.</summary>
+    /// <summary>Stands where his hooves rest in front of the throne; the leap takes the object down to the floor.</summary>
     public static GameObject Usher()
     {
         var right = new SkinnedRenderer { Model = Borrik.PostRight };

@@ -82,7 +82,7 @@ public static class BorrikHall
         Queue(cave, x, z);
     }
 
-    /// <summary>He lands before the throne.</summary>
+    /// <summary>He lands in front of the throne.</summary>
     private static void PlaceThrone(CaveBuilder cave, float x, float z)
     {
         const float Below = ThronePlace - ThroneSeat.Distance;

@@ -30,7 +30,7 @@ public sealed class HeadOfTheQueue : Component
     protected override void OnStart()
     {
         Occupy();
-        // Who has been beaten is somewhere in the queue.
+        // A beaten boss stands somewhere in the queue.
         if (_zone.IsCompleted)
             Usher.Active = Posts.Active = false;
     }

@@ -28,7 +28,7 @@ public sealed class NumberBoard : Component
     {
         for (var i = 0; i < Length; i++)
         {
-            // Objects have their right at +x, and whoever reads stands before the board.
+            // Objects have their right at +x, and whoever reads stands in front of the board.
             var at = new Vector3(((Length - 1) / 2f - i) * Place + (1.5f - (i + 2) / 3) * Gap, 0, .11f);
             _flaps[i] = new() { Model = FlapAt(i), CastsShadow = false };
             GameObject.Add(new GameObject("Flap", at) { _flaps[i] });

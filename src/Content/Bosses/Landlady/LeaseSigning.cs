@@ -92,7 +92,7 @@ public sealed class LeaseSigning : Component
         GameObject.Scene!.Add(_label);
         OnSigned.Raise();
         yield return Wait.Seconds(AshworthClips.Signs.Length - AshworthClips.PenLeavesHair - 1.6f);
-        // It would hang before her cup.
+        // It would hang in front of her cup.
         TakeLabelOff();
         Lady.Play("Sips", fade: .4f);
         // The last word of all: only then do chest, buttons and notices come back.

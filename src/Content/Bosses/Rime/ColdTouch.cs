@@ -6,7 +6,7 @@ using Torvik.Hero.Reactions;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Whatever hits the player while she fights freezes a little, and how it found the player is kept for the museum.
+/// Each hit on the player during her fight freezes him a little. His pose at that moment is kept for the museum.
 /// </summary>
 public sealed class ColdTouch : Component
 {
@@ -17,7 +17,7 @@ public sealed class ColdTouch : Component
     private PlayerFacade? _player;
     private double _nextMistake;
 
-    /// <summary>Of ten that freeze a player stiff.</summary>
+    /// <summary>The stacks of frost that each touch adds. Ten freeze a player stiff.</summary>
     public int Stacks { get; init; } = 3;
 
     protected override void OnCreate() => _rime = Need<Enemy>();

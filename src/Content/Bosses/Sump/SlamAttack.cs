@@ -4,7 +4,7 @@ using Torvik.Enemies.Specials;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// The tub rears up and comes down on whoever stands before it, and what slops out of it runs on over the floor.
+/// The tub rears up and comes down on whoever stands in front of it, and what slops out of it runs on over the floor.
 /// </summary>
 public sealed class SlamAttack : SpecialAttack
 {

@@ -13,10 +13,10 @@ public static class Sump
     /// <summary>Upper and lower jaw part here, and hinge at the back.</summary>
     private const float Lip = 1.66f;
 
-    /// <summary>He is so much less deep than wide, like his tub.</summary>
+    /// <summary>As a part of his width. His tub has the same shape.</summary>
     private const float Depth = .76f;
 
-    /// <summary>From so far beside him a turn of a degree moves him by a metre.</summary>
+    /// <summary>At this distance from him, a turn of a degree moves him by a metre.</summary>
     private const float Rail = 180 / MathF.PI;
 
     private static readonly Color Low = Color.Hex(0x128A6C);

@@ -10,7 +10,7 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 namespace Torvik.Content.Bosses;
 
 /// <summary>
-/// Breathes in whatever stands and lies before him, and then spits. Whoever gets as far as his mouth spends two seconds in
+/// Breathes in whatever stands and lies in front of him, and then spits. Whoever gets as far as his mouth spends two seconds in
 /// his living room, and comes out on the sofa.
 /// </summary>
 public sealed class SwallowAttack : VolleyAttack
@@ -42,7 +42,7 @@ public sealed class SwallowAttack : VolleyAttack
     /// <summary>What he has swallowed before and will again.</summary>
     public required PoolData Things { get; init; }
 
-    /// <summary>On which the player leaves him. Not a part of him.</summary>
+    /// <summary>The sofa on which the player leaves him. Not a part of him.</summary>
     public required JunkLook Sofa { get; init; }
 
     /// <summary>World units a second at his mouth. Whoever runs gets away.</summary>

@@ -20,7 +20,7 @@ public sealed class TonicAttack : SpecialAttack
     private const float BetweenPuddles = 5;
     private const float Haste = 1.5f;
 
-    /// <summary>So near he is when the barrel begins to run over.</summary>
+    /// <summary>World units between him and the barrel at which it begins to run over.</summary>
     private const float Thirst = 12;
     private const float SecondsToRunOut = 1.2f;
     private const float Longest = 9;

@@ -13,7 +13,7 @@ public sealed class BindAttack : SpecialAttack
     private const float SecondsBound = 1.1f;
     private const float Rest = .6f;
 
-    /// <summary>For which the thread is seen if it has caught nobody.</summary>
+    /// <summary>Seconds for which the thread is seen if it has caught nobody.</summary>
     private const float SecondsSeen = .2f;
 
     /// <summary>Out of reach of her pins, if the player is quick.</summary>

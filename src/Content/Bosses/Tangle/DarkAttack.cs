@@ -15,7 +15,7 @@ public sealed class DarkAttack : ThreadAttack
     /// <summary>How often she comes down.</summary>
     public required int Times { get; init; }
 
-    /// <summary>For which her pins sit fast; each blow counts double then.</summary>
+    /// <summary>Seconds for which her pins sit fast; each blow counts double then.</summary>
     public float SecondsStuck { get; init; } = 3.2f;
 
     public Signal OnDark { get; } = [];

@@ -177,7 +177,7 @@ internal static class TangleAttacks
             OnLanded = { land, static () => CameraRig.Main?.Shake(3, .5f) },
         };
 
-    /// <param name="healthBelow">At which all lamps go out; once.</param>
+    /// <param name="healthBelow">The part of her health at which all lamps go out; once.</param>
     public static SpecialAttack Dark(RedThread thread, float healthBelow, int times, Action dark, Action land) =>
         new DarkAttack
         {

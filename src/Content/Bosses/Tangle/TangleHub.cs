@@ -45,7 +45,7 @@ public static class TangleHub
         {
             var (sine, cosine) = MathF.SinCos((i + .5f) / Sides * MathF.Tau);
             var facing = MathF.Atan2(-sine, cosine) * 180 / MathF.PI;
-            // Those before the camera are missing: nobody would see past them.
+            // Those in front of the camera are missing: nobody would see past them.
             if (cosine > -.6f)
             {
                 var (atX, atZ) = (x + sine * Rim, z + cosine * Rim);

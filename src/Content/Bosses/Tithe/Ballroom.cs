@@ -85,7 +85,7 @@ public static class Ballroom
         AddCourt(cave, x, z, doors);
     }
 
-    /// <summary>He comes and goes three units before each door.</summary>
+    /// <summary>He comes and goes three units in front of each door.</summary>
     private static void AddCourt(CaveBuilder cave, float x, float z, IReadOnlyList<GameObject> doors)
     {
         const float Radius = 14;

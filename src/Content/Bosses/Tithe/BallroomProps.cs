@@ -27,7 +27,7 @@ public static class BallroomProps
     /// <summary>The same on both sides: turned round it is the other leaf. It turns about its outer edge.</summary>
     public static Model DoorLeaf { get; } = Modeller.Make(BuildLeaf, Shading.Part);
 
-    /// <summary>Of the leaf on the right of whoever stands before it, in world units.</summary>
+    /// <summary>The place of the leaf on the right of whoever stands in front of it, in world units.</summary>
     public static Vector3 LeafPlace { get; } = WorldScale.ToObject(new(-.88f, 0, .02f));
 
     /// <summary>A wheel of coins that hangs from its origin: put a light two units below it.</summary>

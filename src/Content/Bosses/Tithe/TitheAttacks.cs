@@ -62,7 +62,7 @@ internal sealed class TitheAttacks
             OnStrike = { Swing },
         };
 
-    /// <summary>The net over whoever stands before him, and over where they have run.</summary>
+    /// <summary>The net over whoever stands in front of him, and over where they have run.</summary>
     private SpecialAttack Catch(int times) =>
         new BlowAttack
         {

@@ -40,7 +40,7 @@ public static class TitheClips
         .K(.66f, E.Out, (J.Hips, 8, 38, 0), (J.Chest, 16, 58, 0), (J.ArmR, 7, 11, 5), (J.HandR, 9, -72, 65))
         .AndRest(1.15f);
 
-    /// <summary>The net over whoever stands before him.</summary>
+    /// <summary>The net over whoever stands in front of him.</summary>
     public static readonly Clip Catch = Rest(new Clip("Catch", 1.25f), 0)
         .K(.36f, E.Out, (J.Hips, -10, 0, 0), (J.Chest, -18, 0, 0), (J.Head, 14, 0, 0), (J.Pos, 0, .34f, -.20f))
         .K(.36f, E.Out, (J.ArmR, -50, 24, -50), (J.ForeR, -56, 0, 0), (J.HandR, -1, -32, 6), (J.Squash, .05f, 0, 0))

@@ -10,7 +10,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class Ubbo
 {
-    /// <summary>So much larger than <see cref="UbboHand"/> are those on his body.</summary>
+    /// <summary>How much larger than <see cref="UbboHand"/> the hands on his body are.</summary>
     public const float HandSize = 1.3f;
 
     internal static readonly Color Linen = Color.Hex(0xDCCDAF);

@@ -10,7 +10,7 @@ namespace Torvik.Content.Bosses;
 [Content]
 public static class UbboHand
 {
-    /// <summary>Of the wrist when the hand stands alone.</summary>
+    /// <summary>The height of the wrist when the hand stands alone.</summary>
     internal const float Height = 1.3f;
 
     /// <summary>One finger: its joints, where it grows from the wrist's place, how it leans, how long and thick it is.</summary>

@@ -14,7 +14,7 @@ public static class Bilge
     internal static readonly Color Sucker = Color.Hex(0xFFDCC0);
     private static readonly Color Lips = Color.Hex(0xB8386A);
 
-    /// <summary>The long arms lie flat on the table before they are bent; each joint is so far along them.</summary>
+    /// <summary>The long arms lie flat on the table before they are bent. These are the places of their joints.</summary>
     private const float ArmSide = 2.9f;
     private const float ArmStart = .2f;
     private const float Elbow = 4.2f;

@@ -19,7 +19,7 @@ public sealed class BoardMember : Component
     }
 
     /// <param name="movement">A state of its animator.</param>
-    /// <param name="seconds">After which it is under water.</param>
+    /// <param name="seconds">Seconds after which it is under water.</param>
     public void Rise(string movement, float seconds = float.PositiveInfinity)
     {
         GameObject.Active = true;
@@ -37,7 +37,7 @@ public sealed class BoardMember : Component
     /// <param name="from">The part of the movement that is left out.</param>
     public void Change(string movement, float from = 0) => _arm.Play(movement, fade: .2f, from: from);
 
-    /// <summary>Comes down flat after so many seconds.</summary>
+    /// <summary>Comes down flat after that time.</summary>
     public void Fall(float seconds) =>
         Later(
             seconds - BoardClips.SlamHits + BoardClips.SlamIsReady,

@@ -25,7 +25,7 @@ internal static class BoardTable
         0x5C4A74,
     ];
 
-    /// <summary>Of the chair's figure.</summary>
+    /// <summary>The place of the chair's figure.</summary>
     public static Vector3 ChairPlace => new(0, 0, ToMiddle - Chair);
 
     public static Vector3 MiddleFrom(Transform chair) => chair.ToWorldPoint(new(0, 0, ToMiddle));

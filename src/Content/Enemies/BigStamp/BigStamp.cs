@@ -7,7 +7,7 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class BigStamp
 {
-    /// <summary>Of his back, round which he rolls, in metres.</summary>
+    /// <summary>The radius of his back, round which he rolls, in metres.</summary>
     internal const float Radius = .66f;
     internal static readonly Vector3 Middle = new(0, 1.06f, -.04f);
 

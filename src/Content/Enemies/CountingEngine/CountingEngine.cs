@@ -13,7 +13,7 @@ public static class CountingEngine
     private static readonly Color Iron = Color.Hex(0x4C4658);
     private static readonly Color Digit = Color.Hex(0xFF5A3C);
 
-    /// <summary>Of the wheel, standing, in metres.</summary>
+    /// <summary>The place of the wheel's axle, standing, in metres.</summary>
     internal static readonly Vector3 Axle = new(0, .92f, 0);
 
     private static readonly Figure Figure = new()

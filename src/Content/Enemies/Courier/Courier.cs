@@ -7,7 +7,7 @@ namespace Torvik.Content.Enemies;
 [Content]
 public static class Courier
 {
-    /// <summary>Of the ball that he makes of himself, in metres.</summary>
+    /// <summary>The radius of the ball that he makes of himself, in metres.</summary>
     internal const float Radius = .44f;
     internal static readonly Vector3 Middle = new(0, .56f, -.27f);
 

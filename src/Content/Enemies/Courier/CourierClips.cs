@@ -253,7 +253,7 @@ public static class CourierClips
                 pose[joint] = new(x, y, z);
     }
 
-    /// <summary>Leant back into his load and turned forwards, so high above the ground.</summary>
+    /// <summary>Leant back into his load and turned forwards, at that height above the ground.</summary>
     private static Key[] Ball(float turn, float height)
     {
         var place = Load.Place(turn, height);

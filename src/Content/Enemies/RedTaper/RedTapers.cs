@@ -41,7 +41,7 @@ public static class RedTapers
     public static PoolData Wads => Assets.Asset<PoolData>(pool => pool.Reference = TapeWad);
     public static PoolData Tangles => Assets.Asset<PoolData>(pool => pool.Reference = TapeTangle);
 
-    /// <summary>Tape on one's boots.</summary>
+    /// <summary>Tape on the player's boots.</summary>
     public static EffectInfo Tape =>
         Assets.Asset<EffectInfo>(effect =>
         {

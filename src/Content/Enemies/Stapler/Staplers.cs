@@ -37,7 +37,7 @@ public static class Staplers
     public static EnemyTemplate OnFloor(int floor) =>
         StaffNumbers.Make("stapler", Pool, floor, health: .7f, damage: .9f);
 
-    /// <summary>Three staples at once, with room for one between them. Whoever stands before him gets them all.</summary>
+    /// <summary>Three staples at once, with room for one between them. Whoever stands in front of him gets them all.</summary>
     public static EnemyTemplate HeavyOnFloor(int floor) =>
         StaffNumbers.Make("heavy_stapler", HeavyPool, floor, health: 1, damage: .6f);
 

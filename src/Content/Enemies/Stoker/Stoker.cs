@@ -13,7 +13,7 @@ public static class Stoker
     private static readonly Color Soot = Color.Hex(0x453C4C);
     private static readonly Color Ash = Color.Hex(0xD9CFCB);
 
-    /// <summary>Of the belly's door, in metres.</summary>
+    /// <summary>The place of the hinge of the belly's door, in metres.</summary>
     private static readonly Vector3 Hinge = new(.22f, .645f, .52f);
 
     private static readonly Figure Figure = new()

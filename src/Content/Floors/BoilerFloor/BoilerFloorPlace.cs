@@ -135,7 +135,7 @@ public static class BoilerFloorPlace
             // Red ore in red light on a red floor would be one heap.
             cave.Shine(Left + place * Step, 7, lane * Step + 5, ColdLight, 7, 13);
         }
-        // So would fire and the marks of what it is going to burn.
+        // Fire and the marks of coming blows would be hard to see in red light, too.
         foreach (var (x, z) in BoilerFloorCamps.Places)
             cave.Shine(x, 9, z, ColdLight, 8, 16);
         life.Chunk(RichCorner[0].X, RichCorner[0].Y, isAside: true)
@@ -290,7 +290,7 @@ public static class BoilerFloorPlace
         Fire(cave, (RichCorner[0].X + RichCorner[1].X) / 2, RichCorner[0].Y);
     }
 
-    /// <summary>Behind so many places of a lane.</summary>
+    /// <summary>The left end of a place in the lane.</summary>
     private static float StreetAt(int place) => Left + (place + .5f) * Step;
 
     /// <summary>At each end of a lane an arrow of lamps says where the queue goes on, and a belt wants it otherwise.</summary>

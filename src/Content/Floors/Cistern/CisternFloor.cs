@@ -324,7 +324,7 @@ public static class CisternFloor
         }
     }
 
-    /// <summary>On the rock round the highest quay, where it does not stand before the camera.</summary>
+    /// <summary>On the rock round the highest quay, where it does not stand in front of the camera.</summary>
     private static void LightWalls(CaveBuilder cave)
     {
         const float Spacing = 7.2f;

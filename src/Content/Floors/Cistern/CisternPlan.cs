@@ -55,10 +55,10 @@ internal static class CisternPlan
 
     public static Vector2 At(float degrees, float radius) => PlanArc.At(Lake, radius, degrees);
 
-    /// <summary>A place on a ring, so far from its middle.</summary>
+    /// <summary>A place on a ring, at that distance from its middle.</summary>
     public static Vector2 On(int ring, float degrees, float outwards = 0) => At(degrees, Rings[ring].Radius + outwards);
 
-    /// <summary>Places along a ring, so many world units apart.</summary>
+    /// <summary>Places along a ring, at that distance from each other in world units.</summary>
     public static IEnumerable<Vector2> Along(int ring, float from, int count, float spacing)
     {
         var radius = Rings[ring].Radius;
@@ -93,7 +93,7 @@ internal static class CisternPlan
         return plan;
     }
 
-    /// <summary>A place on a ring, so far inwards from its middle.</summary>
+    /// <summary>A place on a ring, at that distance inwards from its middle.</summary>
     private static Vector3 Over(float degrees, int ring, float inwards) =>
         ToSpace(At(degrees, Rings[ring].Radius - inwards), Rings[ring].Height);
 

@@ -335,6 +335,6 @@ public static class CisternWaters
         }
     }
 
-    /// <summary>Degrees that are so many world units along a circle.</summary>
+    /// <summary>The degrees of that many world units along a circle.</summary>
     private static float StepOf(float spacing, float radius) => spacing / radius * 180 / MathF.PI;
 }

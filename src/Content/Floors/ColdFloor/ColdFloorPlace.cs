@@ -358,7 +358,10 @@ public static class ColdFloorPlace
         }
     }
 
-    /// <summary>Snow on the rocks before the camera, which would else be nothing but dark. Furniture moves rocks, so it comes first.</summary>
+    /// <summary>
+    /// Snow on the rocks in front of the camera, which would else be nothing but dark. Furniture moves rocks, so it comes
+    /// first.
+    /// </summary>
     private static void CoverRocks(CaveBuilder cave)
     {
         const float Distance = 3.1f;

@@ -149,7 +149,7 @@ public static class ColdMachines
 
     public static GameObject Icicle() => Icicle(InTheDark, delay: 0);
 
-    /// <summary>Hangs so high above where it is put, and falls on whoever stands there. Later another has grown.</summary>
+    /// <summary>Hangs at that height above its place, and falls on players there. Later another has grown.</summary>
     /// <param name="delay">Seconds by which it falls later than others.</param>
     public static GameObject Icicle(float height, float delay)
     {

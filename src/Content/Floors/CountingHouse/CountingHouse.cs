@@ -29,10 +29,10 @@ public static class CountingHouse
     /// <summary>A ring of candles on a heap of coins, which hangs from its own crook over the way at its right.</summary>
     public static Model Chandelier { get; } = Modeller.Make(BuildChandelier);
 
-    /// <summary>Of the candles, for a lamp.</summary>
+    /// <summary>The place of the candles, for a lamp.</summary>
     public static Vector3 ChandelierLightPlace { get; } = WorldScale.ToObject(new(1.05f, 2.3f, 0));
 
-    /// <summary>The same light for where nothing may stand before the camera.</summary>
+    /// <summary>The same light for where nothing may stand in front of the camera.</summary>
     public static Model CoinCandles { get; } = Modeller.Make(BuildCoinCandles);
 
     /// <summary>3 metres wide. Nobody remembers what it has counted up to.</summary>

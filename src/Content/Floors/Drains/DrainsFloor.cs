@@ -254,7 +254,7 @@ public static class DrainsFloor
         Lamp(cave, 47, 125.6f);
         Lamp(cave, 57, 130.4f);
         cave.Reward(CaveList.Records, BathX, BathZ + 6, chunk: 14);
-        // Who has come so far need not walk back.
+        // A player who has come this far need not walk back.
         cave.Home(BathX, BathZ + 21);
         for (var i = 0; i < 4; i++)
         {

@@ -19,7 +19,7 @@ public static class CrownMachines
     public static Model Statue { get; } = Modeller.Make(BuildStatue);
     public static Vector3 StatuePlace { get; } = WorldScale.ToObject(new(0, .62f, 0));
 
-    /// <summary>Of the lantern in the statue's hand, for its light.</summary>
+    /// <summary>The place of the lantern in the statue's hand, for its light.</summary>
     public static Vector3 StatueLanternPlace { get; } = WorldScale.ToObject(new(.5f, 1.22f, .95f));
 
     /// <summary>Without its jaw. It has just washed its mane.</summary>

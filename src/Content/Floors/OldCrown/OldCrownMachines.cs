@@ -32,7 +32,7 @@ public static class OldCrownMachines
     public static GameObject TurningStatue() => TurningStatue(rightWay: 1);
 
     /// <summary>The king with his lantern: quarter turns to the left.</summary>
-    /// <param name="rightWay">After so many quarters it looks where it should.</param>
+    /// <param name="rightWay">The number of quarter turns after which it looks where it should.</param>
     /// <param name="prize">What it is turned for.</param>
     public static GameObject TurningStatue(int rightWay, HiddenPrize? prize = null)
     {
@@ -183,7 +183,7 @@ public static class OldCrownMachines
                 },
             },
         };
-        // One in the other, so that its edges are soft.
+        // One inside the other, so that the edges are soft.
         foreach (var width in (float[])[2.1f, 1.5f, .8f])
             beam.Add(
                 new Line

@@ -13,7 +13,7 @@ public static class PenthouseSky
 
     private static readonly Color Haze = Color.Hex(0xB9A3B8);
 
-    /// <summary>Through which the player sees how small the village is.</summary>
+    /// <summary>The holes through which the player sees how small the village is.</summary>
     private static readonly Vector2[] Holes =
     [
         new(218, 40),

@@ -311,7 +311,7 @@ public static class RecordsFloor
         Lamp(cave, 42, -13.4f, 40);
         Candles(cave, 29.4f, -11);
         cave.Waypoint(34.4f, -18.6f);
-        // Behind it. Who has come so far need not walk back.
+        // Behind it. A player who has come this far need not walk back.
         cave.Home(41, 6.4f);
         Candles(cave, 31.4f, 9);
         Candles(cave, 42.6f, -1);

@@ -256,7 +256,7 @@ public static class RepossessionYardFloor
         var court = BossCourt.Either(Court(), Court(new SpawnSet(Bouncers.OnFloor(2), 1)));
         cave.Stand(court, 0, 129, facing: 180);
         cave.Reward(CaveList.Drains, 0, 134, chunk: 14);
-        // Who has come so far need not walk back.
+        // A player who has come this far need not walk back.
         cave.Home(0, 156.4f);
         foreach (var side in (float[])[-1, 1])
         {

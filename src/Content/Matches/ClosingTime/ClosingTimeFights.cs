@@ -19,7 +19,7 @@ internal static class ClosingTimeFights
 
     private const int Floor = 0;
 
-    /// <summary>The night makes tired: once so many more are beaten, whoever faints lies there for a second longer.</summary>
+    /// <summary>Players get tired: each time this many waves are beaten, those who faint lie there for a second longer.</summary>
     private const int WavesToTire = 6;
 
     /// <summary>
@@ -68,7 +68,7 @@ internal static class ClosingTimeFights
             waves.Add(wave);
         }
         waves.Add(Spawner("Boss", [ClosingTimePlan.Gate], till, out var boss));
-        // He doesn't wait for the end of his entrance.
+        // The boss doesn't wait for the end of his entrance.
         boss.EnemySpawned += bailiff => entrance.GetInChildren<VirtualCamera>()!.LookAt = bailiff.GameObject.Transform;
         waves.Add(
             GameLoops
@@ -102,7 +102,7 @@ internal static class ClosingTimeFights
         return waves;
     }
 
-    /// <summary>They come for nobody: they guard the best rocks.</summary>
+    /// <summary>These guards attack nobody by themselves: they guard the best rocks.</summary>
     private static GameObject Elites()
     {
         var elites = Fight("Elites");

@@ -7,7 +7,7 @@ namespace Torvik.Content.Matches;
 /// </summary>
 internal static class ClosingTimeNumbers
 {
-    /// <summary>For so many.</summary>
+    /// <summary>The number of players that these numbers are meant for.</summary>
     public const int Players = 2;
 
     private const int SecondsBetweenWaves = 38;

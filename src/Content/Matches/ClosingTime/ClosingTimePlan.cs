@@ -11,7 +11,7 @@ public static class ClosingTimePlan
     /// <summary>What everybody is here for.</summary>
     public static readonly Vector2 Till = new(0, 1.5f);
 
-    /// <summary>Where the players begin and wake: on the doormats before the counter, which all look north.</summary>
+    /// <summary>Where the players begin and wake: on the doormats in front of the counter, which all look north.</summary>
     public static readonly Vector2[] Starts = [new(-2.4f, -7), new(2.4f, -7), new(-6.4f, -5.6f), new(6.4f, -5.6f)];
 
     /// <summary>The two lamp-posts that take sides.</summary>
@@ -26,7 +26,7 @@ public static class ClosingTimePlan
     public static readonly Vector2 SmallRocks = new(-19, -9.6f);
     public static readonly Vector2 MediumRocks = new(22, -1.6f);
 
-    /// <summary>One, in the fountain.</summary>
+    /// <summary>There is only one, in the fountain.</summary>
     public static readonly Vector2 LargeRock = new(-14.4f, 12.6f);
 
     /// <summary>Where the elites wait: they start nothing, but they don't like to be disturbed.</summary>
@@ -42,7 +42,7 @@ public static class ClosingTimePlan
     /// <summary>The reward comes down here, between the camera and the till.</summary>
     public static readonly Vector2 Prize = new(0, -8.4f);
 
-    /// <summary>Of the circle round the till, in which players are at home.</summary>
+    /// <summary>The radius of the circle round the till, in which players are at home.</summary>
     public const float HomeRadius = 7.4f;
 
     private const float Reach = 42;

@@ -82,7 +82,7 @@ public sealed partial class BoilingKettle : NetworkBehaviour
         BoiledOver?.Invoke();
     }
 
-    /// <summary>Those of the house who play in this game.</summary>
+    /// <summary>Pays those of its players who play in this game.</summary>
     private void Pay(int tokens)
     {
         var team = Need<ITeamMember>().Team;

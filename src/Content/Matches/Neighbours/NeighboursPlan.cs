@@ -31,7 +31,7 @@ public static class NeighboursPlan
     public static readonly Vector2 GuardedRockery = new(19, 14);
     public static readonly Vector2 RockeryGuard = new(22.4f, 15.8f);
 
-    /// <summary>They belong to whoever hangs out the washing there.</summary>
+    /// <summary>Places that belong to the side that hangs out its washing there.</summary>
     public static readonly Vector2 HenHouse = new(0, 18);
     public static readonly Vector2 Well = new(0, -6.2f);
     public static readonly Vector2 BusStop = new(0, -17.4f);

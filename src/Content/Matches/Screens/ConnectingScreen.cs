@@ -80,7 +80,7 @@ public static class ConnectingScreen
         ];
     }
 
-    /// <param name="known">They were in the picture before, and stay there.</param>
+    /// <param name="known">Players who were in the picture before stay there.</param>
     private static GameObject Draw(SeatLook seat, IReadOnlyList<PlayerFace> known)
     {
         if (seat.Sign is not null)

@@ -17,7 +17,7 @@ public static class MatchBoardScreen
     private const float Foot = 306;
     private const float SideWidth = 256;
 
-    /// <param name="kinds">They stay the same for a visit.</param>
+    /// <param name="kinds">The kinds of matches stay the same for a visit.</param>
     /// <param name="page">Tell it what to show, and listen to what the player wishes.</param>
     public static GameObject Build(IReadOnlyList<MatchKind> kinds, out Page<MatchBoard, MatchBoardWish> page)
     {
@@ -79,7 +79,7 @@ public static class MatchBoardScreen
                 .Fill((40, 0, 14, 2))
         ];
 
-    /// <summary>They pass by if there are more than a poster is wide.</summary>
+    /// <summary>The prizes pass by if there are more than fit on a poster.</summary>
     private static GameObject Prizes(IReadOnlyList<Prize> prizes)
     {
         const float Size = 58;

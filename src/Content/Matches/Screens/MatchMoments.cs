@@ -19,7 +19,7 @@ public static class MatchMoments
     public static OskelSoundAsset AlarmPan =>
         Assets.Asset<OskelSoundAsset>(static sound => sound.Use(AlarmBlows, FightSounds.PanBong));
 
-    /// <param name="icon">Of what is defended, as in "till".</param>
+    /// <param name="icon">The icon of what is defended, as in "till".</param>
     /// <param name="alarm">Tell it what is hit.</param>
     public static GameObject Alarm(string icon, out NexusAlarm alarm)
     {

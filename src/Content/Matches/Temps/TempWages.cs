@@ -11,7 +11,7 @@ public static class TempWages
     private const string Rake = "rake_temp";
     private const string Pot = "pot_temp";
 
-    /// <summary>Those who come by themselves get better with the evening.</summary>
+    /// <summary>Temps who come by themselves get better as the evening goes on.</summary>
     public static NetworkEnemyTemplateSO FirstTemp => Temp(TempStaff.TrowelPool, health: 80, damage: 8, coins: 4);
     public static NetworkEnemyTemplateSO SecondTemp => Temp(TempStaff.RakePool, health: 160, damage: 12, coins: 6);
     public static NetworkEnemyTemplateSO ThirdTemp => Temp(TempStaff.PotPool, health: 320, damage: 18, coins: 9);

@@ -18,7 +18,7 @@ public static class MatchRocks
     public const string Solid = "Solid";
     public const string Cut = "Cut";
 
-    /// <summary>What has lain below it is worth a token for so much of its health.</summary>
+    /// <summary>The ore below it is worth a token for this much of the rock's health.</summary>
     private const int HealthForToken = 50;
 
     /// <summary>Health in the same measure as the pickaxe's blows: ten for a piece of ore.</summary>

@@ -9,7 +9,7 @@ internal static class MatchViews
     public const string OverviewName = "Overview";
 
     /// <summary>The whole place at once, for the seconds in which everybody wonders where they are.</summary>
-    /// <param name="width">Of what has to be seen, in world units.</param>
+    /// <param name="width">The width of what has to be seen, in world units.</param>
     /// <param name="north">Of the place's middle, where the picture has its own.</param>
     public static GameObject Overview(float width, float north = 0)
     {
@@ -44,7 +44,7 @@ internal static class MatchViews
         const float Depth = 100;
         const float Ahead = 1.15f;
 
-        // There both show the same.
+        // At that place both views show the same.
         var ahead = Depth / 2 * (Ahead - 1) - from * (1 - follows.Y);
         return View(new(200, Depth), from + Depth / 2, ahead, follows with { Y = Ahead });
     }

@@ -22,7 +22,7 @@ public sealed class QueueSign : Component
     public required Transform Bell { get; init; }
     public Signal OnRung { get; } = [];
 
-    /// <param name="number">Of the wave.</param>
+    /// <param name="number">The number of the wave.</param>
     /// <param name="seconds">Until it comes; 0 if it has come, and only its number is still to be seen.</param>
     public void Call(int number, float seconds)
     {

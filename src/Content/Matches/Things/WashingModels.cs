@@ -85,7 +85,7 @@ public static class WashingModels
         return lines;
     }
 
-    /// <summary>So many pieces on each of the four lines.</summary>
+    /// <summary>The number of pieces on each of the four lines.</summary>
     /// <param name="inwards">0 is the outer line, 1 the pole.</param>
     private static Geometry BuildWashing(Func<int, Geometry> piece, int count, float inwards)
     {

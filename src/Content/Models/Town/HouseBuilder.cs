@@ -12,7 +12,7 @@ internal sealed class HouseBuilder(Color roof, int seed)
     public float Width { get; init; } = 3;
     public float Depth { get; init; } = 2.6f;
 
-    /// <summary>Of the walls.</summary>
+    /// <summary>The height of the walls.</summary>
     public float Height { get; init; } = 1.9f;
     public float RoofHeight { get; init; } = 1.75f;
     public Color Plaster { get; init; } = Paints.Plaster;

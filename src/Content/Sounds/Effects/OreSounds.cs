@@ -70,7 +70,7 @@ public static class OreSounds
     }
 
     /// <param name="Body">What it is like.</param>
-    /// <param name="Pitch">Of the body, in Hertz.</param>
+    /// <param name="Pitch">The pitch of the body, in Hertz.</param>
     /// <param name="Bell">The note that it sings, in Hertz.</param>
     private sealed record Ring(
         string Ore,

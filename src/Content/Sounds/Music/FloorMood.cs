@@ -2,7 +2,7 @@ namespace Torvik.Content.Sounds;
 
 /// <summary>What a floor makes of the music that it shares with its neighbours.</summary>
 /// <param name="Tempo">1 is as fast as it is written.</param>
-/// <param name="HalfSteps">By which it sounds higher.</param>
+/// <param name="HalfSteps">How much higher it sounds.</param>
 /// <param name="Lead">Who has the tune.</param>
 internal sealed record FloorMood(float Tempo, int HalfSteps, Instrument Lead)
 {

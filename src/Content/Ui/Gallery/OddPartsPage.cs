@@ -349,7 +349,7 @@ internal static class OddPartsPage
     private static GameObject Tile(string title, params GameObject[] parts) =>
         Image(Panels.Tile)[Text(title, TextStyles.Small).At(At.Top, 0, 12), Box().Fill((18, 42, 18, 18))[parts]];
 
-    /// <summary>There are no others as long as the services don't run. It is over at once.</summary>
+    /// <summary>There are no films while the services don't run. This one is over at once.</summary>
     private sealed class Film : IRewardedAd
     {
         public bool IsAvailable => true;

@@ -23,7 +23,7 @@ public static class WindowFrames
 
     /// <summary>A window in the middle of the screen. It pops up whenever its screen becomes active.</summary>
     /// <param name="title">Text key.</param>
-    /// <param name="color">Of the head.</param>
+    /// <param name="color">The colour of the head.</param>
     /// <param name="width">Canvas units.</param>
     /// <param name="height">Canvas units.</param>
     /// <param name="close">Hangs on the upper corner.</param>

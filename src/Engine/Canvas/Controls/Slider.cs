@@ -6,7 +6,7 @@ public class Slider : Control, IPointerPress, IPointerDrag
     /// <summary>Presses of a key from one end to the other.</summary>
     private const int KeySteps = 20;
 
-    /// <summary>A drag from one end to the other is heard so many times.</summary>
+    /// <summary>How often a drag from one end to the other is heard.</summary>
     private const int Ticks = 10;
 
     private float _value;

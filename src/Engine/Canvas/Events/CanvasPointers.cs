@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Brings fingers and mouse to the objects on the canvases.</summary>
 public sealed class CanvasPointers
 {
-    /// <summary>So soon after a click another is only its second half.</summary>
+    /// <summary>Seconds after a click in which another one is only its second half.</summary>
     internal const float DoubleClickSeconds = .5f;
 
     /// <summary>Whoever looks up between two clicks takes longer.</summary>

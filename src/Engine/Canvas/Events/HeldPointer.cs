@@ -26,7 +26,7 @@ internal sealed class HeldPointer
         PointerCalls.Send<IPointerDrag>(target, _event, static (part, pointer) => part.OnDragPossible(pointer));
     }
 
-    /// <summary>On which it went down.</summary>
+    /// <summary>The canvas on which it went down.</summary>
     public Canvas? Canvas { get; }
 
     public IScreen? Screen { get; }

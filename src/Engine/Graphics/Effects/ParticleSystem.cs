@@ -29,7 +29,7 @@ public sealed class ParticleSystem : Effect
     /// <summary>Runs on while the game is paused.</summary>
     public bool Unscaled { get; set; }
 
-    /// <summary>Starts as if it had played so long already: torches burn when the cave opens.</summary>
+    /// <summary>Seconds that it seems to have played already when it starts: torches burn when the cave opens.</summary>
     public float Prewarm { get; set; }
 
     // ---- where and how they start
@@ -102,7 +102,7 @@ public sealed class ParticleSystem : Effect
             system._count = 0;
     }
 
-    /// <summary>Gives off so many now, whether it plays or not.</summary>
+    /// <summary>Gives off that many now, whether it plays or not.</summary>
     public void Emit(int count)
     {
         if (_count + count > _particles.Length)

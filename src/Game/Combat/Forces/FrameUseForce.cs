@@ -1,6 +1,6 @@
 namespace Torvik.Combat.Forces;
 
-/// <summary>Works for so many physics steps.</summary>
+/// <summary>Works for that many physics steps.</summary>
 /// <param name="startValue">Units a second.</param>
 /// <param name="forceCurve">
 /// What each step leaves of the force of the step before. The curve is read at the number of all steps divided by those that

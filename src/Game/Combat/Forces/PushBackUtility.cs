@@ -2,10 +2,10 @@ using Torvik.Places;
 
 namespace Torvik.Combat.Forces;
 
-/// <summary>Shoves whoever can be pushed away from something.</summary>
+/// <summary>Pushes somebody away from something.</summary>
 public static class PushBackUtility
 {
-    /// <summary>After so many sixtieths of a second a push is over.</summary>
+    /// <summary>A push lasts for this many sixtieths of a second.</summary>
     private const float Length = 10;
 
     /// <param name="target">Nothing happens if it can't be pushed.</param>

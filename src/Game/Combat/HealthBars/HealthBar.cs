@@ -30,7 +30,9 @@ public sealed class HealthBar : Component
     /// <summary>Shown only with a level.</summary>
     public GameObject? IconContainer { get; init; }
 
-    /// <summary>So much of the left end the level covers. The health begins beside it, or its last bit would be unseen.</summary>
+    /// <summary>
+    /// The part of the left end that the level covers. The health begins beside it, or its last bit would be unseen.
+    /// </summary>
     public float UnderLevel { get; init; }
 
     public Image? Icon { get; init; }

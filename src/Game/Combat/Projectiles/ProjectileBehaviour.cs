@@ -18,7 +18,7 @@ public sealed class ProjectileBehaviour : Component
     [Runtime]
     public Vector3 StartPoint { get; set; }
 
-    /// <summary>At whom; null for nobody.</summary>
+    /// <summary>The target; null for nobody.</summary>
     [Runtime]
     public Transform? TargetTransform { get; set; }
 

@@ -11,7 +11,7 @@ public sealed class SimpleProjectile : Projectile
     private float _lifetime;
     private bool _isStuck;
 
-    /// <summary>After so many it is used up at once. The end of the flight counts as one.</summary>
+    /// <summary>After this many hits it is used up at once. The end of the flight counts as one.</summary>
     public int HowManyTargetsCanHit { get; set; } = 3;
 
     /// <summary>Seconds for which it flies on after its first hit.</summary>

@@ -38,7 +38,7 @@ public sealed class SandboxLoader : MonoSingleton<SandboxLoader>, ICave
     /// <summary>An object with a <see cref="RocksChunksRoot"/> and a container for saves, for the blocks to dig on.</summary>
     public required Template SandboxChunks { get; init; }
 
-    /// <summary>What stands before the camera.</summary>
+    /// <summary>What stands in front of the camera.</summary>
     public required GameObject Background { get; init; }
 
     public required NavSurface Ground { get; init; }

@@ -3,7 +3,7 @@ namespace Torvik.DevTools.Testing;
 /// <summary>Pokes at the animator beside it: the page "Basic Inspector" has its fields and buttons.</summary>
 public sealed class AnimatorDebug : Component
 {
-    /// <summary>Of the animator's parameter.</summary>
+    /// <summary>The name of the animator's parameter.</summary>
     public string ValueName { get; set; } = "";
     public float Value { get; set; }
 

@@ -16,7 +16,7 @@ public sealed class BallThrower : Component
     public void Throw(Vector3 target)
     {
         var speed = PhysicsUtils.JumpTo(Transform.Position, target, Angle);
-        // There is no way up to what is too near.
+        // No way leads up to something too near.
         if (speed.IsNaN())
             return;
 

@@ -18,7 +18,7 @@ public abstract class TestingPanel : Component, IOverlay
 
     public bool TakesInput => false;
 
-    /// <summary>Of all controls, in units of the painter.</summary>
+    /// <summary>The height of all controls, in units of the painter.</summary>
     protected abstract float Height { get; }
 
     public void Draw(IOverlayPainter painter)

@@ -5,7 +5,7 @@ public sealed class KeysLabel : Component
 {
     public required CurrencyNode CurrencyNode { get; init; }
 
-    /// <summary>So many are wanted.</summary>
+    /// <summary>The number that is wanted.</summary>
     public required int Capacity { get; init; }
 
     public required Label Text { get; init; }

@@ -57,7 +57,7 @@ public sealed class BigRock : Component
         OnLanded.Raise();
     }
 
-    /// <summary>Breaks if it stands within so many units of a place.</summary>
+    /// <summary>Breaks if it stands within that distance of a place.</summary>
     public bool Shatter(Vector3 place, float reach)
     {
         if (!IsStanding || Vectors.FlatDistance(place, Transform.Position) > reach)

@@ -12,7 +12,7 @@ public static class FarPlaces
 
     /// <param name="agent">Whoever has to be able to walk there.</param>
     /// <param name="reach">World units; walls end it earlier.</param>
-    /// <param name="offWall">It stays so far away from what has stopped it.</param>
+    /// <param name="offWall">The distance that it keeps from whatever has stopped it.</param>
     /// <returns>False if there is nothing but the place itself.</returns>
     public static bool TryFindFurthest(NavAgent agent, Vector3 from, float reach, float offWall, out Vector3 place)
     {

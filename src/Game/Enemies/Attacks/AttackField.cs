@@ -151,7 +151,9 @@ public sealed class AttackField : Component
 
     /// <summary>Draws everybody on it somewhere for a while, and hurts nobody.</summary>
     /// <param name="force">World units a second; a negative one throws them away from there.</param>
-    /// <param name="seconds">For which it works, as <paramref name="forceCurve"/> says: see <see cref="TimeUseForce"/>.</param>
+    /// <param name="seconds">
+    /// Seconds for which it works, as <paramref name="forceCurve"/> says: see <see cref="TimeUseForce"/>.
+    /// </param>
     /// <param name="fieldCurve">What is left of the force by the part of the field's reach, 0 to 1.</param>
     public void Throw(Vector3 source, float force, float seconds, Curve forceCurve, Curve fieldCurve)
     {

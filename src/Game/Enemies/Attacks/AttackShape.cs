@@ -9,7 +9,7 @@ public readonly record struct AttackShape
     /// <summary>Degrees; 0 for a lane.</summary>
     public float Angle { get; private init; }
 
-    /// <summary>Of a lane.</summary>
+    /// <summary>The width of a lane.</summary>
     public float Width { get; private init; }
 
     /// <summary>From the striker to the middle.</summary>

@@ -25,7 +25,7 @@ public sealed class EmissionHighlighter : Component
 
     public float MaxBrightness { get; set; } = .55f;
 
-    /// <summary>It is as bright as it gets after so many seconds, and stays so until <see cref="Dim"/>.</summary>
+    /// <summary>Reaches its full brightness after that many seconds, and keeps it until <see cref="Dim"/>.</summary>
     public void LightUp(Color color, float seconds)
     {
         _blinks = 0;

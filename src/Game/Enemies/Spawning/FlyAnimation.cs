@@ -13,7 +13,7 @@ public sealed class FlyAnimation : Component
 
     public required FlySettings Settings { get; init; }
 
-    /// <summary>Of the thing, at the start and at the end.</summary>
+    /// <summary>The scale of the thing, at the start and at the end.</summary>
     public Vector3 StartScale { get; set; }
     public Vector3 EndScale { get; set; } = Vector3.One;
 

@@ -100,7 +100,7 @@ public sealed class Roster
         }
     }
 
-    /// <summary>The caller has gone for good. Who still lies about would do so in the next place, too.</summary>
+    /// <summary>The caller has gone for good. Bodies that still lie about would do so in the next place, too.</summary>
     private void Close()
     {
         OfGame.Value.Remove(this);

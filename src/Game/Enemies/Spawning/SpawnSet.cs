@@ -2,7 +2,7 @@ using Torvik.HardMode;
 
 namespace Torvik.Enemies.Spawning;
 
-/// <summary>So many enemies of one kind.</summary>
+/// <summary>A number of enemies of one kind.</summary>
 public class SpawnSet(EnemyTemplate template, int amount)
 {
     public EnemyTemplate Template => template;

@@ -39,22 +39,22 @@ public sealed class AreaEffects : Component
     /// <summary>Also until the first time.</summary>
     public float SecondsBetween { get; init; } = .5f;
 
-    /// <summary>Of the blow that has left it; 0 doesn't hurt.</summary>
+    /// <summary>The damage of the blow that has left it; 0 doesn't hurt.</summary>
     public float Damage { get; init; }
 
     /// <summary>Beside the numbers of its damage: whoever fights sees seldom what he stands in.</summary>
     public Sprite? Icon { get; init; }
 
-    /// <summary>Of these numbers, if they aren't to look like those of blows.</summary>
+    /// <summary>The colour of these numbers, if they aren't to look like those of blows.</summary>
     public Color? NumberColor { get; init; }
 
     /// <summary>Put on everybody in it.</summary>
     public EffectInfo? Effect { get; init; }
 
-    /// <summary>With which it drifts after the player, in world units a second.</summary>
+    /// <summary>The speed at which it drifts after the player, in world units a second.</summary>
     public float Speed { get; init; }
 
-    /// <summary>For which it makes for where the player was when it last looked.</summary>
+    /// <summary>Seconds for which it makes for where the player was when it last looked.</summary>
     public float SecondsBetweenLooks { get; init; } = 1;
 
     private AttackShape Ground => Shape ?? AttackShape.Circle(Radius);

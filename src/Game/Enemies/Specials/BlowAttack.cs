@@ -7,7 +7,7 @@ public sealed class BlowAttack : SpecialAttack
 {
     public required AttackShape Shape { get; init; }
 
-    /// <summary>So many of that shape at once, with safe ground between them.</summary>
+    /// <summary>The number of such shapes at once, with safe ground between them.</summary>
     public int Count { get; init; } = 1;
 
     /// <summary>Degrees from the first of them to the last.</summary>

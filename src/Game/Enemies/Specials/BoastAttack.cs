@@ -1,6 +1,6 @@
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Shows whom the player has before himself. It hurts nobody, and can be struck meanwhile.</summary>
+/// <summary>Shows whom the player has in front of himself. It hurts nobody, and can be struck meanwhile.</summary>
 public sealed class BoastAttack : SpecialAttack
 {
     /// <summary>A state of the animator.</summary>

@@ -2,7 +2,7 @@ using Torvik.Enemies.Attacks;
 
 namespace Torvik.Enemies.Specials;
 
-/// <summary>Leaves an <see cref="AreaEffects"/> before itself, where its mark has been.</summary>
+/// <summary>Leaves an <see cref="AreaEffects"/> in front of itself, where its mark has been.</summary>
 public sealed class CloudAttack : SpecialAttack
 {
     /// <summary>A state of the animator; null lets it go on with what it does.</summary>
@@ -16,7 +16,7 @@ public sealed class CloudAttack : SpecialAttack
     /// <summary>As wide as the area.</summary>
     public required float Radius { get; init; }
 
-    /// <summary>How far before itself it begins.</summary>
+    /// <summary>How far in front of itself it begins.</summary>
     public float Distance { get; init; }
 
     /// <summary>It begins under its target instead, wherever that stands.</summary>

@@ -38,7 +38,7 @@ public sealed class DropAttack : SpecialAttack
     public float Height { get; init; } = 30;
     public float Radius { get; init; } = 5.4f;
 
-    /// <summary>For which its shadow follows its target.</summary>
+    /// <summary>Seconds for which its shadow follows its target.</summary>
     public float HoverSeconds { get; init; } = 2.4f;
     public float StunSeconds { get; init; } = 3.4f;
     public float Rest { get; init; } = 1.9f;

@@ -21,7 +21,7 @@ public sealed class EnemyShot : Component
     /// <summary>A wave is as large as it gets after this part of its life.</summary>
     private const float GrowingPart = .85f;
 
-    /// <summary>So far ahead of a wave there must still be ground.</summary>
+    /// <summary>How far ahead of a wave there must still be ground.</summary>
     private const float Foresight = 2;
 
     private static readonly uint Obstacles = Layers.Mask(WorldLayers.Walls, WorldLayers.Rocks);

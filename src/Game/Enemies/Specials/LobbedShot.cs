@@ -23,7 +23,7 @@ public sealed class LobbedShot : Projectile
     /// <summary>What is seen of it.</summary>
     public required GameObject Body { get; init; }
 
-    /// <summary>Of the ground that it strikes.</summary>
+    /// <summary>The radius of the ground that it strikes.</summary>
     public float Radius { get; init; } = 2.2f;
 
     /// <summary>Seconds from its landing to its burst; 0 bursts at once.</summary>

@@ -22,7 +22,7 @@ public sealed class OrbitAttack : SpecialAttack
     /// <summary>The state of their own animators in which they strike.</summary>
     public required string Strike { get; init; }
 
-    /// <summary>Of the ground under each that is not safe.</summary>
+    /// <summary>The radius of the ground under each that is not safe.</summary>
     public float Radius { get; init; } = 1.9f;
 
     public float Nearest { get; init; } = 3;

@@ -22,7 +22,7 @@ public sealed class SpawnedMinionHandler
 
     /// <summary>One in each part of the ring, which begins anywhere. Where nobody can stand, nobody comes.</summary>
     /// <param name="template">Asked for each of them, where this game decides.</param>
-    /// <param name="most">Nobody else comes while so many are there.</param>
+    /// <param name="most">Nobody else comes while that many are there.</param>
     /// <param name="mark">Hears of all places before the first has come, alike in all games.</param>
     /// <param name="announce">Tells where somebody is about to come, alike in all games; he comes when it is over.</param>
     public IEnumerator<Wait> Call(

@@ -58,16 +58,16 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>How often it is chosen, beside others.</summary>
     public float Weight { get; set; } = 1;
 
-    /// <summary>Only while somebody is so near.</summary>
+    /// <summary>Only while somebody is this near.</summary>
     public float Within { get; set; } = float.PositiveInfinity;
 
     /// <summary>Only while it is after such a target; null is any.</summary>
     public AggressorType? Against { get; set; }
 
-    /// <summary>Only when so much of the boss's health is left; 0 to 1.</summary>
+    /// <summary>Only when this part of the boss's health or less is left; 0 to 1.</summary>
     public float HealthBelow { get; set; } = 1;
 
-    /// <summary>Only as long as more than so much of it is left: something worse takes its place.</summary>
+    /// <summary>Only as long as more than this part of it is left. After that something worse takes its place.</summary>
     public float HealthAbove { get; set; }
 
     /// <summary>
@@ -281,7 +281,7 @@ public abstract class SpecialAttack : RoutineTask, IEnemyAction
     /// <summary>Comes to the moment of a blow when the fields are full, and aims meanwhile.</summary>
     /// <param name="movement">A state of the animator; null lets the boss go on with what it does.</param>
     /// <param name="lands">Seconds into the movement; 0 for one that goes round and round.</param>
-    /// <param name="seconds">Of the whole warning.</param>
+    /// <param name="seconds">Seconds of the whole warning.</param>
     protected Wait WindUp(string? movement, float lands, float seconds, params AttackField[] fields)
     {
         seconds *= Pace;

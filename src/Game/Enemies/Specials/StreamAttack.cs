@@ -19,7 +19,7 @@ public sealed class StreamAttack : SpecialAttack
     /// <summary>When that is over, in seconds.</summary>
     public required float Ready { get; init; }
 
-    /// <summary>The states in which it pours and has done so; null lets the first one go on.</summary>
+    /// <summary>The state in which it pours, and the one after it. With null the state before goes on.</summary>
     public string? Pour { get; init; }
     public string? Afterwards { get; init; }
 
@@ -41,7 +41,7 @@ public sealed class StreamAttack : SpecialAttack
     public float Warning { get; init; } = 1.1f;
     public float Seconds { get; init; } = 3;
 
-    /// <summary>It begins so much before it hurts, or it would hurt far away before it has got there.</summary>
+    /// <summary>Seconds by which it is seen before it hurts. Otherwise it would hurt far away before it has got there.</summary>
     public float Flight { get; init; }
     public float SecondsBetween { get; init; } = .25f;
     public float Rest { get; init; } = .9f;

@@ -15,7 +15,7 @@ public sealed class StunEffect : Component
     private float _heldSeconds;
     private bool _isUsed;
 
-    /// <summary>That the player has to leave.</summary>
+    /// <summary>Seconds for which the player can still leave.</summary>
     public float Warning { get; init; } = 1.6f;
 
     /// <summary>Seconds for which one is tied up.</summary>

@@ -14,7 +14,7 @@ public sealed class SummonAttack : SpecialAttack
     private const float NexusForceFocusTime = 3;
     private const float LightRadius = 1.5f;
 
-    /// <summary>For which a light is about on its way.</summary>
+    /// <summary>Seconds for which a light is about on its way.</summary>
     private const float LightSeconds = .5f;
 
     /// <summary>Whoever hides from them is not waited for.</summary>
@@ -30,7 +30,7 @@ public sealed class SummonAttack : SpecialAttack
 
     public int Count { get; init; } = 3;
 
-    /// <summary>Nobody comes while so many are still there.</summary>
+    /// <summary>Nobody comes while this many are still there.</summary>
     public int Most { get; init; } = 3;
 
     /// <summary>It calls again only when all whom it has called are gone.</summary>
@@ -54,7 +54,7 @@ public sealed class SummonAttack : SpecialAttack
     public Summoner? Lights { get; init; }
 
     /// <summary>
-    /// How much of its size it has afterwards: whom it calls was a part of it. It may also have grown.
+    /// How much of its size it has afterwards, if those whom it calls were a part of it. It may also have grown.
     /// </summary>
     public float SizeLeft { get; init; } = 1;
 

@@ -31,7 +31,9 @@ public class VolleyAttack : SpecialAttack
 
     public float Length { get; init; } = 12;
 
-    /// <summary>Of a lane. Whoever has left it must be out of the shot's reach: as wide as that and the player.</summary>
+    /// <summary>
+    /// The width of a lane. Whoever has left it must be out of the shot's reach: as wide as that and the player.
+    /// </summary>
     public float Width { get; init; } = 2.8f;
 
     public float Warning { get; init; } = 1;

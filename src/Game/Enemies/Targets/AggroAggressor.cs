@@ -9,7 +9,7 @@ public sealed class AggroAggressor : Component
 {
     public required AggressorType Type { get; init; }
 
-    /// <summary>Of a building: from its middle to its walls. Nobody has arms for more than that.</summary>
+    /// <summary>The girth of a building: from its middle to its walls. Nobody has arms for more than that.</summary>
     public float Girth { get; init; }
 
     /// <summary>Where somebody meets it who comes from there.</summary>

@@ -12,7 +12,7 @@ namespace Torvik.Enemies.Zones;
 /// </summary>
 public sealed class CombatZone : PlayerDetectorNoEvents
 {
-    /// <summary>By which others know the colliders of zones.</summary>
+    /// <summary>The tag by which others know the colliders of zones.</summary>
     public const string ZoneTag = "CombatZone";
 
     public const string RestoreDurationKey = "combat_zone_restore_duration";
@@ -29,7 +29,9 @@ public sealed class CombatZone : PlayerDetectorNoEvents
 
     public CombatZone() => NoticesFellows = true;
 
-    /// <summary>So near to the middle the player wakes it even while digging. Nobody is attacked in a camp's doorway.</summary>
+    /// <summary>
+    /// Distance from the middle at which the player wakes it even while digging. Nobody is attacked in a camp's doorway.
+    /// </summary>
     public float WakeDistance { get; set; } = 5;
 
     /// <summary>Somebody of it guards the rocks in its room: the first blow at one of them wakes it, too.</summary>
@@ -141,7 +143,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
         Restore();
     }
 
-    /// <summary>From now on it rests for so many seconds, whatever the remote value says.</summary>
+    /// <summary>From now on it rests for that many seconds, whatever the remote value says.</summary>
     public void SetRestoreDuration(float newDuration) => _ownRestoreDuration = newDuration;
 
     protected override void OnCreate()
@@ -229,7 +231,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
             Restore();
     }
 
-    /// <summary>Zones may touch: who leaves the one can still fight in the other.</summary>
+    /// <summary>Zones may touch: a player who leaves the one can still fight in the other.</summary>
     private static void TellPlayer()
     {
         if (PlayerFacade.Instance is { } player)

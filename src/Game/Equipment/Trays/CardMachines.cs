@@ -10,7 +10,7 @@ namespace Torvik.Equipment;
 /// </summary>
 public sealed class CardMachines : Component
 {
-    /// <summary>From so many spare cards on one is asked how many to give.</summary>
+    /// <summary>From this number of spare cards on, the player is asked how many to give.</summary>
     private const int QuantitySliderTriggerCount = 4;
 
     /// <summary>Seconds that cards seem to need.</summary>

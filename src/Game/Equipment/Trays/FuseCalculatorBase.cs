@@ -32,14 +32,14 @@ public abstract class FuseCalculatorBase
     public virtual int GetAll(InventoryItem item) =>
         item.IsWorn ? 0 : Math.Max(0, item.Upgrades.TotalCards - _items.GetValueOrDefault(item));
 
-    /// <summary>So many more cards bring something.</summary>
+    /// <summary>The number of further cards that still bring something.</summary>
     public virtual int GetUseful(InventoryItem item) => int.MaxValue;
 
     public virtual bool CanAdd(InventoryItem item) =>
         (_items.ContainsKey(item) || !IsFull) && GetSpare(item) + GetAll(item) > 0;
 
     /// <param name="item">One that can be added.</param>
-    /// <param name="quantity">More than there are to spare means all of them, and so does any once none is to spare.</param>
+    /// <param name="quantity">More than the spare cards means all cards, with those in its levels.</param>
     public void Add(InventoryItem item, int quantity)
     {
         if (quantity < 1 || !CanAdd(item))

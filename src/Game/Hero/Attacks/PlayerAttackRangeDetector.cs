@@ -48,7 +48,7 @@ public sealed class PlayerAttackRangeDetector : Component
             if (MiningHitDetector.GetClosest() is { } reached)
                 return reached.GameObject.Transform;
 
-            // Rocks are of all sizes, and whoever stands before one sees its edge.
+            // Rocks are of all sizes, and whoever stands in front of one sees its edge.
             var near = NearRocksDetector.GetClosest()?.GameObject;
             return
                 near?.Get<Collider>() is { } rock

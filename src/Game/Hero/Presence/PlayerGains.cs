@@ -12,7 +12,7 @@ public static class PlayerGains
         /// <summary>Tells over the player's head what he has just got.</summary>
         /// <param name="what">In his language.</param>
         /// <param name="amount">How much more of it he has.</param>
-        /// <param name="color">Of the letters.</param>
+        /// <param name="color">The colour of the letters.</param>
         /// <param name="icon">Beside them; may be empty.</param>
         public void TellGain(string what, int amount, Color color, string icon = "") =>
             FloatingTextsRoot

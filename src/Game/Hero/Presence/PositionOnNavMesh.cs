@@ -8,7 +8,7 @@ public sealed class PositionOnNavMesh : Component
     private const float KneeHeight = 1;
     private const float Depth = 100;
 
-    /// <summary>Who stands close to a wall still stands on the ground before it.</summary>
+    /// <summary>A player close to a wall still stands on the ground in front of it.</summary>
     private const float Beside = .8f;
 
     private static readonly uint Ground = Layers.Mask(WorldLayers.Ground);

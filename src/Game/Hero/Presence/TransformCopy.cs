@@ -31,7 +31,7 @@ public sealed class TransformCopy : Follower
     /// <summary>Degrees.</summary>
     public Vector3 RotOffset { get; set; }
 
-    /// <summary>That which the source has under its parent.</summary>
+    /// <summary>The scale that the source has under its parent.</summary>
     public bool Scale { get; set; }
 
     public override void Main() => Copy();

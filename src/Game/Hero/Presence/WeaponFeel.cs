@@ -32,13 +32,13 @@ public sealed class WeaponFeel : Component
     /// <summary>Seen at the mouth of a weapon that shoots. Its object brings itself back.</summary>
     public PoolData? MuzzlePool { get; set; }
 
-    /// <summary>Of the band that the weapon draws through the air.</summary>
+    /// <summary>The colour of the band that the weapon draws through the air.</summary>
     public Color TrailColor { get; set; } = Color.Clear;
 
     /// <summary>Seconds for which a blow that hits holds the figure still.</summary>
     public float Bite { get; set; } = .05f;
 
-    /// <summary>Of the picture; 1 is a footstep of something big.</summary>
+    /// <summary>How much the picture shakes; 1 is a footstep of something big.</summary>
     public float Weight { get; set; } = .8f;
 
     /// <inheritdoc cref="PlayerCombat.Daze"/>

@@ -9,7 +9,9 @@ public sealed class BuffsAndDebuffsHandler : Component
     private PlayerFacade _player = null!;
     private float _slow;
 
-    /// <summary>One that is at work begins anew. Nothing happens while another of its kind is, and they don't stack.</summary>
+    /// <summary>
+    /// An effect that is already at work begins anew. Nothing happens while another of its kind is at work: they don't stack.
+    /// </summary>
     public void AddEffect(SlowDebuff effect)
     {
         if (!effect.IsActive && !effect.IsStackable && Has(effect.StatusName))

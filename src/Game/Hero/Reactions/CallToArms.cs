@@ -12,7 +12,7 @@ public sealed class CallToArms : Component
 {
     private PlayerFacade _player = null!;
 
-    /// <summary>Those that hide the world.</summary>
+    /// <summary>The modes of the screen that hide the world.</summary>
     public required UiAnimState[] Pages { get; init; }
 
     public required UiAnimState PlayState { get; init; }

@@ -12,7 +12,7 @@ public sealed class PlayerFreezeHandler : Component
     private float _secondsSinceChange;
     private bool _isMelting;
 
-    /// <summary>So many touches freeze the player.</summary>
+    /// <summary>The number of touches that freeze the player.</summary>
     public int StacksNeededToFreeze { get; set; } = 10;
 
     /// <summary>Seconds after which one touch is forgotten.</summary>

@@ -1,8 +1,8 @@
 namespace Torvik.Hero.Reactions;
 
 /// <summary>
-/// Holds the player back: frost, webs, deep mud. It ends by itself after its duration, or so long after its owner has let
-/// go. It can be used again afterwards.
+/// Holds the player back: frost, webs, deep mud. It ends by itself after its duration, or that long after its owner has let go.
+/// It can be used again afterwards.
 /// </summary>
 public sealed class SlowDebuff
 {

@@ -42,7 +42,7 @@ public class PlayerDefaultRespawn : Component, IPlayerRespawnBehaviour
 
     protected virtual float UsualDelay => Delay;
 
-    /// <summary>Of the full health, from 0 to 1, with which it gets up.</summary>
+    /// <summary>The part of the full health, from 0 to 1, with which it gets up.</summary>
     protected virtual float HealthShare => HealPercent.Value.Value;
 
     public event Action? Respawned;

@@ -17,7 +17,9 @@ public sealed class PlayerHealthPresenterController : IDisposable
     private readonly PlayerFacade _player;
     private Routine? _flash;
 
-    /// <summary>There nothing else shows the player's own health, and whoever digs on under fire isn't in a fight.</summary>
+    /// <summary>
+    /// In a match nothing else shows the player's own health, and a player who digs on under fire isn't in a fight.
+    /// </summary>
     private bool IsHurtInMatch =>
         _player.IsMultiplayer && _player == PlayerFacade.Instance && _health is { IsFull: false, IsDead: false };
 

@@ -129,7 +129,7 @@ public sealed class PlayerStatisticsHandler : StatisticHandler
             case StatsNames.Speed:
                 // More than one thing may slow it.
                 _movement.TotalMoveSpeed = Math.Max(0, value);
-                // Who has no speed left stands frozen in the middle of a step.
+                // A player without speed stands frozen in the middle of a step.
                 _animator?.Enabled = value > 0;
                 break;
             case StatsNames.CriticalChance:

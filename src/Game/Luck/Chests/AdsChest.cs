@@ -42,7 +42,7 @@ public sealed class AdsChest : Component
     /// <summary>Met when it is full again; null for one that is there once.</summary>
     public TimedConditionBase? Refill { get; init; }
 
-    /// <summary>That it was opened is remembered for ever.</summary>
+    /// <summary>Remembers for ever that it was opened.</summary>
     public bool IsSaving { get; init; } = true;
 
     /// <summary>It comes with a thud and opens by itself, for nothing.</summary>
@@ -54,7 +54,7 @@ public sealed class AdsChest : Component
     /// <summary>Says that there is something in it.</summary>
     public required GameObject Outline { get; init; }
 
-    /// <summary>The player stands before it and is told what is in it.</summary>
+    /// <summary>The player stands in front of it and is told what is in it.</summary>
     public Signal ChestTriggeredEvent { get; } = [];
 
     /// <summary>The player has what was in it: something more may fall out.</summary>
@@ -191,7 +191,7 @@ public sealed class AdsChest : Component
     private void Land(Handover given)
     {
         given.Show(CurrencyAnimator.ScreenPoint(Transform.Position));
-        // Who leaves the cave meanwhile has it all the same.
+        // A player who leaves the cave meanwhile gets it all the same.
         if (!this.Exists())
             return;
         _isOpening = false;

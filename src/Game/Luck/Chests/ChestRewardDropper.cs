@@ -72,7 +72,7 @@ public sealed class ChestRewardDropper : Component
         Run(Throw([.. prizes.SelectMany(InPieces)]));
     }
 
-    /// <summary>For whoever stands before it and wonders.</summary>
+    /// <summary>For whoever stands in front of it and wonders.</summary>
     public void Lift() => Lid?.LocalRotateTo(new(AjarAngle, 0, 0), LidSeconds).SetEase(Ease.OutBack);
 
     public void Close() => Lid?.LocalRotateTo(default, LidSeconds);

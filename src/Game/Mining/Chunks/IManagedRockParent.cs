@@ -7,7 +7,7 @@ public interface IManagedRockParent
 
     IManagedRockDependency RockDependency { get; }
 
-    /// <summary>Of each rock at today's difficulty.</summary>
+    /// <summary>The health of each rock at today's difficulty.</summary>
     int ChildrenHealth { get; }
 
     RockSettings ChildrenSettings { get; }

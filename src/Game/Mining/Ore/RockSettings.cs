@@ -15,7 +15,7 @@ public sealed class RockSettings : SellableResource
     /// <summary>The ore in the rock rings when the pickaxe strikes.</summary>
     public ISoundAsset? StruckSound { get; set; }
 
-    /// <summary>Of one rock in normal mode.</summary>
+    /// <summary>The health of one rock in normal mode.</summary>
     public int Health { get; set; }
 
     /// <summary>What the four rocks look like with this ore, in the order of the rock templates.</summary>

@@ -6,7 +6,7 @@ namespace Torvik.Mining;
 /// <summary>Something that Barnaby buys: ore from rocks, trophies from monsters. Saves know it by its name.</summary>
 public abstract class SellableResource : ConfigAsset
 {
-    /// <summary>Of all prices.</summary>
+    /// <summary>The multiplier of all prices.</summary>
     public FloatRemoteValue CoinMultiplier { get; set; } = new("coin_multiplier", 1) { Least = .01f };
 
     /// <summary>The pool of its loose pieces.</summary>
@@ -24,7 +24,7 @@ public abstract class SellableResource : ConfigAsset
     /// <summary>A loose piece.</summary>
     public Model OreMesh { get; set; } = null!;
 
-    /// <summary>Of the pieces, and of everything that shows this kind.</summary>
+    /// <summary>The colour of the pieces, and of everything that shows this kind.</summary>
     public Color Color { get; set; } = Color.White;
 
     /// <summary>A piece of it lands in the backpack.</summary>

@@ -27,7 +27,7 @@ public sealed class RelicRock : Component, IDestructableMineable, IDetectable
     /// <summary>Knocked off by each blow.</summary>
     public int PartsToFallOff { get; set; } = 3;
 
-    /// <summary>Of the dust and sparks.</summary>
+    /// <summary>The colour of the dust and sparks.</summary>
     public Color Color { get; set; } = Color.White;
 
     /// <summary>Its last part was knocked off and it has shrunk away.</summary>

@@ -56,7 +56,7 @@ public sealed class ManagedRock : Component, IDestructableMineable, IDetectable,
     /// <summary>How many parts still hang together.</summary>
     public int PartsCount => _serializedData.UnbrokenPartsCount;
 
-    /// <summary>Of what flies off it: its ore, then bare stone.</summary>
+    /// <summary>The colour of what flies off it: its ore, then bare stone.</summary>
     public Color Color => _isCountedForOre ? _colors.Color : BareStone;
 
     private IManagedRockDependency Dependency => _parent!.RockDependency;

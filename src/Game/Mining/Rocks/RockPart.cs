@@ -66,7 +66,7 @@ public class RockPart : Component
     /// <summary>Throws it away from a point for a short random time.</summary>
     /// <param name="force">Weaker for parts farther from the origin.</param>
     /// <param name="radius">How far the force reaches.</param>
-    /// <param name="upwards">Throws as if from so far below the origin.</param>
+    /// <param name="upwards">Throws as if from that far below the origin.</param>
     public void ThrowAway(float force, Vector3 origin, float radius, bool allowParticles, float upwards = 0)
     {
         Visibility = true;

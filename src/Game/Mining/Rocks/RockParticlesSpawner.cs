@@ -18,7 +18,7 @@ public sealed class RockParticlesSpawner : MonoSingleton<RockParticlesSpawner>
     /// <summary>Given off round a rock of which nothing is left.</summary>
     public IReadOnlyList<RockParticles> Collapses { get; set; } = [];
 
-    /// <param name="color">Of the rock's ore.</param>
+    /// <param name="color">The colour of the rock's ore.</param>
     public void SpawnDustParticle(Vector3 position, Color color) => GiveOff(Dust, position, color);
 
     /// <inheritdoc cref="SpawnDustParticle"/>

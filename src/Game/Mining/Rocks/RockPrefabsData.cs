@@ -24,11 +24,11 @@ public sealed class RockPrefabsProvider(IReadOnlyList<RockPrefabsData> prefabs)
 
     public int GetPartsCount(int index) => _samples[FilterIndex(index)].Parts.Length;
 
-    /// <summary>Pieces of ore in a rock with so many parts left.</summary>
+    /// <summary>Pieces of ore in a rock with that many parts left.</summary>
     public int CountOre(int index, int partsCount) =>
         _samples[FilterIndex(index)].Parts.Take(partsCount).Count(static part => part.HasOre);
 
-    /// <summary>Whether a rock with so many parts left still carries ore.</summary>
+    /// <summary>Whether a rock with that many parts left still carries ore.</summary>
     public bool HasResources(int index, int partsCount) =>
         _samples[FilterIndex(index)].HasResources(out var lowest) && lowest < partsCount;
 }

@@ -32,7 +32,7 @@ public sealed class RockRecoil : Component
         Show();
     }
 
-    /// <summary>The parts stand as far apart as suits a rock that has lost so many.</summary>
+    /// <summary>Moves the parts as far apart as suits a rock with that many parts left.</summary>
     public void Gape(int unbrokenPartsCount)
     {
         var lost = 1 - unbrokenPartsCount / (float)Parts.Count;

@@ -29,7 +29,7 @@ public sealed class BotAttention : Component
     /// <summary>What it thinks of its chances against those who have beaten it, until it has become stronger.</summary>
     private const float Respect = .45f;
 
-    /// <summary>For so long it misjudges things in the same way.</summary>
+    /// <summary>Seconds for which it misjudges things in the same way.</summary>
     private const float SecondsOfMood = 8;
     private const float MostMisjudgement = .2f;
 

@@ -22,7 +22,9 @@ public sealed class CaptureSystemDefender : Component
 
     public bool IsDefeated => _spawner is { IsSpawnerCompleted: true };
 
-    /// <summary>Of those who are on their feet, as parts of their full health: 1 while nobody has touched them.</summary>
+    /// <summary>
+    /// The health of those who are on their feet, as parts of their full health: 1 while nobody has touched them.
+    /// </summary>
     public float Health
     {
         get

@@ -13,10 +13,10 @@ namespace Torvik.Multiplayer;
 /// </summary>
 public sealed partial class NetworkMapGameFlow : NetworkBehaviourSingleton<NetworkMapGameFlow>
 {
-    /// <summary>For which the winners see the morning, and their chest come down.</summary>
+    /// <summary>Seconds for which the winners see the morning, and their chest come down.</summary>
     private const float ChestSeconds = 5;
 
-    /// <summary>In which the others hear that a vote is taken back, or that somebody gives up.</summary>
+    /// <summary>Seconds in which the others hear that a vote is taken back, or that somebody gives up.</summary>
     private const float SecondsToTell = .3f;
 
     private readonly RematchVote _rematch = new();

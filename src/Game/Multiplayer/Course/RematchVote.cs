@@ -3,7 +3,7 @@ namespace Torvik.Multiplayer;
 /// <summary>After a match all who are still there play again together, or nobody does.</summary>
 internal sealed class RematchVote
 {
-    /// <summary>In which the last vote reaches everybody before the first one leaves.</summary>
+    /// <summary>Seconds in which the last vote reaches everybody before the first one leaves.</summary>
     private const float SecondsToPart = 1;
 
     /// <summary>Seconds. The server speaks thirty times in each.</summary>

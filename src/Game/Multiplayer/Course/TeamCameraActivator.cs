@@ -8,7 +8,7 @@ public sealed class TeamCameraActivator : MonoSingleton<TeamCameraActivator>
     /// <summary>By team.</summary>
     public required IReadOnlyList<VirtualCamera> Cameras { get; init; }
 
-    /// <param name="team">One without a camera switches all of them off.</param>
+    /// <param name="team">A side without a camera switches all of them off.</param>
     public void Activate(int team)
     {
         for (var i = 0; i < Cameras.Count; i++)

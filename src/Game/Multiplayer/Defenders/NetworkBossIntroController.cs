@@ -9,7 +9,7 @@ namespace Torvik.Multiplayer;
 /// <summary>Counts from the start of a match to the entrance of its boss, and plays that. Each game does so by itself.</summary>
 public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroController>
 {
-    /// <summary>Whoever comes later than so many seconds has missed the entrance.</summary>
+    /// <summary>Seconds. Players who come later than this have missed the entrance.</summary>
     private const float LongestDelay = 2;
 
     /// <summary>Runs with the match, as the boss does, however slow this game is.</summary>
@@ -18,7 +18,7 @@ public sealed class NetworkBossIntroController : MonoSingleton<NetworkBossIntroC
     /// <summary>Seconds from the start of the match.</summary>
     public float StartDelay { get; set; } = 5;
 
-    /// <summary>Of the screen while the boss comes in: this is about him, and nobody can do anything.</summary>
+    /// <summary>The state of the screen while the boss comes in: this is about him, and nobody can do anything.</summary>
     public required UiAnimState EntranceAnimState { get; init; }
 
     /// <summary>Of the screen during the fight.</summary>

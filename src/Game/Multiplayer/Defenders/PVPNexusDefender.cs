@@ -23,7 +23,7 @@ public sealed partial class PVPNexusDefender : NexusDefender
     /// <summary>Strikes players.</summary>
     public required Line Laser { get; init; }
 
-    /// <summary>To whom it means.</summary>
+    /// <summary>Points at its target.</summary>
     public required Line AimingLaser { get; init; }
 
     /// <summary>Shown with the beam.</summary>
@@ -34,7 +34,7 @@ public sealed partial class PVPNexusDefender : NexusDefender
     /// <summary>How many times as hard as at first it may strike.</summary>
     public int DamageIncreaseCap { get; set; } = 10;
 
-    /// <summary>Whom it means where that is decided: each game may have seen somebody else first.</summary>
+    /// <summary>Its target in the game that decides: each game may have seen somebody else first.</summary>
     [Networked]
     private partial uint TargetId { get; set; }
 

@@ -14,7 +14,7 @@ public sealed class NetworkCombatController : MonoSingleton<NetworkCombatControl
     /// <summary>Whoever comes back to a match that nobody else has kept finds them as they were.</summary>
     public void StartCombatZones() => _isOn = true;
 
-    /// <summary>The match is over. Whom players have hired, or their places have sent, goes with the others.</summary>
+    /// <summary>The match is over. Clerks that players have hired, or their places have sent, go with the others.</summary>
     /// <inheritdoc cref="NetworkEnemySpawner.ForceComplete"/>
     public void StopCombatZones(bool canComplete)
     {
@@ -34,7 +34,8 @@ public sealed class NetworkCombatController : MonoSingleton<NetworkCombatControl
     protected override void OnFrame()
     {
         base.OnFrame();
-        // Not only once: whom a fellow has hired in the last moment comes later, and others were led elsewhere until now.
+        // Not only once: a clerk that a fellow has hired in the last moment comes later, and others were led elsewhere until
+        // now.
         if (_dismiss is not null)
             foreach (var enemy in Game.Current.Scenes.FindAll<Enemy>())
                 if (enemy.IsDecidedHere && !enemy.Health.IsDead)

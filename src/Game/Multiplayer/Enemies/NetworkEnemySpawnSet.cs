@@ -3,7 +3,7 @@ using Torvik.Enemies.Spawning;
 
 namespace Torvik.Multiplayer;
 
-/// <summary>So many enemies of one kind in a match.</summary>
+/// <summary>A number of enemies of one kind in a match.</summary>
 /// <param name="overrideStats">What they have instead of the numbers of their kind.</param>
 public sealed class NetworkEnemySpawnSet(IEnemyTemplate template, int amount, EnemyTemplateStats? overrideStats = null)
     : SpawnSet(EnemyTemplate.Of(template, overrideStats?.Over(template.Stats) ?? template.Stats), amount);

@@ -11,10 +11,12 @@ namespace Torvik.Multiplayer;
 /// </summary>
 public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 {
-    /// <summary>Time to read that it goes home.</summary>
+    /// <summary>Seconds to read that the player goes home.</summary>
     private const float SecondsToLeave = .5f;
 
-    /// <summary>After which a player without an answer on the way back into a match has waited in vain.</summary>
+    /// <summary>
+    /// Seconds without an answer on the way back into a match. After them, it costs the player nothing to give up.
+    /// </summary>
     private const float SecondsToAnswer = 1;
 
     private static readonly PerGame<BotData?> StandIn = new();
@@ -29,13 +31,13 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     private int _places;
     private float _waited;
 
-    /// <summary>Why nobody is met at the server that was named; null while others are looked for there.</summary>
+    /// <summary>Why the named server can't be used; null while players are looked for there.</summary>
     private MatchNews? _missedServer;
 
-    /// <summary>The town lies behind the player.</summary>
+    /// <summary>The player has left the town.</summary>
     private bool _isAway;
 
-    /// <summary>The match has still to begin, and not with one player alone.</summary>
+    /// <summary>The match has not begun yet, and needs a second player.</summary>
     private bool _needsFellow;
 
     public enum ConnectionStatus
@@ -75,7 +77,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>Seconds for which a match with enough players waits for one more.</summary>
     public required FloatRemoteValue PatienceForMore { get; init; }
 
-    /// <summary>The player here has said so, and reads the news of it.</summary>
+    /// <summary>The player has cancelled, and reads the news of it.</summary>
     internal bool IsLeaving { get; private set; }
 
     private static PlayerFace Me => new(LocalPlayerData.NickName, LocalPlayerData.Avatar, IsMe: true);
@@ -83,7 +85,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
     /// <summary>Looks for a match of the active mode, or opens one, and waits there for the others.</summary>
     /// <param name="skipMatchmaking">Opens one in any case.</param>
     /// <param name="sessionName">The only match that counts; it is opened anew if nobody is there.</param>
-    /// <param name="players">It begins as soon as so many are there; 0 for as many as there are places.</param>
+    /// <param name="players">It begins as soon as this many are there; 0 for as many as there are places.</param>
     public async Job Launch(bool skipMatchmaking = false, string sessionName = "", int players = 0)
     {
         Begin(sessionName);
@@ -120,12 +122,12 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
             Leave(result);
     }
 
-    /// <summary>Meets whoever has opened this place, too, without waiting for anybody.</summary>
+    /// <summary>Joins others who have opened this place, without waiting for anybody.</summary>
     public async Job LaunchHere()
     {
         Begin();
         _isAway = true;
-        // Not the lobby of those who look for a match, and however far each of them has come.
+        // A lobby apart from that of the town. Players meet here whichever floors they have opened.
         var request = MatchRequest.Of(_mode, Me, $"{_mode.GameName}, opened", isMatchmaking: false) with
         {
             IsMatchmaking = true,
@@ -243,7 +245,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         runner.Ended += reason =>
         {
             MigrationManager.OnHostMigration(runner.Session);
-            // Until it is let in, whoever looks for a match decides what to do next.
+            // Before it is let in, the search decides what to do next.
             if (Status >= ConnectionStatus.Connected)
                 GoHome(reason);
         };
@@ -302,7 +304,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
 
     private async Job Arrive(NetworkRunner runner, int place)
     {
-        // Whoever leads the others elsewhere is no honest game.
+        // An honest game never leads the others elsewhere.
         if (place != _mode.SceneIndex)
         {
             await NextFrame();
@@ -377,7 +379,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         // A match that can't be reached any more costs nothing. A match of another place would only lead there again.
         if (reason == EndReason.Error || !_isAway && reason != EndReason.Ok)
             LastMultiplayerSession.GiveBack();
-        // Who has not even got there has nothing to come back to.
+        // A player who never got there has nothing to come back to.
         LastMultiplayerSession.EndSession(deleteSave: !_isAway);
         BotData = null;
         SetStatus(ConnectionStatus.Disconnected, WayHome.NewsOf(reason));
@@ -386,7 +388,7 @@ public sealed class MultiplayerGame : MonoSingleton<MultiplayerGame>
         else
             ConnectingWindow.TryHiding();
         PlayersPanel.Clear();
-        // Whoever is led back into the match is with the others again before he has read it.
+        // A player who is led back into the match is with the others again before he has read it.
         if (reason != EndReason.Ok && !SavedSession.IsThere)
             WayHome.Tell(WayHome.NewsOf(reason)).Forget();
         GameObject.Destroy();

@@ -31,7 +31,7 @@ public sealed class MultiplayerGameConfig : ConfigAssetWithId
     /// <summary>With the one who stands in where nobody comes.</summary>
     public int RequiredPlayers { get; set; } = 2;
 
-    /// <summary>So many are enough if nobody else comes for a while.</summary>
+    /// <summary>This many are enough if nobody else comes for a while.</summary>
     public int LeastPlayers
     {
         get => field == 0 ? RequiredPlayers : field;

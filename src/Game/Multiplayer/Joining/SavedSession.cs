@@ -32,7 +32,7 @@ public sealed class SavedSession
     /// <summary>Tickets that were taken for it; null for the free match.</summary>
     public int? Price { get; init; } = 0;
 
-    /// <summary>Who have agreed to play again; 0 for as many as there are places.</summary>
+    /// <summary>The number of players who have agreed to play again; 0 for as many as there are places.</summary>
     public int Players { get; init; }
 
     public int PickaxeLevel

@@ -8,10 +8,10 @@ internal sealed class WaitingNews
     /// <summary>Seconds after which a player who waits for others to load is told so, and can leave.</summary>
     private const float PatienceForPlaces = 3;
 
-    /// <summary>That somebody has left.</summary>
+    /// <summary>Seconds to read that somebody has left.</summary>
     private const float SecondsToRead = 2.5f;
 
-    /// <summary>The others stand still for so long before the player is told why.</summary>
+    /// <summary>Seconds for which the others stand still before the player is told why.</summary>
     private const double LongSilence = 3;
 
     private (MatchNews News, int? Seconds) _counted;

@@ -10,7 +10,7 @@ internal sealed class WayIn(Action<NetworkRunner> follow)
     /// <summary>Between two looks for a match that was there before.</summary>
     private const float SecondsToLookAgain = 1;
 
-    /// <summary>In which a player who was lost looks for the others before he goes on without them.</summary>
+    /// <summary>Seconds in which a player who was lost looks for the others before he goes on without them.</summary>
     private const float SecondsToFindOthers = 8;
 
     /// <summary>Milliseconds for which their server may take to answer.</summary>

@@ -3,7 +3,7 @@ namespace Torvik.Multiplayer;
 /// <summary>Knows which of a match's nexuses still stand.</summary>
 public sealed class NexusManager : MonoSingleton<NexusManager>
 {
-    /// <summary>For which a game that has heard of the end waits until the building is seen to fall.</summary>
+    /// <summary>Seconds for which a game that has heard of the end waits until the building is seen to fall.</summary>
     private const float LongestWait = 2;
 
     private readonly List<NexusBuilding> _nexuses = [];

@@ -11,7 +11,7 @@ public class NetworkPlayerRespawn : PlayerDefaultRespawn
     /// <summary>World units that an enemy has to be away from where the player gets up.</summary>
     private const float Peace = 7;
 
-    /// <summary>In which nobody can hurt it yet.</summary>
+    /// <summary>Seconds in which nobody can hurt it yet.</summary>
     private const float SecondsToLookRound = 2;
 
     private LegacyHealth _health = null!;

@@ -26,7 +26,7 @@ public sealed record MatchEntry(Cost Price, string? FreeIn)
     public bool IsFree => FreeIn is null;
 }
 
-/// <param name="Share">Of the way to the next level.</param>
+/// <param name="Share">The part of the way to the next level.</param>
 public sealed record SeasonStep(int Level, float Share);
 
 /// <summary>What the player asks for at the board.</summary>

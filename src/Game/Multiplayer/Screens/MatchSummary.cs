@@ -32,7 +32,7 @@ public enum AgainAnswer
     Gone,
 }
 
-/// <param name="Experience">That the match has brought.</param>
+/// <param name="Experience">The experience that the match has brought.</param>
 /// <param name="From">Level of the season before, as in 14.6.</param>
 /// <param name="To">And after it.</param>
 public sealed record SeasonGain(int Experience, float From, float To);

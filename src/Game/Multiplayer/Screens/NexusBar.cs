@@ -8,7 +8,9 @@ public sealed class NexusBar : Component, IShows<NexusView>
     private const float TrailSpeed = .5f;
     private const float LowShare = .3f;
 
-    /// <summary>As long as it stands, the player sees that something is left to defend: so far the sign covers the bar.</summary>
+    /// <summary>
+    /// As long as it stands, the player sees that something is left to defend. The sign covers the bar up to here.
+    /// </summary>
     private const float LeastShown = .14f;
     private const float ShakeSeconds = .25f;
     private const float ShakeDegrees = 3;

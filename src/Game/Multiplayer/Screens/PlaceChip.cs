@@ -8,7 +8,7 @@ public sealed class PlaceChip : Component, IShows<PlaceView>
     /// <summary>In the owner's colour.</summary>
     public required Image Ground { get; init; }
 
-    /// <summary>In the other one's; it goes round.</summary>
+    /// <summary>In the colour of the side that takes the place over; it goes round.</summary>
     public required Image Ring { get; init; }
     public required IReadOnlyList<GameObject> Levels { get; init; }
     public required Func<int?, Color> ColorOf { get; init; }

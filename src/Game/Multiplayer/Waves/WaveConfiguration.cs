@@ -24,7 +24,7 @@ public static class WaveConfiguration
         public int Exp { get; set; }
     }
 
-    /// <summary>So many of one kind.</summary>
+    /// <summary>A number of enemies of one kind.</summary>
     public sealed class Enemy : EnemyTemplateStats
     {
         /// <summary>Its place among the kinds that may come. One that isn't there leaves it to chance.</summary>

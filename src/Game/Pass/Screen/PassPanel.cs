@@ -106,7 +106,7 @@ public sealed class PassPanel : MonoSingleton<PassPanel>
     private PassWare Describe(PassSeason season, IReadOnlyList<Prize> prizes)
     {
         var product = season.PremiumProduct;
-        // They are levels of the first, whichever one looks at.
+        // The levels count for the first season, whichever one the player looks at.
         var levels = Math.Min(
             Seasons[0].LevelsLeft,
             product.Items.OfType<EarnedLevels>().Sum(static item => item.Amount)

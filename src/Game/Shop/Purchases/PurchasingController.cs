@@ -285,7 +285,9 @@ public sealed class PurchasingController
         return $"{text} {why}".TrimEnd();
     }
 
-    /// <summary>Once for each product; who buys again knows how it goes. Whoever hands something over needs no words.</summary>
+    /// <summary>
+    /// Once for each product: a player who buys again knows how it goes. If a villager hands it over, no words are needed.
+    /// </summary>
     private static string? FirstThanks(ProductNode product)
     {
         var key = $"thanked_for_{product.Id}";

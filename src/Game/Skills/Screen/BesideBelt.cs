@@ -6,7 +6,7 @@ namespace Torvik.Skills;
 /// </summary>
 public sealed class BesideBelt : Component
 {
-    /// <summary>Of the window's width.</summary>
+    /// <summary>The part of the window's width.</summary>
     public required float Share { get; init; }
 
     /// <summary>A row of the belt, and what the belt keeps from it and from the window's foot; in units of its canvas.</summary>

@@ -20,7 +20,7 @@ public sealed class SkillTree : Component
 
     public required Page<SkillPage, SkillWish> Page { get; init; }
 
-    /// <summary>Whose coming and going is that of the screen.</summary>
+    /// <summary>Comes and goes with the screen.</summary>
     public required UiAnimScalable Anim { get; init; }
 
     /// <summary>A skill was hung on the belt, or a place for one bought.</summary>

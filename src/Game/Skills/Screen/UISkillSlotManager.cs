@@ -8,7 +8,9 @@ namespace Torvik.Skills;
 /// </summary>
 public sealed class UISkillSlotManager : MonoSingleton<UISkillSlotManager>
 {
-    /// <summary>Whoever asks for a skill so many seconds before it is ready, or before he has his hands free, still gets it.</summary>
+    /// <summary>
+    /// Seconds. A skill that is asked for this long before it is ready, or before the player has his hands free, still comes.
+    /// </summary>
     private const float LongestWait = .3f;
 
     private readonly InputAction[] _keys =

@@ -19,7 +19,7 @@ public sealed class Building : Component
     private const float LongestRow = 1.3f;
     private const float FlatAtFirst = .04f;
 
-    /// <summary>So far from its middle a thing may bar the way.</summary>
+    /// <summary>Distance from its middle within which a thing may bar the way.</summary>
     private const float Reach = 5;
 
     /// <summary>Somewhat more than a heavy footstep.</summary>

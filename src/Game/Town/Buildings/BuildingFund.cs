@@ -10,7 +10,7 @@ namespace Torvik.Town.Buildings;
 /// </summary>
 public sealed class BuildingFund : Component
 {
-    /// <summary>The whole price goes in so many payments, each of which is on the disk before the next.</summary>
+    /// <summary>The number of payments in which the whole price goes. Each is on the disk before the next.</summary>
     private const int Payments = 10;
     private const float SecondsBetween = .16f;
 

@@ -9,7 +9,7 @@ public sealed class BuildingsInTurn : Component
 {
     public required IReadOnlyList<BuildingPlot> Plots { get; init; }
 
-    /// <summary>The town has nothing to build before.</summary>
+    /// <summary>Before this is met, the town has nothing to build.</summary>
     public required Condition Opens { get; init; }
 
     protected override void OnEnable()

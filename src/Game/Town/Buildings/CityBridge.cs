@@ -24,7 +24,7 @@ public sealed class CityBridge : Component
     public required Building Bridge { get; init; }
     public required GreatMoment Moment { get; init; }
 
-    /// <summary>In which the town is seen.</summary>
+    /// <summary>The mode in which the town is seen.</summary>
     public required UiAnimState PlayState { get; init; }
 
     protected override void OnEnable() => TownTrigger.OnEnterTown += BridgeTrigger;

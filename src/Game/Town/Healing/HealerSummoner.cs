@@ -8,7 +8,7 @@ public sealed class HealerSummoner : MonoSingleton<HealerSummoner>
     /// <summary>A <see cref="HealerVisit"/> with all that she brings.</summary>
     public required PoolData HealerPoolData { get; init; }
 
-    /// <summary>She goes with the cave: in the next one she would stand in a rock.</summary>
+    /// <summary>She goes with the cave. In the next one she would stand in a rock.</summary>
     public void Summon(Vector3 position, Quaternion rotation) =>
         Pools.Get<HealerVisit>(HealerPoolData, CaveModel.Instance?.GameObject, position, rotation).OnSummoned();
 }

@@ -34,7 +34,7 @@ public sealed class UiFogBlink : Component
     [Runtime]
     public bool IsShowed { get; private set; }
 
-    /// <param name="multiplier">Of all seconds; 0 does everything at once.</param>
+    /// <param name="multiplier">The multiplier of all seconds; 0 does everything at once.</param>
     public void ShowBlink(float multiplier = 1)
     {
         if (IsShowed)

@@ -82,7 +82,7 @@ public sealed class ButtonFocus : Component, IScreen
     /// <summary>Null until a key is used.</summary>
     public Control? Chosen => _chosen.OrNull();
 
-    /// <summary>Of its canvas.</summary>
+    /// <summary>The order of its canvas.</summary>
     internal int Order { get; private set; }
 
     internal bool IsWalking => LetsPlayerWalk && _steps.AreForWalking;

@@ -23,7 +23,9 @@ internal sealed class ControlSearch(ButtonFocus screen)
     /// <summary>It waits to be taken.</summary>
     public static bool IsWaiting(Control control) => control.Get<ChosenFirst>() is not null;
 
-    /// <summary>That which the screen begins with. To what is left to the player, only looking round leads.</summary>
+    /// <summary>
+    /// The control with which the screen begins. Only looking round leads to those that are left to the player.
+    /// </summary>
     public Control? First(bool isLookingRound)
     {
         FindAll();
@@ -177,7 +179,7 @@ internal sealed class ControlSearch(ButtonFocus screen)
     }
 
     /// <summary>From one control to another.</summary>
-    /// <param name="List">In which the other one lies.</param>
+    /// <param name="List">The list in which the other one lies.</param>
     /// <param name="IsStraight">The other one lies straight ahead, in sight.</param>
     private readonly record struct Way(Control To, Scroll? List, float Along, float Aside, float Cost, bool IsStraight);
 }

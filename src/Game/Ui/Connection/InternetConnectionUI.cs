@@ -47,7 +47,7 @@ public sealed class InternetConnectionUI : Component
         }
         catch (TimeoutException)
         {
-            // Who says nothing isn't there.
+            // No answer means that there is no network.
         }
         finally
         {

@@ -27,7 +27,7 @@ public sealed class FloatingText : GameObjectPoolItem
 
     /// <param name="text">What is read.</param>
     /// <param name="point">The text stays where this is now.</param>
-    /// <param name="color">Of the letters.</param>
+    /// <param name="color">The colour of the letters.</param>
     /// <param name="scale">Its full size.</param>
     /// <param name="useIcon">Without an icon the last one is shown again.</param>
     /// <param name="icon">Beside the text.</param>

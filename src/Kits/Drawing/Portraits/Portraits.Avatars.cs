@@ -34,7 +34,7 @@ public static partial class Portraits
     /// <param name="number">An unknown number, such as from a newer game, shows one of those that exist.</param>
     public static Sprite Avatar(int number) => Avatars[(int)((uint)number % (uint)Avatars.Length)];
 
-    /// <summary>The same without its frame, laughing or crying, to stand before a picture.</summary>
+    /// <summary>The same without its frame, laughing or crying, to stand in front of a picture.</summary>
     public static Sprite AvatarHead(int number, bool isSad = false) =>
         (isSad ? SadHeads : Heads)[(int)((uint)number % (uint)Heads.Length)];
 

@@ -28,7 +28,7 @@ public sealed class SoundSketch
     public int Choose(int count) => _random.Below(count);
 
     /// <summary>Noise that is struck and fades: dust, breath, cloth, crumbling.</summary>
-    /// <param name="frequency">Of the filter; it glides while the noise fades.</param>
+    /// <param name="frequency">The frequency of the filter; it glides while the noise fades.</param>
     /// <param name="flutter">0 even to 1 torn.</param>
     public SoundSketch Noise(
         float gain,

@@ -9,7 +9,7 @@ public sealed class Song(float beatsPerMinute, int beats)
     public int Beats => beats;
     public float Seconds => beats * 60 / beatsPerMinute;
 
-    /// <summary>By which everything with a pitch sounds higher than it is written.</summary>
+    /// <summary>The half-steps by which everything with a pitch sounds higher than it is written.</summary>
     public int HalfSteps { get; init; }
 
     /// <summary>Mean of the whole in decibels.</summary>

@@ -1,7 +1,9 @@
 namespace Kits;
 
 /// <summary>What one instrument plays in a song, written as text.</summary>
-/// <param name="loudness">Of its loudest three seconds, in decibels: parts are balanced by measuring, not by ear.</param>
+/// <param name="loudness">
+/// The loudness of its loudest three seconds, in decibels: parts are balanced by measuring, not by ear.
+/// </param>
 /// <param name="echo">Share that goes into the hall.</param>
 public sealed class SongPart(string name, Instrument instrument, float loudness, float echo = .2f)
 {

@@ -30,6 +30,6 @@ public sealed class AppOpenAdsConfiguration
     /// <summary>0 for none.</summary>
     public int MinimumTimeAfterFullscreenAdInSeconds { get; set; } = 20;
 
-    /// <summary>After the first launch there are none for so long.</summary>
+    /// <summary>Days after the first launch in which there are none.</summary>
     public int CoolDownPeriodInDays { get; set; }
 }

@@ -88,7 +88,7 @@ public abstract class AdUnitController<T> : AdUnitControllerBase<T>, IAdUnitCont
     protected abstract T CreateResult(string placement);
 
     /// <summary>Decides in the network's place when it has shown something and never told how it ended.</summary>
-    /// <param name="seconds">For so long it covered the game.</param>
+    /// <param name="seconds">How long it covered the game.</param>
     protected virtual bool WasSeen(T result, double seconds) => false;
 
     private static T Fail(T result, string reason)

@@ -98,7 +98,7 @@ public sealed class BannerController : AdUnitControllerBase<IBannerAdResult>, IB
         }
     }
 
-    /// <summary>One that fails does not keep the next ones away.</summary>
+    /// <summary>If one fails, the next ones still come.</summary>
     private void Change(IAdUnitProvider<IBannerAdResult> provider)
     {
         CurrentProvider = provider;

@@ -27,7 +27,7 @@ public interface IAdUnitControllerBase : IAdState
     /// <summary>One could be shown now.</summary>
     bool IsReady { get; }
 
-    /// <summary>Whose advertisement is shown, or was last.</summary>
+    /// <summary>The provider whose advertisement is shown, or was last.</summary>
     IAdState? CurrentProvider { get; }
 
     /// <summary>Whether one of a certain kind could be shown now, such as an <see cref="ICrossPromoProvider"/>.</summary>

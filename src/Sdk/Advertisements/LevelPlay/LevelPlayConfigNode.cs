@@ -7,13 +7,13 @@ public sealed class LevelPlayConfigNode : ConfigNode
 {
     public override string Key => "LevelPlayConfigNode";
 
-    /// <summary>By which the network knows the game.</summary>
+    /// <summary>The game's name at the network.</summary>
     public string AppKey { get; set; } = "invalid";
 
     /// <summary>Its name at another network that buys through this one.</summary>
     public string AdMobAppId { get; set; } = "invalid";
 
-    /// <summary>By which the network is known to the consent platform.</summary>
+    /// <summary>The network's name at the consent platform.</summary>
     public string ServiceId { get; set; } = "6qbbpP165";
 
     public bool EnableTestSuite { get; set; } = true;

@@ -12,7 +12,7 @@ internal sealed class LevelPlayInitializer
 
     private Task<bool>? _start;
 
-    /// <summary>Whose answers the network hears of when the player changes his mind.</summary>
+    /// <summary>The service with the player's answers, which the network follows.</summary>
     private IConsentService? _followed;
 
     /// <summary>Services that start anew have another consent service, so the network is told anew.</summary>

@@ -64,7 +64,7 @@ public interface IBiddingProvider
     void SetBidFloor(decimal bidFloor, string currency);
 }
 
-/// <summary>Sells only so many showings of one moment of the game.</summary>
+/// <summary>Limits the showings of one moment of the game.</summary>
 public interface IPlacementCap
 {
     /// <summary>There are no more for the time being.</summary>

@@ -7,13 +7,13 @@ namespace Orlith.Advertisements.UserJourney;
 [ServiceIdentifyingType]
 public interface IUserJourneyService : ICoreService
 {
-    /// <summary>By which the network knows the player in its reports; empty if it may not. Belongs in no log.</summary>
+    /// <summary>The player's name in the network's reports; empty if it may not know him. Belongs in no log.</summary>
     string UserId { get; }
 
     void ChangeUserId(string userId);
 
     /// <summary>Begins with the network's own start.</summary>
-    /// <param name="appKey">By which the network knows the game.</param>
+    /// <param name="appKey">The game's name at the network.</param>
     void StartUserJourney(string appKey);
 }
 

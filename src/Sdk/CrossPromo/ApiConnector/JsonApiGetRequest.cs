@@ -8,7 +8,7 @@ internal sealed class JsonApiGetRequest<T> : ApiGetRequest
         ["accept"] = "application/json",
     };
 
-    /// <param name="additionalRequestHeaders">They take the place of its own ones.</param>
+    /// <param name="additionalRequestHeaders">These settings take the place of its own ones.</param>
     public JsonApiGetRequest(
         string url,
         Route route,

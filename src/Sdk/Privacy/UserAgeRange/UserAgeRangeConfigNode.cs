@@ -5,7 +5,7 @@ public sealed class UserAgeRangeConfigNode : ConfigNode
 {
     public override string Key => nameof(UserAgeRangeConfigNode);
 
-    /// <summary>That of a region counts before that of its country, otherwise the first.</summary>
+    /// <summary>The rule of a region counts before that of its country, otherwise the first.</summary>
     public List<UserAgeRangeRegulation> Regulations { get; set; } =
     [
         new() { CountryCode = "BR", RequiredAge = 18 },

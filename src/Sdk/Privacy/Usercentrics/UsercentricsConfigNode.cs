@@ -3,7 +3,7 @@ using Orlith.ModuleInfo;
 
 namespace Orlith.Privacy.Usercentrics;
 
-/// <summary>How the platform asks.</summary>
+/// <summary>How the consent platform asks the player.</summary>
 public sealed class UsercentricsConfigNode : ConfigNode
 {
     public override string Key => "usercentrics";
@@ -14,12 +14,12 @@ public sealed class UsercentricsConfigNode : ConfigNode
     /// <summary>For players who are old enough.</summary>
     public string GeneralRuleSetId { get; set; } = "";
 
-    /// <summary>Everybody is asked by the rules of the beginning.</summary>
+    /// <summary>Asks everybody by <see cref="RuleSetId"/>.</summary>
     public bool UseGeneralRuleSetRegardlessOfAge { get; set; }
 
     public PrivacyLayout PopupLayout { get; set; }
 
-    /// <summary>Also those who have answered are asked at each start.</summary>
+    /// <summary>Asks at each start, even players who have answered.</summary>
     public bool ForcePopupDisplay { get; set; }
 
     public override IEnumerable<ValidationResult> ValidatePrebuild()

@@ -89,7 +89,7 @@ internal sealed class BillingProxy(PhoneStoreProvider provider, IBilling billing
         if (!provider.PurchaseCache.TryGetValue(token, out var purchase))
         {
             purchase = new PhonePurchase(provider, provider.GetProductId(storeProductId) ?? storeProductId, token);
-            // Those without a name would all be taken for one.
+            // Receipts without a name would all be taken for one.
             if (token.Length > 0)
                 provider.PurchaseCache.Add(token, purchase);
         }

@@ -7,7 +7,7 @@ public sealed class ConsoleConfiguration
     /// <summary>The most lines that are kept.</summary>
     public int BufferLength { get; set; } = 3000;
 
-    /// <summary>So many of the oldest lines go at once.</summary>
+    /// <summary>The number of the oldest lines that go at once.</summary>
     public int BufferRemoveChunk { get; set; } = 100;
 
     /// <summary>Letters of a line that are shown at most; the whole can always be read by a click.</summary>

@@ -3,7 +3,7 @@ namespace Orlith.TesterGUI;
 /// <summary>Whether there is an overlay for testers, and what it is like. What a tester chooses is a <see cref="PrefsParam{T}"/>.</summary>
 public sealed class TesterGUIConfigNode : ConfigNode
 {
-    /// <summary>Of the preference that remembers whether the overlay is open.</summary>
+    /// <summary>The key of the preference that remembers whether the overlay is open.</summary>
     public const string VisibilityPrefsKey = "TesterGUIVisibilityKey";
 
     public override string Key => "TesterGUIConfigNode";

@@ -9,7 +9,7 @@ public abstract class Element
     public bool IsEnabled { get; set; } = true;
     public float Opacity { get; set; } = 1;
 
-    /// <summary>In a row it stands beside its neighbour only if that leaves so much room. 0 wants a line of its own.</summary>
+    /// <summary>In a row it stands beside its neighbour only if that leaves this much room. 0 wants a line of its own.</summary>
     internal virtual float WidthFor(IOverlayPainter painter) => 0;
 
     internal void Draw(IOverlayPainter painter)

@@ -145,7 +145,7 @@ public sealed class ElementFactory
         return foldout;
     }
 
-    /// <param name="name">Stands before all that is in it.</param>
+    /// <param name="name">Stands in front of all that is in it.</param>
     public ElementFactory AddRow(string name = "")
     {
         var row = Into(new GroupElement { IsRow = true });

@@ -38,7 +38,7 @@ internal sealed class CornerTrace(LauncherConfiguration configuration)
         return true;
     }
 
-    /// <param name="share">Of the screen's width and height, from the upper left.</param>
+    /// <param name="share">The part of the screen's width and height, from the upper left.</param>
     /// <param name="size">The same share that a corner has.</param>
     public static ScreenCorner CornerAt(Vector2 share, float size)
     {

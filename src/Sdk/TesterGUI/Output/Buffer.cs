@@ -3,7 +3,7 @@ using System.Collections;
 namespace Orlith.TesterGUI;
 
 /// <summary>Keeps the latest values: each new one takes the place of the oldest.</summary>
-/// <param name="length">So many there are from the beginning on, though they are empty.</param>
+/// <param name="length">It has this many from the beginning on, though they are empty.</param>
 public class Buffer<T>(int length) : IReadOnlyList<T>
 {
     private readonly T?[] _values = new T?[Math.Max(1, length)];

@@ -90,7 +90,7 @@ public sealed class ConsoleFoldout : ITesterGUIFoldout
         );
     }
 
-    /// <summary>They count while the switch above them is on.</summary>
+    /// <summary>These options count while the switch above them is on.</summary>
     private static void AddOptions(
         ElementFactory part,
         bool areOn,

@@ -2,7 +2,7 @@ using Torvik.Enemies.Targets;
 
 namespace Torvik.Enemies.Deciding;
 
-/// <summary>Whether an enemy has somebody to fight, so near, and of such a kind.</summary>
+/// <summary>Whether an enemy has somebody of that kind to fight, within that distance.</summary>
 public sealed class TargetNear : ConditionTask
 {
     private Enemy _self = null!;

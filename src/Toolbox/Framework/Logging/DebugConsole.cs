@@ -7,7 +7,7 @@ public sealed class DebugConsole : Component
 
     private Label _msg = null!;
 
-    /// <summary>Those that come before there is a console wait for it.</summary>
+    /// <summary>Messages wait until there is a console.</summary>
     public static void ShowMessage(string message)
     {
         if (Current.Value.Latest.OrNull() is { } console)

@@ -32,7 +32,7 @@ public static class StringParser
         return roman.ToString();
     }
 
-    /// <exception cref="ArgumentException">There is another letter in it.</exception>
+    /// <exception cref="ArgumentException">A letter in it is no Roman numeral.</exception>
     public static int GetIntFromRoman(string roman)
     {
         var (total, before) = (0, int.MaxValue);

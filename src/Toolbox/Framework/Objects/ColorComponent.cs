@@ -5,7 +5,7 @@ public sealed class ColorComponent : Component
 {
     public required IReadOnlyList<ParticleSystem> Particles { get; init; }
 
-    /// <summary>Of all particles that are still to come.</summary>
+    /// <summary>The colour of all particles that are still to come.</summary>
     public Color Color
     {
         get;

@@ -7,7 +7,7 @@ public sealed class FieldOfViewDetector : Component
     private readonly List<GameObject> _visible = [];
     private FieldOfViewMeshGenerator _generator = null!;
 
-    /// <summary>Those that were found last.</summary>
+    /// <summary>The targets that were found last.</summary>
     public IReadOnlyList<GameObject> VisibleTargets => _visible;
 
     /// <param name="point">

@@ -19,13 +19,15 @@ public sealed class PhysicEvents : Component
     public Signal OnEnter { get; } = [];
     public Signal OnExit { get; } = [];
 
-    /// <summary>Those that count, besides all with one of the <see cref="Tags"/>.</summary>
+    /// <summary>The objects that count, besides all with one of the <see cref="Tags"/>.</summary>
     public IReadOnlyList<GameObject> Objects { get; set; } = [];
 
     public IReadOnlyList<string> Tags { get; set; } = [];
     public PhysicDetection Mode { get; set; }
 
-    /// <summary>Who comes after another one raises nothing until somebody has left or vanished.</summary>
+    /// <summary>
+    /// Visitors who come while another one is there raise nothing. The next does once somebody has left or vanished.
+    /// </summary>
     public bool TriggerOnce { get; set; }
 
     /// <summary>Only the first one who ever comes raises something.</summary>

@@ -2,7 +2,7 @@ namespace Torvik.Multiplayer;
 
 /// <summary>
 /// What the game that decides over its object tells the <see cref="Animator"/> on or below it, all games of the match see. For
-/// machines and figures of one's own: enemies and players move by what they do, which is shared anyhow.
+/// machines and figures of your own: enemies and players move by what they do, which is shared anyhow.
 /// </summary>
 public sealed partial class NetworkEnemyAnimator : NetworkBehaviour
 {

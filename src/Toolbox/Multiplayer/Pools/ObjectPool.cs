@@ -46,7 +46,7 @@ public abstract class ObjectPool<T> : Component
         _poolsByInstance.Clear();
     }
 
-    /// <summary>Those of one template that wait.</summary>
+    /// <summary>The waiting objects of one template.</summary>
     private sealed class ObjectList
     {
         private readonly Queue<T> _free = new();

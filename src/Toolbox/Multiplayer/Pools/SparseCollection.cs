@@ -7,7 +7,7 @@ public interface ISparseState
     int StartTick { get; set; }
     int EndTick { get; set; }
 
-    /// <summary>Becomes what it is so many seconds after its start.</summary>
+    /// <summary>Becomes what it is that many seconds after its start.</summary>
     void Extrapolate(float t);
 }
 
@@ -29,7 +29,7 @@ public sealed class SparseCollection<T, TVisual>(NetworkArray<T> states, Templat
     where T : struct, ISparseState
     where TVisual : Component, ISparseVisual<T>
 {
-    /// <summary>So long a place is kept, for games that hear of its end later.</summary>
+    /// <summary>Ticks for which a place is kept, for games that hear of its end later.</summary>
     private const int ReuseDelayTicks = 12;
 
     private readonly TVisual?[] _gameObjects = new TVisual?[states.Count];
