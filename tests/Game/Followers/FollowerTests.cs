@@ -1,5 +1,4 @@
 using Torvik.Followers;
-using Torvik.Hero.Presence;
 using Velmora;
 
 namespace Torvik.Tests;

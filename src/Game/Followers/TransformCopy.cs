@@ -1,6 +1,6 @@
-using Torvik.Followers;
+using Torvik.Hero;
 
-namespace Torvik.Hero.Presence;
+namespace Torvik.Followers;
 
 /// <summary>Keeps an object where another one is, and turned like it: the player, as long as there is one, or whatever it is told.</summary>
 public sealed class TransformCopy : Follower
