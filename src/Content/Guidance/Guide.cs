@@ -117,12 +117,21 @@ public static class Guide
             IsDue = static () => Player is { IsInTown: true } && Currencies.Tea.Value == 0 && NurseTent.Brew.Value > 0,
         };
 
+    /// <summary>Over the brook somebody has a skill to throw: for whoever has fought, and will again.</summary>
+    /// <param name="talk">In which he does.</param>
+    public static Goal FirstGift(FirstTalk talk) =>
+        new()
+        {
+            Order = GuideOrder.Lesson,
+            IsDue = () => Player is { IsInTown: true } && talk.Enabled && Upgrades.Weapon.Level > 2,
+        };
+
     /// <summary>A skill for nothing, once a way leads to who teaches it.</summary>
     /// <param name="canBegin">The player has none yet.</param>
     public static Goal FirstLesson(Func<bool> canBegin) =>
         new()
         {
-            Order = 3,
+            Order = GuideOrder.Lesson,
             IsDue = () => Player is { IsInTown: true } && TownBridge.BridgeIsMended.IsMet && canBegin(),
         };
 

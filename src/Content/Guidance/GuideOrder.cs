@@ -20,6 +20,7 @@ public static class GuideOrder
     public const int Ore = 0;
     public const int Smithy = 1;
     public const int Tea = 2;
+    public const int Lesson = 3;
 
     /// <summary>At the doors, on the way to the next floor.</summary>
     public const int Revelation = 40;

@@ -26,7 +26,8 @@ public static class HealingTea
 
     public static Model CupModel { get; } = Modeller.Make(BuildCup, Shading.Part);
 
-    public static PotionUsageConfig Usage => Assets.Asset<PotionUsageConfig>(static _ => { });
+    /// <summary>The next cup is so far off that whoever only stands and drinks seldom beats the first guard.</summary>
+    public static PotionUsageConfig Usage => Assets.Asset<PotionUsageConfig>(static usage => usage.UseCooldown = 20);
 
     /// <summary>Gives the digger the flask.</summary>
     internal static void AddTo(GameObject player)

@@ -133,9 +133,11 @@ public static class Lessons
             .WithSign("kettle_rain", height: 4.6f, CanBegin)
             .With(Guide.FirstLesson(CanBegin));
 
-    /// <summary>The player has no skill yet, and could have one.</summary>
+    /// <summary>The player knows at most what was thrown to him over the brook, and could learn something.</summary>
     private static bool CanBegin() =>
-        Beginning.IsOver && HasNoSkill() && All.Skills.Any(static skill => skill.CanBeUpgraded);
+        Beginning.IsOver
+        && All.Skills.Sum(static skill => skill.Level) < 2
+        && All.Skills.Any(static skill => skill.CanBeUpgraded);
 
     private static bool HasNoSkill() => All.Skills.All(static skill => !skill.IsUnlocked);
 

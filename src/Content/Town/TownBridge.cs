@@ -2,12 +2,16 @@ using Oskel;
 using Torvik.Conditions;
 using Torvik.Content.Cameras;
 using Torvik.Content.Dialogues;
+using Torvik.Content.Guidance;
 using Torvik.Content.Models;
 using Torvik.Content.PlaceKit;
+using Torvik.Content.Skills;
 using Torvik.Content.Sounds;
 using Torvik.Dialogues;
 using Torvik.Guidance;
+using Torvik.Hero;
 using Torvik.Places;
+using Torvik.Skills;
 using Torvik.Town.Buildings;
 
 namespace Torvik.Content.Town;
@@ -39,17 +43,17 @@ public static class TownBridge
         };
         var sign = new GameObject("Notice", at: place + new Vector3(4.6f, 0, 0));
         Signs.LetRead(sign, "sign_bridge");
-        sign.Add(
-            new FirstTalk
+        var talk = new FirstTalk
+        {
+            DataKey = "talked_across_brook",
+            Talk = AcrossTheBrook(() =>
             {
-                DataKey = "talked_across_brook",
-                Talk = AcrossTheBrook(() =>
-                {
-                    creak.PlaySound();
-                    rope.Transform.ShakePosition(.7f, .1f);
-                }),
-            }
-        );
+                creak.PlaySound();
+                rope.Transform.ShakePosition(.7f, .1f);
+            }),
+        };
+        sign.Add(talk);
+        sign.Add(Guide.FirstGift(talk));
         broken.Add(sign);
         return new GameObject("City bridge")
         {
@@ -76,17 +80,22 @@ public static class TownBridge
         };
     }
 
-    /// <param name="tryRope">He leans on it to measure the gap.</param>
+    /// <summary>Ambrose throws over the first skill, so that nobody meets the first guard without one.</summary>
+    /// <param name="tryRope">The digger leans on it to measure the gap.</param>
     private static Dialogue AcrossTheBrook(Action tryRope) =>
-        new([
-            Talks.Line(Voices.Ambrose, "ambrose", Mood.Worried, "talk_brook_1"),
-            Talks.Line(Voices.Digger, "digger", Mood.Determined, "talk_brook_2") with
-            {
-                IsPlayer = true,
-                Reaction = tryRope,
-            },
-            Talks.Line(Voices.Ambrose, "ambrose", Mood.Sly, "talk_brook_3"),
-        ]);
+        new(
+            [
+                Talks.Line(Voices.Ambrose, "ambrose", Mood.Worried, "talk_brook_1"),
+                Talks.Line(Voices.Digger, "digger", Mood.Determined, "talk_brook_2") with
+                {
+                    IsPlayer = true,
+                    Reaction = tryRope,
+                },
+                Talks.Line(Voices.Ambrose, "ambrose", Mood.Sly, "talk_brook_3"),
+                Talks.Line(Voices.Ambrose, "ambrose", Mood.Happy, "talk_brook_4", gift: "kettle_rain"),
+            ],
+            static _ => PlayerFacade.Instance?.Skills.UpgradeForFree(Lessons.KettleRain)
+        );
 
     private static GameObject Bridge(Model model, Vector3 place) =>
         new(model.Name, at: place, turn: new(0, 90, 0), tag: SeeThrough.StaysSolid)

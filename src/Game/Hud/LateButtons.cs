@@ -1,4 +1,3 @@
-using Torvik.Guidance;
 using Torvik.States;
 using Torvik.Travel;
 

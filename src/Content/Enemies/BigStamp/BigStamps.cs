@@ -89,7 +89,7 @@ public static class BigStamps
                         Warning = 1.1f,
                         Brakes = 1.6f,
                         Speed = 15,
-                        Damage = 1.5f,
+                        Damage = 3,
                         KnockBack = 18,
                         OnStrike = { rumble.PlaySound, static () => CameraRig.Main?.Shake(2, .5f) },
                     },
