@@ -19,7 +19,8 @@ public sealed class TeaFlask : Component
     public int Cups => _player.HealthPotions.Value;
 
     /// <summary>Seconds from one cup to the next.</summary>
-    public float Cooldown => (_player.IsMultiplayer ? Config.CooldownInMatches : Config.UseCooldown) * Patience.Value;
+    public float Cooldown =>
+        (NetworkRunner.Current is null ? Config.UseCooldown : Config.CooldownInMatches) * Patience.Value;
 
     /// <summary>Seconds until the next cup.</summary>
     [Runtime]

@@ -21,7 +21,9 @@ public sealed class PlayerHealthPresenterController : IDisposable
     /// In a match nothing else shows the player's own health, and a player who digs on under fire isn't in a fight.
     /// </summary>
     private bool IsHurtInMatch =>
-        _player.IsMultiplayer && _player == PlayerFacade.Instance && _health is { IsFull: false, IsDead: false };
+        NetworkRunner.Current is not null
+        && _player == PlayerFacade.Instance
+        && _health is { IsFull: false, IsDead: false };
 
     public PlayerHealthPresenterController(PlayerStatisticsHandler owner, IHealthPresenter presenter, IHealth health)
     {
