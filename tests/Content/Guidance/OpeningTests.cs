@@ -146,6 +146,22 @@ public sealed class OpeningTests
         Assert.False(FirstWelcome.Instance!.Enabled);
     }
 
+    [Fact]
+    public void NobodyTakesTheTalkAtTheBridgeAlongIntoACave()
+    {
+        using var game = new TestGame();
+        game.BeginFirstDay();
+        TeleportTrigger.Instance!.StartTeleport();
+        game.WaitFor(static () => Player.IsInTown);
+        FirstWelcome.Instance!.Enabled = false;
+        Player.Warp(game.Game.Scenes.Find<FirstTalk>()!.Transform.Position);
+        game.WaitFor(static () => DialogueDisplayer.Instance!.IsShown, limit: 10);
+
+        Player.Warp(new(0, 0, 400));
+        game.RunFor(.2f);
+        Assert.False(DialogueDisplayer.Instance!.IsShown);
+    }
+
     /// <summary>Begins a second game with what a killed one has left on the disk.</summary>
     private static void GoOn(string folder, int moment)
     {
