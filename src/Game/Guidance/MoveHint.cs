@@ -49,9 +49,9 @@ public sealed class MoveHint : Component
             if (_travelled >= DistanceToDestroy)
                 GameObject.Destroy();
         }
-        else if (Attention.IsOn(Sight.Talk))
+        else if (Attention.IsOn(Sight.Talk | Sight.Bubble))
         {
-            // It would look out from behind the words.
+            // It would lie over the words, or look out from behind them.
             Withdraw();
         }
         else if (!Hint.IsShown && Time.SinceLoad > ShowDelay)
