@@ -78,9 +78,8 @@ public static class LostProperty
             place,
             GameSounds.Reward.ToObject(out var placed),
             // All of the table, between what lies over the picture's edges and over a digger with all his ore.
-            CloseUp.Make(new(0, 15.4f, 9), new(0, 1, .9f), out var moment, width: 1.3f),
+            CloseUp.Make(new(0, 15.4f, 9), new(0, 1, .9f), out var moment, width: 1.3f, state: ScreenStates.Cutscene),
         };
-        moment.State = ScreenStates.Cutscene;
         var shelves = new List<RelicShelf>();
         foreach (var relic in RelicList.All)
         {

@@ -61,7 +61,7 @@ public static class TownBridge
             broken,
             new GameObject("Dust") { ProjectSites.Dust().As(out var dust) },
             GameSounds.BuildingRises.ToObject(out var hammers),
-            CloseUp.Make(place + new Vector3(5, 12, -17), place, out var moment),
+            CloseUp.Make(place + new Vector3(5, 12, -17), place, out var moment, state: ScreenStates.Cutscene),
             new Building
             {
                 IsBuiltCondition = BridgeIsMended,

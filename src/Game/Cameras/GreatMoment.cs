@@ -21,7 +21,7 @@ public sealed class GreatMoment : Component
     public float Duration { get; set; } = 2.2f;
 
     /// <summary>The mode of the screen meanwhile; without it, whatever is on the screen stays there.</summary>
-    public UiAnimState? State { get; set; }
+    public UiAnimState? State { get; init; }
 
     private bool IsPlayerHere => IsPlayerAt(this);
 

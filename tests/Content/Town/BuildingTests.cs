@@ -208,10 +208,12 @@ public sealed class BuildingTests
         WinningsView.Instance!.Show([new WonCard("pudding_bowl", Rarity.Common, 1)], from: null);
         game.WaitFor(() => PlayerFacade.Instance.Films.IsLocked, limit: 15);
         Assert.False(WinningsView.IsOverAll);
+        Assert.True(ScreenStates.Cutscene.IsActive);
         Assert.False(bridge.IsMet);
         game.WaitFor(() => bridge.IsMet, limit: 2);
         Assert.True(PlayerFacade.Instance.Control.IsLocked);
         game.WaitFor(() => !PlayerFacade.Instance.Control.IsLocked, limit: 8);
+        Assert.True(ScreenStates.Gameplay.IsActive);
     }
 
     [Fact]
