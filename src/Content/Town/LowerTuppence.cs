@@ -65,6 +65,9 @@ public static class LowerTuppence
     {
         town.Put(TownProps.Portal, 0, 0);
         town.Put(Nature.LimeTree, -7, 10.5f, room: 2.2f, facing: 20);
+        // Players who follow the brook slide along them round the tree: there is no way between water and bench.
+        town.PutWide(TownProps.Fence, -8.35f, 7.6f, 3.4f, .4f, facing: 27, scale: 1.3f);
+        town.PutWide(TownProps.Fence, -8, 13.45f, 3.4f, .4f, facing: -33, scale: 1.3f);
         town.PutWide(TownProps.ChoreBoard, 7.5f, -10, 3.6f, .8f, facing: -14);
         town.PutWide(TownProps.BellFrame, -14, -18, 3, 1.4f, facing: 24);
         // The gum machine comes with what it does.

@@ -80,7 +80,7 @@ public sealed class TownWaysTests
     }
 
     [Fact]
-    public void OneWalksAlongTheBrookBehindTheCrate()
+    public void OneWalksAlongTheBrookBehindTheCrateAndRoundTheLimeTree()
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);
@@ -94,7 +94,7 @@ public sealed class TownWaysTests
 
         // First he is shown how the smithy rises.
         InputState.Current.MoveStick(Stick.Left, new(0, 1));
-        game.WaitFor(() => player.Position.Z > 0, limit: 15);
+        game.WaitFor(() => player.Position.Z > 16, limit: 18);
     }
 
     [Theory]
