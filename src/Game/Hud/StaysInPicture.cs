@@ -86,6 +86,9 @@ public sealed class StaysInPicture : Component
         {
             if (wasSeen)
                 Left.Raise();
+            // Otherwise a part of the words would be in the picture without their speaker.
+            if (Tail.Exists())
+                Transform.LocalPosition = new(at.AsXY() * 2, at.Z);
             return;
         }
 

@@ -90,6 +90,20 @@ public sealed class SpeechTests
         Assert.True(words.Tail!.Rect.Middle.X > words.Panel.Rect.Middle.X + 30);
     }
 
+    [Fact]
+    public void WordsOfSomebodyBesideThePictureDoNotLookIn()
+    {
+        using var game = new TestGame();
+        game.Add(new GameObject("Eye", at: new(0, 0, -20)) { new Camera() });
+        var (from, way) = Camera.Main!.Ray(new(1.04f, .5f));
+        var sign = game.Add(new GameObject("Outside", at: from + way * 20) { Signs.Board("sign_gum") });
+        sign.GetInChildren<SpeechBubble>(inactive: true)!.Show("sign_gum");
+        game.RunFor(.8f);
+
+        var panel = sign.GetInChildren<StaysInPicture>(inactive: true)!.Panel.Rect;
+        Assert.True(panel.ToScreen(new(-panel.Pivot.X * panel.Width, 0)).X > Display.Current.Pixels.X);
+    }
+
     /// <summary>They stand in the corner where the language begins.</summary>
     [Theory]
     [InlineData(false, .15f)]
