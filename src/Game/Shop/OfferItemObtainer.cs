@@ -24,6 +24,8 @@ public sealed class OfferItemObtainer : MonoSingleton<OfferItemObtainer>
     private bool IsCalm =>
         CalmStates.Any(static state => state.IsActive)
         && !WaitingScreen.IsShown
+        // The message would lie over the first card.
+        && !WindowsManager.Generic.InfoMessage.IsShown
         && !(OpenScreens.Current.Uppermost?.Order > Need<Canvas>().Order)
         && !Attention.IsOn(Sight.Talk | Sight.Match)
         // Behind a screen nobody sees it, and a purchase there can't wait for it.
