@@ -93,6 +93,10 @@ public sealed class PromoPanel : Component
             return;
 
         _quiet = 0;
+        // Asked only now, as it looks through the whole town.
+        if (Townsperson.IsAnybodyFestive)
+            return;
+
         var isBack = !IsGreeted.Value;
         IsGreeted.Value = true;
         var hasOffer = SpecialOfferManager.Instance?.TryShowOffer(isBack) == true;

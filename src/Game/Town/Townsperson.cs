@@ -35,6 +35,10 @@ public sealed class Townsperson : Component
         || FirstWelcome.Instance is { IsAboutToSpeak: true }
         || OpeningBanner.IsInHand;
 
+    /// <summary>A party goes on: somebody has still to say a line of it, and the player has not gone back to a cave.</summary>
+    internal static bool IsAnybodyFestive =>
+        Game.Current.Scenes.FindAll<Townsperson>().Exists(static person => person.IsFestive);
+
     /// <summary>
     /// Words lie over every screen, and in caves stay there until it is closed. Whoever has just won or lost a match looks elsewhere.
     /// From beside the picture nobody's can be read.
