@@ -92,7 +92,7 @@ public static class Camps
             new CombatZone
             {
                 WakeDistance = radius / 2,
-                RestoreDuration = new(CombatZone.RestoreDurationKey, SecondsOfPatience),
+                RestoreDuration = new("camp_restore_duration", SecondsOfPatience),
             },
             new CombatZoneAnalytics { AnalyticsId = name },
             CampPrizes.Chest(aside: prize),

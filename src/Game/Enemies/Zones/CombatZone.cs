@@ -15,8 +15,6 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     /// <summary>The tag by which others know the colliders of zones.</summary>
     public const string ZoneTag = "CombatZone";
 
-    public const string RestoreDurationKey = "combat_zone_restore_duration";
-
     private ZoneSpawners _spawners = null!;
     private ICombatZoneBuildings? _buildings;
     private MinimapDiscoverIconMarker? _marker;
@@ -38,7 +36,7 @@ public sealed class CombatZone : PlayerDetectorNoEvents
     public bool GuardsRocks { get; set; }
 
     /// <summary>Seconds for which it stays as it is once the player has left it. Then it stands again as before the fight.</summary>
-    public FloatRemoteValue RestoreDuration { get; init; } = new(RestoreDurationKey, 5);
+    public FloatRemoteValue RestoreDuration { get; init; } = new("combat_zone_restore_duration", 5);
 
     /// <summary>Fights from the start and after every rest, whether the player is there or not.</summary>
     public bool SpawnOnStart { get; set; }
