@@ -43,7 +43,8 @@ internal sealed class ImGuiPainter(ImGuiLetters letters, ForeignLetters foreign)
         var end = Whole(new Vector2(area.Right, area.Bottom));
         ImGui.SetNextWindowPos(start);
         ImGui.SetNextWindowSize(end - start);
-        ImGui.Begin(name, isForLooking ? Fixed | ImGuiWindowFlags.NoInputs : Fixed);
+        // A window that is only looked at is drawn as a tooltip: a click into another window would cover it otherwise.
+        ImGui.Begin(name, isForLooking ? Fixed | ImGuiWindowFlags.NoInputs | ImGuiWindowFlags.Tooltip : Fixed);
         if (background.A > 0)
             FillPlainly(start, end, background);
     }
