@@ -4,7 +4,7 @@ using Torvik.Ui;
 
 namespace Torvik.Hud;
 
-/// <summary>The panels of the scene that others listen to. What content leaves open is found at the start.</summary>
+/// <summary>The panels of the scene to which others listen. Those that aren't set are found at the start.</summary>
 public sealed class GUIReferenceHolder : MonoSingleton<GUIReferenceHolder>
 {
     public UIPanel? Shop { get; set; }
