@@ -9,7 +9,7 @@ public static partial class GameEvents
 {
     private const string Multiplayer = "multiplayer";
 
-    /// <summary>The mode that is played, if any.</summary>
+    /// <summary>The mode that is played; null if there is none.</summary>
     public static MultiplayerGameConfig? Config => MultiplayerGameConfig.Active;
 
     public static void EnterTavern()
