@@ -19,7 +19,7 @@ public sealed class MoveObject : Component
     /// <summary>Seconds that the move takes.</summary>
     public float Duration { get; init; } = 2;
 
-    /// <summary>Raised when it sets off. If it has moved at an earlier visit, raised when it starts.</summary>
+    /// <summary>Raised when it sets off. After an earlier visit, it is raised at once.</summary>
     public Signal OnTriggered { get; } = [];
 
     /// <summary>Raised when it has arrived, and likewise at later visits.</summary>

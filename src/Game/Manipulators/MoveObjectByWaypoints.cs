@@ -1,7 +1,7 @@
 namespace Torvik.Manipulators;
 
 /// <summary>
-/// Moves its object in straight lines from one place to the next. It can grow faster after each place.
+/// Moves its object in straight lines from one place to the next. It can get faster after each place.
 /// </summary>
 public sealed class MoveObjectByWaypoints : Component
 {

@@ -87,7 +87,7 @@ public sealed partial class EnemyActionInvoker : NetworkBehaviour
         // The enemy may have been made invincible by an action that ended before this game had a say.
         if (HasStateAuthority && _enemy.IsSpawned)
             _enemy.Health.SetInvincibility(false);
-        // What this game has broken off while nobody decided could not be told.
+        // While no game decided over the enemy, the end of its action could not be reported. So it is reported now.
         if (HasStateAuthority && before.IsNone && IsSpawned)
             RPC_Abort();
         if (HasStateAuthority || _enemy.CurrentState != Enemy.State.Attack)
