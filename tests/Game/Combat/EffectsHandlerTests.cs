@@ -91,7 +91,7 @@ public sealed class EffectsHandlerTests
     }
 
     [Fact]
-    public void ABlowPutsItsEffectOnWhomeverItHits()
+    public void ABlowPutsItsEffectOnTheTargetThatItHits()
     {
         using var game = new TestGame();
         var (health, handler) = AddTarget(game);
