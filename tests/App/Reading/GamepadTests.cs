@@ -83,7 +83,7 @@ public sealed class GamepadTests
 
     /// <summary>Beside the key that takes a skill up lies the price of a further place.</summary>
     [Fact]
-    public void WhoeverTakesASkillUpGoesOnAtThePlacesForIt()
+    public void APlayerWhoTakesASkillUpGoesOnAtThePlacesForIt()
     {
         using var game = OpenSkills();
         Press(game, PadButton.Down);
@@ -97,7 +97,7 @@ public sealed class GamepadTests
 
     /// <summary>Beside what is free or was just put on lie prices, and for lack of dust "Upgrade" gives way to the mill.</summary>
     [Fact]
-    public void WhoeverCalmlyPressesOnPaysForNothingHeDidNotChoose()
+    public void APlayerWhoCalmlyPressesOnPaysForNothingHeDidNotChoose()
     {
         GameStart.Register();
         using var game = new TestGame();
