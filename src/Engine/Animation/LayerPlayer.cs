@@ -44,7 +44,7 @@ internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
         if (wasAnnounced)
             animator.TellLeft(leaving!);
         if (turn != _switches)
-            return; // somebody went on to another state already
+            return; // an event has already gone on to another state
 
         next.IsAnnounced = true;
         animator.TellEntered(to);
@@ -283,7 +283,7 @@ internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
             _ => true,
         };
 
-    /// <param name="part">Of each turn, or above 1 of all turns together.</param>
+    /// <param name="part">The part of each turn. Above 1 it counts all turns together.</param>
     private bool HasReached(PlayingState playing, float part) =>
         part > 1 ? playing.Turns + playing.Phase >= part - 1e-6 : _isTurnComplete || playing.Phase >= part - 1e-6;
 
