@@ -17,7 +17,7 @@ public interface IAddressableAssetLoader<TReference, TAsset>
 
 public static class AddressableAssetLoaderExtensions
 {
-    /// <param name="onLoaded">Called with null when it can't be loaded. Without this call nothing is loaded.</param>
+    /// <param name="onLoaded">Called with null when it can't be loaded. If it is null, nothing is loaded.</param>
     public static void LoadAsset<TReference, TAsset>(
         this IAddressableAssetLoader<TReference, TAsset> loader,
         TReference reference,
