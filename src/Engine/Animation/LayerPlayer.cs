@@ -227,7 +227,8 @@ internal sealed class LayerPlayer(Animator animator, AnimLayer layer, int index)
     }
 
     /// <summary>
-    /// Of the ways out of any state, the first that holds wins and stays. So two flags that are both set do not fight.
+    /// Tries the transitions that count in every state. The first one whose condition holds wins, and its state stays. So two
+    /// flags that are both set don't fight.
     /// </summary>
     private bool TakeAny(PlayingState playing, bool timedOnly)
     {

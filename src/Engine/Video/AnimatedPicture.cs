@@ -77,7 +77,7 @@ public sealed class AnimatedPicture : VideoClip, IDisposable
     {
         var options = new SKCodecOptions(frame, CanBuildOnShown(frame) ? _shown : -1);
         var result = _codec.GetPixels(_bitmap.Info, _bitmap.GetPixels(), options);
-        // Of a damaged file, the pictures before the damage are shown.
+        // If the file is damaged, the pictures before the damage are still shown.
         if (result is not (SKCodecResult.Success or SKCodecResult.IncompleteInput or SKCodecResult.ErrorInInput))
             throw new InvalidDataException($"Picture {frame} of the film is damaged: {result}.");
 
