@@ -101,7 +101,7 @@ public static class Ballroom
         cave.Stand(court, x, z, facing: 180);
     }
 
-    /// <summary>A place before each door.</summary>
+    /// <summary>A place in front of each door.</summary>
     private static IEnumerable<Vector3> Ring(float radius) =>
         from door in Enumerable.Range(0, Doors)
         let way = MathF.SinCos((door + .5f) / Doors * MathF.Tau)

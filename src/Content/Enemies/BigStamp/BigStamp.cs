@@ -143,7 +143,7 @@ public static class BigStamp
         return head;
     }
 
-    /// <summary>By this he was held once. Nobody remembers by whom.</summary>
+    /// <summary>The handle by which he was held once. Nobody remembers by whom.</summary>
     private static Geometry BuildHandle()
     {
         var handle = Lathe(

@@ -193,7 +193,7 @@ public static class BouncerClips
         .K(2.0f, E.Out, (J.Pack, 0, 108, 0), (J.Head, 4, 16, 0))
         .K(2.4f, E.IO, (J.Pack, 0, 118, 0), (J.ArmR, 0, 0, -60), (J.ArmL, 0, 0, 60));
 
-    /// <summary>Both hands drawn back beside his chest.</summary>
+    /// <summary>His pose with both hands drawn back beside his chest.</summary>
     private static Key[] Drawn =>
         Rest.But(
             (J.Hips, -8, 0, 0),
