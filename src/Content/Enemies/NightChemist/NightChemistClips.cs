@@ -29,7 +29,7 @@ public static class NightChemistClips
     public static readonly Clip Chant = new("Chant", 1.5f, Stir);
     public static readonly Clip Hurt = Stance.Jolt(Stand);
 
-    /// <summary>Takes some himself. Two hiccups, one thumb up.</summary>
+    /// <summary>He takes some himself. Two hiccups, one thumb up.</summary>
     public static readonly Clip Dose = Stance
         .From(Stand, "Dose", 2.7f)
         .K(.12f, E.Out, (J.Chest, -16, 12, 0), (J.Head, -14, 0, 10), (J.Pos, 0, .02f, -.12f))
@@ -77,7 +77,7 @@ public static class NightChemistClips
         pose.Pos = new(0, MathF.Abs(cosine) * .03f - .05f, 0);
     }
 
-    /// <summary>The pestle upright, as a staff.</summary>
+    /// <summary>The pose with the pestle upright, as a staff.</summary>
     private static void Staff(Pose pose, float swing)
     {
         pose[J.ArmR] = new(-36 + swing, 0, -24);
