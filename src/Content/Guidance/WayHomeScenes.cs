@@ -13,7 +13,7 @@ public static class WayHomeScenes
 {
     private const double Leaps = 1.05;
 
-    /// <summary>The picture is the town's by then.</summary>
+    /// <summary>By this time the picture shows the town.</summary>
     private const double Gone = Leaps + .58;
 
     private const double AllSeen = 2.7;
