@@ -3,9 +3,9 @@ using Torvik.Combat;
 namespace Torvik.Content.Matches;
 
 /// <summary>The colours and the picture of a kind of match.</summary>
-/// <param name="Goal">Icon of what it is about.</param>
-/// <param name="Picture">Fills what it is put into.</param>
-/// <param name="Morning">The same place afterwards, without anybody.</param>
+/// <param name="Goal">The icon of the thing that the match is about.</param>
+/// <param name="Picture">Makes its picture, which fills the object into which it is put.</param>
+/// <param name="Morning">Makes the same place afterwards, without anybody.</param>
 internal sealed record MatchLook(Color Color, string Goal, Func<GameObject> Picture, Func<bool, GameObject> Morning)
 {
     private static readonly Color Nobodys = Color.Hex(0xC9C4CE);
