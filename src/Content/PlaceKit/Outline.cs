@@ -5,7 +5,7 @@ internal static class Outline
 {
     private const float Cell = 1;
 
-    /// <summary>Points on a side of what is looked at together.</summary>
+    /// <summary>The number of points on each side of a block. The points of a block are looked at together.</summary>
     private const int Block = 8;
 
     /// <param name="room">0 is the plan's own edge, less lies within the rock.</param>
