@@ -30,7 +30,7 @@ internal static class BossCourt
     /// <param name="at">Its place, seen from the middle of the court.</param>
     /// <param name="turn">Its turn about the vertical, in degrees.</param>
     /// <param name="side">The side of the square that is the court, in world units.</param>
-    /// <param name="isRound">Without corners, where these would reach through a wall.</param>
+    /// <param name="isRound">True for a court without corners, where these would reach through a wall.</param>
     /// <param name="company">Enemies who come with the boss.</param>
     public static GameObject Zone(
         string id,

@@ -88,7 +88,7 @@ internal static class BossParts
         return Shot(name, body, radius);
     }
 
-    /// <param name="body">What is seen of it while it flies.</param>
+    /// <param name="body">The part of the shot that is seen while it flies.</param>
     /// <param name="radius">Half a lane minus the player's girth.</param>
     public static GameObject Shot(string name, GameObject body, float radius) =>
         new(name, layer: WorldLayers.Detectors)

@@ -81,7 +81,7 @@ public static class LevelNodes
             },
         };
 
-    /// <summary>Below the health bar: a star with the level, and how far the next one is.</summary>
+    /// <summary>A plate below the health bar: a star with the level, and how far the next one is.</summary>
     [InScene(MainScene.Key)]
     [Unseen]
     public static GameObject Plate()

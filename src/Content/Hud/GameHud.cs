@@ -104,7 +104,7 @@ public static class GameHud
             },
         };
 
-    /// <summary>Behind the pages that cover it, the world is not drawn.</summary>
+    /// <summary>A cover for pages that hide the world: behind them, the world is not drawn.</summary>
     [InScene(Scene)]
     [Unseen]
     public static GameObject Cover() =>

@@ -10,7 +10,7 @@ using static Torvik.Content.ScreenParts;
 
 namespace Torvik.Content.Luck;
 
-/// <summary>Beside a chest: what is in it, how likely the rare things are, and each way to open it.</summary>
+/// <summary>A window beside a chest: what is in it, how likely the rare things are, and each way to open it.</summary>
 public static class ChestWindow
 {
     private const int Order = CanvasLevels.Screens + 1;

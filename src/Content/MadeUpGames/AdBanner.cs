@@ -8,7 +8,7 @@ namespace Torvik.Content.MadeUpGames;
 /// <summary>Draws the strip that the phone's advertising networks show beside the game.</summary>
 public sealed class AdBanner : Component
 {
-    /// <summary>Over the game's own frame for it.</summary>
+    /// <summary>Above the game's own frame for it.</summary>
     private const int Order = AdLayer.BannerOrder + 1;
 
     /// <summary>

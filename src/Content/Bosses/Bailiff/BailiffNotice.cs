@@ -7,7 +7,7 @@ using Torvik.Mining;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>One floor before his court the Bailiff has seen the player, and sends some of his people.</summary>
+/// <summary>One floor below his court, the Bailiff has seen the player, and sends some of his people.</summary>
 [Content]
 public static class BailiffNotice
 {

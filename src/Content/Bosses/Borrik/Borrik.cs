@@ -35,7 +35,7 @@ public static class Borrik
 
     public static Character Body { get; } = new("Borrik", Figure, Build);
 
-    /// <summary>In the right fist: a queue post, its foot foremost. What glows on it is hot.</summary>
+    /// <summary>The post in his right fist, its foot foremost. The part that glows on it is hot.</summary>
     public static Model PostRight { get; } = Modeller.Make(() => Figure.InHand(QueuePosts.BuildPost()), Shading.Body);
 
     public static Model PostLeft { get; } =

@@ -23,7 +23,7 @@ public static class QueuePosts
     /// <summary>A piece of rope, half a metre along z.</summary>
     public static Model RopeLink { get; } = Modeller.Make(BuildRopeLink, Shading.None);
 
-    /// <summary>What a blow with two hot posts cuts out of the air: it flies along its front.</summary>
+    /// <summary>The crescent that a blow with two hot posts cuts out of the air. It flies along its front.</summary>
     public static Model Crescent { get; } = Modeller.Make(BuildCrescent, Shading.None);
 
     /// <summary>A post as a weapon: the grip at the origin, its heavy foot above.</summary>

@@ -22,7 +22,7 @@ public static class Ashworth
     private static readonly Vector3 Wrist = new(1.20f, 1.10f, .14f);
     private static readonly Vector3 Neck = new(0, 3.26f, .30f);
 
-    /// <summary>From the seat to the shoulders: the middle, half the width and half the depth.</summary>
+    /// <summary>The trunk from the seat to the shoulders: the middle, half the width and half the depth.</summary>
     private static readonly (Vector3 Place, float Width, float Depth)[] Trunk =
     [
         (new(0, .50f, .00f), .40f, .40f),

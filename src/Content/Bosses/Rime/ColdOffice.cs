@@ -4,7 +4,7 @@ using static Torvik.Content.Models.Carpentry;
 
 namespace Torvik.Content.Bosses;
 
-/// <summary>What the office was before the heating was discussed.</summary>
+/// <summary>The furniture of the office from the time before the heating was discussed.</summary>
 [Content]
 public static class ColdOffice
 {

@@ -15,7 +15,7 @@ public static class TitheEffects
     public static PoolData FlurryPool => Assets.Asset<PoolData>(pool => pool.Reference = Flurry);
     public static PoolData ReceiptPool => Assets.Asset<PoolData>(pool => pool.Reference = Receipt);
 
-    /// <summary>What his net lets go: three moths close together, with a coin's worth of light between them.</summary>
+    /// <summary>Three moths that his net lets go, close together, with a coin's worth of light between them.</summary>
     public static GameObject Collector() =>
         new("Collector")
         {

@@ -110,8 +110,8 @@ public static class UbboClips
         .AndRest(1.5f);
 
     /// <summary>
-    /// Lies on his bed, 1.1 metres high, its foot behind him. First his hands are up, then all of him, stiff as a board;
-    /// then he yawns, and scratches where the linen itches.
+    /// He lies on his bed, 1.1 metres high, its foot behind him. First his hands are up, then all of him, stiff as a
+    /// board; then he yawns, and scratches where the linen itches.
     /// </summary>
     public static readonly Clip Rises = new Clip("Rises", 6.6f)
         .K(0, E.Lin, Lying)

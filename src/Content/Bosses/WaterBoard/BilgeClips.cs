@@ -16,7 +16,9 @@ public static class BilgeClips
 
     public static readonly Clip Idle = new("Idle", 3.6f, Preside);
 
-    /// <summary>Out of the lake with everything she has, one hand on the table, the other, and then a good look round.</summary>
+    /// <summary>
+    /// She comes out of the lake with everything she has: one hand on the table, the other, and then a good look round.
+    /// </summary>
     public static readonly Clip Intro = new Clip("Intro", 6)
         .Chairs(0)
         .Raised(0)

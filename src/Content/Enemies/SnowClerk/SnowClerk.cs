@@ -137,7 +137,7 @@ public static class SnowClerk
     private static Geometry BuildBall(float radius, int seed) =>
         Ball(radius, Snow, radius > .12f ? 1 : 0).Rough(radius * .22f, 9, seed).Smooth(30).Glow(.06f);
 
-    /// <summary>What comes of a memo that is rolled on: somebody's hat is in it.</summary>
+    /// <summary>A boulder of snow: a snowball that was rolled on and on. Somebody's hat is in it.</summary>
     private static Geometry BuildBoulder()
     {
         var ball = Ball(.62f, Snow, 2).Rough(.10f, 3, 5).Smooth(30).Glow(.05f);

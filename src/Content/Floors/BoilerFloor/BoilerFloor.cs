@@ -321,7 +321,7 @@ public static class BoilerFloor
                 2 => new(0, .04f, .5f),
                 _ => from + new Vector3(MathF.Sin(i * .55f) * .17f, 0, .13f),
             };
-            // Where they lie on each other, no two are as high.
+            // Where the pieces overlap, no two have the same height.
             var piece = Cube(.32f, .04f + i % 3 * .008f, Vector3.Distance(from, to) + .03f, wools[i % wools.Length], 0);
             var way = to - from;
             var pitch = -MathF.Asin(way.Y / way.Length()) * 180 / MathF.PI;

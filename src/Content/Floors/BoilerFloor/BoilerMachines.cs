@@ -273,7 +273,7 @@ public static class BoilerMachines
         };
 
     /// <summary>Coal that travels along a belt, again and again.</summary>
-    /// <param name="start">Where it begins, as a part of the belt.</param>
+    /// <param name="start">The place where it begins, as a part of the belt.</param>
     private static GameObject Load(float length, float start)
     {
         const float Height = .15f * Metre;

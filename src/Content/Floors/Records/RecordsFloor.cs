@@ -310,7 +310,7 @@ public static class RecordsFloor
 
     private static void FurnishInnerRing(CaveBuilder cave)
     {
-        // Where the player comes in.
+        // The place where the player comes in.
         Candles(cave, -36.4f, 4.2f);
         Lamp(cave, -30.6f, 8.8f, 10);
         // In front of the hub.

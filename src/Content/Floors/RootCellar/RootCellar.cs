@@ -24,7 +24,7 @@ public static class RootCellar
     /// <summary>A root that creeps along a wall.</summary>
     public static Model RootCrawl { get; } = Modeller.Make(BuildRootCrawl);
 
-    /// <summary>What the player sees through an open cellar door: nothing but day.</summary>
+    /// <summary>The view through an open cellar door: nothing but day.</summary>
     public static Model DoorwayOfDay { get; } =
         Modeller.Make(
             () => Cube(1.98f, 2.38f, .03f, Color.Hex(0x9CC8F4), 0).Move(0, 1.2f, -.22f).Glow(.6f),

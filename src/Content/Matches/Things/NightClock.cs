@@ -1,6 +1,6 @@
 namespace Torvik.Content.Matches;
 
-/// <summary>Goes from five past ten to six in the morning, as fast as the night does.</summary>
+/// <summary>A clock that goes from five past ten to six in the morning, as fast as the night does.</summary>
 public sealed class NightClock : Component
 {
     private const float From = 10 + 5 / 60f;
