@@ -94,7 +94,7 @@ public sealed class RefundTests
     }
 
     [Fact]
-    public void AWheelWithoutALeverTurnsForWhoeverStopsAtIt()
+    public void AWheelWithoutALeverTurnsForAPlayerWhoStopsAtIt()
     {
         using var game = new TestGame();
         var (wheel, page) = Place(game, new Film(), 10, 100);

@@ -20,7 +20,7 @@ public sealed class MachineTests
         new() { { RecordsFloor.RecordsCave, -1 }, { OldCrownFloor.OldCrownCave, 1 } };
 
     [Fact]
-    public void ARaftTakesWhoeverStandsStillToTheOtherBankAndBack()
+    public void ARaftTakesAPlayerWhoStandsStillToTheOtherBankAndBack()
     {
         using var game = Enter(DrainsFloor.DrainsCave);
         var raft = Find<Elevator>(game, "drains_raft_west");
@@ -79,7 +79,7 @@ public sealed class MachineTests
 
     /// <summary>The staff of a camp appears wherever somebody is whom it fights.</summary>
     [Fact]
-    public void WhoeverRidesOutOfACampHasLeftItsFight()
+    public void APlayerWhoRidesOutOfACampHasLeftItsFight()
     {
         using var game = Enter(DrainsFloor.DrainsCave, isStaffed: true);
         var raft = Find<Elevator>(game, "drains_raft_west");
@@ -124,7 +124,7 @@ public sealed class MachineTests
 
     /// <summary>On his way to the raft he is beside the camp for a moment, and nearly in it.</summary>
     [Fact]
-    public void WhoeverFaintsAtTheEdgeOfACampHasLeftItsFight()
+    public void APlayerWhoFaintsAtTheEdgeOfACampHasLeftItsFight()
     {
         using var game = Enter(DrainsFloor.DrainsCave, isStaffed: true);
         var raft = Find<Elevator>(game, "drains_raft_west");
@@ -146,7 +146,7 @@ public sealed class MachineTests
     [Theory]
     [InlineData(.1f)]
     [InlineData(1.5f)]
-    public void WhoeverFaintsOnTheWayLiesOnTheRaftUntilHeIsLetGo(float seconds)
+    public void APlayerWhoFaintsOnTheWayLiesOnTheRaftUntilHeIsLetGo(float seconds)
     {
         using var game = Enter(DrainsFloor.DrainsCave);
         var raft = Find<Elevator>(game, "drains_raft_west");
@@ -209,7 +209,7 @@ public sealed class MachineTests
     [Theory]
     [InlineData("records")]
     [InlineData("old_crown")]
-    public void WhoeverStaysInALaneIsShot(string floor)
+    public void APlayerWhoStaysInALaneIsShot(string floor)
     {
         const float Before = 4.5f;
 
@@ -227,7 +227,7 @@ public sealed class MachineTests
     }
 
     [Fact]
-    public void AWaveHurtsWhoeverStaysInItsLaneAndIsGoneAfterwards()
+    public void AWaveHurtsAPlayerWhoStaysInItsLaneAndIsGoneAfterwards()
     {
         using var game = Enter(CisternFloor.CisternCave);
         foreach (var camp in game.Game.Scenes.FindAll<CombatZone>(inactive: true))
@@ -420,7 +420,7 @@ public sealed class MachineTests
     /// <summary>By the arrow key that leads there, straight or slantwise.</summary>
     [Theory]
     [MemberData(nameof(FloorsWithBridge))]
-    public void WhoeverWalksUpToABrokenBridgeIsOfferedIt(Template cave, int way)
+    public void APlayerWhoWalksUpToABrokenBridgeIsOfferedIt(Template cave, int way)
     {
         using var game = Enter(cave);
         var bridge = game.Game.Scenes.Find<Bridge>()!;
@@ -503,7 +503,7 @@ public sealed class MachineTests
 
     [Theory]
     [MemberData(nameof(FloorsWithTrapsNearWaypoints))]
-    public void NoTrapHurtsWhoeverHasLandedAtAWaypointAndLooksAround(Template cave)
+    public void NoTrapHurtsAPlayerWhoHasLandedAtAWaypointAndLooksAround(Template cave)
     {
         using var game = Enter(cave);
 

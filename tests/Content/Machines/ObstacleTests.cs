@@ -41,7 +41,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void APlateTakesAlongWhoeverStandsStillAndACandleStrikesOncePerRound()
+    public void APlateTakesAlongAPlayerWhoStandsStillAndACandleStrikesOncePerRound()
     {
         using var game = Begin();
         var machine = game.Add(TurningCandles.Build());
@@ -188,7 +188,7 @@ public sealed class ObstacleTests
     }
 
     [Fact]
-    public void ARingTurnsAsFarAsItIsToldAndShutsBehindWhoeverLeavesTheCave()
+    public void ARingTurnsAsFarAsItIsToldAndShutsBehindAPlayerWhoLeavesTheCave()
     {
         using var game = Begin();
         var ring = new GameObject("Ring");

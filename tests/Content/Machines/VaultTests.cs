@@ -101,7 +101,7 @@ public sealed class VaultTests
     }
 
     [Fact]
-    public void WhoeverFaintsBeforeTheVaultKeepsHisEggForTheNextTime()
+    public void APlayerWhoFaintsInFrontOfTheVaultKeepsHisEggForTheNextTime()
     {
         using var game = Enter(DrainsFloor.DrainsCave);
         var vault = game.Game.Scenes.FindAll<Vault>().Single();
@@ -118,7 +118,7 @@ public sealed class VaultTests
     }
 
     [Fact]
-    public void WhoeverHammersOnSpaceWhileTheVaultOpensStaysInItUntilHeMeansToGoHome()
+    public void APlayerWhoHammersOnSpaceWhileTheVaultOpensStaysInItUntilHeMeansToGoHome()
     {
         using var game = Enter(DrainsFloor.DrainsCave);
         var vault = game.Game.Scenes.FindAll<Vault>().Single();

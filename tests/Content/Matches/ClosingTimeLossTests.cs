@@ -44,7 +44,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverFallsInTheLastMomentOfTheLeaderHasFallenForTheNextOne()
+    public void AnEnemyWhoFallsInTheLastMomentOfTheLeaderHasFallenForTheNextOne()
     {
         Play(seconds: 2);
         Table
@@ -91,7 +91,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverHasMissedTheEndKnowsHowManyWavesWereBeaten()
+    public void APlayerWhoHasMissedTheEndKnowsHowManyWavesWereBeaten()
     {
         Play(seconds: 1);
         Table.PassOnTheLead();
@@ -110,7 +110,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverComesAfterTheEndGoesToo()
+    public void AClerkWhoComesAfterTheEndGoesToo()
     {
         Play(seconds: 1);
         Table.Seats[0].Do(static _ => NetworkMapGameFlow.Instance!.EndGame(new(TeamManager.NeutralTeam)));
@@ -194,7 +194,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverComesBackAfterHisEnemiesHaveLeftIsAtPeaceInAllGames()
+    public void APlayerWhoComesBackAfterHisEnemiesHaveLeftIsAtPeaceInAllGames()
     {
         Play(seconds: 2);
         var post = Table.Seats[0].Ask(static game => GuardIn(game).Transform.Position);
@@ -218,7 +218,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverComesBackSeesHimselfAtOnce()
+    public void APlayerWhoComesBackSeesHimselfAtOnce()
     {
         Play(seconds: 5);
         Table.Lose(seat: 1);
@@ -267,7 +267,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverComesBackWhenTheBossIsThereFindsTheGateOpenAndGuardsKnowTheirPosts()
+    public void APlayerWhoComesBackWhenTheBossIsThereFindsTheGateOpenAndGuardsKnowTheirPosts()
     {
         Play(seconds: 27);
         var post = Table.Seats[0].Ask(static game => GuardIn(game).SpawnPosition);

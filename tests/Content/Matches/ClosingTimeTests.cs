@@ -21,7 +21,7 @@ namespace Torvik.Content.Matches.Tests;
 public sealed class ClosingTimeTests : ClosingTimeOfTwo
 {
     [Fact]
-    public void WhoeverBeatsAllWavesHasWonForBoth()
+    public void APlayerWhoBeatsAllWavesHasWonForBoth()
     {
         PlayUntilOver(static _ =>
         {
@@ -47,7 +47,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverBuysTwiceInAHurryHasBoughtTwoLevelsForAll()
+    public void APlayerWhoBuysTwiceInAHurryHasBoughtTwoLevelsForAll()
     {
         Table
             .Seats[1]
@@ -144,7 +144,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
 
     /// <summary>As he would be alone, also if he comes back to the same hole.</summary>
     [Fact]
-    public void WhoeverFallsOutOfThePlaceIsBroughtBack()
+    public void APlayerWhoFallsOutOfThePlaceIsBroughtBack()
     {
         for (var fall = 0; fall < 2; fall++)
         {
@@ -178,7 +178,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
 
     /// <summary>It works in the game that leads, and the ore is one's own.</summary>
     [Fact]
-    public void SkillsOfWhoeverDoesNotLeadScaldAndDig()
+    public void SkillsOfAPlayerWhoDoesNotLeadScaldAndDig()
     {
         const int Blow = 1;
 
@@ -199,7 +199,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverRushesIsNotDoneForFellowsBeforeHisLastRush()
+    public void AClerkWhoRushesIsNotDoneForFellowsBeforeHisLastRush()
     {
         var id = Table
             .Seats[0]
@@ -224,7 +224,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverRunsSeesWhereItReallyComesDownThatIsThrownAtHim()
+    public void APlayerWhoRunsSeesWhereThrownThingsReallyComeDown()
     {
         // The chemist guards the rocks there.
         var place = new Vector3(ClosingTimePlan.ChemistsStand.X + 5, 0, ClosingTimePlan.ChemistsStand.Y);
@@ -263,7 +263,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void AllSeeAClerkReelWhoeverHasStruckIt()
+    public void AllSeeAClerkReelNoMatterWhoHasStruckIt()
     {
         var id = Table
             .Seats[0]
@@ -285,7 +285,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void ABlowIsSeenAlsoByWhoeverHearsOfItOnlyWhenItHasBegun()
+    public void ABlowIsSeenAlsoInAGameThatHearsOfItOnlyWhenItHasBegun()
     {
         var id = Table
             .Seats[0]
@@ -449,7 +449,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhatSkillsLeaveBehindWorksAlsoForWhoeverDoesNotLead()
+    public void WhatSkillsLeaveBehindWorksAlsoForAPlayerWhoDoesNotLead()
     {
         Play(seconds: 2);
         var guard = Table.Seats[0].Ask(GuardIn);
@@ -470,7 +470,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverIsHealedByAFellowIsWellInAllGames()
+    public void APlayerWhoIsHealedByAFellowIsWellInAllGames()
     {
         Table.Seats[0].Do(static _ => PlayerFacade.Instance!.Health.Add(-50));
         Play(seconds: 1);
@@ -512,7 +512,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverTradesWhenTheBossComesInGoesOnAfterwards()
+    public void APlayerWhoTradesWhenTheBossComesInGoesOnAfterwards()
     {
         Play(seconds: 1);
         var stall = new Vector3(ClosingTimePlan.Counter.X, 0, ClosingTimePlan.Counter.Y);
@@ -551,7 +551,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverLiesFaintedOrSeesStarsAtTheEndCheersWithTheOthers()
+    public void APlayerWhoLiesFaintedOrSeesStarsAtTheEndCheersWithTheOthers()
     {
         Play(seconds: 2);
         Table.Seats[1].Do(static _ => PlayerFacade.Instance!.Health.Kill());
@@ -576,7 +576,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     }
 
     [Fact]
-    public void WhoeverLiesFaintedKeepsHisScreenWhenAFellowGetsUp()
+    public void APlayerWhoLiesFaintedKeepsHisScreenWhenAFellowGetsUp()
     {
         Play(seconds: 2);
         Table.Seats[1].Do(static _ => PlayerFacade.Instance!.Health.Kill());

@@ -104,7 +104,7 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverStopsTheHandOfTheClockTakesSeveralTimesAsMuchHome()
+    public void APlayerWhoStopsTheHandOfTheClockTakesSeveralTimesAsMuchHome()
     {
         var areFree = new GenericCondition();
         areFree.SetMetStatus(true);
@@ -127,7 +127,7 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
-    public void NobodyWaitsForWhoeverHasGotNoFilmAndLooksAway()
+    public void NobodyWaitsForAPlayerWhoHasGotNoFilmAndLooksAway()
     {
         var films = new EditorAdsWrapper();
         (AdsConfig.Instance.AdsSDK, AdsConfig.Instance.ShowAdConditions) = (films, []);
@@ -170,7 +170,7 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverFaintsWakesAfterTheTimeOfTheMatchAndIsSparedAtFirst()
+    public void APlayerWhoFaintsWakesAfterTheTimeOfTheMatchAndIsSparedAtFirst()
     {
         _game.RunFor(Course.StartDelay + .5f);
         Match.RPC_IncreaseRespawnTime(-10);
@@ -192,7 +192,7 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverGetsUpWhileTheBossComesInIsSparedAsLongAsThatIsShown()
+    public void APlayerWhoGetsUpWhileTheBossComesInIsSparedAsLongAsThatIsShown()
     {
         _game.RunFor(Course.StartDelay + .5f);
         Me.Health.Kill();
@@ -209,7 +209,7 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverFaintsAtAStallFindsItOpenNextTime()
+    public void APlayerWhoFaintsAtAStallFindsItOpenNextTime()
     {
         _game.RunFor(Course.StartDelay + .5f);
         var stall = _game

@@ -20,7 +20,7 @@ public sealed class FightTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void AFightIsWonOnceWithTheLastOfItsStaffAndEachOfThemPaysWhoeverBeatsIt()
+    public void AFightIsWonOnceWithTheLastOfItsStaffAndEachOfThemPaysThePlayerWhoBeatsIt()
     {
         var (zone, spawners) = Place(amounts: [3, 2]);
         var player = PlayerFacade.Instance!.GameObject;
@@ -56,7 +56,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void WhatEndsBeforeItsTimeLeavesNobodyAndRewardsOnlyForWhoeverHasCome()
+    public void AFightThatEndsBeforeItsTimeLeavesNobodyAndRewardsOnlyForEnemiesWhoHaveCome()
     {
         var (zone, spawners) = Place(amounts: [2, 2]);
         spawners[1].SpawnDelay = 60;
@@ -95,7 +95,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverComesBackToAFightMeetsNobodyTwice()
+    public void APlayerWhoComesBackToAFightMeetsNobodyTwice()
     {
         var (zone, spawners) = Place(amounts: [4], players: 2);
         (spawners[0].PlayersMeant, spawners[0].SpawnInterval) = (2, 1);
@@ -113,7 +113,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void ASpawnerThatCountsAsBeatenBringsNobodyElseAndLeavesWhoeverIsThere()
+    public void ASpawnerThatCountsAsBeatenBringsNobodyElseAndLeavesEnemiesWhoAreThere()
     {
         var (zone, spawners) = Place(amounts: [3]);
         spawners[0].SpawnInterval = 2;
@@ -170,7 +170,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void AGuardMindsWhoeverIsInItsYardWhereverItStands()
+    public void AGuardMindsPlayersInItsYardWhereverItStands()
     {
         var yard = StaffBody.Eyes(radius: 6).With(new DetectorIdentifier { Id = "yard" });
         yard.Transform.Position = new(0, 1, 30);

@@ -25,7 +25,7 @@ public sealed class LastSessionTests
     }
 
     [Fact]
-    public void WhoeverHasClosedTheProgramOnTheWayToARematchStaysInTownAtTheNextStart()
+    public void APlayerWhoHasClosedTheProgramOnTheWayToARematchStaysInTownAtTheNextStart()
     {
         using var game = new TestGame();
         new SavedSession { ConfigID = MatchModes.ClosingTime.Id, IsFree = false }.Save();
@@ -37,7 +37,7 @@ public sealed class LastSessionTests
 
     /// <summary>The server may be lost, or the player his patience, just when the objects of the place come to life.</summary>
     [Fact]
-    public void WhoeverLeavesWhileThePlaceOpensIsNotLedBackIntoIt()
+    public void APlayerWhoLeavesWhileThePlaceOpensIsNotLedBackIntoIt()
     {
         using var game = new TestGame();
         MatchModes.ClosingTime.Activate();
@@ -60,7 +60,7 @@ public sealed class LastSessionTests
 
     /// <summary>The match no longer keeps his character, and goes on before he has a new one.</summary>
     [Fact]
-    public void WhoeverWasAwayForLongStillHasHisTokens()
+    public void APlayerWhoWasAwayForLongStillHasHisTokens()
     {
         using var game = new TestGame();
         var match = OpenMarket(game);
@@ -86,7 +86,7 @@ public sealed class LastSessionTests
     }
 
     [Fact]
-    public void WhoeverComesBackStillCarriesHisOreAndTheNextMatchBeginsWithoutIt()
+    public void APlayerWhoComesBackStillCarriesHisOreAndTheNextMatchBeginsWithoutIt()
     {
         using var game = new TestGame();
         var match = OpenMarket(game);

@@ -10,7 +10,7 @@ public sealed class MatchBoardTests
 {
     /// <summary>The lobby would come over him wherever he has run to, also in a ring that takes his coins.</summary>
     [Fact]
-    public void WhoeverLeavesTheBoardWhileHisTicketFliesStaysWhereHeIs()
+    public void APlayerWhoLeavesTheBoardWhileHisTicketFliesStaysWhereHeIs()
     {
         using var game = new TestGame();
         game.BeginFirstDay();

@@ -11,7 +11,7 @@ public sealed class MatchSummaryTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void WhoeverPressesAgainOnceTooOftenStaysForTheNextMatch()
+    public void APlayerWhoPressesAgainOnceTooOftenStaysForTheNextMatch()
     {
         _game.Add(MatchOverScreen.Build(out var outcome));
         _game.Add(MatchSummaryScreen.Build(out var page));
@@ -48,7 +48,7 @@ public sealed class MatchSummaryTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverSkipsTheEndOnceTooOftenSeesWhatItHasBrought()
+    public void APlayerWhoSkipsTheEndOnceTooOftenSeesWhatItHasBrought()
     {
         _game.Add(MatchSummaryScreen.Build(out var page));
         var wishes = new List<MatchSummaryWish>();
@@ -71,7 +71,7 @@ public sealed class MatchSummaryTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverPressesOnWhileHeWaitsForOthersStays()
+    public void APlayerWhoPressesOnWhileHeWaitsForOthersStays()
     {
         var screen = ConnectingScreen.Build();
         _game.Add(screen);
@@ -116,7 +116,7 @@ public sealed class MatchSummaryTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverWaitsStaysInThePictureWhenOthersComeAndTheyBegin()
+    public void APlayerWhoWaitsStaysInThePictureWhenOthersComeAndTheyBegin()
     {
         var screen = ConnectingScreen.Build();
         _game.Add(screen);

@@ -38,7 +38,7 @@ public sealed class MatchTests : IDisposable
     public void Dispose() => _hall.Dispose();
 
     [Fact]
-    public void WhoeverIsLostIsReplacedAndComesBackAsTheSamePlayer()
+    public void APlayerWhoIsLostIsReplacedAndComesBackAsTheSamePlayer()
     {
         using var network = new BadNetwork(_hall.Port);
         var first = Join(network.Port);
@@ -98,7 +98,7 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverOpensThePlaceAgainAfterTheEndBeginsAnotherMatch()
+    public void APlayerWhoOpensThePlaceAgainAfterTheEndBeginsAnotherMatch()
     {
         using var first = Join(_hall.Port);
         using var second = Join(_hall.Port);

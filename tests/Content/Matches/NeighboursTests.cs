@@ -126,7 +126,7 @@ public sealed class NeighboursTests : IDisposable
 
     /// <summary>A guard shoots at whoever digs on beside him, and no other bar of a match is one's own.</summary>
     [Fact]
-    public void WhoeverIsHurtSeesHisHealthAlsoWithoutAFight()
+    public void APlayerWhoIsHurtSeesHisHealthAlsoWithoutAFight()
     {
         BeginWithIdleBots();
         var player = PlayerFacade.Instance!;
@@ -216,7 +216,7 @@ public sealed class NeighboursTests : IDisposable
     }
 
     [Fact]
-    public void ThereIsMusicAndWhoeverIsFarAwayIsNotHeard()
+    public void ThereIsMusicAndPlayersFarAwayAreNotHeard()
     {
         var log = new SoundLog();
         _game.Game.Audio.Output = log;
@@ -302,7 +302,7 @@ public sealed class NeighboursTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverCanPayHiresClerksForItsSide()
+    public void APlayerWhoCanPayHiresClerksForHisSide()
     {
         _game.Add(
             new GameObject("Ground")
@@ -329,7 +329,7 @@ public sealed class NeighboursTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverShootsForASideSparesItsPlayers()
+    public void AClerkWhoShootsForASideSparesItsPlayers()
     {
         var digger = BeginWithIdleBots()[0].Need<PlayerFacade>();
         var (team, hits) = (digger.Need<ITeamMember>().Team, 0);

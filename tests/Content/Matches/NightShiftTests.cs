@@ -38,7 +38,7 @@ public sealed class NightShiftTests : IDisposable
     [Theory]
     [InlineData(3, 600)]
     [InlineData(2, 4)]
-    public void WhoeverMeetsPaysOnceAMatchPlaysAgainAndComesHomeWhenTheServerIsLost(int players, int patienceForMore)
+    public void PlayersWhoMeetPayOnceAMatchPlayAgainAndComeHomeWhenTheServerIsLost(int players, int patienceForMore)
     {
         _patienceForMore = patienceForMore;
         MatchGame[] games = [.. Enumerable.Range(0, players).Select(_ => Open())];
@@ -176,7 +176,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverHasMissedTheNamedServerFindsHisMatchAgainAfterARestart()
+    public void APlayerWhoHasMissedTheNamedServerFindsHisMatchAgainAfterARestart()
     {
         using var network = new BadNetwork(_hall.Port);
         MatchGame[] games = [Open(), Open()];
@@ -238,7 +238,7 @@ public sealed class NightShiftTests : IDisposable
         );
 
     [Fact]
-    public void WhoeverGoesBeforeTheMatchBeginsHasPaidNothingAndFindsTheTownAsItWas()
+    public void APlayerWhoGoesBeforeTheMatchBeginsHasPaidNothingAndFindsTheTownAsItWas()
     {
         var game = Open();
         var cinema = new Cinema();
@@ -268,7 +268,7 @@ public sealed class NightShiftTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverIsLeftAloneBeforeTheMatchBeginsPlaysWithAStandIn(bool isRematch)
+    public void APlayerWhoIsLeftAloneBeforeTheMatchBeginsPlaysWithAStandIn(bool isRematch)
     {
         MatchGame[] games = [Open(), Open()];
         foreach (var game in games)
@@ -291,7 +291,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverWaitsForAPlaceThatLoadsForEverCanLeave()
+    public void APlayerWhoWaitsForAPlaceThatLoadsForEverCanLeave()
     {
         MatchGame[] games = [Open(), Open()];
         games[0].Do(static () => Game.Current.Loader.Troubles[ClosingTime.Scene] = new LoadTrouble(Delay: 3600));
@@ -310,7 +310,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsLostInTheLastMomentOfTheCountdownLeavesNobodyAlone()
+    public void APlayerWhoIsLostInTheLastMomentOfTheCountdownLeavesNobodyAlone()
     {
         using var network = new BadNetwork(_hall.Port);
         MatchGame[] games = [Open(network.Port), Open()];
@@ -342,7 +342,7 @@ public sealed class NightShiftTests : IDisposable
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(true, true)]
-    public void WhoeverComesBackAndFindsNobodyHasHisTicketAgain(bool cancels, bool isCut)
+    public void APlayerWhoComesBackAndFindsNobodyHasHisTicketAgain(bool cancels, bool isCut)
     {
         _patience = cancels ? 600 : 1;
         if (isCut)
@@ -377,7 +377,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverCantMeetAFriendWithOtherFloorsReadsWhy()
+    public void APlayerWhoCantMeetAFriendWithOtherFloorsReadsWhy()
     {
         MatchGame[] games = [Open(), Open()];
         games[1].Do(static () => Torvik.Analytics.Player.LevelUp(5));
@@ -394,7 +394,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverFindsTheNamedServerFullIsToldAndPlaysWithThoseAroundHim()
+    public void APlayerWhoFindsTheNamedServerFullIsToldAndPlaysWithThoseAroundHim()
     {
         const int MostOfOneAddress = 16;
 
@@ -425,7 +425,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverOpensAPlaceItselfMeetsAllWhoDoHoweverFarTheyHaveCome()
+    public void GamesThatOpenThePlaceItselfMeetHoweverFarTheirPlayersHaveCome()
     {
         MatchGame[] games = [Open(), Open()];
         games[1].Do(static () => Torvik.Analytics.Player.LevelUp(5));

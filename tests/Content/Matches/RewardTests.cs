@@ -13,7 +13,7 @@ public sealed class RewardTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void InAMatchOnlyWhoeverStrikesLastIsRewarded()
+    public void InAMatchOnlyThePlayerWhoStrikesLastIsRewarded()
     {
         // Alone every death counts, whatever it came from.
         Call().Health.Kill();

@@ -95,7 +95,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void WhoeverWasLostInTheOtherGardenGoesOnThere()
+    public void APlayerWhoWasLostInTheOtherGardenGoesOnThere()
     {
         using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
         var place = table
@@ -113,7 +113,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void WhoeverWasLostWhileHeLayThereGetsUpWellThoughHisToolsStrengthenHim()
+    public void APlayerWhoWasLostWhileHeLayThereGetsUpWellThoughHisToolsStrengthenHim()
     {
         using var table = new MatchTable(
             Neighbours.Scene,
@@ -134,7 +134,7 @@ public sealed class TeamTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void WhoeverComesBackAfterTheEndHasWonOrLostWithHisSide(int winner)
+    public void APlayerWhoComesBackAfterTheEndHasWonOrLostWithHisSide(int winner)
     {
         using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
         table.Seats[0].Do(_ => NetworkMapGameFlow.Instance!.EndGame(new(winner)));
@@ -186,7 +186,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void WhoeverHasOrderedAClerkFromALostGameCanOrderHimAgain()
+    public void APlayerWhoHasOrderedAClerkFromALostGameCanOrderHimAgain()
     {
         using var table = new MatchTable(Neighbours.Scene, players: 2, seed: 1);
         Play(seconds: 1);
@@ -219,7 +219,7 @@ public sealed class TeamTests
     }
 
     [Fact]
-    public void WhoeverHasOpenedTheStreetAloneWaitsForANeighbour()
+    public void APlayerWhoHasOpenedTheStreetAloneWaitsForANeighbour()
     {
         using var table = new MatchTable(Neighbours.Scene, players: 1, seed: 1);
         for (var i = 0; i < 60 * MatchTable.TicksPerSecond; i++)

@@ -88,7 +88,7 @@ public sealed class FindTests
     }
 
     [Fact]
-    public void ABiscuitWaitsForWhoeverLacksSomething()
+    public void ABiscuitWaitsForAPlayerWhoLacksSomething()
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);

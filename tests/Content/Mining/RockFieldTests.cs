@@ -43,7 +43,7 @@ public sealed class RockFieldTests
     }
 
     [Fact]
-    public void WhoeverSeesARockHearsThatItGoesWithItsCave()
+    public void AListenerOfARockHearsThatItGoesWithItsCave()
     {
         using var game = new TestGame();
         var cave = TestCave.Enter(game, Chunk());

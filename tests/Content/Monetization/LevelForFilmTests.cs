@@ -10,7 +10,7 @@ namespace Torvik.Content.Monetization.Tests;
 public sealed class LevelForFilmTests
 {
     [Fact]
-    public void WhoeverCantPayGetsOneLevelADayForAFilmAndReportsSayOfWhat()
+    public void APlayerWhoCantPayGetsOneLevelADayForAFilmAndReportsSayOfWhat()
     {
         var reports = "";
         using (var game = new TestGame())

@@ -29,7 +29,7 @@ public sealed class WayRoundTests
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Enter)]
-    public void WhoeverHammersAKeyGetsPastTheAnnouncement(Key key)
+    public void APlayerWhoHammersAKeyGetsPastTheAnnouncement(Key key)
     {
         using var game = new TestGame();
         var (_, cinema) = Announce(game, delay: 1);

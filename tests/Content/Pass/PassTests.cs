@@ -132,7 +132,7 @@ public sealed class PassTests
     }
 
     [Fact]
-    public void WhoeverComesBackFindsTheSeasonInWhichSomethingWaits()
+    public void APlayerWhoComesBackFindsTheSeasonInWhichSomethingWaits()
     {
         using var game = new TestGame();
         game.Add(PassContent.Screen());

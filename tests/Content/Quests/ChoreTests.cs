@@ -185,7 +185,7 @@ public sealed class ChoreTests
     }
 
     [Fact]
-    public void WhoeverWearsWhatIsAskedForNeedNotDressAnew()
+    public void APlayerWhoWearsWhatIsAskedForNeedNotDressAnew()
     {
         using var game = new TestGame();
         Wardrobe.Place(game).Wear(game, "boiler_plate", "spring_heels", "lighthouse");
@@ -202,7 +202,7 @@ public sealed class ChoreTests
     [InlineData("sunday_crown", 4, false, false)]
     [InlineData("lighthouse", 5, true, false)]
     [InlineData("sunday_crown", 5, true, true)]
-    public void WhoeverHasSomethingOnLevel5NeedNotImproveItOnceMore(string id, int level, bool isAny, bool isLegend)
+    public void APlayerWhoHasSomethingOnLevel5NeedNotImproveItOnceMore(string id, int level, bool isAny, bool isLegend)
     {
         using var game = new TestGame();
         InventoryItemsCollection.Instance.GetItemById(id)!.Upgrades.AddLevel(level - 1);

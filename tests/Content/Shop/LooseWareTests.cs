@@ -41,7 +41,7 @@ public sealed class LooseWareTests
     }
 
     [Fact]
-    public void WhoeverReadsWhatIsMissingCanBuyOnceThatHasArrived()
+    public void APlayerWhoReadsWhatIsMissingCanBuyOnceThatHasArrived()
     {
         using var game = new TestGame();
         game.BeginFirstDay();

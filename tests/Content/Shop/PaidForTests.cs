@@ -130,7 +130,7 @@ public sealed class PaidForTests
     }
 
     [Fact]
-    public void WhoeverBuysAgainWhatIsOnItsWayIsToldSo()
+    public void APlayerWhoBuysAgainWhatIsOnItsWayIsToldSo()
     {
         using var game = new TestGame();
         Start(game, settings: new() { Pending = 30 });
@@ -143,7 +143,7 @@ public sealed class PaidForTests
     }
 
     [Fact]
-    public void WhoeverListensHearsOnceOfWhatArrivesLate()
+    public void AListenerHearsOnceOfAPurchaseThatArrivesLate()
     {
         var heard = new List<string>();
         using var game = new TestGame();
@@ -366,7 +366,7 @@ public sealed class PaidForTests
     }
 
     [Fact]
-    public void WhoeverFailsToShowThePurseCostsAndDoublesNothing()
+    public void ALabelThatFailsToShowThePurseCostsAndDoublesNothing()
     {
         using var game = new TestGame();
         Start(game);

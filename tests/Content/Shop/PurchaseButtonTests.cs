@@ -148,7 +148,7 @@ public sealed class PurchaseButtonTests
     }
 
     [Fact]
-    public void WhoeverBuysPeaceWaitsForTheStoreOverTheOffer()
+    public void APlayerWhoBuysPeaceWaitsForTheStoreOverTheOffer()
     {
         using var game = new TestGame();
         StoreGame.Start(game, settings: new StoreSettings { Silent = [StoreRequest.Purchase] });

@@ -150,7 +150,7 @@ public sealed class ShelfTests
     }
 
     [Fact]
-    public void ChargesTicketsAndEggsAreSoldToWhoeverCanUseThem()
+    public void ChargesTicketsAndEggsAreSoldToPlayersWhoCanUseThem()
     {
         using var game = new TestGame();
         HastyPlayer.Enter(game.Game);

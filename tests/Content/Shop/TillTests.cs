@@ -73,7 +73,7 @@ public sealed class TillTests
 
     /// <summary>Else he would leave the offer, or pay once more, and never read what has become of his money.</summary>
     [Fact]
-    public void WhoeverHasPaidForAnOfferWaitsForTheStoreOverIt()
+    public void APlayerWhoHasPaidForAnOfferWaitsForTheStoreOverIt()
     {
         using var game = new TestGame();
         StoreGame.Start(game, settings: new StoreSettings { Silent = [StoreRequest.Purchase] });

@@ -280,7 +280,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void WhoeverIsPutElsewhereDashesNoFurther()
+    public void APlayerWhoIsPutElsewhereDashesNoFurther()
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);
@@ -458,7 +458,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void WhoeverLacksGemsIsToldWhereThereAreMore()
+    public void APlayerWhoLacksGemsIsToldWhereThereAreMore()
     {
         using var game = new TestGame();
         PlayerWalkTests.Place(game).Skills.Upgrade(Lessons.KettleRain);
@@ -550,7 +550,7 @@ public sealed class SkillTests
     [InlineData(1280, 720)]
     [InlineData(1280, 800)]
     [InlineData(960, 720)]
-    public void AFullBeltDoesNotCoverWhoeverFightsBeforeABoss(int width, int height)
+    public void AFullBeltDoesNotCoverAPlayerWhoFightsInFrontOfABoss(int width, int height)
     {
         using var game = new TestGame();
         Display.Current.Pixels = new(width, height);

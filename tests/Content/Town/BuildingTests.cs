@@ -94,7 +94,7 @@ public sealed class BuildingTests
     }
 
     [Fact]
-    public void WhoeverHasPaidMoreThanItCostsTodayGetsItAtOnce()
+    public void APlayerWhoHasPaidMoreThanItCostsTodayGetsItAtOnce()
     {
         using var game = new TestGame();
         CaveList.PostGallery.Unlock();
@@ -295,7 +295,7 @@ public sealed class BuildingTests
 
     /// <summary>The next board comes when the box has been opened, so one that nobody gets at would end it all.</summary>
     [Fact]
-    public void WhoeverCanPayBuildsOneAfterTheOther()
+    public void APlayerWhoCanPayBuildsOneAfterTheOther()
     {
         using var game = new TestGame();
         ComeHome(game);

@@ -11,7 +11,7 @@ namespace Torvik.Content.Town.Tests;
 public sealed class HouseCallTests
 {
     [Fact]
-    public void TheNurseComesToWhoeverHasBeatenTheGuardAndLeavesAgain()
+    public void TheNurseComesToAPlayerWhoHasBeatenTheGuardAndLeavesAgain()
     {
         using var game = new TestGame();
         game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });
@@ -73,7 +73,7 @@ public sealed class HouseCallTests
     }
 
     [Fact]
-    public void WhoeverIsHurtAtHerTableNeedNotLeaveToBeHealedAgain()
+    public void APlayerWhoIsHurtAtHerTableNeedNotLeaveToBeHealedAgain()
     {
         using var game = new TestGame();
         game.Add(new UiAnimStateMachine { InitState = ScreenStates.Gameplay });

@@ -109,7 +109,7 @@ public sealed class RelicTests
     }
 
     [Fact]
-    public void WhoeverBreaksItsRockInTheMiddleOfAFightFindsARelicAfterwards()
+    public void APlayerWhoBreaksItsRockInTheMiddleOfAFightFindsARelicAfterwards()
     {
         using var game = new TestGame();
         var (player, hoard) = StandBeforeARock(game);
@@ -132,7 +132,7 @@ public sealed class RelicTests
 
     /// <summary>The landing would put away the screen on which he takes it, and he would stand there with it.</summary>
     [Fact]
-    public void WhoeverBreaksItsRockAndLeapsHomeFindsARelicWhenHeIsBack()
+    public void APlayerWhoBreaksItsRockAndLeapsHomeFindsARelicWhenHeIsBack()
     {
         using var game = new TestGame();
         var (_, hoard) = StandBeforeARock(game);

@@ -43,7 +43,7 @@ public sealed class StrollerTests
     }
 
     [Fact]
-    public void WhoeverRunsGetsPastAPlayerWhoStandsInHisWay()
+    public void AVillagerWhoRunsGetsPastAPlayerWhoStandsInHisWay()
     {
         using var game = new TestGame();
         var (player, place) = StaffTests.Enter(game);
@@ -56,7 +56,7 @@ public sealed class StrollerTests
     }
 
     [Fact]
-    public void WhoeverWantsToGoWhereThePlayerStandsDoesNotRunRoundHim()
+    public void AVillagerWhoWantsToGoWhereThePlayerStandsDoesNotRunRoundHim()
     {
         using var game = new TestGame();
         var (_, place) = StaffTests.Enter(game);
@@ -76,7 +76,7 @@ public sealed class StrollerTests
     [InlineData(-2.8f, -.5f, -3.1f, 1, 10, -18)]
     [InlineData(2.9f, 2.4f, 1.4f, 2.4f, 21, 2)]
     [InlineData(25.1f, 3.4f, 24.8f, 4.9f, 3, -6)]
-    public void WhoeverIsHeldUpByThePlayerNeitherWalksOnTheSpotNorTrembles(
+    public void AVillagerWhomThePlayerHoldsUpNeitherWalksOnTheSpotNorTrembles(
         float x,
         float z,
         float fromX,
@@ -220,7 +220,7 @@ public sealed class StrollerTests
     }
 
     [Fact]
-    public void WhoeverLeapsOutOfTheTavernFindsTheTownAgain()
+    public void APlayerWhoLeapsOutOfTheTavernFindsTheTownAgain()
     {
         using var game = new TestGame();
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;

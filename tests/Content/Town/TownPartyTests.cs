@@ -80,7 +80,7 @@ public sealed class TownPartyTests
 
     /// <summary>They went on errands between the confetti, as if nothing had happened.</summary>
     [Fact]
-    public void WhoeverWalksAboutLeavesEverythingForTheParty()
+    public void VillagersWhoWalkAboutLeaveEverythingForTheParty()
     {
         using var game = new TestGame();
         game.Add(new GameObject("Ground", at: new(0, -1, 0)) { new BoxCollider { Size = new(80, 2, 80) } });
@@ -129,7 +129,7 @@ public sealed class TownPartyTests
 
     /// <summary>The mayor declared a boss closed to whoever had just lost to her.</summary>
     [Fact]
-    public void NobodySpeaksOfThePartyToWhoeverHasBeenInACaveSince()
+    public void NobodySpeaksOfThePartyToAPlayerWhoHasBeenInACaveSince()
     {
         using var game = new TestGame();
         game.Add(EmptyPurse.TavernInterior());

@@ -61,7 +61,7 @@ public sealed class TownWaysTests
     [InlineData(-7, -2, -1)]
     [InlineData(-7, 1, -1)]
     [InlineData(-20, 8, 1)]
-    public void WhoeverRunsAgainstTheBankSlidesOntoTheBridge(float x, float z, int way)
+    public void APlayerWhoRunsAgainstTheBankSlidesOntoTheBridge(float x, float z, int way)
     {
         using var game = new TestGame();
         game.Game.Scenes.Load(MainScene.Key);

@@ -58,7 +58,7 @@ public sealed class JourneyHomeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheTownStandsStillBeforeWhoeverComesFromTheCornerOfAFight(bool faints)
+    public void TheTownStandsStillForAPlayerWhoComesFromTheCornerOfAFight(bool faints)
     {
         using var game = new TestGame();
         Begin(game);
@@ -85,7 +85,7 @@ public sealed class JourneyHomeTests
 
     /// <summary>He was heard to faint again with each touch of what lay there.</summary>
     [Fact]
-    public void WhoeverFaintsAsHeLeapsIsHitNoMore()
+    public void APlayerWhoFaintsAsHeLeapsIsHitNoMore()
     {
         using var game = new TestGame();
         Begin(game);
@@ -136,7 +136,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverHasTheRuneIsLedToTheChestBeforeAllElse()
+    public void APlayerWhoHasTheRuneIsLedToTheChestBeforeAllElse()
     {
         using var game = new TestGame();
         var rune = BeginWithWonRune(game);
@@ -159,7 +159,7 @@ public sealed class JourneyHomeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverHasLeftBeforeThePrizeComesDownSeesTheTown(bool hasFainted)
+    public void APlayerWhoHasLeftBeforeThePrizeComesDownSeesTheTown(bool hasFainted)
     {
         using var game = new TestGame();
         var rune = BeginWithWonRune(game);
@@ -180,7 +180,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverClearsHisFirstCornerWhileLeavingSeesTheTown()
+    public void APlayerWhoClearsHisFirstCornerWhileLeavingSeesTheTown()
     {
         using var game = new TestGame();
         Begin(game);
@@ -195,7 +195,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverClearsHisFirstCornerAsTheCageOpensOnlyWatchesThat()
+    public void APlayerWhoClearsHisFirstCornerAsTheCageOpensOnlyWatchesThat()
     {
         using var game = new TestGame();
         Begin(game);
@@ -215,7 +215,7 @@ public sealed class JourneyHomeTests
 
     /// <summary>The map opens with the last blow, or while dynamite burns.</summary>
     [Fact]
-    public void WhoeverClearsHisFirstCornerWhileHeOpensTheMapWalksOnAfterwards()
+    public void APlayerWhoClearsHisFirstCornerWhileHeOpensTheMapWalksOnAfterwards()
     {
         using var game = new TestGame();
         Begin(game);
@@ -244,7 +244,7 @@ public sealed class JourneyHomeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoeverFaintsInACaveHasLeftItAndWhatWasOpenThere(bool isJustClosing)
+    public void APlayerWhoFaintsInACaveHasLeftItAndWhatWasOpenThere(bool isJustClosing)
     {
         using var game = new TestGame();
         Begin(game);
@@ -270,7 +270,7 @@ public sealed class JourneyHomeTests
     [InlineData(.3f)]
     [InlineData(.6f)]
     [InlineData(.8f)]
-    public void WhoeverFaintsInTheLeapIsAtHomeAllTheSame(float moment)
+    public void APlayerWhoFaintsInTheLeapIsAtHomeAllTheSame(float moment)
     {
         using var game = new TestGame();
         Begin(game);
@@ -287,7 +287,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverFreezesInTheLeapWalksOnAtHome()
+    public void APlayerWhoFreezesInTheLeapWalksOnAtHome()
     {
         using var game = new TestGame();
         Begin(game);
@@ -364,7 +364,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverRunsOnAfterTheLeapIsNotCarriedBackByTheRingBeforeHim()
+    public void APlayerWhoRunsOnAfterTheLeapIsNotCarriedBackByTheRingInFrontOfHim()
     {
         using var game = new TestGame();
         Begin(game);
@@ -446,7 +446,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverLeapsInTheMomentOfComingToStillFindsBackToTheCave()
+    public void APlayerWhoLeapsInTheMomentOfComingToStillFindsBackToTheCave()
     {
         using var game = new TestGame();
         Begin(game);
@@ -464,7 +464,7 @@ public sealed class JourneyHomeTests
     }
 
     [Fact]
-    public void WhoeverWalksOutOfACaveIsNotSentHomeAgainByTheWayBack()
+    public void APlayerWhoWalksOutOfACaveIsNotSentHomeAgainByTheWayBack()
     {
         using var game = new TestGame();
         Begin(game);

@@ -90,7 +90,7 @@ public sealed class BotTests : IDisposable
     [Theory]
     [InlineData("closing_time")]
     [InlineData("neighbours")]
-    public void ItTakesThePlaceOfWhoeverDoesNotCome(string mode)
+    public void ItTakesThePlaceOfAPlayerWhoDoesNotCome(string mode)
     {
         using var hall = new MatchHall();
         using var player = new MatchGame(game =>
@@ -200,7 +200,7 @@ public sealed class BotTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverPlaysBesideItSeesItLieThereAndGetUp()
+    public void APlayerBesideItSeesItLieThereAndGetUp()
     {
         var bot = _game.BeginMatch(Neighbours.Scene, BotSkill.Usual, BotSkill.Usual)[1];
         _game.RunFor(3, FrameSeconds);
