@@ -152,7 +152,7 @@ public sealed class PurchaseButtonTests
     {
         using var game = new TestGame();
         StoreGame.Start(game, settings: new StoreSettings { Silent = [StoreRequest.Purchase] });
-        // The cover is older than the offer.
+        // The waiting screen exists before the offer does.
         WaitingScreen.Show();
         game.RunFor(1);
         WaitingScreen.Hide();

@@ -203,7 +203,7 @@ public sealed class InteractionTests
         Assert.True(ScreenStates.Blacksmith.IsActive);
     }
 
-    /// <summary>As when the shop is opened from the screen while a building is finished and its board goes.</summary>
+    /// <summary>This happens when the shop is opened while a building is finished and its board goes.</summary>
     [Fact]
     public void APlaceThatGoesAwayClosesNoScreenButItsOwn()
     {
@@ -296,7 +296,7 @@ public sealed class InteractionTests
         Assert.True(panel.IsShown);
     }
 
-    /// <summary>Round the counter, with its middle aside.</summary>
+    /// <summary>Adds a camp around the counter. The camp's middle lies beside it.</summary>
     private static CombatZone AddCamp(TestGame game, params EnemySpawner[] staff)
     {
         game.Add(new GameObject("Saves") { new GlobalSaveContainerContext { DataKey = "zones" } });

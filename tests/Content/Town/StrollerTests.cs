@@ -35,7 +35,7 @@ public sealed class StrollerTests
 
         Assert.InRange(Vectors.FlatDistance(player.Transform.Position, villager.Transform.Position), 1.4f, 20);
 
-        // Whoever wants to go where the player stands gives it up.
+        // A villager whose goal is the place where the player stands gives it up.
         var agent = villager.Need<NavAgent>();
         agent.Destination = player.Transform.Position;
         game.RunFor(10);
@@ -71,7 +71,9 @@ public sealed class StrollerTests
         Assert.True(villager is { HasArrived: true, Velocity: { X: 0, Z: 0 } }, "He walks on the spot.");
     }
 
-    /// <summary>The player stands where the way turns round a house, or in the only way out of a corner.</summary>
+    /// <summary>
+    /// The player stands where the villager's way turns round a house, or in the only way out of a corner.
+    /// </summary>
     [Theory]
     [InlineData(-2.8f, -.5f, -3.1f, 1, 10, -18)]
     [InlineData(2.9f, 2.4f, 1.4f, 2.4f, 21, 2)]
@@ -171,7 +173,10 @@ public sealed class StrollerTests
         Assert.Empty(stuck);
     }
 
-    /// <summary>Many want to stand on the same spot, and far from the middle of the world, rounding swallows the last steps.</summary>
+    /// <summary>
+    /// Many guests want to stand on the same spot. Far from the middle of the world, rounding also swallows the last
+    /// steps.
+    /// </summary>
     [Fact]
     public void GuestsOfTheTavernArriveWhereTheyGo()
     {
@@ -227,7 +232,7 @@ public sealed class StrollerTests
         SinglePlayerLoader.OverrideLoadPoint(SinglePlayerLoader.LoadPoint.TavernInterior);
         game.Game.Scenes.Load(MainScene.Key);
         game.WaitFor(static () => TownAndHub.Instance is { GameObject.Active: false });
-        // Whatever he does there is counted, too.
+        // What the player does in the tavern is counted, too.
         Assert.True(StatisticCounter.Instance!.IsActive);
         game.WaitFor(static () => TeleportTrigger.Instance is { CanTeleport: true, IsHeld: false });
         game.RunFor(2);
