@@ -176,7 +176,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
         Play(seconds: 2);
         var id = Table.Seats[0].Ask(static game => GuardIn(game).Need<NetworkObject>().Id);
 
-        // It works for two seconds and a half.
+        // The effect lasts for two and a half seconds.
         Table.Seats[0].Do(_ => Weaken(id));
         Play(seconds: 2);
         Assert.Equal([true, true], Table.AskAll(_ => HasSign(id)));
@@ -224,7 +224,7 @@ public sealed class ClosingTimeLossTests : ClosingTimeOfTwo
         Table.Lose(seat: 1);
         Play(seconds: 1);
         Assert.NotEqual(MatchViews.OverviewName, Table.Seats[1].Ask(static _ => CameraRig.Main!.Live!.GameObject.Name));
-        // Nobody speaks to him as long as he has something to read.
+        // Nobody speaks to the player as long as he has something to read.
         Assert.False(Table.Seats[1].Ask(static _ => OpeningBanner.IsInHand));
     }
 

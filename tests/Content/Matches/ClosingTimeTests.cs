@@ -17,7 +17,7 @@ using ToolType = Torvik.Items.PlayerInventoryHandSwitch.ToolType;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>What two players do, and each of them sees of it.</summary>
+/// <summary>Tests what two players do, and what each of them sees of it.</summary>
 public sealed class ClosingTimeTests : ClosingTimeOfTwo
 {
     [Fact]
@@ -142,7 +142,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
             PlayerFacade.All.Single(static player => player.Object!.InputAuthority.Number == 2).Backpack.Count;
     }
 
-    /// <summary>As he would be alone, also if he comes back to the same hole.</summary>
+    /// <summary>He is brought back as in a game alone, even if he falls into the same hole again.</summary>
     [Fact]
     public void APlayerWhoFallsOutOfThePlaceIsBroughtBack()
     {
@@ -155,7 +155,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
         }
     }
 
-    /// <summary>Elsewhere blows are for show: each one looked like a miss there.</summary>
+    /// <summary>In the other game blows are only for show, and each of them used to look like a miss.</summary>
     [Fact]
     public void AllSeeTheSameClerksWithTheirWeaponsStuck()
     {
@@ -176,7 +176,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
         Assert.Equal(stuck[0].Order(), stuck[1].Order());
     }
 
-    /// <summary>It works in the game that leads, and the ore is one's own.</summary>
+    /// <summary>The skill strikes in the game that leads, but the ore belongs to the player who used it.</summary>
     [Fact]
     public void SkillsOfAPlayerWhoDoesNotLeadScaldAndDig()
     {
@@ -207,7 +207,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
             {
                 var place = PlayerFacade.Instance!.Transform.Position + new Vector3(0, 0, 4);
                 var courier = Couriers.OnFloor(0).Spawn(place, Quaternion.Identity, "");
-                // The till's lamps would have him first.
+                // Otherwise the till's lamps would beat him first.
                 courier.Need<IHittable>().SetInvincibility(true);
                 return courier.Need<NetworkObject>().Id;
             });
@@ -226,7 +226,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     [Fact]
     public void APlayerWhoRunsSeesWhereThrownThingsReallyComeDown()
     {
-        // The chemist guards the rocks there.
+        // A chemist guards the rocks there.
         var place = new Vector3(ClosingTimePlan.ChemistsStand.X + 5, 0, ClosingTimePlan.ChemistsStand.Y);
         Table.Seats[1].Do(_ => PlayerFacade.Instance!.Warp(place));
         static Vector3? FindMark(Game game) =>
@@ -297,7 +297,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
                 return kind.Spawn(place, Quaternion.Identity, "").Need<NetworkObject>().Id;
             });
         Enemy Find() => NetworkRunner.Current!.Find(id)!.Need<Enemy>();
-        // During the first one he may still be seen to arrive.
+        // During the first attack the other game may still show how he arrives.
         Play(seconds: 1);
         AwaitIn(1, () => Find().IsPlayingAttackAnimation, seconds: 10);
         AwaitIn(1, () => !Find().IsPlayingAttackAnimation, seconds: 5);
@@ -380,12 +380,12 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
         Assert.Equal([true, true], haveSeen);
     }
 
-    /// <summary>Its wave sends it on to the till again and again.</summary>
+    /// <summary>The wave sends its clerks on to the till again and again.</summary>
     [Fact]
     public void NobodyGlidesToTheTillWhileHeRejoices()
     {
         Play(seconds: 3);
-        // Whoever sees the till by then goes on to it.
+        // A clerk who sees the till by then goes on to it, so the test takes the one who is farthest away.
         var clerk = Table
             .Seats[0]
             .Ask(static _ =>
@@ -592,7 +592,7 @@ public sealed class ClosingTimeTests : ClosingTimeOfTwo
     private bool HasBossCome() =>
         Table.Seats[0].Ask(static _ => WavesController.Instance!.Waves[^1].SpawnedEnemies.Count > 0);
 
-    /// <param name="act">What the one does who doesn't lead the match.</param>
+    /// <param name="act">What the player does who doesn't lead the match.</param>
     private void PlayUntilOver(Action<Game> act)
     {
         const int Longest = 120 * MatchTable.TicksPerSecond;

@@ -11,7 +11,7 @@ using Velmora;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>From the first second of a match to what it brings home.</summary>
+/// <summary>Tests a match from its first second to what it brings home.</summary>
 public sealed class CourseTests : IDisposable
 {
     private readonly TestGame _game = new();
@@ -52,7 +52,7 @@ public sealed class CourseTests : IDisposable
         Assert.Equal((GameStateController.GameState.Running, true), (Course.State, Flow.IsPlaying));
     }
 
-    /// <summary>Whoever leads next finds a place in which nothing has begun.</summary>
+    /// <summary>The next leader finds a place in which nothing has begun.</summary>
     [Fact]
     public void AFightWhoseStartWasLostWithTheLeaderBeginsAllTheSame()
     {
@@ -92,7 +92,7 @@ public sealed class CourseTests : IDisposable
         var deed = Deeds.Counted.Single(static deed => deed.Achievement == Deeds.ClosingTimeWon);
         Assert.Equal(winner == 0 ? 1 : 0, deed.Count());
 
-        // Back home only that is left, the tickets, and what was read.
+        // Back home only the winnings, the tickets and what was read are left.
         DataSaveManager.Instance.GetProperty("met_washing_is_for", false).Value = true;
         var tool = $"upgrade_{Me.WeaponUpgrade.Node.Id}_level";
         _match.Shutdown();
@@ -134,7 +134,7 @@ public sealed class CourseTests : IDisposable
         _game.RunFor(Course.StartDelay + .5f);
         Flow.EndGame(new(0));
         _game.WaitFor(static () => GameOverRewardView.Instance is { Clock.IsActive: true }, limit: 20);
-        // The time for it runs out meanwhile.
+        // The time for the film runs out while it plays.
         _game.RunFor(9.6f);
         films.RewardedVideoWillSucceed = false;
         GameOverRewardView.Instance!.Clock.Need<Button>().Click();

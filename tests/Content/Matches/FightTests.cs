@@ -9,7 +9,7 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>The fights of a match, seen from the game that leads it.</summary>
+/// <summary>Tests the fights of a match, seen from the game that leads it.</summary>
 public sealed class FightTests : IDisposable
 {
     private const int Worth = 7;
@@ -44,7 +44,7 @@ public sealed class FightTests : IDisposable
         Assert.Empty(_game.Game.Scenes.FindAll<Enemy>());
     }
 
-    /// <summary>Whoever comes in the middle of a match hears what clerks are about before he has seen them arrive.</summary>
+    /// <summary>A player who joins late hears what the clerks are doing before he has seen them arrive.</summary>
     [Fact]
     public void AClerkWhoIsMetLateStandsOnItsFeet()
     {
@@ -132,7 +132,9 @@ public sealed class FightTests : IDisposable
         Assert.Equal(["active", "beaten 0", "completed"], _heard);
     }
 
-    /// <summary>Nobody comes twice who was to come alone, and nobody at all for a player who has gone.</summary>
+    /// <summary>
+    /// An enemy who was to come alone doesn't come twice, and nobody comes for a player who has gone.
+    /// </summary>
     [Theory]
     [InlineData(1, 2, .5f)]
     [InlineData(2, 3, 1)]

@@ -16,7 +16,7 @@ using Velmora;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>The way into matches and home again, in whole games.</summary>
+/// <summary>Tests the way into matches and home again, in whole games.</summary>
 public sealed class NightShiftTests : IDisposable
 {
     private const int Tickets = 3;
@@ -34,7 +34,10 @@ public sealed class NightShiftTests : IDisposable
         _hall.Dispose();
     }
 
-    /// <summary>Three begin as soon as they are there, two when nobody else comes. Again they wait only for each other.</summary>
+    /// <summary>
+    /// Three players begin as soon as all are there, two when nobody else comes. For the next match they wait only for
+    /// each other.
+    /// </summary>
     [Theory]
     [InlineData(3, 600)]
     [InlineData(2, 4)]
@@ -58,7 +61,7 @@ public sealed class NightShiftTests : IDisposable
             );
         }
         WaitForMatch(games);
-        // Nobody waits for the others before his own place stands.
+        // No player is told that he waits for the others before his own place stands.
         Assert.DoesNotContain(MatchNews.Waiting, haste);
         foreach (var game in games)
         {
@@ -82,9 +85,9 @@ public sealed class NightShiftTests : IDisposable
         foreach (var game in games)
             game.WaitFor(static () => Place == MainScene.Key, "it is in town");
         WaitForMatch(games);
-        // Nobody has seen the town between them.
+        // No player has seen the town between the two matches.
         Assert.Equal(Enumerable.Repeat(true, players), covers);
-        // A progress from the cloud, too, waits until they stay in town.
+        // Progress from the cloud also waits until the players stay in town.
         Assert.DoesNotContain(stays, static one => one.IsCompleted);
         foreach (var game in games)
         {
@@ -92,7 +95,7 @@ public sealed class NightShiftTests : IDisposable
             Assert.Equal(Tickets - 2, game.Ask(static () => Currencies.Tickets.Value));
             var now = game.Ask(static () => NetworkRunner.Current!.Session.Name);
             Assert.NotEqual(before, now);
-            // Whoever is lost now comes back to this one, not to another.
+            // A player who is lost now comes back to this match, not to another one.
             Assert.Equal((now, true), game.Ask(WayBack));
         }
 
@@ -135,7 +138,8 @@ public sealed class NightShiftTests : IDisposable
     }
 
     /// <summary>
-    /// At home, where the server stands, its name often leads nowhere: routers don't let their own house in from outside.
+    /// In the house where the server stands, its name often leads nowhere: routers don't let their own house in from
+    /// outside.
     /// </summary>
     [Theory]
     [InlineData(false)]
@@ -200,7 +204,7 @@ public sealed class NightShiftTests : IDisposable
         static string FindProgress() => Path.Combine(Application.Folders.Persistent, "preferences");
     }
 
-    /// <summary>Meanwhile only another server answers, as one that he has once started himself.</summary>
+    /// <summary>Meanwhile only another server answers, for example one that the player has started himself.</summary>
     [Fact]
     public void WhoseLineWasDeadComesBackToTheOthersAndBeginsNoMatchBesideThem()
     {
@@ -228,7 +232,7 @@ public sealed class NightShiftTests : IDisposable
         WaitForMatch(games);
     }
 
-    /// <summary>Which match it is, and how its player is.</summary>
+    /// <summary>Describes the match and the state of its player.</summary>
     private static (int Number, PlayerRef Me, int Health, int Pack) Describe() =>
         (
             NetworkMapGameFlow.Instance!.Number,
@@ -337,7 +341,7 @@ public sealed class NightShiftTests : IDisposable
         }
     }
 
-    /// <summary>He waits for the others in vain, or loses patience before, with a server or without one.</summary>
+    /// <summary>He waits for the others in vain, or loses patience earlier, with a server or without one.</summary>
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
@@ -356,7 +360,7 @@ public sealed class NightShiftTests : IDisposable
                 ConfigID = MatchModes.ClosingTime.Id,
                 Price = 1,
             }.Save();
-            // Others play there already: no advertisement holds him up.
+            // The others are playing there already, so no advertisement may hold him up.
             Assert.False(new PeaceCondition().IsMet);
             Game.Current.Scenes.Active.Add(new GameObject("Way back") { new LastMultiplayerSession() });
         });
@@ -435,7 +439,7 @@ public sealed class NightShiftTests : IDisposable
             game.WaitFor(static () => NetworkRunner.Current?.ActivePlayers.Count == 2, "they have met");
     }
 
-    /// <summary>The match that the next start leads to, and whether it is paid for.</summary>
+    /// <summary>The match to which the next start leads, and whether it is paid for.</summary>
     private static (string Match, bool IsPaid) WayBack() =>
         SavedSession.TryLoading(out var session) ? (session.SessionName, session.IsFree) : ("", false);
 
@@ -456,7 +460,7 @@ public sealed class NightShiftTests : IDisposable
             );
     }
 
-    /// <param name="port">Of the server, or of the way there.</param>
+    /// <param name="port">The port of the server, or of the network in front of it.</param>
     private MatchGame Open(int? port = null)
     {
         var game = new MatchGame(_ =>

@@ -6,7 +6,7 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches.Tests;
 
-/// <summary>The places of the street, seen from the game that leads the match.</summary>
+/// <summary>Tests the places of the street, seen from the game that leads the match.</summary>
 public sealed class WashingPlaceTests : IDisposable
 {
     private readonly TestGame _game = new();
