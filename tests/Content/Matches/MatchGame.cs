@@ -65,8 +65,7 @@ public sealed class MatchGame : IDisposable
 
     /// <summary>
     /// Ends the game as if somebody had pulled the plug: no other game is told. If others play on, cut its line first.
-    /// A program that ends takes nothing along, but this one destroys all that it has, and the others would lose it,
-    /// too.
+    /// A program that ends takes nothing along, but this one destroys all that it has, for the others as well.
     /// </summary>
     public void Dispose()
     {

@@ -37,8 +37,7 @@ public sealed class MatchPlaceTests
     }
 
     /// <summary>
-    /// An enemy who is pushed aside in the street stands nearer to one of the gardens, and strikes its clerks more
-    /// often.
+    /// An enemy who is pushed aside in the street stands nearer to one garden, and strikes its clerks more often.
     /// </summary>
     [Fact]
     public void EverybodyHasRoomWhereHeComesIntoTheStreet()

@@ -186,8 +186,7 @@ public sealed class MatchTests : IDisposable
         foreach (var game in games)
             game.WaitFor(() => Staff.Count == Crowd + 1 && Spawner.SpawnedEnemies.Count == Crowd + 1, "all know all");
 
-        // Each player strikes his share of the staff, and some of them fall. The shares are settled before the first
-        // one falls.
+        // Each player strikes his share of the staff, and some fall. The shares are settled before the first one falls.
         var shares = games.Select((game, i) => game.Ask(() => Staff.GetRange(i * Wounded, Wounded))).ToArray();
         for (var i = 0; i < games.Length; i++)
         {

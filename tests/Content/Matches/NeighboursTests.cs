@@ -110,8 +110,7 @@ public sealed class NeighboursTests : IDisposable
     }
 
     /// <summary>
-    /// The players are there already when the sides are shared out, so one of them may have to go over to his own
-    /// garden.
+    /// Players are there already when the sides are shared out: one of them may have to go to his own garden first.
     /// </summary>
     [Fact]
     public void ALampPostStrikesNobodyBeforeTheMatchBegins()

@@ -35,8 +35,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     /// <summary>
-    /// Three players begin as soon as all are there, two when nobody else comes. For the next match they wait only for
-    /// each other.
+    /// Three players begin as soon as all are there, two when nobody else comes. Later they wait only for each other.
     /// </summary>
     [Theory]
     [InlineData(3, 600)]
@@ -138,8 +137,7 @@ public sealed class NightShiftTests : IDisposable
     }
 
     /// <summary>
-    /// In the house where the server stands, its name often leads nowhere: routers don't let their own house in from
-    /// outside.
+    /// The server's name often leads nowhere from within its own house: routers don't let the house in from outside.
     /// </summary>
     [Theory]
     [InlineData(false)]
