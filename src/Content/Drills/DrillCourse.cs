@@ -42,7 +42,7 @@ internal sealed class DrillCourse
     /// <summary>World units from the middle of a pad to its slingshot.</summary>
     private const float Sling = 1.6f;
 
-    /// <summary>So far away that nobody sees the course from the town, nor the town from here.</summary>
+    /// <summary>The course lies so far away that it isn't seen from the town, nor the town from here.</summary>
     private static readonly Vector3 Place = new(-600, 0, 0);
 
     private readonly CaveBuilder _cave;

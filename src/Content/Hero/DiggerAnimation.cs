@@ -29,7 +29,7 @@ public static class DiggerAnimation
     private static readonly Clip StepLeft = Tread(HumanClips.StepLeft);
     private static readonly Clip StepRight = Tread(HumanClips.StepRight);
 
-    // As long as a turn of running, so that the legs don't slow down when one clip gives way to the other.
+    // It is as long as the running clip, so that the legs don't slow down when one clip gives way to the other.
     private static readonly Clip Halt = new("Halt", HumanClips.Run.Length, (pose, _) => Gait.Stand(pose, 0));
 
     private static readonly Clip Mine = DiggerClips

@@ -220,7 +220,7 @@ public static class Players
             new OnBone { Joint = J.Tool, Place = new(0, .88f, -.03f) },
         };
 
-    // As wide as the weapon reaches.
+    // This sphere is as wide as the weapon reaches.
     private static GameObject Blow() =>
         new("Blow", layer: WorldLayers.Detectors)
         {

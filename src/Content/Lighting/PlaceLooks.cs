@@ -206,7 +206,7 @@ public static class PlaceLooks
             {
                 SunColor = new(.7f, .62f, .6f),
                 Sky = new(.3f, .27f, .4f),
-                // As dark as the solid rock, so that the map has no edge.
+                // The fog is as dark as the solid rock, so that the map has no edge.
                 Fog = new(.0045f, .0033f, .0068f),
                 FogStart = 900,
                 FogEnd = 1000,

@@ -340,7 +340,7 @@ public sealed class CaveBuilder : PlaceBuilder
     }
 
     /// <summary>Day or moonlight, falling in through a crack in the roof.</summary>
-    /// <param name="brightness">As for <see cref="PlaceBuilder.Light"/>.</param>
+    /// <param name="brightness">The brightness, as for <see cref="PlaceBuilder.Light"/>.</param>
     /// <param name="color">The colour of the light. Null for a clear day.</param>
     /// <param name="haze">How thick the air is: 1 hardly shows the shaft itself.</param>
     public void DayShaft(float x, float z, float brightness = 3, Color? color = null, float haze = 1)

@@ -69,7 +69,7 @@ public static class LowerTuppence
         town.PutWide(TownProps.BellFrame, -14, -18, 3, 1.4f, facing: 24);
         // The gum machine is added with its own parts.
         town.Keep(24.8f, -12.8f, .8f);
-        // As long as Ida's Night Shift is closed, a sign says so.
+        // A sign stands here as long as Ida's Night Shift is closed.
         town.Keep(-16.2f, -15.4f, 1.8f);
         town.Keep(DoubleRent.NoticePlace.X, DoubleRent.NoticePlace.Y, 1.6f);
         town.Sign("sign_tower", -31.4f, -6.8f, facing: 16);

@@ -49,7 +49,7 @@ public static class BorrikHall
             },
             Light(-1.9f, 1.1f, -.4f, Color.Hex(0xFF8A3A), 3),
             Light(1.9f, 1.1f, -.4f, Color.Hex(0xFF8A3A), 3),
-            // So that his face is seen.
+            // This light shows his face.
             Light(0, 4.6f, 3.4f, Color.Hex(0xFFE8D0), 3),
         };
 

@@ -13,7 +13,7 @@ public static class Sump
     /// <summary>Upper and lower jaw part here, and hinge at the back.</summary>
     private const float Lip = 1.66f;
 
-    /// <summary>As a part of his width. His tub has the same shape.</summary>
+    /// <summary>His depth, as a part of his width. His tub has the same shape.</summary>
     private const float Depth = .76f;
 
     /// <summary>At this distance from him, a turn of a degree moves him by a metre.</summary>

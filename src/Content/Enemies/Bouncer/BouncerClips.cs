@@ -23,7 +23,7 @@ public static class BouncerClips
     /// <summary>Hands folded, up and down on his toes, watching the queue.</summary>
     public static readonly Clip Idle = new("BouncerIdle", 4, Stand);
 
-    /// <summary>As one moves a wardrobe alone: one corner, then the other.</summary>
+    /// <summary>He walks as one moves a wardrobe alone: one corner, then the other.</summary>
     public static readonly Clip Walk = new("BouncerWalk", .9f, Corner);
 
     /// <summary>The normal blow, with the flat of his glove.</summary>

@@ -222,7 +222,7 @@ public static class CourierClips
     private static void Stand(Pose pose, float phase)
     {
         Gait.Stand(pose, phase);
-        // Hitches up the load before it takes him along.
+        // He hitches up the load before it pulls him over.
         var hitch = Rhythm.Swell(phase, .70f, .16f);
         var dip = Rhythm.Swell(phase, .62f, .14f);
         pose[J.Chest] = new(10 + dip * 12 - hitch * 12, 0, 0);

@@ -99,7 +99,7 @@ public static class SergeantBolt
                 .155f,
                 .235f
             );
-        // As high as his rank, with a plume for the rest.
+        // His shako is as high as his rank, with a plume for the rest.
         var shako = Lathe(12, Navy, (.285f, 0), (.285f, .06f), (.25f, .08f), (.30f, .44f), (.27f, .46f)).Smooth(25);
         shako.Add(Lathe(12, Yellow, (.262f, .06f), (.262f, .11f))).Add(Lathe(12, White, (.305f, .40f), (.308f, .45f)));
         shako.Add(Lathe(10, Paints.Ink, 160, (.27f, .02f), (.365f, .02f)).Turn(0, -80, 0));

@@ -232,7 +232,7 @@ public static class RecordsFloor
         Candles(cave, X + 5, Z + .6f);
         Candles(cave, X - 5, Z + 1);
         Shelf(cave, 47, -32.4f, 28);
-        // So close to the wall that nobody gets behind it.
+        // This shelf stands so close to the wall that nobody gets behind it.
         Shelf(cave, 63.5f, -28, 96);
         cave.Put(Records.FileTower, 61.6f, -22.6f, room: .7f);
         cave.Put(Records.FileStack, 60.2f, -23.8f, room: .7f);
