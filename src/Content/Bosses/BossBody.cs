@@ -22,7 +22,7 @@ public sealed class BossBody
     /// <summary>The key of the boss's name.</summary>
     public required string Title { get; init; }
 
-    /// <summary>In world units.</summary>
+    /// <summary>The boss's height in world units.</summary>
     public required float Height { get; init; }
 
     /// <summary>The top of what is seen of the boss, if that isn't its head.</summary>

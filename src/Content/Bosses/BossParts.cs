@@ -47,7 +47,9 @@ internal static class BossParts
     /// <summary>Slows time down for a moment: the last blow is worth a look.</summary>
     public static void LetItSink() => TimeSlower.Play(target: .4f, interval: .02f, step: .3f, hold: .5f, lowest: .25f);
 
-    /// <summary>Only while the boss has more than half of its health. Then a worse attack takes its place.</summary>
+    /// <summary>
+    /// Allows the attack only while the boss has more than half of its health. Then a worse one takes its place.
+    /// </summary>
     public static T Early<T>(this T attack)
         where T : SpecialAttack
     {
@@ -55,7 +57,7 @@ internal static class BossParts
         return attack;
     }
 
-    /// <summary>Only once half of the boss's health is gone.</summary>
+    /// <summary>Allows the attack only once half of the boss's health is gone.</summary>
     public static T Late<T>(this T attack)
         where T : SpecialAttack
     {

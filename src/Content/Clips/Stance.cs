@@ -26,7 +26,7 @@ internal static class Stance
         .. Feet,
     ];
 
-    /// <summary>Both feet under the body.</summary>
+    /// <summary>The keys of a stance with both feet under the body.</summary>
     public static Key[] Feet =>
         [
             (J.LegR, -2, 0, -6),

@@ -47,7 +47,7 @@ public static class Knacks
     /// <summary>Heals. Only for players who need it.</summary>
     public static PlayerHealSkill DeepSigh => Make<PlayerHealSkill>("deep_sigh", "tea", static _ => { });
 
-    /// <summary>Only for players who have had a good start.</summary>
+    /// <summary>Offered only to players who have <see cref="SharpElbows"/>.</summary>
     public static PlayerOverallBoostSkill GoodMood =>
         Make<PlayerOverallBoostSkill>(
             "good_mood",

@@ -12,7 +12,7 @@ namespace Torvik.Content.Drills;
 [Content]
 public static class TurningCandles
 {
-    /// <summary>In world units.</summary>
+    /// <summary>The radius of the candles' round, in world units.</summary>
     public const float Radius = 4.2f;
 
     private const float CandleSize = 1.6f;

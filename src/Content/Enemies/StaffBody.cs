@@ -32,7 +32,7 @@ public sealed class StaffBody
     /// <summary>The kinds for which chores count it. Enemies with a title always count as elites.</summary>
     public QuestEnemyType[] Kinds { get; init; } = [];
 
-    /// <summary>In world units.</summary>
+    /// <summary>The enemy's height in world units.</summary>
     public required float Height { get; init; }
 
     /// <summary>The radius of its body.</summary>

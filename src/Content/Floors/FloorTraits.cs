@@ -23,7 +23,9 @@ internal sealed record FloorTraits
     public required Func<TrophySettings> Badge { get; init; }
     public required FloorMood Mood { get; init; }
 
-    /// <summary>In coins. Nothing behind the bridge is needed to get on; the Root Cellar has none.</summary>
+    /// <summary>
+    /// The price of the floor's bridge in coins. Nothing behind it is needed to get on. The Root Cellar has no bridge.
+    /// </summary>
     public required int BridgePrice { get; init; }
 
     /// <summary>All floors, from the Root Cellar up.</summary>

@@ -105,7 +105,7 @@ public static class Guide
                 && (player.IsInTown ? !backpack.IsEmpty : !backpack.CanPickupMore),
         };
 
-    /// <summary>For players who can pay for a better tool.</summary>
+    /// <summary>The smithy is a goal for players who can pay for a better tool.</summary>
     public static Goal Smithy =>
         new() { Order = GuideOrder.Smithy, IsDue = static () => Player is { IsInTown: true } && Upgrades.CanSharpen };
 

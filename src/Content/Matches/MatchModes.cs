@@ -48,7 +48,7 @@ public static class MatchModes
             mode.IsAgainst = true;
         });
 
-    /// <summary>For developers: games that open the ground meet there.</summary>
+    /// <summary>A match for developers: games that open <see cref="MatchGround"/> meet there.</summary>
     public static MultiplayerGameConfig Ground =>
         Assets.Asset<MultiplayerGameConfig>(static mode =>
         {

@@ -9,11 +9,11 @@ internal static class OpposingSides
 {
     private static readonly uint Everybody = Layers.Mask(PlayerFacade.BodyLayer, WorldLayers.Enemies);
 
-    /// <summary>For players: <see cref="TeamSetter"/> tells the filters their side.</summary>
+    /// <summary>Lets a player take sides. <see cref="TeamSetter"/> tells the filters which one.</summary>
     public static void TakeSides(this GameObject player) =>
         Widen(player, static part => part.Add(new GameObjectIgnoreTeamFilter { IgnoreTeams = [0] }));
 
-    /// <summary>For staff, whose side is known in all games.</summary>
+    /// <summary>Lets staff take sides. Their side is known in all games.</summary>
     public static void TakeSharedSides(this GameObject staff) =>
         Widen(
             staff,

@@ -24,7 +24,7 @@ internal static class Faces
         return eye.AddFine(Ball(.013f, .015f, .01f, Color.White, 0).Glow(.4f), .012f, .018f, .019f);
     }
 
-    /// <param name="tilt">In degrees: above 0 stern, below 0 worried.</param>
+    /// <param name="tilt">The brows' tilt in degrees: above 0 they look stern, below 0 worried.</param>
     public static Geometry Brows(Color hair, float tilt = -8, float size = 1)
     {
         var brows = new Geometry();

@@ -29,7 +29,7 @@ public static class ScreenStates
     /// <summary>The map of Ambrose's course.</summary>
     public static UiAnimState Drill => New();
 
-    /// <summary>One of three knacks is to be chosen.</summary>
+    /// <summary>The player chooses one of three knacks.</summary>
     public static UiAnimState Knacks => New();
 
     public static UiAnimState Chores => New();
@@ -62,7 +62,7 @@ public static class ScreenStates
     /// <summary>Nothing over the picture.</summary>
     public static UiAnimState Cutscene => New();
 
-    /// <summary>Only the backpack: while others empty or fill it.</summary>
+    /// <summary>Only the backpack is shown, while others empty or fill it.</summary>
     public static UiAnimState BackpackOnly => New();
 
     private static UiAnimState New([System.Runtime.CompilerServices.CallerMemberName] string name = "") =>

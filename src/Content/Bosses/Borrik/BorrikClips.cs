@@ -212,7 +212,7 @@ public static class BorrikClips
     public static readonly Clip BlowRight = Blow("BlowRight", Side.Right, Side.Left, 1);
     public static readonly Clip BlowLeft = Blow("BlowLeft", Side.Left, Side.Right, -1);
 
-    /// <summary>Both feet of the posts on the floor at once.</summary>
+    /// <summary>He brings the feet of both posts down on the floor at once.</summary>
     public static readonly Clip Slam = Stance
         .From(Stand, "Slam", 1.8f)
         .K(.30f, E.Out, (J.Chest, 18, 0, 0), (J.Head, -14, 0, 0), (J.Pos, 0, -.14f, 0), (J.Squash, -.06f, 0, 0))

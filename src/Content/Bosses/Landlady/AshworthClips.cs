@@ -193,7 +193,7 @@ public static class AshworthClips
         .AtTheShawl(GlassesPutAway)
         .Sitting(3.4f);
 
-    /// <summary>There is something that she wants to read again.</summary>
+    /// <summary>She puts her glasses on, as there is something that she wants to read again.</summary>
     public static readonly Clip PutsGlassesOn = Sitting(new Clip("PutsGlassesOn", 2.8f), 0)
         .AtTheShawl(GlassesTakenOut)
         .K(1.1f, E.IO, (J.Head, -4, 0, 0), (J.ArmR, -64, 0, -10), (J.ForeR, -60, 0, 10))
@@ -240,7 +240,7 @@ public static class AshworthClips
 
     public static readonly Clip Sits = new("Sits", 3.2f, Rest);
 
-    /// <summary>From sitting to her full height.</summary>
+    /// <summary>She rises from her seat to her full height.</summary>
     public static readonly Clip GetsUp = Sitting(new Clip("GetsUp", 1.6f), 0)
         .K(.5f, E.IO, (J.Chest, 20, 0, 0), (J.Head, -24, 0, 0), (J.Pos, 0, -.48f, .1f), (J.LegR, -70, -10, 0))
         .K(.5f, E.IO, (J.LegL, -70, 10, 0), (J.ArmR, 10, 0, -30), (J.ArmL, 10, 0, 30), (J.Squash, -.05f, 0, 0))

@@ -8,7 +8,7 @@ public sealed class JunkLook : Component
 
     public required IReadOnlyList<Junk> Things { get; init; }
 
-    /// <summary>In degrees a second about each axis.</summary>
+    /// <summary>How fast it turns about each axis, in degrees a second.</summary>
     public Vector3 Spin { get; init; }
 
     /// <summary>The whole thing, seen until it breaks.</summary>

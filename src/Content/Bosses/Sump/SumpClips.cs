@@ -210,7 +210,7 @@ public static class SumpClips
     /// <summary>For the digger on the sofa in <c>SumpLivingRoom</c>: the feet don't reach the carpet.</summary>
     public static readonly Clip Visit = new("Visit", 2, (pose, phase) => Sit(pose, phase, .33f, 1));
 
-    /// <summary>For lodgers who have been there for longer.</summary>
+    /// <summary>How lodgers sit who have been there for longer.</summary>
     public static readonly Clip Lodge = new("Lodge", 3.1f, (pose, phase) => Sit(pose, phase, .30f, .35f));
 
     /// <summary>He leaps out of the tub and falls flat into it again.</summary>

@@ -171,7 +171,7 @@ public static class UbboClips
             .. Step(0, 0, 0, 0),
         ];
 
-    /// <summary>Both legs with level soles.</summary>
+    /// <summary>The keys of both legs; the soles stay level.</summary>
     private static Key[] Step(float right, float rightKnee, float left, float leftKnee) =>
         [
             (J.LegR, right, 0, -4),

@@ -56,7 +56,10 @@ public static class BouncerClips
         .K(1, E.IO, Rest)
         .LevelSoles();
 
-    /// <summary>Not tonight: one palm up, a slow shake of the head. As long as the circle fills; <see cref="Shove"/> goes on from its end.</summary>
+    /// <summary>
+    /// Not tonight: one palm up, a slow shake of the head. It lasts while the circle fills; then comes
+    /// <see cref="Shove"/>.
+    /// </summary>
     public static readonly Clip Refuse = new Clip("Refuse", 1)
         .K(0, E.Lin, Rest)
         .K(

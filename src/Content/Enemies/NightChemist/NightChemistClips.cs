@@ -25,7 +25,7 @@ public static class NightChemistClips
         .K(.78f, E.Out, (J.Chest, 22, -38, 0), (J.ArmL, -50, 0, -20), (J.Squash, 0, 0, 0))
         .BackTo(Stand);
 
-    /// <summary>For as long as the cloud is brewed and stands: stirs the air over his head with the pestle.</summary>
+    /// <summary>While the cloud is brewed and stands, he stirs the air over his head with the pestle.</summary>
     public static readonly Clip Chant = new("Chant", 1.5f, Stir);
     public static readonly Clip Hurt = Stance.Jolt(Stand);
 

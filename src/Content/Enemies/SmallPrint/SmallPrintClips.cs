@@ -126,7 +126,7 @@ public static class SmallPrintClips
         )
         .K(RiseSeconds, E.In, Rest.But((J.Squash, -.03f, 0, 0), (J.ArmR, -60, 0, -30), (J.ArmL, -60, 0, 30)));
 
-    /// <summary>Only in bold: throws itself down with everything it says.</summary>
+    /// <summary>Only small print in bold does this: it throws itself down with everything it says.</summary>
     public static readonly Clip Flop = new Clip("SmallPrintFlop", 1.3f)
         .K(0, E.Lin, Rest)
         .K(

@@ -13,17 +13,19 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class WaterMachines
 {
-    /// <summary>For a raft: somebody rides on it.</summary>
+    /// <summary>True while somebody rides on a raft.</summary>
     public static readonly AnimBool IsRidden = new("Ridden");
 
-    /// <summary>For a soap fountain: somebody stands on its cushion. It throws him <see cref="ThrowsAt"/> seconds later.</summary>
+    /// <summary>
+    /// Set when somebody steps on a soap fountain's cushion. It throws him <see cref="ThrowsAt"/> seconds later.
+    /// </summary>
     public static readonly AnimTrigger IsSteppedOn = new("Stepped on");
     public const float ThrowsAt = .72f;
 
-    /// <summary>For a barrel: it has been drunk from, and is full again once this is false.</summary>
+    /// <summary>True for a barrel that has been drunk from, until it is full again.</summary>
     public static readonly AnimBool IsEmpty = new("Empty");
 
-    /// <summary>For the Vault: its door is open.</summary>
+    /// <summary>True while the Vault's door is open.</summary>
     public static readonly AnimBool IsOpen = new("Open");
 
     private const string Deck = "Deck";

@@ -8,11 +8,11 @@ namespace Torvik.Content.Floors;
 [Content]
 public static class IndexMachines
 {
-    /// <summary>For a ladder: it is at the right end of its rail.</summary>
+    /// <summary>True while a ladder is at the right end of its rail.</summary>
     public static readonly AnimBool IsRight = new("Right");
     public const float RollSeconds = 1.5f;
 
-    /// <summary>For a reading lamp: it has been disturbed, looks up and shoots.</summary>
+    /// <summary>Set when a reading lamp is disturbed: it looks up and shoots.</summary>
     public static readonly AnimTrigger IsDisturbed = new("Disturbed");
 
     /// <summary>Seconds from <see cref="IsDisturbed"/> until it shoots.</summary>

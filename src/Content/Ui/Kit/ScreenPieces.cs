@@ -37,7 +37,7 @@ public static class ScreenPieces
     /// A list of any length, as only the rows in sight exist. Tell <paramref name="list"/> how many there are:
     /// <c>list.Refresh(count)</c>.
     /// </summary>
-    /// <param name="rowHeight">In canvas units.</param>
+    /// <param name="rowHeight">The height of a row in canvas units.</param>
     /// <param name="makeRow">Makes an empty row.</param>
     /// <param name="fill">Writes the item with that number into a row.</param>
     /// <param name="list">The list, which wants to hear of changes.</param>

@@ -58,7 +58,7 @@ public static class MatchExamples
         new(Versus, 2, 2, IsAgainst: true, static () => [.. Prizes.Reverse()]),
     ];
 
-    /// <summary>One match for free, the other for a ticket. The window for the name opens from there.</summary>
+    /// <summary>Shows one match for free, the other for a ticket. The window for the name opens here.</summary>
     [InScene("Match Board Gallery")]
     public static GameObject Board()
     {
@@ -129,7 +129,7 @@ public static class MatchExamples
             );
     }
 
-    /// <summary>All four are there, in two teams.</summary>
+    /// <summary>Shows a match whose four players are there, in two teams.</summary>
     [InScene("Full Match Gallery")]
     public static GameObject Full()
     {
