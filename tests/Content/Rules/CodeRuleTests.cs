@@ -2,7 +2,7 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Rules.Tests;
 
-/// <summary>Keeps the rules for all code of the program, whoever adds it. The samples show that each rule can fail.</summary>
+/// <summary>Checks the rules for all code of the program. The samples show that each rule can fail.</summary>
 public sealed class CodeRuleTests
 {
     private static readonly Type[] Samples = [.. typeof(CodeRuleTests).Assembly.GetTypes().Where(IsSample)];
@@ -41,7 +41,9 @@ public sealed class CodeRuleTests
         Assert.None(CodeRules.FindUnseen(GameAssemblies.Types));
     }
 
-    /// <summary>All features stand on these, so a feature in them would tie all others to it.</summary>
+    /// <summary>
+    /// All features use these namespaces. If one of them used a feature, all the others would depend on that feature.
+    /// </summary>
     [Fact]
     public void TheInterfaceKnowsNoFeatureOfTheGame()
     {

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Torvik.Content.Rules.Tests;
 
-/// <summary>What the compiler lets pass, though it is always a fault here.</summary>
+/// <summary>Finds mistakes that the compiler lets pass.</summary>
 internal static class CodeRules
 {
     private const BindingFlags AllOwn =
@@ -26,7 +26,7 @@ internal static class CodeRules
         where above.DeclaringType != typeof(Component) && !Calls(hook, above)
         select $"{type}.{hook.Name} does not call the one of {above.DeclaringType!.Name}";
 
-    /// <summary>What is static is shared by all games: they would disturb each other.</summary>
+    /// <summary>All games in the program share its static fields, and would disturb each other.</summary>
     public static IEnumerable<string> FindWritableStatics(IEnumerable<Type> types) =>
         from type in types
         where !IsGenerated(type)
@@ -35,14 +35,14 @@ internal static class CodeRules
         where !field.IsDefined(typeof(ProcessWideAttribute)) && !field.IsDefined(typeof(ThreadStaticAttribute))
         select $"{type}.{NameOf(field)} is a writable static";
 
-    /// <summary>A routine that is not run does nothing; a task that nobody looks at hides its error.</summary>
+    /// <summary>A routine that is not run does nothing. A task that nobody awaits hides its error.</summary>
     public static IEnumerable<string> FindDroppedResults(IEnumerable<Type> types) =>
         from type in types
         from method in CodeOf(type)
         from dropped in DroppedResults(method)
         select $"{type}.{method.Name} drops the result of {dropped.DeclaringType!.Name}.{dropped.Name}";
 
-    /// <summary>Models and clips that no code takes: nobody would ever see them.</summary>
+    /// <summary>Finds models and clips that no code uses: nobody would ever see them.</summary>
     public static IEnumerable<string> FindUnseen(IEnumerable<Type> types)
     {
         var all = types.ToList();
@@ -64,7 +64,7 @@ internal static class CodeRules
             select $"{type}.{member.Name} is never shown";
     }
 
-    /// <summary>Code that uses the game's own types of other namespaces than these.</summary>
+    /// <summary>Finds code that uses the game's types from other namespaces than the known ones.</summary>
     public static IEnumerable<string> FindUsesBeyond(IReadOnlyList<string> known, IEnumerable<Type> types) =>
         from type in types
         from method in CodeOf(type)
@@ -88,7 +88,7 @@ internal static class CodeRules
                     yield return called;
     }
 
-    // Collections hand out what they hold, and a library's tasks may be dropped on purpose.
+    // Collections return what they hold, and a library's tasks may be dropped on purpose.
     private static bool IsOurs(MethodInfo method) =>
         method.Module.Assembly == typeof(CodeRules).Assembly || GameAssemblies.All.Contains(method.Module.Assembly);
 
