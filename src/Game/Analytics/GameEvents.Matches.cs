@@ -4,7 +4,7 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Analytics;
 
-/// <content>Matches and the arena. Without an active match mode, what tells of one is not sent.</content>
+/// <content>Matches and the arena. Events about a match mode are not sent while none is active.</content>
 public static partial class GameEvents
 {
     private const string Multiplayer = "multiplayer";
