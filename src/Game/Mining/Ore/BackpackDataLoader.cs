@@ -97,6 +97,7 @@ public sealed class BackpackDataLoader : Component
 }
 
 /// <summary>The saved ore of the backpack.</summary>
+[FormerlyKnownAs("Torvik.Items.BackpackData")]
 public sealed class BackpackData
 {
     [SerializeToJsonAs("items")]

@@ -1,3 +1,4 @@
+using Orlith;
 using Torvik.Economy;
 
 namespace Torvik.Shop.Purchases;
@@ -6,6 +7,7 @@ namespace Torvik.Shop.Purchases;
 /// Remembers which payments have reached this progress. The store keeps the receipts. This list is saved together with
 /// the goods, so each receipt counts once in every progress, whatever happens in between.
 /// </summary>
+[FormerlyKnownAs("Torvik.Purchases.DeliveredPurchases")]
 internal sealed class DeliveredPurchases
 {
     private readonly IDataProperty<Record> _saved = DataSaveManager.Instance.GetProperty(
