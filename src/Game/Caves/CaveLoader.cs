@@ -26,7 +26,4 @@ public static class CaveLoader
 
     /// <summary>Saves the cave and takes it out of the world.</summary>
     public static void Unload() => OfGame.Value.Unload();
-
-    /// <summary>Lets the rocks of the next cave know a player who has just come into the game.</summary>
-    public static void ReCreateRockDependency() => OfGame.Value.ReCreateRockDependency();
 }
