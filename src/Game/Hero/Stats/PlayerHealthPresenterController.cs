@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Enemies.Zones;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Stats;
@@ -30,7 +29,6 @@ public sealed class PlayerHealthPresenterController : IDisposable
         (_owner, _presenter, _health) = (owner, presenter, health);
         _player = owner.Need<PlayerFacade>();
         UiAnimStateMachine.StateChanged += OnStateChanged;
-        CombatZoneRegister.RegisteredCountChanged += RefreshHealthVisibility;
         _player.IsInTownChanged += RefreshHealthVisibility;
         _player.IsInCombatChanged += RefreshHealthVisibility;
         _player.IsInCombatZoneChanged += RefreshHealthVisibility;
@@ -42,7 +40,6 @@ public sealed class PlayerHealthPresenterController : IDisposable
     public void Dispose()
     {
         UiAnimStateMachine.StateChanged -= OnStateChanged;
-        CombatZoneRegister.RegisteredCountChanged -= RefreshHealthVisibility;
         _player.IsInTownChanged -= RefreshHealthVisibility;
         _player.IsInCombatChanged -= RefreshHealthVisibility;
         _player.IsInCombatZoneChanged -= RefreshHealthVisibility;
@@ -78,7 +75,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
             return true;
         if (!Contains(screen, _owner.StatesAllowedToShowBar))
             return false;
-        if (_player.IsInCombat || CombatZoneRegister.IsPlayerFighting)
+        if (_player.IsInCombat || _player.IsInCombatZone)
             return !_health.IsDead;
         if (IsHurtInMatch)
             return true;
