@@ -1,7 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Collectables;
-using Torvik.Travel;
 
 namespace Torvik.Enemies.Zones.Rewards;
 
@@ -118,7 +117,6 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         // He may have gone and come back: then the arrow would not know of what still comes here.
         if (_guard is not null)
             CombatZoneRegister.Register(_guard);
-        BackToTownArrowHintInBonusCave.Instance?.Show();
     }
 
     private static void HoldBreath() =>
