@@ -1,7 +1,7 @@
 using Torvik.States;
 using Torvik.Travel;
 
-namespace Torvik.Hud;
+namespace Torvik.Guidance;
 
 /// <summary>
 /// Keeps from new players what they can't use yet. The first button comes once the smithy stands, the others one by one as
