@@ -5,8 +5,10 @@ namespace Torvik.Content.Cameras;
 /// <summary>A camera near something that is about to happen, so that nobody misses it.</summary>
 public static class CloseUp
 {
-    /// <param name="from">Where it hangs, and with <paramref name="to"/> what it looks at, seen from the object.</param>
-    /// <param name="width">The width of what is seen in a window of any shape, by its height.</param>
+    /// <param name="from">
+    /// The place of the camera. With <paramref name="to"/>, at which it looks, it is seen from the object.
+    /// </param>
+    /// <param name="width">The least width of the picture in a window of any shape, as a part of its height.</param>
     public static GameObject Make(
         Vector3 from,
         Vector3 to,

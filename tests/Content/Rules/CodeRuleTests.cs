@@ -10,7 +10,7 @@ using Torvik.Ui;
 
 namespace Torvik.Content.Rules.Tests;
 
-/// <summary>Keeps the rules for all code of the program, whoever adds it. The samples show that each rule can fail.</summary>
+/// <summary>Checks the rules for all code of the program. The samples show that each rule can fail.</summary>
 public sealed class CodeRuleTests
 {
     private static readonly Type[] Samples = [.. typeof(CodeRuleTests).Assembly.GetTypes().Where(IsSample)];
@@ -127,7 +127,7 @@ public sealed class CodeRuleTests
         }
     }
 
-    /// <summary>Knows a class of another room by each of its members.</summary>
+    /// <summary>Uses a class from another room in each way there is.</summary>
     private abstract class Nosy : PlayerDetectorNoEvents, IBossIntro
     {
         private readonly List<Quest[]> _quests = [];

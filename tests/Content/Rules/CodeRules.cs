@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Torvik.Content.Rules.Tests;
 
-/// <summary>What the compiler lets pass, though it is always a fault here.</summary>
+/// <summary>Finds mistakes that the compiler lets pass.</summary>
 internal static class CodeRules
 {
     private const BindingFlags AllOwn =
@@ -26,7 +26,7 @@ internal static class CodeRules
         where above.DeclaringType != typeof(Component) && !Calls(hook, above)
         select $"{type}.{hook.Name} does not call the one of {above.DeclaringType!.Name}";
 
-    /// <summary>What is static is shared by all games: they would disturb each other.</summary>
+    /// <summary>All games in the program share its static fields, and would disturb each other.</summary>
     public static IEnumerable<string> FindWritableStatics(IEnumerable<Type> types) =>
         from type in types
         where !IsGenerated(type)
@@ -35,14 +35,14 @@ internal static class CodeRules
         where !field.IsDefined(typeof(ProcessWideAttribute)) && !field.IsDefined(typeof(ThreadStaticAttribute))
         select $"{type}.{NameOf(field)} is a writable static";
 
-    /// <summary>A routine that is not run does nothing; a task that nobody looks at hides its error.</summary>
+    /// <summary>A routine that is not run does nothing. A task that nobody awaits hides its error.</summary>
     public static IEnumerable<string> FindDroppedResults(IEnumerable<Type> types) =>
         from type in types
         from method in CodeOf(type)
         from dropped in DroppedResults(method)
         select $"{type}.{method.Name} drops the result of {dropped.DeclaringType!.Name}.{dropped.Name}";
 
-    /// <summary>Models and clips that no code takes: nobody would ever see them.</summary>
+    /// <summary>Finds models and clips that no code uses: nobody would ever see them.</summary>
     public static IEnumerable<string> FindUnseen(IEnumerable<Type> types)
     {
         var all = types.ToList();
@@ -64,8 +64,10 @@ internal static class CodeRules
             select $"{type}.{member.Name} is never shown";
     }
 
-    /// <summary>Classes that use one of a later room. What is in a class counts as that class.</summary>
-    /// <param name="rooms">In their order. Whatever is in none of them may be used by all.</param>
+    /// <summary>
+    /// Finds classes that use a class from a later room. Nested classes, lambdas and iterators belong to the class around them.
+    /// </summary>
+    /// <param name="rooms">In their order.</param>
     public static IEnumerable<string> FindUsesOfLaterRooms(string[] rooms, IEnumerable<Type> types)
     {
         return from type in types
@@ -78,7 +80,7 @@ internal static class CodeRules
         int PlaceOf(Type type) => Array.IndexOf(rooms, RoomOf(type));
     }
 
-    /// <summary>The second word of its namespace; null where none of the game's classes are.</summary>
+    /// <summary>The second word of the type's namespace; null if the type is not the game's own.</summary>
     public static string? RoomOf(Type type) => type.Namespace?.Split('.') is ["Torvik", var room, ..] ? room : null;
 
     private static bool IsShown(Type type) => type == typeof(Model) || type == typeof(Clip);
@@ -103,7 +105,7 @@ internal static class CodeRules
             ? method.GetGenericArguments().Append(method.DeclaringType)
             : [member as Type ?? member?.DeclaringType];
 
-    /// <summary>Whoever has a list of rocks knows rocks.</summary>
+    /// <summary>A class that has a list of rocks also uses rocks.</summary>
     private static IEnumerable<Type> PartsOf(Type type) =>
         type.HasElementType
             ? PartsOf(type.GetElementType()!)
@@ -125,7 +127,7 @@ internal static class CodeRules
                     yield return called;
     }
 
-    // Collections hand out what they hold, and a library's tasks may be dropped on purpose.
+    // Collections return what they hold, and a library's tasks may be dropped on purpose.
     private static bool IsOurs(MethodInfo method) =>
         method.Module.Assembly == typeof(CodeRules).Assembly || GameAssemblies.All.Contains(method.Module.Assembly);
 

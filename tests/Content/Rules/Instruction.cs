@@ -4,7 +4,7 @@ using System.Reflection.Emit;
 namespace Torvik.Content.Rules.Tests;
 
 /// <summary>One compiled instruction.</summary>
-/// <param name="Member">The method, field or type it names, if any.</param>
+/// <param name="Member">The method, field or type that the instruction names, if any.</param>
 internal readonly record struct Instruction(OpCode Code, MemberInfo? Member)
 {
     private static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes)

@@ -1,31 +1,31 @@
 namespace Torvik.Content.Rules.Tests;
 
-/// <summary>The rooms of src/Game, the second words of its namespaces: "Hero" of "Torvik.Hero.Attacks".</summary>
+/// <summary>The rooms of the game. A room is a folder of src/Game: "Hero" has all of "Torvik.Hero" and "Torvik.Hero.Attacks".</summary>
 internal static class Rooms
 {
-    /// <summary>Each knows only those before it.</summary>
+    /// <summary>A class uses only classes from its own room and from those before it.</summary>
     public static readonly string[] InOrder =
     [
-        // All others stand on these: a feature in them would tie all features to it.
+        // All others use these. If one of them used a feature, all others would depend on that feature.
         .. "States Localization Controls Ui".Split(' '),
-        // What fights, finds and reports are made of.
+        // The parts of which fights, finds and reports are made.
         .. "Conditions Statistics Economy HardMode Commentary Combat Analytics Performance Lighting".Split(' '),
         .. "Items Dialogues Collectables".Split(' '),
         // The player.
         .. "Followers Hero".Split(' '),
-        // The world around him.
+        // The world around the player.
         .. "Places Cameras Monetization Mining Manipulators Caves Enemies".Split(' '),
-        // What he has, sees and wins in all of it.
+        // What the player has, sees and wins there.
         .. "Equipment Hud Levels StandingStill Shop Travel Minimap Music Quests Luck Skills Pass".Split(' '),
         // How a game begins, alone and with others.
         .. "Privacy Boot Multiplayer".Split(' '),
         // Features and places that few others need.
         .. "Turbo Drills Honours Guidance Strolling Locations Town Tavern Machines Relics Bosses Rover".Split(' '),
-        // Testers reach everything.
+        // Testers' tools reach everything.
         "DevTools",
     ];
 
-    /// <summary>What knows a later room all the same.</summary>
+    /// <summary>Classes that use a later room all the same, because any other way would be harder to read.</summary>
     public static readonly string[] Exceptions =
     [
         // The player alone knows where he is, what he wears and how strong he is.
@@ -39,12 +39,12 @@ internal static class Rooms
         "Analytics.GameEvents uses Hero.Attacks.PlayerCombat",
         "Items.InventoryItem uses Hero.PlayerFacade",
         "Items.InventoryItem uses Hero.PlayerInventory",
-        // Things that have no purse are told over his head.
+        // Gains that have no purse on the screen are shown over the player's head.
         "Economy.CurrencyNodeExtensions uses Items.Prize",
         "Economy.CurrencyNodeExtensions uses Items.Rarity",
         "Economy.CurrencyNodeExtensions uses Hero.PlayerFacade",
         "Economy.CurrencyNodeExtensions uses Hero.Presence.PlayerGains",
-        // What is achieved, paid or tried out is told on the spot.
+        // Achievements, payments, blows and cheats are reported where they happen.
         "Economy.UpgradeNode uses Analytics.Economy",
         "Analytics.AnalyticsDebugUser uses DevTools.DebugLocker",
         "Analytics.AnalyticsDebugUser uses DevTools.DebugWindow",
@@ -52,12 +52,12 @@ internal static class Rooms
         "Hero.Attacks.PlayerMining uses Enemies.Targets.Offences",
         "Enemies.Enemy uses Quests.StatisticCounter",
         "Enemies.Buildings.EnemyBuilding uses Quests.StatisticCounter",
-        // A remark knows when it is out of place.
+        // Remarks are only made where they fit.
         "Commentary.VoiceEvents uses Places.CaveTrigger",
         "Commentary.VoiceEvents uses Minimap.MinimapUi",
         "Commentary.VoiceSoundsGeneric uses Hero.PlayerFacade",
         "Commentary.VoiceSoundsGeneric uses Town.Townsperson",
-        // So does what comes into the picture by itself, or is in its way.
+        // What appears by itself waits until nothing else needs the player's eye, or makes room for it.
         "Conditions.ShownWhile uses Places.CaveTrigger",
         "Hero.PlayerFacade uses Enemies.Zones.CombatZoneRegister",
         "Places.SeeThrough uses Enemies.Enemy",
@@ -77,7 +77,7 @@ internal static class Rooms
         "Hud.StillBehindScreens uses Drills.FireDrill",
         "Shop.PromoPanel uses Town.Townsperson",
         "Boot.LoadingPage uses Multiplayer.ConnectingWindow",
-        // One thing leads to a screen, or goes by it.
+        // These open a screen from a later room, or depend on one that is open.
         "Items.InventoryItemCostTable uses Equipment.InventoryView",
         "Collectables.CardSetCollectable uses Hud.InventoryCollectedView",
         "Collectables.InventoryItemCollectable uses Hud.InventoryCollectedView",
@@ -87,7 +87,7 @@ internal static class Rooms
         "Caves.CaveLoading uses Boot.LoadingPage",
         "Hud.PauseMenu uses Honours.HonoursBook",
         "Shop.ShopPanel uses Pass.PassPanel",
-        // Camps and waypoints are on the map, and what was dropped in a cave goes with it.
+        // Camps and waypoints are on the map. What was dropped in a cave goes with the cave.
         "Collectables.CollectableDropper uses Caves.CaveLoader",
         "Enemies.Zones.CombatZone uses Minimap.MinimapDiscoverIconMarker",
         "Travel.WayPointTransform uses Minimap.MinimapMarker",
@@ -101,7 +101,7 @@ internal static class Rooms
         "StandingStill.UiTrigger uses Multiplayer.Bot",
         "Travel.WorldBottom uses Multiplayer.GameStateController",
         "Boot.SdkInitializer uses Multiplayer.MultiplayerGame",
-        // Newcomers are led by the hand.
+        // New players are guided.
         "Travel.TeleportTrigger uses Guidance.FirstWayHome",
         "Travel.WayBack uses Guidance.FirstTrip",
         "Travel.WayBack uses Guidance.FirstWelcome",
