@@ -27,7 +27,7 @@ public sealed class DockTests
     }
 
     [Fact]
-    public void WhoeverHadAllButtonsBeforeTheyWereCountedKeepsThem()
+    public void APlayerWhoHadAllButtonsBeforeTheyWereCountedKeepsThem()
     {
         using var game = new TestGame();
         DataSaveManager.Instance.GetProperty("BlacksmithBought", false).Value = true;
