@@ -8,6 +8,7 @@ using Torvik.Content.Sounds;
 using Torvik.Enemies.Zones.Rewards;
 using Torvik.Places;
 using Torvik.Town;
+using Torvik.Travel;
 
 namespace Torvik.Content.Doors;
 
@@ -48,7 +49,7 @@ public static class CaveRunes
                 Shaft = shaft,
                 Glory = glory,
                 Moment = moment,
-                OnTaken = { () => song.PlaySound() },
+                OnTaken = { () => song.PlaySound(), static () => BackToTownArrowHintInBonusCave.Instance?.Show() },
                 OnCame = { () => coming.PlaySound() },
                 OnFree = { () => goal.Order = GuideOrder.Won },
             },

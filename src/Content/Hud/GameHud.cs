@@ -77,7 +77,6 @@ public static class GameHud
             new Canvas { Reference = Room },
             new MainCanvas(),
             new RootCanvas(),
-            new GUIReferenceHolder(),
             new UiAnimStateMachine { InitState = ScreenStates.Gameplay },
         }[
             Box().With<SafeArea>()[

@@ -1,4 +1,5 @@
 using Torvik.Content.Town;
+using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Ui;
 using static Kits.Ui;

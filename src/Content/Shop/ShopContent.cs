@@ -2,6 +2,7 @@ using Torvik.Conditions;
 using Torvik.Content.Economy;
 using Torvik.Content.Town;
 using Torvik.Economy;
+using Torvik.Guidance;
 using Torvik.Hero;
 using Torvik.Hud;
 using Torvik.Shop;

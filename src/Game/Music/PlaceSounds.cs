@@ -1,9 +1,8 @@
 using Oskel;
 using Torvik.Caves;
 using Torvik.Hero;
-using Torvik.Hud;
+using Torvik.Minimap;
 using Torvik.Places;
-using Torvik.Ui;
 
 namespace Torvik.Music;
 
@@ -17,7 +16,7 @@ public sealed class PlaceSounds : Component
 
     private readonly FadingLoops _air = new();
     private BackgroundMusic? _music;
-    private UIPanel? _map;
+    private MinimapUi? _map;
     private CaveHubSwitch? _halls;
 
     /// <summary>The ambient sounds of the town.</summary>
@@ -55,7 +54,7 @@ public sealed class PlaceSounds : Component
 
     protected override void OnStart()
     {
-        _map = GUIReferenceHolder.Instance?.Minimap;
+        _map = Game.Current.Scenes.Find<MinimapUi>(inactive: true);
         _map?.OnShow += SilenceHall;
         _map?.OnHide += RestoreHall;
         _halls = TownAndHub.Instance?.CaveHubSwitch;

@@ -1,6 +1,3 @@
-using Torvik.Hud;
-using Torvik.Ui;
-
 namespace Torvik.Town;
 
 /// <summary>
@@ -12,7 +9,7 @@ public sealed class BlacksmithSubscriber : Component
         "bothUpgradesDone",
         false
     );
-    private UIPanel? _panel;
+    private BlacksmithUI? _panel;
 
     public required Blacksmith Blacksmith { get; init; }
 
@@ -37,7 +34,7 @@ public sealed class BlacksmithSubscriber : Component
 
     protected override void OnStart()
     {
-        _panel = GUIReferenceHolder.Instance?.Blacksmith;
+        _panel = Game.Current.Scenes.Find<BlacksmithUI>(inactive: true);
         _panel?.OnShow += OnBlacksmithShow.Raise;
         _panel?.OnHide += OnBlacksmithHide.Raise;
     }

@@ -1,6 +1,6 @@
 using Torvik.Content.Guidance.Tests;
 using Torvik.Content.Town;
-using Torvik.Hud;
+using Torvik.Guidance;
 using Torvik.Town;
 using Torvik.Travel;
 using Velmora;

@@ -64,17 +64,56 @@ internal static class CodeRules
             select $"{type}.{member.Name} is never shown";
     }
 
-    /// <summary>Finds code that uses the game's types from other namespaces than the known ones.</summary>
-    public static IEnumerable<string> FindUsesBeyond(IReadOnlyList<string> known, IEnumerable<Type> types) =>
-        from type in types
-        from method in CodeOf(type)
-        from step in Instruction.Of(method)
-        let used = step.Member as Type ?? step.Member?.DeclaringType
-        where used?.Namespace?.StartsWith("Torvik.", StringComparison.Ordinal) == true
-        where !known.Contains(used.Namespace)
-        select $"{type}.{method.Name} uses {used}";
+    /// <summary>
+    /// Finds classes that use a class from a later room. Nested classes, lambdas and iterators belong to the class around them.
+    /// </summary>
+    /// <param name="rooms">In their order.</param>
+    public static IEnumerable<string> FindUsesOfLaterRooms(string[] rooms, IEnumerable<Type> types)
+    {
+        return from type in types
+            let user = Outermost(type)
+            from part in UsedBy(type)
+            let used = Outermost(part)
+            where PlaceOf(user) < PlaceOf(used)
+            select $"{NameOf(user)} uses {NameOf(used)}";
+
+        int PlaceOf(Type type) => Array.IndexOf(rooms, RoomOf(type));
+    }
+
+    /// <summary>The second word of the type's namespace; null if the type is not the game's own.</summary>
+    public static string? RoomOf(Type type) => type.Namespace?.Split('.') is ["Torvik", var room, ..] ? room : null;
 
     private static bool IsShown(Type type) => type == typeof(Model) || type == typeof(Clip);
+
+    private static IEnumerable<Type> UsedBy(Type type) =>
+        type.GetInterfaces()
+            .Append(type.BaseType)
+            .Concat(type.GetFields(AllOwn).Select(static field => field.FieldType))
+            .Concat(CodeOf(type).SelectMany(UsedBy))
+            .OfType<Type>()
+            .SelectMany(PartsOf);
+
+    private static IEnumerable<Type?> UsedBy(MethodBase method) =>
+        method
+            .GetParameters()
+            .Select(static parameter => parameter.ParameterType)
+            .Append((method as MethodInfo)?.ReturnType)
+            .Concat(Instruction.Of(method).SelectMany(static step => TypesOf(step.Member)));
+
+    private static IEnumerable<Type?> TypesOf(MemberInfo? member) =>
+        member is MethodInfo { IsGenericMethod: true } method
+            ? method.GetGenericArguments().Append(method.DeclaringType)
+            : [member as Type ?? member?.DeclaringType];
+
+    /// <summary>A class that has a list of rocks also uses rocks.</summary>
+    private static IEnumerable<Type> PartsOf(Type type) =>
+        type.HasElementType
+            ? PartsOf(type.GetElementType()!)
+            : type.GetGenericArguments().SelectMany(PartsOf).Append(type);
+
+    private static Type Outermost(Type type) => type.DeclaringType is { } holder ? Outermost(holder) : type;
+
+    private static string NameOf(Type type) => $"{type.Namespace}.{type.Name}"["Torvik.".Length..];
 
     private static IEnumerable<MethodBase> CodeOf(Type type) =>
         type.GetMethods(AllOwn).Cast<MethodBase>().Concat(type.GetConstructors(AllOwn));

@@ -93,10 +93,9 @@ public sealed class PlayerStatisticsTests
         game.RunFor(3);
         Assert.False(bar.Active);
 
-        var zone = new CombatZone();
-        CombatZoneRegister.Register(zone);
+        PlayerFacade.Instance!.IsInCombatZone = true;
         Assert.True(bar.Active);
-        CombatZoneRegister.UnRegister(zone);
+        PlayerFacade.Instance.IsInCombatZone = false;
         Assert.False(bar.Active);
 
         var camp = game.Add(

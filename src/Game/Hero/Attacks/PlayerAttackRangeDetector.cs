@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Enemies;
 
 namespace Torvik.Hero.Attacks;
 
@@ -99,7 +98,7 @@ public sealed class PlayerAttackRangeDetector : Component
     {
         var inReach = CombatHitDetector.AllDetected;
         for (var i = inReach.Count - 1; i >= 0; i--)
-            if (inReach[i].GameObject.Get<Enemy>() is { Collider.Enabled: false })
+            if (inReach[i].GameObject.Get<Collider>() is { Enabled: false })
                 CombatHitDetector.Remove(inReach[i]);
 
         var inSight = EnemyDetector.AllDetected;

@@ -1,5 +1,4 @@
 using Torvik.Combat;
-using Torvik.Enemies.Zones;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Stats;
@@ -31,7 +30,6 @@ public sealed class PlayerHealthPresenterController : IDisposable
         (_owner, _presenter, _health) = (owner, presenter, health);
         _player = owner.Need<PlayerFacade>();
         UiAnimStateMachine.StateChanged += OnStateChanged;
-        CombatZoneRegister.RegisteredCountChanged += RefreshHealthVisibility;
         _player.IsInTownChanged += RefreshHealthVisibility;
         _player.IsInCombatChanged += RefreshHealthVisibility;
         _player.IsInCombatZoneChanged += RefreshHealthVisibility;
@@ -43,7 +41,6 @@ public sealed class PlayerHealthPresenterController : IDisposable
     public void Dispose()
     {
         UiAnimStateMachine.StateChanged -= OnStateChanged;
-        CombatZoneRegister.RegisteredCountChanged -= RefreshHealthVisibility;
         _player.IsInTownChanged -= RefreshHealthVisibility;
         _player.IsInCombatChanged -= RefreshHealthVisibility;
         _player.IsInCombatZoneChanged -= RefreshHealthVisibility;
@@ -79,7 +76,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
             return true;
         if (!Contains(screen, _owner.StatesAllowedToShowBar))
             return false;
-        if (_player.IsInCombat || CombatZoneRegister.IsPlayerFighting)
+        if (_player.IsInCombat || _player.IsInCombatZone)
             return !_health.IsDead;
         if (IsHurtInMatch)
             return true;

@@ -1,5 +1,3 @@
-using Torvik.Caves;
-using Torvik.Hero;
 using Torvik.Items;
 
 namespace Torvik.Mining;
@@ -86,13 +84,6 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
     {
         base.OnCreate();
         _chunkDataGenerator = new RocksChunkDataGenerator(ChunkLoader, Mask) { NoRayCast = NoRayCast };
-        PlayerFacade.OnInitialized(CaveLoader.ReCreateRockDependency);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        PlayerFacade.Forget(CaveLoader.ReCreateRockDependency);
     }
 
     /// <summary>

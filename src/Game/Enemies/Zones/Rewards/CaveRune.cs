@@ -1,7 +1,6 @@
 using Torvik.Cameras;
 using Torvik.Caves;
 using Torvik.Collectables;
-using Torvik.Travel;
 
 namespace Torvik.Enemies.Zones.Rewards;
 
@@ -120,7 +119,6 @@ public sealed class CaveRune : TagTrigger, IZonePrize
         // The player may have gone and come back. Then the arrow would not know of the prizes that still come here.
         if (_guard is not null)
             CombatZoneRegister.Register(_guard);
-        BackToTownArrowHintInBonusCave.Instance?.Show();
     }
 
     private static void HoldBreath() =>

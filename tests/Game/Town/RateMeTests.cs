@@ -2,7 +2,7 @@ using Torvik.Monetization;
 using Torvik.Ui;
 using Velmora;
 
-namespace Torvik.StandingStill.Tests;
+namespace Torvik.Town.Tests;
 
 [Content]
 public static class RateMeTestContent

@@ -1,12 +1,12 @@
 using Device;
 using Orlith;
 using Orlith.Attribution;
-using Torvik.Boot;
 using Torvik.Hero;
+using Torvik.Hud;
 using Torvik.States;
 using Torvik.Ui;
 
-namespace Torvik.Hud;
+namespace Torvik.Boot;
 
 /// <summary>Follows a link from outside, as soon as the player stands about with nothing else to do.</summary>
 public sealed class LinkDesk : Component

@@ -1,7 +1,7 @@
 using Torvik.States;
 using Torvik.Travel;
 
-namespace Torvik.Hud;
+namespace Torvik.Guidance;
 
 /// <summary>
 /// Hides buttons from new players who can't use them yet. The first comes once the smithy is built, the others one by

@@ -3,7 +3,7 @@ using Torvik.Conditions;
 using Torvik.Hud;
 using Torvik.Ui;
 
-namespace Torvik.StandingStill;
+namespace Torvik.Town;
 
 /// <summary>Asks the player for a rating after a number of visits, again and again.</summary>
 public sealed class RateMePopupTrigger : TagTrigger
