@@ -26,4 +26,7 @@ public static class CaveLoader
 
     /// <summary>Saves the cave and removes it from the world.</summary>
     public static void Unload() => OfGame.Value.Unload();
+
+    /// <summary>Lets the rocks of the next cave know a player who has just come into the game.</summary>
+    public static void ReCreateRockDependency() => OfGame.Value.ReCreateRockDependency();
 }

@@ -12,6 +12,7 @@ internal sealed class CaveLoading
     /// <summary>Seconds for which the loading page stays, so that the camera has arrived when it goes.</summary>
     private const float SecondsAfterLoad = 0.5f;
 
+    private IManagedRockDependency? _rockDependency;
     private Request? _next;
     private CaveModel? _cave;
 
@@ -48,6 +49,12 @@ internal sealed class CaveLoading
         RocksGenerator.Instance?.ExtractAllRocks();
         cave.GameObject.Destroy();
         _cave = null;
+    }
+
+    public void ReCreateRockDependency()
+    {
+        if (PlayerFacade.Instance is { IsMultiplayer: false })
+            _rockDependency = null;
     }
 
     private async Task LoadAll()
@@ -91,8 +98,8 @@ internal sealed class CaveLoading
         {
             // Other cores build the models while rocks are placed and ways are found.
             var building = Models.PrepareAsync(root);
-            var rocks = RocksGenerator.Instance!;
-            await cave.LoadChunks(rocks, rocks.CreateRockDependencies(PlayerFacade.Instance?.Backpack));
+            _rockDependency ??= CreateRockDependency();
+            await cave.LoadChunks(RocksGenerator.Instance!, _rockDependency);
             await Game.Current.Navigation.FinishAsync();
             await building;
             // Prizes were placed with the rocks, and the player may wear things that were never drawn.
@@ -123,6 +130,9 @@ internal sealed class CaveLoading
         if (cave.Get<SaveContainerContext>() is null)
             cave.GameObject.Add(new SaveContainerContext { DataKey = cave.DataKey });
     }
+
+    private static IManagedRockDependency CreateRockDependency() =>
+        RocksGenerator.Instance!.CreateRockDependencies(PlayerFacade.Instance?.Backpack);
 
     private sealed record Request(CaveLoadSettings Settings, Action<CaveModel>? Loaded);
 }

@@ -60,6 +60,7 @@ internal static class Rooms
         // What appears by itself waits until nothing else needs the player's eye, or makes room for it.
         "Conditions.ShownWhile uses Places.CaveTrigger",
         "Hero.PlayerFacade uses Enemies.Zones.CombatZoneRegister",
+        "Hero.Stats.PlayerHealthPresenterController uses Enemies.Zones.CombatZoneRegister",
         "Places.SeeThrough uses Enemies.Enemy",
         "Places.SeeThrough uses Enemies.Attacks.Skirmish",
         "Cameras.GreatMoment uses Caves.CaveModel",
@@ -87,7 +88,8 @@ internal static class Rooms
         "Caves.CaveLoading uses Boot.LoadingPage",
         "Hud.PauseMenu uses Honours.HonoursBook",
         "Shop.ShopPanel uses Pass.PassPanel",
-        // Camps and waypoints are on the map. What was dropped in a cave goes with the cave.
+        // Camps and waypoints are on the map. Rocks and what was dropped belong to the cave that is loaded.
+        "Mining.RocksGenerator uses Caves.CaveLoader",
         "Collectables.CollectableDropper uses Caves.CaveLoader",
         "Enemies.Zones.CombatZone uses Minimap.MinimapDiscoverIconMarker",
         "Travel.WayPointTransform uses Minimap.MinimapMarker",

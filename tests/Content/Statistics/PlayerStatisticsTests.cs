@@ -93,9 +93,10 @@ public sealed class PlayerStatisticsTests
         game.RunFor(3);
         Assert.False(bar.Active);
 
-        PlayerFacade.Instance!.IsInCombatZone = true;
+        var zone = new CombatZone();
+        CombatZoneRegister.Register(zone);
         Assert.True(bar.Active);
-        PlayerFacade.Instance.IsInCombatZone = false;
+        CombatZoneRegister.UnRegister(zone);
         Assert.False(bar.Active);
 
         var camp = game.Add(

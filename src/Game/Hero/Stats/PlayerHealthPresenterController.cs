@@ -1,4 +1,5 @@
 using Torvik.Combat;
+using Torvik.Enemies.Zones;
 using Torvik.Ui;
 
 namespace Torvik.Hero.Stats;
@@ -30,6 +31,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
         (_owner, _presenter, _health) = (owner, presenter, health);
         _player = owner.Need<PlayerFacade>();
         UiAnimStateMachine.StateChanged += OnStateChanged;
+        CombatZoneRegister.RegisteredCountChanged += RefreshHealthVisibility;
         _player.IsInTownChanged += RefreshHealthVisibility;
         _player.IsInCombatChanged += RefreshHealthVisibility;
         _player.IsInCombatZoneChanged += RefreshHealthVisibility;
@@ -41,6 +43,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
     public void Dispose()
     {
         UiAnimStateMachine.StateChanged -= OnStateChanged;
+        CombatZoneRegister.RegisteredCountChanged -= RefreshHealthVisibility;
         _player.IsInTownChanged -= RefreshHealthVisibility;
         _player.IsInCombatChanged -= RefreshHealthVisibility;
         _player.IsInCombatZoneChanged -= RefreshHealthVisibility;
@@ -76,7 +79,7 @@ public sealed class PlayerHealthPresenterController : IDisposable
             return true;
         if (!Contains(screen, _owner.StatesAllowedToShowBar))
             return false;
-        if (_player.IsInCombat || _player.IsInCombatZone)
+        if (_player.IsInCombat || CombatZoneRegister.IsPlayerFighting)
             return !_health.IsDead;
         if (IsHurtInMatch)
             return true;

@@ -1,3 +1,5 @@
+using Torvik.Caves;
+using Torvik.Hero;
 using Torvik.Items;
 
 namespace Torvik.Mining;
@@ -84,6 +86,13 @@ public sealed class RocksGenerator : MonoSingleton<RocksGenerator>
     {
         base.OnCreate();
         _chunkDataGenerator = new RocksChunkDataGenerator(ChunkLoader, Mask) { NoRayCast = NoRayCast };
+        PlayerFacade.OnInitialized(CaveLoader.ReCreateRockDependency);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        PlayerFacade.Forget(CaveLoader.ReCreateRockDependency);
     }
 
     /// <summary>
