@@ -106,7 +106,7 @@ public static class TestGround
         return player;
     }
 
-    /// <summary>Whoever comes there is well again, for a coin.</summary>
+    /// <summary>A place where players are healed for a coin.</summary>
     private static GameObject FirstAid()
     {
         var trigger = new UiTrigger();

@@ -65,7 +65,8 @@ public static class CarriedRune
     }
 
     /// <summary>
-    /// Whoever is taken out of the scene as he drinks stops drinking, too. In a match nobody carries a rune.
+    /// Looks among inactive objects, too: a player who is taken out of the scene as he drinks stops drinking. In a
+    /// match nobody carries a rune.
     /// </summary>
     private static void FreeHand(Animator player, bool isFree) =>
         player.GetInChildren<RuneHandAnchor>(inactive: true)?.FreeHand(isFree);

@@ -32,7 +32,7 @@ public static class DoorSigns
     public static GameObject Open(CaveLoadSettings cave, float lean) =>
         Written(lean, NameLabel(cave.LocalizationId, Name).Fill());
 
-    /// <summary>Any other place.</summary>
+    /// <summary>The sign of any other place.</summary>
     /// <param name="key">The key of its name.</param>
     public static GameObject Open(string key) => Written(UsualLean, NameLabel(key, Name).Fill());
 

@@ -21,7 +21,7 @@ public static class Upgrades
             (reward.CurrencyReward, reward.CurrencyAmount) = (Currencies.Tea, 1);
         });
 
-    /// <summary>The smith could do something for the player.</summary>
+    /// <summary>True if the smith could do something for the player.</summary>
     public static bool CanSharpen => Pickaxe.CanAfford || Weapon.CanAfford;
 
     private static UpgradeRewardConfig Ceremony => Assets.Asset<UpgradeRewardConfig>(static _ => { });

@@ -19,7 +19,7 @@ public static class HallsOfDoors
 {
     private const string Name = "Halls of Doors";
 
-    /// <summary>Not yet up the stairs.</summary>
+    /// <summary>The place where the player starts, not yet up the stairs.</summary>
     private static readonly Vector3 Start = new(0, 0, 24);
 
     public static GenericCondition PracticeRune =>

@@ -11,7 +11,10 @@ namespace Torvik.Content.Hero;
 /// <summary>The backpack, and how the digger carries what is in it.</summary>
 internal static class PlayerPack
 {
-    /// <summary>Close together: a full load may not hide where the player goes, nor reach his head.</summary>
+    /// <summary>
+    /// World units between pieces. They lie close together: a full load may not hide where the player goes, nor reach
+    /// his head.
+    /// </summary>
     private static readonly Vector3 Spacing = new(.24f, .15f, .14f);
 
     /// <summary>

@@ -1,4 +1,5 @@
 using Torvik.Content.Town;
+using Torvik.Guidance;
 using Torvik.Hud;
 using Torvik.Ui;
 using static Kits.Ui;
@@ -36,7 +37,9 @@ public static class HudDock
             .Out<ButtonFocus>(out var keys)
             .With(new DockKeys { Buttons = keys, State = ScreenStates.Gameplay });
 
-    /// <param name="waysHome">New players see it once they have come home so often since the smithy stands.</param>
+    /// <param name="waysHome">
+    /// New players see the button once they have come home that many times since the smithy stands.
+    /// </param>
     public static void AddToDock(this SceneParts scene, GameObject button, int? waysHome = null)
     {
         var dock = scene.Get(Root);

@@ -18,12 +18,12 @@ public static class MatchGround
 {
     public const string Key = "Match Ground";
 
-    /// <summary>The same cellar, but the Bailiff is in.</summary>
+    /// <summary>The same cellar, but with the Bailiff in it.</summary>
     public const string Court = "Match Court";
 
     private const int Floor = 2;
 
-    /// <summary>For somebody who has just begun.</summary>
+    /// <summary>The numbers of a boss for players who have just begun.</summary>
     private static EnemyTemplateStats Short => new() { Health = 900, Damage = 12 };
 
     private static readonly FloorPlan Plan = new FloorPlan().Room(0, 0, 17);

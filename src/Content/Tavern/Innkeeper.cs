@@ -13,10 +13,10 @@ internal static class Innkeeper
 {
     private const float WalkSeconds = 5.4f;
 
-    /// <summary>In metres, to the barrel.</summary>
+    /// <summary>Metres from his place to the barrel.</summary>
     private const float Way = .9f;
 
-    /// <summary>Parts of the walk in which he goes, stands, and comes back.</summary>
+    /// <summary>The parts of the walk at which he arrives, and at which he turns back.</summary>
     private const float There = .3f;
     private const float Back = .6f;
     private const int StepsOfWay = 3;

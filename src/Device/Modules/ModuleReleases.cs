@@ -24,7 +24,9 @@ public sealed class ModuleReleases : IDisposable
     /// <inheritdoc cref="LocalWebServer.Address"/>
     public string Address => _server.Address;
 
-    /// <summary>Those of the file, read anew for every request, unless a test has its own.</summary>
+    /// <summary>
+    /// The settings. They are read anew from their file for each request, unless a test has set its own.
+    /// </summary>
     public ModuleReleaseSettings Settings
     {
         get => _settings ?? SettingsFile.Load<ModuleReleaseSettings>(_settingsFile);

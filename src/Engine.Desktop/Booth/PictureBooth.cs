@@ -34,7 +34,7 @@ public sealed class PictureBooth : IDisposable
 
     /// <summary>Plays a new game and takes its picture at moments of it.</summary>
     /// <param name="arrange">Puts into the game what is to be seen.</param>
-    /// <param name="moments">Seconds after the start, rising.</param>
+    /// <param name="moments">Seconds after the start at which pictures are taken, in rising order.</param>
     /// <exception cref="AggregateException">Something failed in the game.</exception>
     public IReadOnlyList<BoothPicture> Take(Action<Game> arrange, params float[] moments)
     {

@@ -8,7 +8,7 @@ internal sealed class CanvasParts(Atlas atlas) : IDisposable
     public AtlasTexture Atlas { get; private set; } = new(atlas);
     public PictureTextures Pictures { get; } = new();
 
-    /// <summary>The painter may have taken a larger one.</summary>
+    /// <summary>Follows the painter, which may have changed to a larger atlas.</summary>
     public void Follow(Atlas current)
     {
         if (!Atlas.Shows(current))

@@ -15,7 +15,7 @@ internal sealed unsafe class ImGuiScreen : IDisposable
     public ImGuiScreen()
     {
         var state = ImGui.GetIO();
-        // No file for the places of windows: they have none of their own.
+        // The library writes no file for the places of windows: they are not remembered.
         state.NativePtr->IniFilename = null;
         state.ConfigFlags |= ImGuiConfigFlags.NavEnableKeyboard;
         state.BackendFlags |= ImGuiBackendFlags.RendererHasVtxOffset;

@@ -29,7 +29,7 @@ internal sealed class RendererParts : IDisposable
     public Finisher Finisher { get; }
     public EffectBatch Batch { get; }
 
-    /// <summary>False once a model was wanted that is still being built, or a picture without room yet.</summary>
+    /// <summary>False if a model was needed that is still being built, or a picture had no room yet.</summary>
     public bool IsComplete
     {
         get => _meshes.HasAll && !Pictures.IsFull;

@@ -33,7 +33,7 @@ internal sealed unsafe class Shader(uint id)
             Rlgl.SetUniformMatrix(location, Matrix4x4.Transpose(value));
     }
 
-    /// <param name="values">Already transposed, as the graphics card reads them.</param>
+    /// <param name="values">The matrices, transposed already, as the graphics card reads them.</param>
     public void SetTransposed(string name, ReadOnlySpan<Matrix4x4> values)
     {
         var location = Find(name);

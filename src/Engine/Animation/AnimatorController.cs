@@ -36,7 +36,7 @@ public sealed class AnimatorController : AnimLayer
         }
     }
 
-    /// <summary>Some clip moves scene objects.</summary>
+    /// <summary>True if one of its clips moves scene objects.</summary>
     internal bool MovesObjects { get; private set; }
 
     /// <summary>The same machine with other clips, by name: a weapon's own swings.</summary>

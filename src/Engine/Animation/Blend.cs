@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Clips mixed by parameters. All keep step: they share one phase, and the turn's length is the weighted mean.</summary>
+/// <summary>
+/// Clips mixed by parameters. They all keep step: they share one phase, and the turn's length is the weighted mean.
+/// </summary>
 public sealed class Blend : Motion
 {
     private readonly AnimFloat _x;

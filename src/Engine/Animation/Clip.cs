@@ -27,12 +27,12 @@ public sealed class Clip : Motion
 
     public string Name { get; private set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The length in seconds.</summary>
     public float Length { get; }
 
     public bool Loop { get; }
 
-    /// <summary>In order of time.</summary>
+    /// <summary>The events in order of time.</summary>
     public ClipEvent[] Events { get; private set; } = [];
 
     public bool HasTravel => _travel.Length > 0;

@@ -21,7 +21,7 @@ internal sealed class LiveList<T>
             _items.RemoveAt(i);
     }
 
-    /// <summary>Calls those that were there at the beginning and still are.</summary>
+    /// <summary>Calls those that were there at the beginning and still are there.</summary>
     public void Run(Game game, Action<Component> call)
     {
         _running++;

@@ -7,7 +7,7 @@ public readonly struct NameId(int value, string? text = null)
 {
     public int Value => value;
 
-    /// <summary>Only when written as text: then an unknown name is a mistake.</summary>
+    /// <summary>The name as text, if it was written that way. An unknown one is then a mistake.</summary>
     internal string? Text => text;
 
     public override string ToString() => text ?? value.ToString();

@@ -24,7 +24,7 @@ internal sealed class Playback(AudioSource source)
     /// <summary>Seamless clips loop on the device even when played once: whether they go on is known only after their end.</summary>
     public bool NeedsLoopingVoice => Clip!.IsSeamless || source.Loop;
 
-    // Kept by the mixer.
+    // True while it is in the mixer's list.
     public bool IsListed;
     public int Voice = NoVoice;
     public bool IsVoiceLooping;

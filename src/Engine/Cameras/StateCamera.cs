@@ -7,7 +7,7 @@ public sealed class StateCamera : VirtualCamera
 
     public required Animator States { get; set; }
 
-    /// <summary>By the name of the state; a state without one keeps the camera before it.</summary>
+    /// <summary>The cameras by the name of their state. In a state without one, the camera before it stays.</summary>
     public Dictionary<string, VirtualCamera> Cameras { get; set; } = [];
 
     public VirtualCamera? Current => _shots.Live;

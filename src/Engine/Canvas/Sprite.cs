@@ -16,7 +16,7 @@ public sealed class Sprite : ISharedData
     /// <summary>How far the picture reaches beyond its rectangle on every side: outline, shadow, glow.</summary>
     public float Bleed { get; init; }
 
-    /// <summary>Rays and glows: baked once at a modest size and stretched.</summary>
+    /// <summary>True for rays and glows: they are baked once at a modest size and stretched.</summary>
     public bool Soft { get; init; }
 
     /// <summary>Draws into a rectangle from (0, 0) to <see cref="Size"/>.</summary>

@@ -12,13 +12,13 @@ public sealed class TaskTree : Component
 
     public required TreeTask Root { get; set; }
 
-    /// <summary>What tasks look up by name.</summary>
+    /// <summary>The values that tasks look up by name.</summary>
     public List<Shared> Variables { get; } = [];
 
-    /// <summary>Begins anew in the frame after its end.</summary>
+    /// <summary>True if the tree begins anew in the frame after its end.</summary>
     public bool Repeats { get; set; }
 
-    /// <summary>Everything stays where it is until it goes on.</summary>
+    /// <summary>True while everything stays where it is.</summary>
     [Runtime]
     public bool IsPaused { get; set; }
 

@@ -5,12 +5,14 @@ public sealed class Camera : Component
 {
     internal const float UsualAspect = 16 / 9f;
 
-    /// <summary>Nothing is seen from nearer: right beside the lens a place in the picture would be no number.</summary>
+    /// <summary>
+    /// Nothing nearer than this is seen. Right beside the lens, a place in the picture would be no number.
+    /// </summary>
     private const float LeastDepth = 0.001f;
 
     internal static readonly PerGame<List<Camera>> Shown = new(() => []);
 
-    /// <summary>Vertical angle of view in degrees.</summary>
+    /// <summary>The vertical angle of view in degrees.</summary>
     public float Fov = 32;
     public float Near = 1;
     public float Far = 120;
@@ -21,7 +23,7 @@ public sealed class Camera : Component
     /// <summary>Half the height of the picture in world units for a camera without perspective, such as a map's; 0 sees in perspective.</summary>
     public float FlatSize;
 
-    /// <summary>One bit for each object layer that is seen.</summary>
+    /// <summary>The object layers that are seen, with one bit for each.</summary>
     public uint Layers = uint.MaxValue;
 
     /// <summary>Cameras into the window draw in this order, each over the ones before.</summary>
@@ -99,7 +101,9 @@ public sealed class Camera : Component
         return (Transform.Position, Vector3.Normalize(direction));
     }
 
-    /// <summary>Pixels from the upper left corner of the picture, y down; z in world units in front of the camera.</summary>
+    /// <summary>
+    /// A place in pixels from the upper left corner of the picture, y down; z in world units in front of the camera.
+    /// </summary>
     public Vector3 ToScreen(Vector3 world)
     {
         var seen = ToViewport(world);

@@ -7,7 +7,7 @@ public sealed class FixedLight : Component
 
     public Color Color { get; set; } = Color.Hex(0xFFA759);
 
-    /// <summary>A torch is 8, a rock with ore 1 or 2.</summary>
+    /// <summary>The strength: a torch has 8, a rock with ore 1 or 2.</summary>
     public float Intensity { get; set; } = 8;
     public float Range { get; set; } = 15;
 

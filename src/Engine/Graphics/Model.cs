@@ -48,7 +48,9 @@ public sealed class Model : ISharedData
         return mesh.IsValueCreated ? mesh.Value : null;
     }
 
-    /// <summary>Leaves its meshes to those who still show them. The next to ask has it built anew.</summary>
+    /// <summary>
+    /// Lets go of its meshes. Objects that still show them keep them. The next request builds the model anew.
+    /// </summary>
     internal void Forget()
     {
         foreach (var mesh in (ReadOnlySpan<Lazy<Mesh>>)[_high, _low])
@@ -64,7 +66,9 @@ public sealed class Model : ISharedData
 
     private Lazy<Mesh> WillBuild(Detail detail) => new(() => _build(detail));
 
-    /// <summary>Apart from its caller, which is asked in each frame and must not make room for this call.</summary>
+    /// <summary>
+    /// A method of its own, because the caller runs in each frame and must not make room for this call.
+    /// </summary>
     private void StartBuilding(Detail detail) => ModelWorkshop.Shared.Add(() => Build(detail), isUrgent: false);
 
     /// <summary>Builds it if it isn't; never throws.</summary>
@@ -76,7 +80,7 @@ public sealed class Model : ISharedData
         }
         catch (Exception)
         {
-            // Whoever shows the model gets the same exception and can say where it was wanted.
+            // The code that shows the model gets the same exception and can say where the model was wanted.
             Interlocked.Or(ref _failed, 1 << (int)detail);
         }
     }

@@ -9,6 +9,6 @@ public sealed class Outlook(Camera camera)
 {
     public Camera Camera => camera;
 
-    /// <summary>From the surface's surroundings to those that are seen through it.</summary>
+    /// <summary>Leads from the surface's surroundings to those that are seen through it.</summary>
     public Matrix4x4 Way { get; set; } = Matrix4x4.Identity;
 }

@@ -24,7 +24,7 @@ public sealed class SceneLoad : LoadHandle<Scene>
     /// <summary>Whether the old scene stays until all models of the new one are built. Otherwise they appear when they are ready.</summary>
     public bool WaitsForModels { get; set; }
 
-    /// <summary>Everything is built, and only <see cref="AllowActivation"/> is missing.</summary>
+    /// <summary>True once everything is built and only <see cref="AllowActivation"/> is missing.</summary>
     public bool IsReady => Progress >= Ready;
 
     private IEnumerator<LoadStep> Load()
@@ -47,7 +47,8 @@ public sealed class SceneLoad : LoadHandle<Scene>
         }
         finally
         {
-            // Released at this point the load ends at once: the old scenes are gone, and half a scene helps nobody.
+            // If it is released at this point, the load ends at once: the old scenes are gone, and half a scene is of
+            // no use.
             entry.Enable();
             scenes.TellLoaded(Result);
         }

@@ -61,7 +61,7 @@ internal sealed class FrameCalls
         {
             component.Life &= ~Life.StartQueued;
 
-            // One that was disabled meanwhile is queued again when it is enabled.
+            // A component that was disabled meanwhile is queued again when it is enabled.
             if ((component.Life & Life.Enabled) == 0 || (component.Life & (Life.Started | Life.Dead)) != 0)
                 continue;
             component.Life |= Life.Started;

@@ -19,6 +19,6 @@ public sealed class Job(Task task)
 
     public TaskAwaiter GetAwaiter() => task.GetAwaiter();
 
-    /// <summary>For a job that nobody awaits: its error is reported.</summary>
+    /// <summary>For a job that is not awaited: its error is reported.</summary>
     public void Forget() => task.Forget();
 }

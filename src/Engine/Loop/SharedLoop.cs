@@ -22,7 +22,10 @@ public sealed class SharedLoop : IThreadPoolWorkItem
         _left = end - start;
     }
 
-    /// <summary>Returns when the body was called for each number, also if one of the calls failed; then it throws what that did.</summary>
+    /// <summary>
+    /// Returns when the body was called for each number, even if one of the calls failed. It then throws that call's
+    /// error.
+    /// </summary>
     public static void Run(int start, int end, Action<int> body)
     {
         var loop = new SharedLoop(start, end, body);

@@ -36,7 +36,7 @@ public sealed class AuthoredMember
     public Func<object, object?> Get { get; }
     public Action<object, object?> Set { get; }
 
-    /// <summary>Members of base classes come first.</summary>
+    /// <summary>All such members of a class. Those of base classes come first.</summary>
     public static AuthoredMember[] Of(Type type) => Known.GetOrAdd(type, static type => Find(type));
 
     private static AuthoredMember[] Find(Type type)
@@ -69,7 +69,7 @@ public sealed class AuthoredMember
             && (property.IsDefined(typeof(AuthoredAttribute)) || BackingFieldOf(property) != null);
     }
 
-    // Only properties without code of their own have one.
+    // The field behind a property. Only properties without code of their own have one.
     private static FieldInfo? BackingFieldOf(PropertyInfo property) =>
         property.DeclaringType!.GetField(
             $"<{property.Name}>k__BackingField",

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>What is destroyed counts as absent at once, but is called until the frame ends; then come its last hooks.</summary>
+/// <summary>
+/// Destroyed objects and components count as absent at once, but are called until the frame ends. Then come their last
+/// hooks.
+/// </summary>
 internal sealed class Destruction
 {
     private readonly List<object> _ordered = [];

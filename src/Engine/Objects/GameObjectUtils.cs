@@ -14,7 +14,9 @@ public static class GameObjectUtils
     /// <param name="mask">One bit for each layer.</param>
     public static bool IsInLayer(this GameObject obj, uint mask) => (mask >> obj.Layer & 1) != 0;
 
-    /// <summary>What comes in their place stands alone at once.</summary>
+    /// <summary>
+    /// Destroys all children. They are switched off at once, so new ones in their place are alone there.
+    /// </summary>
     /// <param name="onlyDisable">Leaves them there, switched off.</param>
     public static void DestroyChildren(this GameObject obj, bool onlyDisable = false)
     {

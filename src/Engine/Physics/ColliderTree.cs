@@ -57,7 +57,7 @@ internal sealed class ColliderTree
                 visitor.Visit(((TreeEntry)node.Proxy!).Collider);
                 continue;
             }
-            // Hundreds of things in one place make a tree as deep as a rope.
+            // Hundreds of things in one place make a tree with very long branches.
             if (count + 2 > open.Length)
             {
                 var longer = new int[open.Length * 2];

@@ -24,7 +24,8 @@ internal sealed class LayerFilter(Layers layers) : IBroadPhaseFilter
             return false;
         if (Find(firstTag, first) is not { } a || Find(secondTag, second) is not { } b)
             return true;
-        // A character moves those itself; pressed against a wall by the simulation, they would be driven into the ground.
+        // A character moves such bodies itself. If the simulation pressed them against a wall, it would drive them into
+        // the ground.
         if (
             a is CharacterController character && character.Kicks(b)
             || b is CharacterController walker && walker.Kicks(a)

@@ -37,7 +37,8 @@ public static class SafeFile
 
     /// <summary>The newest whole copy.</summary>
     /// <param name="isUsable">
-    /// Tells what another version has written and this one can't read: an older copy counts then, and that one is kept aside.
+    /// Tells whether this version can read a copy. If another version has written it and this one can't, an older copy
+    /// counts, and that one is kept aside.
     /// </param>
     public static SafeFileContent Read(string path, Predicate<byte[]>? isUsable = null)
     {
@@ -98,7 +99,7 @@ public static class SafeFile
         File.Move(path + New, path, overwrite: true);
     }
 
-    /// <summary>In small pieces: it is asked before each write, and the file may be large.</summary>
+    /// <summary>Reads in small pieces: this is asked before each write, and the file may be large.</summary>
     private static bool IsWhole(string path)
     {
         try

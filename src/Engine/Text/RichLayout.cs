@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Lays out every script of the world: both directions, joined letters, several lines, markup and icons.</summary>
 internal sealed class RichLayout
 {
-    /// <summary>Of other scripts, as a share of the main font's lines.</summary>
+    /// <summary>The highest line of other scripts, as a share of the main font's lines.</summary>
     private const float HighestLine = 1.2f;
     private const string Korean = "ko";
     private const string Japanese = "ja";
@@ -102,7 +102,9 @@ internal sealed class RichLayout
         };
     }
 
-    /// <summary>Some fonts of such scripts want twice the height that their letters need.</summary>
+    /// <summary>
+    /// How close the lines may be. Some fonts of such scripts ask for twice the height that their letters need.
+    /// </summary>
     private static float Closeness(char letter)
     {
         var wanted = Fonts.Face(Fonts.Match(letter, Choice.Language)).Height;
@@ -263,7 +265,10 @@ internal sealed class RichLayout
             );
     }
 
-    /// <summary>Air between Arabic or Devanagari letters would tear words apart.</summary>
+    /// <summary>
+    /// A letter that is joined to its neighbours, as in Arabic or Devanagari. Space between such letters would tear
+    /// words apart.
+    /// </summary>
     /// <returns>0 without one.</returns>
     private static char FindJoinedLetter(string text)
     {

@@ -14,7 +14,10 @@ internal sealed class TextShaper
 
     public static FontMetrics Metrics => Loaded.Value;
 
-    /// <summary>As in "ja". Chinese, Japanese and Korean share characters that each of them writes in its own way.</summary>
+    /// <summary>
+    /// The language, such as "ja". Chinese, Japanese and Korean share characters that each of them writes in its own
+    /// way.
+    /// </summary>
     public string Language
     {
         get => _rich.Language;

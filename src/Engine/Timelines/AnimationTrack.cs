@@ -8,7 +8,7 @@ public sealed class AnimationTrack(string name, object? target = null) : Track(n
     private readonly List<ClipEvent> _events = [];
     private TrackClip? _walking;
 
-    /// <summary>In order of their start.</summary>
+    /// <summary>The clips in order of their start.</summary>
     public List<TrackClip> Clips { get; } = [];
 
     public override double End => Clips.Count == 0 ? 0 : Clips.Max(clip => clip.End);

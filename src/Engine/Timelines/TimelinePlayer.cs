@@ -19,10 +19,12 @@ public sealed class TimelinePlayer : Component
 
     public event Action? Started;
 
-    /// <summary>It has let go of everything: at its end, or because it was stopped.</summary>
+    /// <summary>Raised when it has let go of everything: at its end, or because it was stopped.</summary>
     public event Action? Stopped;
 
-    /// <summary>It has reached its end; with <see cref="Wrap.Hold"/> it goes on showing its last picture.</summary>
+    /// <summary>
+    /// Raised when it has reached its end. With <see cref="Wrap.Hold"/> it goes on showing its last picture.
+    /// </summary>
     public event Action? Ended;
 
     private enum Moment
@@ -46,7 +48,7 @@ public sealed class TimelinePlayer : Component
 
     public Wrap Wrap { get; set; }
 
-    /// <summary>Runs on real time, also while the game is paused.</summary>
+    /// <summary>True if it runs on real time, also while the game is paused.</summary>
     public bool Unscaled { get; set; }
 
     public bool PlayOnEnable { get; set; }
@@ -61,7 +63,7 @@ public sealed class TimelinePlayer : Component
     public double Length => IsPlaying ? _length : Timeline?.Length ?? 0;
     public IReadOnlyList<Track> Outputs => Timeline?.Tracks ?? [];
 
-    /// <summary>Setting it shows that moment at once; what lies between is not signalled.</summary>
+    /// <summary>The present time. Setting it shows that moment at once; signals on the way are left out.</summary>
     [Runtime]
     public double Time
     {
@@ -251,7 +253,7 @@ public sealed class TimelinePlayer : Component
 
     private double SecondsOfFrame()
     {
-        // What began in this frame stands at its beginning in it.
+        // A timeline that began in this frame shows its beginning in it.
         if (_bornFrame == Engine.Time.Frame)
             return 0;
 

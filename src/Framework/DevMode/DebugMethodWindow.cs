@@ -67,7 +67,7 @@ internal sealed class DebugMethodWindow : IOverlay
         painter.EndWindow();
     }
 
-    /// <summary>Its component may have gone with its scene since the list was made.</summary>
+    /// <summary>The text below a button. Its component may have gone with its scene since the list was made.</summary>
     private static string? StatusOf(DebugMethodEntry entry)
     {
         try

@@ -18,7 +18,7 @@ public class JsonRemoteValue<T>(string remoteConfigKey, T defaultValue) : Remote
         }
         catch (JsonException)
         {
-            // The default stays, and the base says so.
+            // The default stays, and the base class reports that.
         }
         return value != null;
     }

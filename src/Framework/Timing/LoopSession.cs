@@ -18,7 +18,8 @@ public sealed class LoopSession(long splitThreshold, TimeProvider? clock = null)
             if (_frame == Time.Frame)
                 return _clock.GetElapsedTime(_start).TotalMilliseconds >= splitThreshold;
 
-            // What the frame took meanwhile was not the loop's work: slow frames would leave it one element each.
+            // The loop's time begins now, because the rest of the frame was not its work. Otherwise slow frames would
+            // leave it one element each.
             _frame = Time.Frame;
             _start = _clock.GetTimestamp();
             return false;

@@ -24,7 +24,8 @@ public static class TimeSlower
     {
         private float _passed;
 
-        // The next effect goes on from here, so that a second blow hits harder than the first.
+        // The speed that was reached. The next effect goes on from here, so that a second blow hits harder than the
+        // first.
         private float _reached = 1;
         private TimeScaleRequest? _request;
 

@@ -7,7 +7,9 @@ public sealed class EnemyRandomTalkSounds : Component
 {
     private const float Impatience = .1f;
 
-    /// <summary>The most voices within two seconds, whoever speaks. A crowd would drown everything else.</summary>
+    /// <summary>
+    /// The most voices within two seconds, of all enemies together. A crowd would drown everything else.
+    /// </summary>
     private const int MostVoices = 6;
     private const float SecondsOfVoice = 2;
 
@@ -18,7 +20,7 @@ public sealed class EnemyRandomTalkSounds : Component
 
     public required OskelSoundSourceCompatibilityWrapper Talk { get; init; }
 
-    /// <summary>0 to 1, at each try.</summary>
+    /// <summary>The chance to speak at each try, from 0 to 1.</summary>
     public float TalkChance { get; init; } = .1f;
 
     /// <summary>Seconds between two tries.</summary>

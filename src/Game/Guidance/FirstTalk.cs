@@ -3,7 +3,7 @@ using Torvik.Hero;
 
 namespace Torvik.Guidance;
 
-/// <summary>A talk with whoever comes here for the first time.</summary>
+/// <summary>A talk with a player who comes here for the first time.</summary>
 public sealed class FirstTalk : Component
 {
     private const float Near = 4;

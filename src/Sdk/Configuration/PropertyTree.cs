@@ -15,7 +15,7 @@ public class PropertyTree
         _propertyTrees = [];
     }
 
-    /// <summary>Another view of the same content: what one changes, the other shows.</summary>
+    /// <summary>Makes another view of the same content: what one changes, the other shows.</summary>
     protected PropertyTree(PropertyTree content)
     {
         _properties = content._properties;
@@ -23,10 +23,10 @@ public class PropertyTree
         HasSequentialLayout = content.HasSequentialLayout;
     }
 
-    /// <summary>Raised once for each change of what the tree holds, a merge being one.</summary>
+    /// <summary>Raised once for each change of the tree's content. A merge is one change.</summary>
     public event Action? ObjectChanged;
 
-    /// <summary>The tree is a list: its names are "0", "1" and so on.</summary>
+    /// <summary>True if the tree is a list: its names are "0", "1" and so on.</summary>
     public bool HasSequentialLayout { get; internal set; }
 
     public IReadOnlyDictionary<string, SmartProperty<string>> Properties => _properties;
@@ -171,7 +171,8 @@ public class PropertyTree
     }
 
     /// <summary>
-    /// Removes what another tree lacks. Direct subtrees stay, empty if need be, because settings are read from them.
+    /// Removes all that another tree lacks. Direct subtrees stay, empty if need be, because settings are read from
+    /// them.
     /// </summary>
     protected void KeepOnly(PropertyTree other)
     {

@@ -13,7 +13,7 @@ internal sealed class MoreGamesAnswer
 }
 
 /// <summary>The page with all games of the studio, and where each of them leads.</summary>
-/// <param name="Games">By their packages.</param>
+/// <param name="Games">The games by their packages.</param>
 internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, ListedGame> Games)
 {
     /// <returns>Null without a page.</returns>
@@ -42,11 +42,16 @@ internal sealed record MoreGames(AdFile Page, IReadOnlyDictionary<string, Listed
         );
     }
 
-    /// <summary>Nobody on the way may change the page. To this machine itself there is no way.</summary>
+    /// <summary>
+    /// Makes sure that addresses are safe, so that the page can't be changed on its way. A page of this machine itself
+    /// doesn't need that.
+    /// </summary>
     private static string Guarded(Uri page, string address) =>
         page.IsLoopback ? address : address.Replace("http://", "https://", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>From here every click leads to the store, and all who want to know of it are told.</summary>
+    /// <summary>
+    /// The calls of a click on this page. They all only count the click: none of them is shown instead of the store.
+    /// </summary>
     private static QueueAnswer.Calls Counted(QueueAnswer.Calls calls) =>
         calls with
         {

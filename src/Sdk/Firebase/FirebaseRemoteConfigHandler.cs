@@ -24,7 +24,7 @@ public sealed class FirebaseRemoteConfigHandler : IRemoteConfigHandler
             return;
         }
         _ready = onReady;
-        // Before the services run nobody can say what the player was asked.
+        // Before the services run it isn't known whether the player was asked.
         if (_settings.DelayFetchUntilConsent)
             Core.InitializationSucceeded += Fetch;
         else

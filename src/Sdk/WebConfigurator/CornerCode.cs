@@ -46,7 +46,7 @@ internal sealed class CornerCode
     }
 
     /// <param name="point">Pixels from the upper left corner.</param>
-    /// <returns>Whether the way is complete.</returns>
+    /// <returns>True once the stroke has been through all corners.</returns>
     public bool Follow(Vector2 point, Vector2 screen)
     {
         var corner = CornerTrace.CornerAt(point / screen, CornerSize);

@@ -9,7 +9,7 @@ internal static class DiffArrivalReport
 {
     private const string Header = "ModificationTimeStamp";
 
-    /// <param name="answer">Has brought the change that is in force now.</param>
+    /// <param name="answer">The answer that brought the change that is in force now.</param>
     public static async Task SendAsync(WebAnswer answer)
     {
         if (

@@ -77,11 +77,14 @@ public sealed class HealthBarTests
         Assert.Equal(Camera.Main!.ToScreen(health.Transform.Position).X, health.WorldBar.Bar!.Rect.Middle.X, 1f);
     }
 
-    /// <summary>Filing huts are built up again for whoever has fainted; the clerks of the fire drill get up for its next run.</summary>
+    /// <summary>
+    /// Filing huts are built up again for a player who has fainted, and the clerks of the fire drill get up for its
+    /// next run.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhoeverGetsUpAgainHasABarAgain(bool hasBarOfItsOwn)
+    public void AnEnemyThatGetsUpAgainHasABarAgain(bool hasBarOfItsOwn)
     {
         using var game = new TestGame();
         game.Add(GameHud.WorldElements());

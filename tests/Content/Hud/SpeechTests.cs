@@ -35,8 +35,8 @@ public sealed class SpeechTests
         Assert.False(place.Y > 0 && place.Y < panel.Size.Y, $"{place} in {panel.Size}");
     }
 
-    /// <param name="top">Of the bosses' bars, which hang lower in matches and in narrow windows.</param>
-    /// <param name="north">Where the player stands: the words make room for him, too.</param>
+    /// <param name="top">The top of the bosses' bars, which hang lower in matches and in narrow windows.</param>
+    /// <param name="north">Where the player stands. The words make room for him, too.</param>
     [Theory]
     [InlineData(76, 0)]
     [InlineData(260, 0)]
@@ -142,7 +142,7 @@ public sealed class SpeechTests
     }
 
     [Fact]
-    public void ASignIsSilentForWhoeverOnlyGoesRoundIt()
+    public void ASignIsSilentForAPlayerWhoOnlyGoesRoundIt()
     {
         using var game = new TestGame();
         var player = PlayerWalkTests.Place(game);
@@ -178,9 +178,12 @@ public sealed class SpeechTests
         Assert.Equal("TAK", bubble.Text.Need<Label>().Text);
     }
 
-    /// <summary>Such as a boss who is taken back to his pool: his next life would begin with the old words, and nobody else spoke.</summary>
+    /// <summary>
+    /// A boss, for example, is taken back to his pool. His next life would begin with the old words, and nobody else
+    /// could speak.
+    /// </summary>
     [Fact]
-    public void WhoeverGoesInTheMiddleOfAWordComesBackSilent()
+    public void ASpeakerWhoGoesInTheMiddleOfAWordComesBackSilent()
     {
         using var game = new TestGame();
         var sign = game.Add(Signs.Board("sign_gum"));

@@ -105,7 +105,7 @@ public sealed class PromoPanelTests
         game.WaitFor(() => window.Active, limit: 3);
     }
 
-    /// <summary>Something comes up before the advertisement does, so nobody sees it.</summary>
+    /// <summary>Announces an advertisement that is stopped before it is shown.</summary>
     private static void CallOneOff(TestGame game)
     {
         var policy = AdsConfig.Instance;

@@ -6,7 +6,7 @@ namespace Torvik.Content.Bosses;
 /// </summary>
 public sealed class ThroneSeat : Component
 {
-    /// <summary>As far as his leap goes.</summary>
+    /// <summary>World units between the throne and the place where his leap ends.</summary>
     public const float Distance = 5.5f;
 
     private static readonly Vector3 Place = new(0, BorrikClips.ThroneHeight, -Distance);

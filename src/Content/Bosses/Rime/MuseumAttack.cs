@@ -15,7 +15,7 @@ public sealed class MuseumAttack : SpecialAttack
     private const float SecondsBetween = .75f;
     private const float SecondsSpeechless = 5;
 
-    /// <summary>Out of the plinth's own way.</summary>
+    /// <summary>World units in front of the plinth where a wave begins, clear of the plinth itself.</summary>
     private const float BeforePlinth = 2.4f;
 
     public required BossVoice Voice { get; init; }
@@ -36,7 +36,7 @@ public sealed class MuseumAttack : SpecialAttack
         }
         finally
         {
-            // She may fall while it is still looked at.
+            // She may fall while the player still looks at the museum.
             museum.Close();
         }
         yield return hasExhibits ? Wait.Seconds(.6f) : Wait.For(BeSpeechless());
@@ -63,7 +63,7 @@ public sealed class MuseumAttack : SpecialAttack
     private IEnumerator<Wait> Repeat(PoseMuseum museum)
     {
         yield return Wait.Seconds(.5f);
-        // What hits the player now is remembered too, but stands on no plinth.
+        // Hits on the player from now on are remembered too, but stand on no plinth.
         var exhibits = museum.Count;
         for (var i = 0; i < exhibits; i++)
         {

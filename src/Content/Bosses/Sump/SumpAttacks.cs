@@ -25,7 +25,7 @@ internal static class SumpAttacks
             OnStrike = { crash, Thump, Show(sump, SumpEffects.SplashPool, ahead: 3) },
         };
 
-    /// <summary>The same when he is angry.</summary>
+    /// <summary>The same attack, once he is angry.</summary>
     public static SpecialAttack GreatSlam(GameObject sump, Action roar, Action crash) =>
         new SlamAttack
         {

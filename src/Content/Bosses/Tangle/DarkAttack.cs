@@ -12,7 +12,7 @@ public sealed class DarkAttack : ThreadAttack
 
     private ReadingLamps? _lamps;
 
-    /// <summary>How often she comes down.</summary>
+    /// <summary>The number of times that she comes down.</summary>
     public required int Times { get; init; }
 
     /// <summary>Seconds for which her pins sit fast; each blow counts double then.</summary>
@@ -46,7 +46,7 @@ public sealed class DarkAttack : ThreadAttack
         }
     }
 
-    /// <summary>What hangs from her thread goes where she goes: her place is the thread's.</summary>
+    /// <summary>She hangs from her thread, so its place is hers: moving her moves both.</summary>
     private IEnumerator<Wait> Creep()
     {
         var way = (Self.SpawnPosition - Target.Position).Flat().Normalized();

@@ -42,14 +42,14 @@ public abstract class ThreadAttack : SpecialAttack
         OnLanded.Raise();
     }
 
-    /// <summary>However it has ended, she stands on her pins again.</summary>
+    /// <summary>Puts her on her pins again, however the attack has ended.</summary>
     protected void LetGo()
     {
         Thread.GameObject.Active = false;
         Touch(true);
     }
 
-    /// <summary>While she hangs up there nobody reaches her.</summary>
+    /// <summary>Lets players hit her, or not: while she hangs up there nobody reaches her.</summary>
     private void Touch(bool value)
     {
         if (Self.Health.IsDead)

@@ -33,10 +33,10 @@ public static class UbboHand
     public static Character Body { get; } = new("UbboHand", MakeRig(1), () => Build());
     public static Character Left { get; } = new("UbboLeftHand", MakeRig(-1), () => Build().Scale(-1, 1, 1));
 
-    /// <summary>What it stands on: turn it fast. Its rings wobble.</summary>
+    /// <summary>The whirlwind on which a hand stands: turn it fast. Its rings wobble.</summary>
     public static Model Whirl { get; } = Modeller.Make(BuildWhirl, Shading.None);
 
-    /// <summary>Half closed, as it hangs from a sleeve.</summary>
+    /// <summary>A half closed hand, as it hangs from a sleeve.</summary>
     internal static Geometry BuildRelaxed()
     {
         var hand = BuildPalm();
@@ -50,7 +50,7 @@ public static class UbboHand
         return hand;
     }
 
-    /// <param name="side">Where the thumb is: 1 for the right hand.</param>
+    /// <param name="side">The side of the thumb: 1 for the right hand.</param>
     private static Rig MakeRig(float side)
     {
         var rig = new Rig(WorldScale.UnitsPerMetre, (J.Hips, 0, Height, 0), (J.Chest, 0, Height, 0));

@@ -41,7 +41,7 @@ public static class Bilge
 
     public static Character Body { get; } = new("Bilge", MakeRig(), Build);
 
-    /// <summary>In her right arm; drawn on the body's joints.</summary>
+    /// <summary>The gavel in her right arm; drawn on the body's joints.</summary>
     public static Model Gavel { get; } =
         Modeller.Make(() => BuildGavel().Move(-ArmSide, .45f, Tip - .7f).On(J.HandR), Shading.Body);
 
@@ -111,7 +111,7 @@ public static class Bilge
         return freckles;
     }
 
-    /// <summary>A fishing net, as everybody wears one at home. The floats are her curlers.</summary>
+    /// <summary>A hairnet: a fishing net, as everybody wears one at home. The floats are her curlers.</summary>
     private static Geometry BuildNet()
     {
         const int Around = 12;
@@ -209,7 +209,7 @@ public static class Bilge
         return eye;
     }
 
-    /// <summary>Wings at the corners, and a chain, so that they are never lost.</summary>
+    /// <summary>Glasses with wings at the corners, and with a chain, so that they are never lost.</summary>
     private static Geometry BuildGlasses()
     {
         var frame = Color.Hex(0x2F8FA0);
@@ -357,7 +357,7 @@ public static class Bilge
             point.Z + (point.Z > 1.6f ? MathF.Max(0, 1.95f - MathF.Abs(point.X)) : 0);
     }
 
-    /// <summary>Order!</summary>
+    /// <summary>The gavel that calls for order.</summary>
     private static Geometry BuildGavel()
     {
         var gavel = Lathe(

@@ -30,7 +30,7 @@ public static class FootageSandbox
 {
     private const string Key = AdminOptions.FootageScene;
 
-    /// <summary>Between the two rows of blocks.</summary>
+    /// <summary>World units between the two rows of blocks.</summary>
     private const float Chasm = 8;
     private const float North = 20 + Chasm;
 
@@ -88,7 +88,7 @@ public static class FootageSandbox
     {
         var player = Players.Player();
         player.Transform.LocalPosition = Place + Start;
-        // Whatever is put on for a picture stays here.
+        // Clothes that are put on for a picture stay here.
         player.Need<InventoryLoader>().DataKey = "footage_wardrobe";
         return player;
     }
@@ -189,7 +189,7 @@ public static class FootageSandbox
         return Canvas("Finger", CanvasLevels.Debug)[finger];
     }
 
-    /// <summary>What carries feet across the chasm, and keeps them out of it.</summary>
+    /// <summary>Carries players across the chasm, and keeps them out of it.</summary>
     private static GameObject Banks()
     {
         const float HalfWay = 2.3f;
@@ -212,7 +212,7 @@ public static class FootageSandbox
         return banks;
     }
 
-    /// <summary>Pillars between the camera and whoever digs.</summary>
+    /// <summary>Pillars between the camera and the player who digs.</summary>
     private static GameObject Foreground()
     {
         var stone = CaveStones.RootCellar;

@@ -98,7 +98,7 @@ public static class BigStamp
             )
             .Turn(-90, 0, 0);
 
-    /// <summary>Below the stone: the block, and the rubber.</summary>
+    /// <summary>A fist below the stone: the block, and the rubber.</summary>
     private static Geometry BuildFist()
     {
         var fist = Rock(.24f, .20f, .25f, 23).Add(Cube(.46f, .12f, .48f, Paints.WoodLow, .03f), 0, -.18f, 0);
@@ -143,7 +143,7 @@ public static class BigStamp
         return head;
     }
 
-    /// <summary>By this he was held once. Nobody remembers by whom.</summary>
+    /// <summary>The handle by which he was held once. Nobody remembers by whom.</summary>
     private static Geometry BuildHandle()
     {
         var handle = Lathe(

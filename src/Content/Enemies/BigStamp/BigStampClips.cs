@@ -48,7 +48,7 @@ public static class BigStampClips
     /// <summary>Looks at his rubber and blows a crumb off it.</summary>
     public static readonly Clip Idle = new("BigStampIdle", 4.4f, Stand);
 
-    /// <summary>On his knuckles. Every step is approved.</summary>
+    /// <summary>He walks on his knuckles. Every step is approved.</summary>
     public static readonly Clip Walk = new("BigStampWalk", 1.2f, Knuckles);
 
     /// <summary>The two normal blows.</summary>

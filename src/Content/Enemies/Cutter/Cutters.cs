@@ -20,7 +20,7 @@ public static class Cutters
             CutterClips.March,
             CutterClips.Hurt,
             CutterClips.Jam,
-            // Whoever was knocked out while he was looking for it has it, too.
+            // If he was knocked out while he was looking for his blade, this gives it back to him.
             StaffMoves.Swing(
                 CutterClips.Chop.On(.02f, nameof(Belongings.ShowThing), Cutter.Blade.Name),
                 CutterClips.ChopHits

@@ -11,7 +11,7 @@ public static class RedTaperClips
     public const float WrapHits = .56f;
     public const float SpitLetsGo = .46f;
 
-    /// <summary>From here the line is to be seen, up to <see cref="SwingLands"/>.</summary>
+    /// <summary>The line is seen from here up to <see cref="SwingLands"/>.</summary>
     public const float SwingLeaves = .28f;
     public const float SwingLands = 1.02f;
     public const float MultiplyBursts = .86f;
@@ -75,7 +75,7 @@ public static class RedTaperClips
         .K(.80f, E.Lin, Pins(56, 62, 62, 56))
         .K(SwingLands, E.In, (J.Pos, 0, 0, 0), (J.Squash, -.22f, 0, 0), (J.Pack, -10, 0, 720))
         .K(SwingLands, E.In, Pins(10, 14, 14, 10))
-        // Twice round is where it began.
+        // Two full turns end where they began.
         .K(SwingLands + .01f, E.Step, (J.Pack, -10, 0, 0))
         .K(1.3f, E.IO, Rest);
 
@@ -127,7 +127,7 @@ public static class RedTaperClips
         .K(2.1f, E.IO, Pins(-30, -34, -34, -30));
 
     /// <summary>How far each pair of pins is lifted outwards, from front to back, in degrees; below 0 they close under the spool.</summary>
-    /// <param name="reach">How far the front pair is swung forward.</param>
+    /// <param name="reach">How far the front pair is swung forward, in degrees.</param>
     private static Key[] Pins(float first, float second, float third, float fourth, float reach = 0) =>
         [
             .. Side.Both.SelectMany(side =>

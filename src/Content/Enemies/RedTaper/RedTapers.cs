@@ -41,7 +41,7 @@ public static class RedTapers
     public static PoolData Wads => Assets.Asset<PoolData>(pool => pool.Reference = TapeWad);
     public static PoolData Tangles => Assets.Asset<PoolData>(pool => pool.Reference = TapeTangle);
 
-    /// <summary>Tape on the player's boots.</summary>
+    /// <summary>Tape on the player's boots: he is slower.</summary>
     public static EffectInfo Tape =>
         Assets.Asset<EffectInfo>(effect =>
         {
@@ -159,7 +159,9 @@ public static class RedTapers
             },
         };
 
-    /// <summary>Sticky at first. Whoever is still in it when it draws tight is a parcel.</summary>
+    /// <summary>
+    /// Tape that is sticky at first. Players who are still in it when it draws tight are tied up like parcels.
+    /// </summary>
     public static GameObject TapeTangle()
     {
         var tangle = StaffShots.Tape(

@@ -33,7 +33,7 @@ public static class StrongboxClips
     /// <summary>A chest. Now and then it looks whether anybody comes.</summary>
     public static readonly Clip Wait = new("StrongboxWait", 6, Peep);
 
-    /// <summary>From shut to <see cref="Pant"/>.</summary>
+    /// <summary>The lid opens. Then comes <see cref="Pant"/>.</summary>
     public static readonly Clip Open = new Clip("StrongboxOpen", .7f)
         .K(0, E.Lin, Closed)
         .K(.07f, E.IO, (J.Hips, 0, 0, 4), (J.Squash, -.05f, 0, 0))

@@ -37,7 +37,7 @@ public static class TrolleyClips
     public static readonly Clip Idle = new("TrolleyIdle", 3.4f, Stand);
     public static readonly Clip Walk = new("TrolleyWalk", .62f, (pose, phase) => Push(pose, phase, 0));
 
-    /// <summary>The normal blow: the fork.</summary>
+    /// <summary>The normal blow, with the fork.</summary>
     public static readonly Clip Prod = new Clip("TrolleyProd", .8f)
         .K(0, E.Lin, Rest)
         .K(
@@ -77,7 +77,7 @@ public static class TrolleyClips
         .K(.48f, E.Out, (J.Chest, 30, 26, 0), (J.Hips, -2, 0, 0))
         .K(.8f, E.IO, Rest);
 
-    /// <summary>The pusher scrapes the floor like a bull, the fork comes down: while the lane fills.</summary>
+    /// <summary>While the lane fills, the pusher scrapes the floor like a bull, and the fork comes down.</summary>
     public static readonly Clip Paw = new("TrolleyPaw", .56f, Scrape);
 
     /// <summary>Flat out, front wheels in the air.</summary>

@@ -20,7 +20,7 @@ internal static class ScalesBridge
 
     private static readonly Color Brass = Color.Hex(0xFFD060);
 
-    /// <summary>Before the rocks, which leave room for the levers.</summary>
+    /// <summary>Comes before the rocks, which leave room for the levers.</summary>
     public static void Build(CaveBuilder cave)
     {
         var scales = CountingHouseMachines.GreatScales();

@@ -2,7 +2,7 @@ using Torvik.Multiplayer;
 
 namespace Torvik.Content.Matches;
 
-/// <summary>Whole matches without people, each within one game: for whoever watches, tests or balances them.</summary>
+/// <summary>Whole matches without people, each within one game: to watch, test or balance them.</summary>
 public static class BotMatches
 {
     private const float SecondsToDress = 1;
@@ -16,7 +16,7 @@ public static class BotMatches
         var game = Game.Current;
         game.Scenes.Load(scene);
         var place = game.Scenes.Active;
-        // Nobody else is expected.
+        // No other players are expected.
         foreach (var entrance in game.Scenes.FindAll<MultiplayerMapLoader>())
             entrance.Enabled = false;
         var match = NetworkRunner.StartSolo();

@@ -44,7 +44,7 @@ public static class OreSounds
             ),
         ];
 
-    /// <summary>Only what the ore adds to the blow on the stone.</summary>
+    /// <summary>The part of a blow that the ore adds to the sound of the stone.</summary>
     private static float[] Strike(Ring ring, int seed)
     {
         var sound = new SoundSketch(.9f, seed);
@@ -69,7 +69,7 @@ public static class OreSounds
             .Finish(-23, 120);
     }
 
-    /// <param name="Body">What it is like.</param>
+    /// <param name="Body">The thing like which it rings.</param>
     /// <param name="Pitch">The pitch of the body, in Hertz.</param>
     /// <param name="Bell">The note that it sings, in Hertz.</param>
     private sealed record Ring(

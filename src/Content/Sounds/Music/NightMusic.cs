@@ -8,7 +8,7 @@ internal static class NightMusic
 {
     private const int Beats = 192;
 
-    /// <summary>Beats of a chorus, of which each has another soloist.</summary>
+    /// <summary>The beats of a chorus. Each chorus has another soloist.</summary>
     private const int Chorus = 32;
 
     /// <summary>The chorus that leaves the tune and goes out into the rain.</summary>

@@ -55,7 +55,7 @@ internal static class TownTune
         B4 - - - E5 - - - | C5 - - - A4 - - - | F#4 - - - A4 - - - | A4 - - - C5 - - -
         """;
 
-    /// <summary>The same for the second line, which comes home.</summary>
+    /// <summary>The same voice for the second line, which comes home.</summary>
     public const string LastAnswer = """
         B4 - - - D5 - - - | G4 - - - - - B4 D5 | E5 - - - C5 - - - | D5 - - - - - - -
         B4 - - - E5 - - - | C5 - - - G4 - - - | A4 - - - F#4 - - - | G4 - - - - - . .

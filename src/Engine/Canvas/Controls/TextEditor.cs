@@ -9,7 +9,7 @@ public sealed class TextEditor
 
     public int Cursor { get; private set; }
 
-    /// <summary>Where the selection began; at the cursor there is none.</summary>
+    /// <summary>Where the selection began. If it is at the cursor, nothing is selected.</summary>
     public int Anchor { get; private set; }
 
     public TextKind Kind { get; set; }
@@ -84,7 +84,7 @@ public sealed class TextEditor
             _ => !text.Any(char.IsControl),
         };
 
-    /// <summary>Also what is still being typed, such as a lone minus.</summary>
+    /// <summary>Also true for numbers that are still being typed, such as a lone minus.</summary>
     private static bool IsNumber(string text, bool mayHavePoint)
     {
         var digits = text.StartsWith('-') ? text.AsSpan(1) : text;

@@ -19,10 +19,12 @@ public sealed class Atlas : IDisposable
 
     public int Size { get; }
 
-    /// <summary>Another one after everything was thrown out: regions of an older generation, or of another atlas, are void.</summary>
+    /// <summary>
+    /// Another object after each clearing. Regions of an older generation, or of another atlas, are no longer valid.
+    /// </summary>
     public object Generation { get; private set; } = new();
 
-    /// <summary>Something found no room since the last clearing.</summary>
+    /// <summary>True if something has found no room since the last clearing.</summary>
     public bool IsFull { get; private set; }
 
     public int Baked { get; private set; }
@@ -44,7 +46,7 @@ public sealed class Atlas : IDisposable
         Reserve();
     }
 
-    /// <summary>Once they are sent.</summary>
+    /// <summary>To be called once they are sent.</summary>
     public void ForgetChanges()
     {
         foreach (var change in Changes)

@@ -5,10 +5,13 @@ namespace Engine;
 /// <summary>Turns the canvases into quads and an atlas. Needs no window: the desktop only uploads and draws the outcome.</summary>
 public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
 {
-    /// <summary>Every graphics card of the last fifteen years can take it.</summary>
+    /// <summary>Pixels on a side. Every graphics card of the last fifteen years can take this size.</summary>
     private const int LargestAtlas = 8192;
 
-    /// <summary>When one screen makes room for the next, both are there for a frame or two.</summary>
+    /// <summary>
+    /// Frames for which a crowded atlas is normal: when one screen makes room for the next, both are there for a frame
+    /// or two.
+    /// </summary>
     private const int FramesOfChange = 10;
 
     private static readonly Area Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
@@ -19,10 +22,13 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
 
     public Atlas Atlas { get; private set; } = new(atlasSize);
 
-    /// <summary>Each part, and the first quad of it: for whoever wants to know what lies over what.</summary>
+    /// <summary>Raised with each part and its first quad. It tells what lies over what.</summary>
     public event Action<Graphic, int>? Drawn;
 
-    /// <summary>Of the atlas, in pixels. It grows while more is seen at once than has room, and shrinks again after that.</summary>
+    /// <summary>
+    /// The usual size of the atlas, in pixels. The atlas grows while it has no room for all that is seen, and shrinks
+    /// again after that.
+    /// </summary>
     public int UsualSize { get; set; } = atlasSize;
 
     public QuadBatch Batch { get; } = new();
@@ -46,7 +52,7 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         var screens = CountScreens(canvases);
         if (Atlas.IsFull && Atlas.Size < UsualSize)
         {
-            // The window has grown.
+            // The window has grown, and the atlas is smaller than usual.
             Replace(UsualSize, canvases);
         }
         else if (Atlas.IsFull && (_crowdedFrames % FramesOfChange == 0 || screens != _screens))
@@ -60,7 +66,7 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         _crowdedFrames = Atlas.IsFull ? _crowdedFrames + 1 : 0;
         if (_crowdedFrames > FramesOfChange && Atlas.Size < LargestAtlas)
         {
-            // Two full screens over each other.
+            // Two full screens lie over each other.
             Replace(Atlas.Size * 2, canvases);
         }
         else if (screens < _screens && Atlas.Size > UsualSize && Batch.CountPictured(Atlas.Size) < Roomy(UsualSize))
@@ -109,7 +115,9 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
 
     public void Dispose() => Atlas.Dispose();
 
-    /// <summary>Pixels that find room in an atlas for sure, however they are shaped.</summary>
+    /// <summary>
+    /// The number of pixels for which an atlas of this size surely has room, whatever their shapes are.
+    /// </summary>
     private static long Roomy(int size) => (long)size * size / 2;
 
     private static int CountScreens(Canvases canvases)
@@ -197,7 +205,7 @@ public sealed class CanvasPainter(int atlasSize = 2048) : IDisposable
         var pose = parent with { Matrix = Place(transform, parent.Matrix) };
         pose = pose.Shifted(-pivot.X, -pivot.Y);
 
-        // Cells of long lists; others may let children stick out anywhere.
+        // Only for the cells of long lists. Other objects may have children that stick out anywhere.
         if (isListed && IsOutOfSight(pose.Matrix, rect.LaidOut))
             return;
         Draw(node, rect, pose);

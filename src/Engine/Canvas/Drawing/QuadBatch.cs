@@ -102,7 +102,7 @@ public sealed class QuadBatch
             return;
         if (right <= left || bottom <= top)
             return;
-        // Areas that only take the pointer: drawing them costs as much as if they were seen.
+        // Areas that only take the pointer are invisible, but drawing them would cost as much as if they were seen.
         if ((above | below) == 0)
             return;
 

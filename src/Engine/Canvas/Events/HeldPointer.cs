@@ -83,7 +83,7 @@ internal sealed class HeldPointer
             _mayClick = false;
     }
 
-    /// <summary>Something below the pressed object may lie under the finger by now, or the object itself.</summary>
+    /// <summary>Whether the pressed object, or something below it in the tree, still lies under the finger.</summary>
     private bool IsStillOn(GameObject target)
     {
         var handler = target;

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public interface IPointerDrag
 {
-    /// <summary>The pointer went down; a drag may follow.</summary>
+    /// <summary>Called when the pointer goes down. A drag may follow.</summary>
     void OnDragPossible(PointerEvent pointer) { }
 
     void OnDragStart(PointerEvent pointer);

@@ -11,6 +11,6 @@ public abstract class Graphic : CanvasPart
     /// <summary>Draws in local units: (0, 0) is the upper left corner, y goes down.</summary>
     protected internal abstract void Draw(CanvasPainter painter, in CanvasPose pose);
 
-    /// <summary>Upper left corner to lower right one.</summary>
+    /// <summary>The rectangle from its upper left corner to its lower right one.</summary>
     protected Area Bounds => new(0, 0, Rect.LaidOut.X, Rect.LaidOut.Y);
 }

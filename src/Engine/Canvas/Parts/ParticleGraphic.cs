@@ -26,7 +26,7 @@ public sealed class ParticleGraphic : Graphic
         _system = Need<ParticleSystem>();
         _system.IsOnCanvas = true;
         _system.InWorld = false;
-        // Whatever the world waits for, screens go on.
+        // Screens go on even while the world is paused.
         _system.Unscaled = true;
     }
 

@@ -7,6 +7,6 @@ public readonly record struct Between(float Least, float Most)
 
     public static implicit operator Between((float Least, float Most) ends) => new(ends.Least, ends.Most);
 
-    /// <param name="part">0 to 1.</param>
+    /// <param name="part">Where between the two ends, 0 to 1.</param>
     public float At(float part) => Least + (Most - Least) * part;
 }

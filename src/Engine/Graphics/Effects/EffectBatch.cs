@@ -7,7 +7,9 @@ public sealed class EffectBatch
     private const uint Right = 0x7f;
     private const uint Middle = 0;
 
-    /// <summary>World units; a larger glow would shine through walls.</summary>
+    /// <summary>
+    /// The most that a puff is drawn nearer, in world units. A larger glow would shine through walls.
+    /// </summary>
     private const float MostNearer = 1.2f;
 
     private readonly List<ShardPlace> _shards = [];
@@ -132,7 +134,7 @@ public sealed class EffectBatch
     public void Shard(Model model, in Matrix4x4 place, Color tint, float glow) =>
         _shards.Add(new(model, place, tint, glow));
 
-    /// <summary>Across a line, as the eye sees it; length 1.</summary>
+    /// <summary>The direction across a line, as the eye sees it, with length 1.</summary>
     public Vector3 SideOf(Vector3 from, Vector3 to)
     {
         var side = Vector3.Cross(to - from, Eye - from);

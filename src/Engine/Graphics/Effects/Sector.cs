@@ -7,7 +7,7 @@ public sealed class Sector : GroundMark
 
     public float Radius { get; set; } = 3;
 
-    /// <summary>Degrees, half of them on each side of the object's front.</summary>
+    /// <summary>The angle in degrees, half of it on each side of the object's front.</summary>
     public float Angle { get; set; } = 360;
 
     /// <summary>
@@ -50,7 +50,7 @@ public sealed class Sector : GroundMark
         if (Angle >= 360)
             return;
 
-        // Over the ground, which would dim them.
+        // The sides are drawn over the ground, which would dim them.
         DrawSide(batch, middle, first, 1);
         DrawSide(batch, middle, from, -1);
     }

@@ -15,10 +15,10 @@ public sealed class SiegeAttack : SpecialAttack
     public required string Aim { get; init; }
     public required string Burn { get; init; }
 
-    /// <summary>Begins at its own place.</summary>
+    /// <summary>The line of the beam. It begins at its own place.</summary>
     public required Line Beam { get; init; }
 
-    /// <summary>Over the ground, at which it meets the building.</summary>
+    /// <summary>The height over the ground at which the beam meets the building.</summary>
     public float TargetHeight { get; init; } = 3.5f;
 
     public float Warning { get; init; } = .5f;
@@ -51,7 +51,7 @@ public sealed class SiegeAttack : SpecialAttack
         }
     }
 
-    /// <summary>It swells up to each blow.</summary>
+    /// <summary>Lets the beam get wider until each blow.</summary>
     private void Glow(float part)
     {
         TurnTo(Target.Position);

@@ -10,14 +10,14 @@ public static class Aggrogator
 {
     public const int PlayerAggroCap = 50;
 
-    /// <summary>In a second.</summary>
+    /// <summary>How much anger with a player fades in a second.</summary>
     public const int PlayerAggroDecay = 5;
 
     public const int NexusAggroCap = 6;
 
     private static readonly PerGame<List<AggroAggressor>> Present = new(static () => []);
 
-    /// <returns>The nearest that stands, unless it is on the enemy's own side.</returns>
+    /// <returns>The nearest building that stands and is not on the enemy's own side; null if there is none.</returns>
     public static GameObject? GetNexus(GameObject enemy)
     {
         var team = enemy.Get<ITeamMember>()?.Team;

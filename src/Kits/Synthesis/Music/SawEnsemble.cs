@@ -7,7 +7,7 @@ public sealed class SawEnsemble : Instrument
 
     public int Voices { get; init; } = 3;
 
-    /// <summary>How far the outer voices are out of tune, as a share of the frequency.</summary>
+    /// <summary>How far the outer voices are out of tune, as a part of the frequency.</summary>
     public float Detune { get; init; } = .004f;
     public Breath Breath { get; init; } = new(.05f, .3f, .7f, .2f);
 
@@ -39,7 +39,7 @@ public sealed class SawEnsemble : Instrument
             Vibrato = .004f,
         };
 
-    /// <summary>Short strokes of many bows.</summary>
+    /// <summary>Many bows with short strokes.</summary>
     public static SawEnsemble Strings(float pan = 0) =>
         new()
         {

@@ -5,8 +5,8 @@ using Orlith.Firebase;
 namespace Orlith.Advertisements.Selectors;
 
 /// <summary>
-/// Lets the providers take turns as a pattern says, which the server of the studio's own advertisements can change. It reports
-/// when one had to stand in for another.
+/// Lets the providers take turns as a pattern says, which the server of the studio's own advertisements can change. It
+/// reports when one had to replace another.
 /// </summary>
 public sealed class PatternSelector<T> : ISelector<T>
     where T : class, IAdResult
@@ -20,7 +20,7 @@ public sealed class PatternSelector<T> : ISelector<T>
 
     public PatternSelector() { }
 
-    /// <param name="data">How they take turns, whatever configuration and server say.</param>
+    /// <param name="data">How the providers take turns, whatever configuration and server say.</param>
     public PatternSelector(SelectorData data) => _parameters.Fix(data);
 
     private static AdUnit Unit =>
@@ -69,7 +69,7 @@ public sealed class PatternSelector<T> : ISelector<T>
         _parameters.Player.AdvanceStep();
         var isOwn = result.ProviderType?.IsAssignableTo(typeof(ICrossPromoProvider)) == true;
         _haveOthersShown |= !isOwn;
-        // Nobody else can serve a player without a network.
+        // Without a network no other provider could have served the player, so that isn't reported.
         if (isOwn && _missed != null && _reason is { IsFallbackFill: true } and not SelectionReason.OfflineFill)
             Core.GetService<IFirebaseService>()?.LogEvent(_reason.EventName, _missed);
         _missed = null;

@@ -22,17 +22,17 @@ public sealed class FoldoutElement(string text, bool isMain = false) : GroupElem
         }
     }
 
-    /// <summary>Raised by testers and by code.</summary>
+    /// <summary>Raised whether a tester or code opens or shuts it.</summary>
     public event Action<bool>? OpenChanged;
 
-    /// <summary>Has what is open filled anew.</summary>
+    /// <summary>Fills the part anew if it is open.</summary>
     public void Refresh()
     {
         if (IsOpen)
             Tell(OpenChanged, true);
     }
 
-    /// <summary>Opens it and brings it into view.</summary>
+    /// <summary>Opens the part and brings it into view.</summary>
     public void Reveal() => _isWanted = IsOpen = true;
 
     protected override void Paint(IOverlayPainter painter)

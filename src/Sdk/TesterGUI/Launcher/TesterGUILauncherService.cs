@@ -47,7 +47,7 @@ public sealed class TesterGUILauncherService : CoreService
             || keys.WasPressed(Key.Escape)
                 && !overlays.HasKeys
                 && _configuration.LauncherConfiguration.AllowClosingWithBack
-                // What lies over it is shut first.
+                // An overlay that lies above this one is shut first.
                 && overlays.Open.Last(static overlay => overlay.TakesInput) is TesterPanel;
     }
 

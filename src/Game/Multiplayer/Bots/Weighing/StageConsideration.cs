@@ -11,11 +11,11 @@ public sealed class StageConsideration : Consideration
         Second,
         Third,
 
-        /// <summary>Nothing is left to dig.</summary>
+        /// <summary>All rocks are dug up.</summary>
         Boss,
     }
 
-    /// <summary>Whoever guards the next rocks must have fallen before they count.</summary>
+    /// <summary>Finds the stage that the map is at. Rocks don't count before their guards have fallen.</summary>
     public static Stages DefineCurrentStage()
     {
         if (CoopMapRocksStatus.Instance is not { IsAllRocksDestroyed: false })
