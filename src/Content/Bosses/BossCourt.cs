@@ -50,7 +50,7 @@ internal static class BossCourt
                 .With(new ClipAhead { Clip = GameMusic.Bosses[id] }),
             new CombatZoneSave(),
             CampPrizes.Chest(isLarge: true),
-            new CombatZone(),
+            new CombatZone { RestoreDuration = new("boss_restore_duration", 5) },
             new CombatZoneAnalytics { AnalyticsId = id, HasBoss = true },
             NestEgg(id, at + new Vector3(6.2f, 0, 2)),
             TeaAtTheDoor(),

@@ -100,7 +100,7 @@ public static class Camps
             new CombatZone
             {
                 WakeDistance = radius / 2,
-                RestoreDuration = new("camp_restore_duration", SecondsOfPatience),
+                RestoreDuration = new("combat_zone_restore_duration", SecondsOfPatience),
             },
             new CombatZoneAnalytics { AnalyticsId = name },
             CampPrizes.Chest(aside: prize),
